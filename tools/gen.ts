@@ -1,0 +1,28 @@
+import { existsSync } from 'node:fs';
+
+/** Makes everything that is derived from data: messages, tables, art, layouts. Each step skips what did not change. */
+const STEPS: [file: string, step: string][] = [
+  ['./gen/messages.ts', 'genMessages'],
+  ['./gen/tables.ts', 'genTables'],
+  ['../art/build.ts', 'genArt'],
+  ['./gen/layouts.ts', 'genLayouts'],
+];
+
+export async function generate() {
+  for (const [file, step] of STEPS) {
+    if (!existsSync(new URL(file, import.meta.url))) continue;
+    const started = performance.now();
+    await (await import(file))[step]();
+    const took = performance.now() - started;
+    if (took > 1000) console.log(`${step}: ${(took / 1000).toFixed(1)} s`);
+  }
+}
+
+if (process.argv[1]?.endsWith('gen.ts')) {
+  try {
+    await generate();
+  } catch (fault) {
+    console.error(fault instanceof Error ? fault.message : fault);
+    process.exit(1);
+  }
+}
