@@ -1,0 +1,19 @@
+import { spawnSync } from 'node:child_process';
+import { findChromium } from './lib/chromium.ts';
+
+/** Everything that must hold before a change lands, the quick checks first. */
+const STEPS = [
+  ['tsx', 'tools/gen.ts'],
+  ['tsc', '--noEmit'],
+  ['biome', 'check'],
+  ['vitest', 'run'],
+  ['vite', 'build', '--logLevel', 'warn'],
+  ['vitest', 'run', '--config', 'e2e/vitest.config.ts'],
+];
+
+const env = { ...process.env, CHROMIUM: findChromium() };
+for (const [program, ...args] of STEPS) {
+  console.log(`\n> ${program} ${args.join(' ')}`);
+  const { status } = spawnSync('npx', ['--no-install', program!, ...args], { stdio: 'inherit', env });
+  if (status !== 0) process.exit(status ?? 1);
+}
