@@ -5,6 +5,7 @@ const STEPS: [file: string, step: string][] = [
   ['./gen/messages.ts', 'genMessages'],
   ['./gen/tables.ts', 'genTables'],
   ['../art/build.ts', 'genArt'],
+  ['./gen/manifest.ts', 'genManifest'],
   ['./gen/layouts.ts', 'genLayouts'],
 ];
 

@@ -1,0 +1,110 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { fontFiles } from './fonts.ts';
+import { iconPictures, itemIcons } from './icons.ts';
+import { kitPictures } from './kit.ts';
+import { packAtlas } from './lib/atlas.ts';
+import { hashOf } from './lib/cache.ts';
+import type { Picture, Slice } from './lib/picture.ts';
+import { scan, type Wants } from './lib/scan.ts';
+import { together } from './lib/together.ts';
+
+const INDEX = 'gen/art.json';
+const PUBLIC = 'gen/public/';
+const FILES = `${PUBLIC}res/art.files.json`;
+/** Folders below `res/` that hold nothing but art. */
+const FOLDERS = ['atlas', 'font', 'ui'];
+
+/** What the running game and the layout builder know of the art. */
+export interface ArtIndex {
+  stamp: string;
+  atlases: Record<string, { files: string[] }>;
+  skins: Record<string, { atlas: string; w: number; h: number; slice?: Slice }>;
+}
+
+/** Draws and packs everything that the game shows, unless nothing it follows from has changed. */
+export async function genArt() {
+  const wants = scan();
+  const stamp = stampOf(wants);
+  if (existsSync(INDEX) && JSON.parse(readFileSync(INDEX, 'utf8')).stamp === stamp) return;
+
+  const pictures = [...kitPictures(), ...iconPictures(wants)];
+  const singles = itemIcons(wants);
+  refuseUnknown(wants, new Set([...pictures.map(({ name }) => name), ...singles.map(({ path }) => path)]));
+
+  const out = new Output();
+  const [atlases, drawn, fonts] = await Promise.all([
+    packAll(pictures, out),
+    together(singles.map(async ({ path, draw }): Promise<[string, Buffer]> => [path, await draw()])),
+    fontFiles(wants.text),
+  ]);
+  const files = Object.fromEntries([...drawn, ...fonts].map(([path, bytes]) => [path, out.add(path, bytes)]));
+  for (const licence of ['fonts', 'fluent-emoji']) {
+    out.put(`licences/${licence}.txt`, readFileSync(new URL(`licences/${licence}.txt`, import.meta.url)));
+  }
+  out.removeOthers();
+  writeFileSync(FILES, JSON.stringify(files));
+  const skins = Object.fromEntries(
+    pictures.map(({ name, atlas, width: w, height: h, slice }) => [name, { atlas, w, h, slice }]),
+  );
+  writeFileSync(INDEX, JSON.stringify({ stamp, atlases, skins } satisfies ArtIndex));
+}
+
+function stampOf({ skins, itemIcons, text }: Wants) {
+  const art = import.meta.dirname;
+  const own = readdirSync(art, { recursive: true, withFileTypes: true, encoding: 'utf8' })
+    .filter(entry => entry.isFile())
+    .map(entry => `${entry.parentPath}/${entry.name}`)
+    .sort();
+  const characters = [...new Set(text)].sort().join('');
+  return hashOf(
+    JSON.stringify([[...skins], [...itemIcons], characters]),
+    ...[...own, 'package-lock.json'].map(file => readFileSync(file)),
+  );
+}
+
+function refuseUnknown({ skins }: Wants, known: Set<string>) {
+  const faults = [...skins].filter(([name]) => !known.has(name));
+  if (faults.length) throw new Error(faults.map(([name, at]) => `${at.join(', ')}: no skin "${name}"`).join('\n'));
+}
+
+async function packAll(pictures: Picture[], out: Output) {
+  const groups = new Map<string, Picture[]>();
+  for (const picture of pictures) groups.set(picture.atlas, [...(groups.get(picture.atlas) ?? []), picture]);
+  const packed = await together(
+    [...groups].map(async ([atlas, members]): Promise<[string, { files: string[] }]> => {
+      const sprites = await together(members.map(async ({ name, draw }) => ({ name, png: await draw() })));
+      const pages = await packAtlas(atlas, sprites);
+      for (const { image, png } of pages) out.put(`res/atlas/${image}`, png);
+      return [atlas, { files: pages.map(({ json }, index) => out.add(`atlas/${atlas}-${index}.json`, json)) }];
+    }),
+  );
+  return Object.fromEntries(packed);
+}
+
+/** The files of one build. Their names carry their hash, so that browsers may keep them for ever. */
+class Output {
+  private written = new Set<string>();
+
+  add(path: string, bytes: string | Buffer) {
+    const dot = path.lastIndexOf('.');
+    const name = `res/${path.slice(0, dot)}.${hashOf(bytes).slice(0, 8)}${path.slice(dot)}`;
+    this.put(name, bytes);
+    return name;
+  }
+
+  put(name: string, bytes: string | Buffer) {
+    mkdirSync(dirname(PUBLIC + name), { recursive: true });
+    writeFileSync(PUBLIC + name, bytes);
+    this.written.add(name);
+  }
+
+  removeOthers() {
+    for (const folder of FOLDERS.filter(name => existsSync(`${PUBLIC}res/${name}`))) {
+      for (const entry of readdirSync(`${PUBLIC}res/${folder}`, { recursive: true, encoding: 'utf8' })) {
+        const name = `res/${folder}/${entry.replaceAll('\\', '/')}`;
+        if (/\.\w+$/.test(name) && !this.written.has(name)) rmSync(PUBLIC + name);
+      }
+    }
+  }
+}

@@ -1,0 +1,72 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import sharp from 'sharp';
+import { SCALE } from './lib/atlas.ts';
+import { cached, hashOf } from './lib/cache.ts';
+import type { Picture, SinglePicture } from './lib/picture.ts';
+import { rasterise } from './lib/raster.ts';
+import { featureOf, type Wants } from './lib/scan.ts';
+
+const require = createRequire(import.meta.url);
+const { version } = require('@iconify-json/fluent-emoji/package.json');
+
+interface IconSet {
+  icons: Record<string, { body: string }>;
+  aliases: Record<string, { parent: string }>;
+}
+
+// A hundred megabytes: read only when a picture is not in the cache.
+let set: IconSet | undefined;
+const icons = () => {
+  set ??= JSON.parse(readFileSync(require.resolve('@iconify-json/fluent-emoji/icons.json'), 'utf8')) as IconSet;
+  return set;
+};
+
+/** PNG of a Fluent Emoji. It is drawn large and scaled down: drawn small, its soft edges fray. */
+export const iconPng = (name: string, pixels: number) =>
+  cached(`${hashOf(version, name, `${pixels}`)}.png`, async () => {
+    const { icons: all, aliases } = icons();
+    const icon = all[name] ?? all[aliases[name]?.parent ?? ''];
+    if (!icon) throw new Error(`There is no Fluent Emoji "${name}"`);
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`;
+    return sharp(await rasterise(svg, 256))
+      .resize(pixels)
+      .png()
+      .toBuffer();
+  });
+
+/** An icon's width and height when the layout gives none. */
+const SIZE = 64;
+
+/** `icon/wrapped-gift` and the like, in the atlas of the one feature that uses it or in `common`. */
+export const iconPictures = ({ skins }: Wants): Picture[] =>
+  [...skins]
+    .filter(([skin]) => skin.startsWith('icon/'))
+    .map(([name, files]) => {
+      const features = new Set(files.map(featureOf));
+      return {
+        name,
+        atlas: features.size === 1 ? [...features][0]! : 'common',
+        width: SIZE,
+        height: SIZE,
+        draw: () => iconFor(files, name.slice('icon/'.length)),
+      };
+    });
+
+/** `ui/item/<icon>.png` for every icon that a table or the code names. */
+export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
+  const wanted = new Map(itemIcons);
+  for (const [skin, files] of skins) {
+    const icon = skin.match(/^ui\/item\/(.+)\.png$/)?.[1];
+    if (icon && !wanted.has(icon)) wanted.set(icon, files);
+  }
+  return [...wanted].map(([icon, files]) => ({ path: `ui/item/${icon}.png`, draw: () => iconFor(files, icon) }));
+}
+
+async function iconFor(files: string[], icon: string) {
+  try {
+    return await iconPng(icon, SIZE * SCALE);
+  } catch (fault) {
+    throw new Error(`${files.join(', ')}: ${(fault as Error).message}`);
+  }
+}

@@ -1,0 +1,102 @@
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import sharp from 'sharp';
+import { cached, hashOf } from './cache.ts';
+
+/** Pictures are stored at twice their design size, so that they are sharp on phones. */
+export const SCALE = 2;
+const PAGE = 2048;
+/** Edge pixels are repeated around each picture: neighbours never shine through when it is stretched or tiled. */
+const MARGIN = 2;
+
+export interface Sprite {
+  name: string;
+  png: Buffer;
+}
+
+export interface AtlasPage {
+  json: string;
+  png: Buffer;
+  /** File name of the picture, which the json names. */
+  image: string;
+}
+
+interface Pixels {
+  name: string;
+  data: Buffer;
+  width: number;
+  height: number;
+}
+
+/** A picture's place on its page, margin included. */
+type Place = {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  picture: Pixels;
+};
+
+async function decode({ name, png }: Sprite): Promise<Pixels> {
+  const { data, info } = await sharp(png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  return { name, data, width: info.width, height: info.height };
+}
+
+/** Copies a picture with its repeated edge; x and y are the place of the picture itself. */
+function paste(page: Buffer, pageWidth: number, from: Pixels, x: number, y: number) {
+  const row = from.width * 4;
+  for (let line = -MARGIN; line < from.height + MARGIN; line++) {
+    const start = Math.min(Math.max(line, 0), from.height - 1) * row;
+    const target = ((y + line) * pageWidth + x) * 4;
+    from.data.copy(page, target, start, start + row);
+    for (let i = 1; i <= MARGIN; i++) {
+      from.data.copy(page, target - i * 4, start, start + 4);
+      from.data.copy(page, target + row + (i - 1) * 4, start + row - 4, start + row);
+    }
+  }
+}
+
+const spriteSheet = (image: string, width: number, height: number, places: Place[]) =>
+  JSON.stringify({
+    frames: Object.fromEntries(
+      places.map(({ x, y, picture: { name, width: w, height: h } }) => [
+        name,
+        { frame: { x: x + MARGIN, y: y + MARGIN, w, h } },
+      ]),
+    ),
+    meta: { image, scale: String(SCALE), size: { w: width, h: height } },
+  });
+
+/** Packs pictures into one or more pages in the sprite sheet format of PixiJS. */
+export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
+  const places = (await Promise.all(sprites.map(decode))).map(
+    (picture): Place => ({
+      x: 0,
+      y: 0,
+      width: picture.width + 2 * MARGIN,
+      height: picture.height + 2 * MARGIN,
+      picture,
+    }),
+  );
+  const tooLarge = places.find(({ width, height }) => Math.max(width, height) > PAGE);
+  if (tooLarge) throw new Error(`art: "${tooLarge.picture.name}" is larger than a page of the atlas "${name}"`);
+
+  const packer = new MaxRectsPacker<Place>(PAGE, PAGE, 0, { smart: true, pot: false, square: false });
+  packer.addArray(places);
+  return Promise.all(
+    packer.bins.map(async ({ width, height, rects }, index) => {
+      const pixels = Buffer.alloc(width * height * 4);
+      for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
+      const png = await compress(pixels, width, height);
+      const image = `${name}-${index}.${hashOf(png).slice(0, 8)}.png`;
+      return { image, png, json: spriteSheet(image, width, height, rects) };
+    }),
+  );
+}
+
+function compress(pixels: Buffer, width: number, height: number) {
+  return cached(`${hashOf(pixels, `${width}`)}.png`, () =>
+    sharp(pixels, { raw: { width, height, channels: 4 } })
+      .png({ palette: true, quality: 95, effort: 7 })
+      .toBuffer(),
+  );
+}

@@ -1,0 +1,24 @@
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+
+const FOLDER = '.cache/art';
+
+export const hashOf = (...parts: (string | Uint8Array)[]) => {
+  const hash = createHash('sha1');
+  for (const part of parts) hash.update(part).update('\0');
+  return hash.digest('hex').slice(0, 16);
+};
+
+/** Makes a file's bytes once for each key; the key must hold everything that the bytes follow from. */
+export async function cached(key: string, make: () => Promise<Uint8Array>): Promise<Buffer> {
+  const file = `${FOLDER}/${key}`;
+  if (existsSync(file)) return readFile(file);
+  const bytes = Buffer.from(await make());
+  await mkdir(FOLDER, { recursive: true });
+  // Written aside, so that a build that was stopped leaves no half file behind.
+  const aside = `${file}.${process.pid}`;
+  await writeFile(aside, bytes);
+  await rename(aside, file);
+  return bytes;
+}

@@ -1,0 +1,35 @@
+import { renderAsync } from '@resvg/resvg-js';
+import { cached, hashOf } from './cache.ts';
+
+/** A part of a drawing: x, y, width, height in the units of its viewBox. */
+export type Box = readonly [number, number, number, number];
+
+const viewBox = (svg: string) =>
+  svg
+    .match(/viewBox="([^"]+)"/)![1]!
+    .split(' ')
+    .map(Number) as unknown as Box;
+
+function crop([left, top]: Box, box: Box, scale: number) {
+  const px = (units: number) => Math.round(units * scale);
+  const x = px(box[0] - left);
+  const y = px(box[1] - top);
+  return { left: x, top: y, right: x + px(box[2]), bottom: y + px(box[3]) };
+}
+
+/**
+ * PNG of a drawing, `width` pixels wide.
+ * The whole drawing is rendered and then cut to `box`: soft edges that reach past a narrowed viewBox can stop the renderer.
+ */
+export function rasterise(svg: string, width: number, box?: Box) {
+  return cached(`${hashOf(svg, `${width} ${box}`)}.png`, async () => {
+    const view = viewBox(svg);
+    const scale = width / (box ?? view)[2];
+    const image = await renderAsync(svg, {
+      font: { loadSystemFonts: false },
+      fitTo: { mode: 'width', value: Math.round(view[2] * scale) },
+      ...(box && { crop: crop(view, box, scale) }),
+    });
+    return image.asPng();
+  });
+}
