@@ -1,0 +1,80 @@
+import { safely } from '@/qj/util/safely';
+import type { BaseCommand } from './BaseCommand';
+import type { BaseProxy, ProxyClass } from './BaseProxy';
+import { EventDispatcher } from './EventDispatcher';
+import type { Mediator } from './Mediator';
+import { Notification, type NotificationName } from './Notification';
+
+type CommandClass = new () => BaseCommand;
+
+/** Where models, screens and commands meet: they know names, not each other. */
+export class AppFacade {
+  static readonly it = new AppFacade();
+
+  /** Events with a handler of their own, see EventCenter. */
+  readonly dsp = new EventDispatcher();
+
+  private readonly proxyTable = new Map<string, BaseProxy>();
+  private readonly commands = new Map<NotificationName, CommandClass>();
+  private readonly mediators = new Set<Mediator>();
+  private readonly hearers = new Map<NotificationName, Set<Mediator>>();
+
+  registerProxy<P extends BaseProxy>(type: ProxyClass<P>) {
+    const made = new type();
+    this.proxyTable.set(type.NAME, made);
+    made.onRegister();
+    return made;
+  }
+
+  retrieveProxy<P extends BaseProxy>(name: string) {
+    return this.proxyTable.get(name) as P | undefined;
+  }
+
+  /** In the order in which they were registered. */
+  proxies() {
+    return [...this.proxyTable.values()];
+  }
+
+  registerCommand(name: NotificationName, type: CommandClass) {
+    this.commands.set(name, type);
+  }
+
+  registerMediator(mediator: Mediator) {
+    if (this.mediators.has(mediator)) return;
+    this.mediators.add(mediator);
+    for (const name of mediator.listNotificationInterests()) {
+      if (!this.hearers.has(name)) this.hearers.set(name, new Set());
+      this.hearers.get(name)!.add(mediator);
+    }
+    mediator.onRegister();
+  }
+
+  /** Takes the mediator itself, or the NAME under which one or more are registered. */
+  removeMediator(which: Mediator | string) {
+    for (const mediator of this.mediators) {
+      if (mediator !== which && mediator.getMediatorName() !== which) continue;
+      this.mediators.delete(mediator);
+      for (const hearers of this.hearers.values()) hearers.delete(mediator);
+      mediator.onRemove();
+    }
+  }
+
+  /** First the command of that name, then every mediator that lists it. */
+  sendNotification(name: NotificationName, body?: unknown, type?: string) {
+    const notification = new Notification(name, body, type);
+    const command = this.commands.get(name);
+    if (command) safely(() => new command().execute(notification));
+    const hearers = this.hearers.get(name);
+    for (const mediator of hearers ? [...hearers] : []) {
+      // An earlier hearer may have closed this one.
+      if (hearers!.has(mediator)) safely(() => mediator.handleNotification(notification));
+    }
+  }
+
+  /** A notification that also reaches the handlers of the event centre. */
+  eventAll(name: NotificationName, body?: unknown) {
+    this.sendNotification(name, body);
+    if (body === undefined) this.dsp.event(name);
+    else this.dsp.event(name, body);
+  }
+}

@@ -1,0 +1,44 @@
+import { AppFacade } from './AppFacade';
+import type { NotificationName } from './Notification';
+
+/** A request sent after the login, and who takes its reply. */
+export interface InitReqFn {
+  cmdCode: number;
+  // biome-ignore lint/suspicious/noExplicitAny: each command has a reply of its own
+  fn: (reply: any) => void;
+}
+
+/** Keeps what the server said about one feature, and is the only one that asks for changes. */
+export abstract class BaseProxy {
+  /** The push handlers and client events are registered here, once. */
+  onRegister() {}
+
+  /** Another login is coming: nothing of this player may stay. */
+  clear() {}
+
+  getInitReqFns(): InitReqFn | InitReqFn[] {
+    return [];
+  }
+
+  /** Midnight of the server's day. */
+  dealOClock() {}
+
+  /** Five in the morning of the server's day. */
+  deal5Clock() {}
+
+  sendNotification(name: NotificationName, body?: unknown, type?: string) {
+    AppFacade.it.sendNotification(name, body, type);
+  }
+}
+
+export interface ProxyClass<P extends BaseProxy = BaseProxy> {
+  new (): P;
+  readonly NAME: string;
+}
+
+/** The one instance of a proxy class: `static get re() { return proxy(BagProxy); }` */
+export function proxy<P extends BaseProxy>(type: ProxyClass<P>) {
+  const found = AppFacade.it.retrieveProxy<P>(type.NAME);
+  if (!found) throw new Error(`${type.NAME} is not registered`);
+  return found;
+}

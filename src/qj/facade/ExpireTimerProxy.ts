@@ -1,0 +1,47 @@
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { AppFacade } from './AppFacade';
+import { BaseProxy, proxy } from './BaseProxy';
+
+interface Expiry {
+  name: string;
+  body?: unknown;
+}
+
+/** Raises an event when the server's clock reaches its time. */
+export class ExpireTimerProxy extends BaseProxy {
+  static readonly NAME = 'ExpireTimerProxy';
+  static get re() {
+    return proxy(ExpireTimerProxy);
+  }
+
+  private waiting: { time: number; entry: Expiry }[] = [];
+  private timer?: ReturnType<typeof setTimeout>;
+
+  add(time: number, entry: Expiry) {
+    const at = this.waiting.findIndex(other => other.time > time);
+    this.waiting.splice(at < 0 ? this.waiting.length : at, 0, { time, entry });
+    this.schedule();
+  }
+
+  override clear() {
+    this.waiting = [];
+    clearTimeout(this.timer);
+  }
+
+  /** Looks at the clock at least once a second: it may be set anew, and a sleeping phone stops timers. */
+  private schedule() {
+    clearTimeout(this.timer);
+    const next = this.waiting[0];
+    if (!next) return;
+    const wait = Math.min(Math.max(next.time - TimerUtils.serverTime, 0), 1000);
+    this.timer = setTimeout(() => this.raiseDue(), wait);
+  }
+
+  private raiseDue() {
+    const now = TimerUtils.serverTime;
+    const due = this.waiting.filter(({ time }) => time <= now);
+    this.waiting = this.waiting.filter(({ time }) => time > now);
+    for (const { entry } of due) AppFacade.it.eventAll(entry.name, entry.body);
+    this.schedule();
+  }
+}

@@ -1,0 +1,1 @@
+export const PassThrough = <T>(value: T) => value;
