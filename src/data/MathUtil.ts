@@ -1,0 +1,30 @@
+import { Language } from './Language';
+
+/** Shortens large numbers for display. */
+export class MathUtil {
+  /** Four digits at most and a unit: 1.28亿. Exact below a hundred thousand. */
+  static brief(value: number) {
+    return shorten(value, 1e5);
+  }
+
+  /** For scores that decide a rank: exact up to a hundred million. */
+  static activityBrief(value: number) {
+    return shorten(value, 1e8);
+  }
+}
+
+function shorten(value: number, from: number) {
+  const size = Math.abs(value);
+  if (size < from) return String(Math.floor(value));
+  const units: [number, string][] = [
+    [1e16, Language.p97],
+    [1e12, Language.p96],
+    [1e8, Language.p94],
+    [1e4, Language.p95],
+  ];
+  const [unit, word] = units.find(([unit]) => size >= unit)!;
+  const decimals = size >= unit * 1000 ? 0 : size >= unit * 100 ? 1 : 2;
+  // Cut, not rounded: nobody shall read more than he has.
+  const cut = Math.floor(size / (unit / 10 ** decimals)) / 10 ** decimals;
+  return (value < 0 ? '-' : '') + cut + word;
+}

@@ -1,0 +1,75 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+import { hashOf } from '../../art/lib/cache.ts';
+import { faultsOf, rewardFaults } from './tables/checks.ts';
+import { namesOfFile, type Source } from './tables/source.ts';
+import { typesOf } from './tables/types.ts';
+
+const TYPES = 'gen/refs.ts';
+const PUBLIC = 'gen/public/';
+const FOLDER = 'res/ref/';
+
+/** Checks the config tables of `ref/` and packs them for the game, with a type for each table's rows. */
+export async function genTables() {
+  const stamp = `// ${stampOf()}`;
+  if (existsSync(TYPES) && readFileSync(TYPES, 'utf8').startsWith(stamp)) return;
+
+  const sources = await readSources();
+  const faults = [...sources.flatMap(faultsOf), ...rewardFaults(sources)];
+  if (faults.length) throw new Error(faults.join('\n'));
+
+  writeFiles(pack(sources));
+  writeFileSync(TYPES, `${stamp}\n${typesOf(sources)}`);
+}
+
+/** A table is a JSON file, or a program that works its rows out. */
+async function readSources(): Promise<Source[]> {
+  const files = readdirSync('ref').filter(name => /\.(json|gen\.ts)$/.test(name));
+  return Promise.all(
+    files.sort().map(async file => {
+      const at = `ref/${file}`;
+      const table = file.endsWith('.json')
+        ? JSON.parse(readFileSync(at, 'utf8'))
+        : (await import(`${pathToFileURL(at)}`)).default;
+      return { at, name: file.split('.')[0]!, ...table };
+    }),
+  );
+}
+
+type PackedTables = Record<string, (number | string)[]>;
+
+function pack(sources: Source[]) {
+  const files = new Map<string, PackedTables>();
+  for (const source of sources) {
+    for (const row of source.rows.length ? source.rows : [[]]) {
+      const { file, table } = namesOfFile(source, row);
+      if (!files.has(file)) files.set(file, {});
+      const tables = files.get(file)!;
+      tables[table] ??= [source.columns.length, ...source.columns];
+      tables[table].push(...row);
+    }
+  }
+  return files;
+}
+
+function writeFiles(packed: Map<string, PackedTables>) {
+  rmSync(PUBLIC + FOLDER, { recursive: true, force: true });
+  mkdirSync(PUBLIC + FOLDER, { recursive: true });
+  const index: Record<string, string> = {};
+  for (const [file, tables] of packed) {
+    const text = JSON.stringify(tables);
+    index[`ref/${file}.json`] = `${FOLDER}${file}.${hashOf(text).slice(0, 8)}.json`;
+    writeFileSync(PUBLIC + index[`ref/${file}.json`], text);
+  }
+  writeFileSync(`${PUBLIC}res/tables.files.json`, JSON.stringify(index));
+}
+
+function stampOf() {
+  const inputs = ['ref', 'src/data/ref', 'tools/gen/tables'].flatMap(folder =>
+    readdirSync(folder, { recursive: true, withFileTypes: true, encoding: 'utf8' })
+      .filter(entry => entry.isFile())
+      .map(entry => `${entry.parentPath}/${entry.name}`)
+      .sort(),
+  );
+  return hashOf(...inputs.flatMap(file => [file, readFileSync(file)]), readFileSync(import.meta.filename));
+}
