@@ -73,7 +73,7 @@ async function packAll(pictures: Picture[], out: Output) {
   for (const picture of pictures) groups.set(picture.atlas, [...(groups.get(picture.atlas) ?? []), picture]);
   const packed = await together(
     [...groups].map(async ([atlas, members]): Promise<[string, { files: string[] }]> => {
-      const sprites = await together(members.map(async ({ name, draw }) => ({ name, png: await draw() })));
+      const sprites = await together(members.map(async picture => ({ ...picture, png: await picture.draw() })));
       const pages = await packAtlas(atlas, sprites);
       for (const { image, png } of pages) out.put(`res/atlas/${image}`, png);
       return [atlas, { files: pages.map(({ json }, index) => out.add(`atlas/${atlas}-${index}.json`, json)) }];

@@ -11,6 +11,9 @@ const MARGIN = 2;
 export interface Sprite {
   name: string;
   png: Buffer;
+  /** Design pixels. Skins of soft light have fewer pixels than others, and are shown as large all the same. */
+  width: number;
+  height: number;
 }
 
 export interface AtlasPage {
@@ -21,7 +24,7 @@ export interface AtlasPage {
 }
 
 interface Pixels {
-  name: string;
+  sprite: Sprite;
   data: Buffer;
   width: number;
   height: number;
@@ -36,9 +39,9 @@ type Place = {
   picture: Pixels;
 };
 
-async function decode({ name, png }: Sprite): Promise<Pixels> {
-  const { data, info } = await sharp(png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  return { name, data, width: info.width, height: info.height };
+async function decode(sprite: Sprite): Promise<Pixels> {
+  const { data, info } = await sharp(sprite.png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  return { sprite, data, width: info.width, height: info.height };
 }
 
 /** Copies a picture with its repeated edge; x and y are the place of the picture itself. */
@@ -55,14 +58,19 @@ function paste(page: Buffer, pageWidth: number, from: Pixels, x: number, y: numb
   }
 }
 
+function frameOf({ x, y, picture }: Place) {
+  const w = picture.sprite.width * SCALE;
+  const h = picture.sprite.height * SCALE;
+  return {
+    frame: { x: x + MARGIN, y: y + MARGIN, w: picture.width, h: picture.height },
+    spriteSourceSize: { x: 0, y: 0, w, h },
+    sourceSize: { w, h },
+  };
+}
+
 const spriteSheet = (image: string, width: number, height: number, places: Place[]) =>
   JSON.stringify({
-    frames: Object.fromEntries(
-      places.map(({ x, y, picture: { name, width: w, height: h } }) => [
-        name,
-        { frame: { x: x + MARGIN, y: y + MARGIN, w, h } },
-      ]),
-    ),
+    frames: Object.fromEntries(places.map(place => [place.picture.sprite.name, frameOf(place)])),
     meta: { image, scale: String(SCALE), size: { w: width, h: height } },
   });
 
@@ -78,7 +86,7 @@ export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasP
     }),
   );
   const tooLarge = places.find(({ width, height }) => Math.max(width, height) > PAGE);
-  if (tooLarge) throw new Error(`art: "${tooLarge.picture.name}" is larger than a page of the atlas "${name}"`);
+  if (tooLarge) throw new Error(`art: "${tooLarge.picture.sprite.name}" is larger than a page of the atlas "${name}"`);
 
   const packer = new MaxRectsPacker<Place>(PAGE, PAGE, 0, { smart: true, pot: false, square: false });
   packer.addArray(places);
