@@ -1,0 +1,71 @@
+import { ImageSource, Rectangle, Texture } from './pixi';
+
+interface Frame {
+  frame: { x: number; y: number; w: number; h: number };
+  spriteSourceSize: { x: number; y: number; w: number; h: number };
+  sourceSize: { w: number; h: number };
+}
+
+interface Sheet {
+  frames: Record<string, Frame>;
+  meta: { image: string; scale: string };
+}
+
+/** Loads and decodes a picture beside the main thread. */
+async function loadSource(url: string, resolution: number) {
+  const reply = await fetch(url);
+  if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
+  const resource = await createImageBitmap(await reply.blob());
+  return new ImageSource({ resource, resolution });
+}
+
+export async function loadPicture(url: string, resolution = 1) {
+  return new Texture({ source: await loadSource(url, resolution) });
+}
+
+/** Pictures that share one file or a few. */
+export class Atlas {
+  private textures = new Map<string, Texture>();
+
+  private constructor(private sheets: { sheet: Sheet; source: ImageSource }[]) {}
+
+  static async load(files: string[]) {
+    return new Atlas(
+      await Promise.all(
+        files.map(async file => {
+          const sheet: Sheet = await (await fetch(file)).json();
+          const image = file.slice(0, file.lastIndexOf('/') + 1) + sheet.meta.image;
+          return { sheet, source: await loadSource(image, Number(sheet.meta.scale)) };
+        }),
+      ),
+    );
+  }
+
+  texture(name: string) {
+    const known = this.textures.get(name);
+    if (known) return known;
+    for (const { sheet, source } of this.sheets) {
+      const frame = sheet.frames[name];
+      if (!frame) continue;
+      const texture = cut(frame, source);
+      this.textures.set(name, texture);
+      return texture;
+    }
+    return undefined;
+  }
+
+  destroy() {
+    for (const texture of this.textures.values()) texture.destroy();
+    for (const { source } of this.sheets) source.destroy();
+  }
+}
+
+function cut({ frame, spriteSourceSize: trim, sourceSize }: Frame, source: ImageSource) {
+  const scale = source.resolution;
+  return new Texture({
+    source,
+    frame: new Rectangle(frame.x / scale, frame.y / scale, frame.w / scale, frame.h / scale),
+    orig: new Rectangle(0, 0, sourceSize.w / scale, sourceSize.h / scale),
+    trim: new Rectangle(trim.x / scale, trim.y / scale, trim.w / scale, trim.h / scale),
+  });
+}

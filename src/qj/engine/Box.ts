@@ -1,0 +1,80 @@
+import type { ContainerChild } from './pixi';
+import { UIComponent } from './UIComponent';
+
+/** Holds nodes together. */
+export class Box extends UIComponent {}
+
+/** Puts its visible children one after another. */
+abstract class Row extends Box {
+  private gap = 0;
+  private busy = false;
+
+  constructor() {
+    super();
+    this.on('childRemoved', child => {
+      child.off('visibleChanged', this.arrange, this);
+      this.arrange();
+    });
+  }
+
+  get space() {
+    return this.gap;
+  }
+  set space(value: number) {
+    this.gap = value;
+    this.arrange();
+  }
+
+  override addChild<U extends ContainerChild[]>(...children: U): U[0] {
+    for (const child of children) child.on('visibleChanged', this.arrange, this);
+    return super.addChild(...children);
+  }
+
+  protected override childResized() {
+    this.arrange();
+  }
+
+  protected override resized() {
+    super.resized();
+    this.arrange();
+  }
+
+  /** Places the children; a change that comes of it is not a new reason to place them. */
+  private arrange() {
+    if (this.busy || this.destroyed) return;
+    this.busy = true;
+    let at = 0;
+    for (const child of this.children) {
+      if (!(child instanceof UIComponent) || !child.visible) continue;
+      at = this.put(child, at) + this.gap;
+    }
+    if (!this.hasWidth || !this.hasHeight) super.resized();
+    this.busy = false;
+  }
+
+  /** Puts a child at the running offset and returns where it ends. */
+  protected abstract put(child: UIComponent, at: number): number;
+}
+
+export class HBox extends Row {
+  /** How children of different heights stand to each other. */
+  align: 'top' | 'middle' | 'bottom' | 'none' = 'none';
+
+  protected put(child: UIComponent, at: number) {
+    child.x = at;
+    const free = this.height - child.height * child.scale.y;
+    if (this.align !== 'none') child.y = this.align === 'top' ? 0 : this.align === 'middle' ? free / 2 : free;
+    return at + child.width * child.scale.x;
+  }
+}
+
+export class VBox extends Row {
+  align: 'left' | 'center' | 'right' | 'none' = 'none';
+
+  protected put(child: UIComponent, at: number) {
+    child.y = at;
+    const free = this.width - child.width * child.scale.x;
+    if (this.align !== 'none') child.x = this.align === 'left' ? 0 : this.align === 'center' ? free / 2 : free;
+    return at + child.height * child.scale.y;
+  }
+}

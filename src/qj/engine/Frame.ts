@@ -1,0 +1,55 @@
+type Step = (elapsed: number) => void;
+
+/** The frame clock. It runs only while somebody moves or something has to be drawn; a still screen has no frames. */
+export class Frame {
+  /** Set by the stage. */
+  static draw: () => void = () => {};
+
+  static drawing = false;
+
+  private static steps = new Set<Step>();
+  private static asked = false;
+  private static stale = false;
+  private static last = 0;
+
+  /** Calls `step` every frame with the milliseconds since the one before. */
+  static add(step: Step) {
+    Frame.steps.add(step);
+    Frame.ask();
+  }
+
+  static remove(step: Step) {
+    Frame.steps.delete(step);
+  }
+
+  static redraw() {
+    Frame.stale = true;
+    Frame.ask();
+  }
+
+  private static ask() {
+    if (Frame.asked) return;
+    Frame.asked = true;
+    if (typeof requestAnimationFrame === 'function') requestAnimationFrame(Frame.tick);
+    else setTimeout(() => Frame.tick(performance.now()), 16);
+  }
+
+  private static tick = (now: number) => {
+    const elapsed = Frame.last ? Math.min(now - Frame.last, 100) : 16;
+    Frame.asked = false;
+    Frame.last = now;
+    // A step that throws must not stop the clock for all others.
+    try {
+      for (const step of [...Frame.steps]) if (Frame.steps.has(step)) step(elapsed);
+      if (Frame.stale) {
+        Frame.stale = false;
+        Frame.drawing = true;
+        Frame.draw();
+      }
+    } finally {
+      Frame.drawing = false;
+      if (Frame.steps.size || Frame.stale) Frame.ask();
+      else if (!Frame.asked) Frame.last = 0;
+    }
+  };
+}

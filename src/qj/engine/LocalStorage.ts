@@ -1,0 +1,45 @@
+/** Small values kept on the device. Without a browser, or where it refuses storage, they last as long as the program. */
+export class LocalStorage {
+  private static memory = new Map<string, string>();
+
+  static getItem(key: string): string | null {
+    const kept = LocalStorage.memory.get(key);
+    if (kept !== undefined) return kept;
+    try {
+      return localStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  }
+
+  static setItem(key: string, value: string) {
+    LocalStorage.memory.delete(key);
+    try {
+      localStorage.setItem(key, value);
+    } catch {
+      LocalStorage.memory.set(key, value);
+    }
+  }
+
+  static removeItem(key: string) {
+    LocalStorage.memory.delete(key);
+    try {
+      localStorage.removeItem(key);
+    } catch {
+      // Where nothing can be stored there is nothing to remove.
+    }
+  }
+
+  static getJSON<T>(key: string): T | null {
+    const text = LocalStorage.getItem(key);
+    try {
+      return text === null ? null : JSON.parse(text);
+    } catch {
+      return null;
+    }
+  }
+
+  static setJSON(key: string, value: unknown) {
+    LocalStorage.setItem(key, JSON.stringify(value));
+  }
+}

@@ -1,0 +1,117 @@
+import { Atlas, loadPicture } from './Atlas';
+import { Texture } from './pixi';
+
+/** A skin's place and its size in design pixels; `slice` is top, right, bottom, left. */
+export interface Skin {
+  atlas: string;
+  w: number;
+  h: number;
+  slice?: [number, number, number, number];
+}
+
+interface Manifest {
+  atlases: Record<string, { files: string[] }>;
+  skins: Record<string, Skin>;
+  files: Record<string, string>;
+}
+
+interface Held<T> {
+  users: number;
+  loading: Promise<T>;
+  ready?: T;
+}
+
+/** Pictures nobody shows are kept for a while, so that going back and forth loads nothing. */
+const SPARE_PICTURES = 40;
+
+/** Pictures and data files. What a screen loads it gives back when it closes. */
+export class Res {
+  private static manifest: Manifest = { atlases: {}, skins: {}, files: {} };
+  private static atlases = new Map<string, Held<Atlas>>();
+  private static pictures = new Map<string, Held<Texture>>();
+
+  static async loadManifest(path = 'res/manifest.json') {
+    const reply = await fetch(path, { cache: 'no-cache' });
+    Res.manifest = await reply.json();
+  }
+
+  /** The address of a file that the build has stamped with its version. */
+  static url(path: string) {
+    return Res.manifest.files[path] ?? path;
+  }
+
+  static has(path: string) {
+    return path in Res.manifest.files;
+  }
+
+  static skin(name: string): Skin | undefined {
+    return Res.manifest.skins[name];
+  }
+
+  static async loadJson<T = unknown>(path: string): Promise<T> {
+    const reply = await fetch(Res.url(path));
+    if (!reply.ok) throw new Error(`${path}: ${reply.status}`);
+    return reply.json();
+  }
+
+  static async loadAtlases(names: readonly string[]) {
+    await Promise.all(
+      names.map(name => Res.hold(Res.atlases, name, () => Atlas.load(Res.manifest.atlases[name]!.files))),
+    );
+  }
+
+  static releaseAtlases(names: readonly string[]) {
+    for (const name of names) {
+      const held = Res.atlases.get(name);
+      if (!held || --held.users > 0) continue;
+      Res.atlases.delete(name);
+      held.loading.then(atlas => atlas.destroy()).catch(() => {});
+    }
+  }
+
+  /** The picture of a skin, if its atlas or file is here. */
+  static texture(skin: string): Texture | undefined {
+    if (skin === 'white') return Texture.WHITE;
+    const known = Res.manifest.skins[skin];
+    return known ? Res.atlases.get(known.atlas)?.ready?.texture(skin) : Res.pictures.get(skin)?.ready;
+  }
+
+  /** Loads what a skin needs and holds it until `releaseSkin`. */
+  static async loadSkin(skin: string): Promise<Texture | undefined> {
+    const known = Res.manifest.skins[skin];
+    if (known) await Res.loadAtlases([known.atlas]);
+    else await Res.hold(Res.pictures, skin, () => loadPicture(Res.url(skin)));
+    return Res.texture(skin);
+  }
+
+  static releaseSkin(skin: string) {
+    const known = Res.manifest.skins[skin];
+    if (known) return Res.releaseAtlases([known.atlas]);
+    const held = Res.pictures.get(skin);
+    if (!held || --held.users > 0) return;
+    // Put last among the spare ones.
+    Res.pictures.delete(skin);
+    Res.pictures.set(skin, held);
+    const spare = [...Res.pictures].filter(([, picture]) => !picture.users);
+    for (const [name, picture] of spare.slice(0, Math.max(spare.length - SPARE_PICTURES, 0))) {
+      Res.pictures.delete(name);
+      picture.loading.then(texture => texture.destroy(true)).catch(() => {});
+    }
+  }
+
+  private static async hold<T>(all: Map<string, Held<T>>, name: string, load: () => Promise<T>) {
+    let held = all.get(name);
+    if (!held) {
+      held = { users: 0, loading: load() };
+      all.set(name, held);
+    }
+    held.users++;
+    try {
+      held.ready = await held.loading;
+    } catch (fault) {
+      // The next one who needs it tries again.
+      if (all.get(name) === held) all.delete(name);
+      throw fault;
+    }
+  }
+}

@@ -1,0 +1,62 @@
+import { Box } from './Box';
+import { clip } from './clip';
+import { type Scrolled, Scroller } from './Scroller';
+import { Glyphs } from './text/Glyphs';
+
+/** A window on content that may be larger. */
+export abstract class ScrollBox extends Box implements Scrolled {
+  protected content = new Box();
+  protected scroller = new Scroller(this);
+  private sideways = false;
+
+  constructor() {
+    super();
+    this.clips = true;
+    clip(this);
+    // Scrolling then moves one picture and not every node in it.
+    this.content.isRenderGroup = true;
+    super.addChild(this.content);
+    this.touchHandler = this.scroller;
+  }
+
+  get horizontal() {
+    return this.sideways;
+  }
+  set horizontal(value: boolean) {
+    this.sideways = value;
+    this.resized();
+  }
+
+  get vertical() {
+    return !this.sideways;
+  }
+
+  get viewSize() {
+    return this.sideways ? this.width : this.height;
+  }
+
+  abstract get contentSize(): number;
+
+  get scrollPosition() {
+    return this.scroller.position;
+  }
+  set scrollPosition(value: number) {
+    this.scroller.set(value);
+  }
+
+  scrolled(position: number) {
+    // Whole device pixels keep text sharp and steady.
+    const at = -Math.round(position * Glyphs.scale) / Glyphs.scale;
+    if (this.sideways) this.content.x = at;
+    else this.content.y = at;
+  }
+
+  override scrollBy(way: number) {
+    return this.scroller.by(way);
+  }
+
+  override destroy() {
+    this.scroller.stop();
+    super.destroy();
+  }
+}

@@ -1,0 +1,142 @@
+import { Frame } from './Frame';
+import { type Renderer, WebGLRenderer } from './pixi';
+import { relayoutAll, watchChanges } from './renderHooks';
+import { Touch } from './Touch';
+import { Glyphs } from './text/Glyphs';
+import { UIComponent } from './UIComponent';
+
+export interface StageOptions {
+  width: number;
+  height: number;
+  background?: string;
+}
+
+/** Screens wider or narrower than these get black borders. */
+const WIDEST = 3 / 4;
+const NARROWEST = 9 / 22;
+/** More device pixels than this per design pixel nobody sees, but every phone pays for them. */
+const SHARPEST = 2;
+
+/** The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. */
+export class Stage extends UIComponent {
+  static readonly it = new Stage();
+
+  renderer: Renderer | null = null;
+  /** What notches and gesture bars take, in design pixels. */
+  topHeight = 0;
+  bottomHeight = 0;
+  private design = { width: 750, height: 1334 };
+  private touch = new Touch(this);
+  private host: HTMLElement | null = null;
+  private frozen = false;
+
+  private constructor() {
+    super();
+    this.width = this.design.width;
+    this.height = this.design.height;
+  }
+
+  get root() {
+    return this;
+  }
+
+  get canvas() {
+    return this.renderer?.canvas as HTMLCanvasElement;
+  }
+
+  /** Page pixels of a design pixel. */
+  get pageScale() {
+    return this.canvas ? this.canvas.clientWidth / this.width : 1;
+  }
+
+  async init(host: HTMLElement, { width, height, background = '#000000' }: StageOptions) {
+    this.host = host;
+    this.design = { width, height };
+    const renderer = new WebGLRenderer();
+    await renderer.init({
+      width,
+      height,
+      backgroundColor: background,
+      powerPreference: 'low-power',
+      skipExtensionImports: true,
+      gcActive: false,
+    });
+    // The renderer's own clock would wake the phone sixty times a second for nothing.
+    renderer.scheduler.destroy();
+    this.renderer = renderer;
+    host.appendChild(this.canvas);
+    host.style.padding = 'env(safe-area-inset-top) 0 env(safe-area-inset-bottom)';
+    this.canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
+    watchChanges(this);
+    Frame.draw = () => this.draw();
+    Glyphs.onRenew = () => relayoutAll(this);
+    this.canvas.addEventListener('webglcontextrestored', () => {
+      Glyphs.restore();
+      Frame.redraw();
+    });
+    this.listen();
+    this.fit();
+    new ResizeObserver(() => this.fit()).observe(host);
+  }
+
+  private draw() {
+    const renderer = this.renderer!;
+    if (!renderer.context.isLost) renderer.render(this);
+  }
+
+  /** Fits the design into the host element, whatever its shape. */
+  private fit() {
+    const { host, renderer } = this;
+    if (!host?.clientWidth || !host.clientHeight || !renderer || this.frozen) return;
+    const pageWidth = Math.min(host.clientWidth, host.clientHeight * WIDEST);
+    const pageHeight = Math.min(host.clientHeight, pageWidth / NARROWEST);
+    const scale = Math.min(pageWidth / this.design.width, pageHeight / this.design.height);
+    const resolution = Math.min(scale * devicePixelRatio, SHARPEST);
+    const [width, height] = [pageWidth / scale, pageHeight / scale];
+    renderer.resize(width, height, resolution);
+    Object.assign(this.canvas.style, { width: `${pageWidth}px`, height: `${pageHeight}px` });
+    const { paddingTop, paddingBottom } = getComputedStyle(host);
+    this.topHeight = Number.parseFloat(paddingTop) / scale || 0;
+    this.bottomHeight = Number.parseFloat(paddingBottom) / scale || 0;
+    if (Glyphs.scale !== resolution) {
+      Glyphs.scale = resolution;
+      Glyphs.renew();
+    }
+    this.width = width;
+    this.height = height;
+    this.emit('resize');
+    this.stageResized();
+    Frame.redraw();
+  }
+
+  /** While the keyboard is open the page is shorter; the stage keeps its size. */
+  freeze(frozen: boolean) {
+    this.frozen = frozen;
+    if (!frozen) this.fit();
+  }
+
+  /** Page coordinates in design pixels. */
+  fromPage(pageX: number, pageY: number) {
+    const { left, top } = this.canvas.getBoundingClientRect();
+    return { x: (pageX - left) / this.pageScale, y: (pageY - top) / this.pageScale };
+  }
+
+  private listen() {
+    const { canvas, touch } = this;
+    const at = (event: PointerEvent | WheelEvent) => {
+      const { x, y } = this.fromPage(event.clientX, event.clientY);
+      return [x, y] as const;
+    };
+    canvas.addEventListener('pointerdown', event => {
+      if (event.button) return;
+      canvas.setPointerCapture(event.pointerId);
+      touch.down(event.pointerId, ...at(event));
+    });
+    canvas.addEventListener('pointermove', event => touch.move(event.pointerId, ...at(event)));
+    canvas.addEventListener('pointerup', event => touch.up(event.pointerId, ...at(event)));
+    canvas.addEventListener('pointercancel', event => touch.cancel(event.pointerId));
+    canvas.addEventListener('wheel', event => touch.wheel(...at(event), event.deltaY), { passive: true });
+    canvas.addEventListener('contextmenu', event => event.preventDefault());
+    addEventListener('blur', () => touch.cancelAll());
+  }
+}

@@ -1,0 +1,139 @@
+import { Image } from './Image';
+import { Label } from './Label';
+import { Stage } from './Stage';
+import { TextStyles } from './text/TextStyles';
+
+/**
+ * A field to write in. While it has the keyboard, a real input element lies over the stage, so that every input
+ * method works; else its text is drawn like any other.
+ */
+export class TextInput extends Image {
+  type: 'text' | 'password' | 'number' = 'text';
+  maxChars = 0;
+  padding = 28;
+  multiline = false;
+  promptColor = '#B08A68';
+  style = '';
+  /** While the player writes. */
+  onInput: ((text: string) => void) | null = null;
+  /** When the player has finished. */
+  onChange: ((text: string) => void) | null = null;
+  private shown = new Label();
+  private content = '';
+  private hint = '';
+  private element: HTMLInputElement | HTMLTextAreaElement | null = null;
+
+  constructor() {
+    super();
+    this.addChild(this.shown);
+    this.onClick(() => this.focus());
+  }
+
+  get text() {
+    return this.content;
+  }
+  set text(value: string) {
+    this.content = value;
+    if (this.element) this.element.value = value;
+    this.write();
+  }
+
+  /** Shown while the field is empty. */
+  get prompt() {
+    return this.hint;
+  }
+  set prompt(value: string) {
+    this.hint = value;
+    this.write();
+  }
+
+  protected override adopted() {
+    super.adopted();
+    this.write();
+  }
+
+  protected override resized() {
+    super.resized();
+    if (this.shown) this.write();
+  }
+
+  private write() {
+    const { shown, content, padding } = this;
+    shown.style = this.style;
+    shown.color = content ? TextStyles.get(this.style).color : this.promptColor;
+    shown.text = content ? (this.type === 'password' ? '●'.repeat(content.length) : content) : this.hint;
+    shown.wrap = this.multiline;
+    const top = this.multiline ? padding / 2 : 0;
+    Object.assign(shown, { x: padding, y: top, width: this.width - padding * 2, height: this.height - top * 2 });
+  }
+
+  /** Opens the keyboard. Phones allow it only in answer to a touch. */
+  focus() {
+    if (this.element) return;
+    const element = document.createElement(this.multiline ? 'textarea' : 'input');
+    this.element = element;
+    if (element instanceof HTMLInputElement) element.type = this.type === 'password' ? 'password' : 'text';
+    if (this.type === 'number') element.inputMode = 'numeric';
+    if (this.maxChars) element.maxLength = this.maxChars;
+    element.enterKeyHint = 'done';
+    element.value = this.content;
+    element.placeholder = this.hint;
+    element.addEventListener('input', () => {
+      this.content = element.value;
+      this.onInput?.(this.content);
+    });
+    element.addEventListener('keydown', event => {
+      if ((event as KeyboardEvent).key === 'Enter' && !this.multiline && !(event as KeyboardEvent).isComposing)
+        this.blur();
+    });
+    element.addEventListener('blur', () => this.blur());
+    this.cover(element);
+    Stage.it.freeze(true);
+    Stage.it.canvas.parentElement!.appendChild(element);
+    this.shown.visible = false;
+    element.focus();
+  }
+
+  blur() {
+    const { element } = this;
+    if (!element) return;
+    this.element = null;
+    element.remove();
+    Stage.it.freeze(false);
+    if (this.destroyed) return;
+    this.shown.visible = true;
+    this.write();
+    this.onChange?.(this.content);
+  }
+
+  /** Lays the element exactly over the drawn text. */
+  private cover(element: HTMLElement) {
+    const { pageScale, canvas } = Stage.it;
+    const { size, color, font, lineHeight } = TextStyles.get(this.style);
+    const corner = this.toGlobal({ x: 0, y: 0 });
+    const far = this.toGlobal({ x: this.width, y: this.height });
+    const scale = ((far.x - corner.x) / this.width) * pageScale;
+    const padding = this.padding * scale;
+    Object.assign(element.style, {
+      position: 'absolute',
+      left: `${canvas.offsetLeft + corner.x * pageScale}px`,
+      top: `${canvas.offsetTop + corner.y * pageScale}px`,
+      width: `${(far.x - corner.x) * pageScale}px`,
+      height: `${(far.y - corner.y) * pageScale}px`,
+      boxSizing: 'border-box',
+      padding: this.multiline ? `${padding / 2}px ${padding}px` : `0 ${padding}px`,
+      border: 'none',
+      outline: 'none',
+      background: 'transparent',
+      resize: 'none',
+      color,
+      font: `bold ${size * scale}px ${font}, sans-serif`,
+      lineHeight: this.multiline ? `${(lineHeight || size * 1.3) * scale}px` : 'normal',
+    });
+  }
+
+  override destroy() {
+    this.blur();
+    super.destroy();
+  }
+}

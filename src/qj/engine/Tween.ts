@@ -1,0 +1,65 @@
+import { Frame } from './Frame';
+
+export type Ease = (t: number) => number;
+
+export const Ease = {
+  linear: (t: number) => t,
+  quadOut: (t: number) => t * (2 - t),
+  quadIn: (t: number) => t * t,
+  quadInOut: (t: number) => (t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2),
+  cubicOut: (t: number) => 1 - (1 - t) ** 3,
+  /** Runs a little past the end and comes back. */
+  backOut: (t: number) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2,
+};
+
+interface Run {
+  target: object;
+  time: number;
+  ms: number;
+  ease: Ease;
+  props: [name: string, from: number, to: number][];
+  done?: () => void;
+}
+
+/** Moves number properties over time. A new move of a property takes it from the one that runs. */
+export class Tween {
+  private static runs: Run[] = [];
+
+  static to<T extends object>(
+    target: T,
+    props: { [K in keyof T]?: number },
+    ms: number,
+    ease: Ease = Ease.quadOut,
+    done?: () => void,
+  ) {
+    const values = target as Record<string, number>;
+    const names = Object.keys(props);
+    for (const run of Tween.runs) {
+      if (run.target === target) run.props = run.props.filter(([name]) => !names.includes(name));
+    }
+    const moves = names.map(name => [name, values[name]!, (props as Record<string, number>)[name]!] as Run['props'][0]);
+    Tween.runs.push({ target, time: 0, ms, ease, props: moves, done });
+    Frame.add(Tween.step);
+  }
+
+  /** Ends all moves of a target where they are; nobody is told. */
+  static clear(target: object) {
+    Tween.runs = Tween.runs.filter(run => run.target !== target);
+  }
+
+  private static step = (elapsed: number) => {
+    for (const run of Tween.runs) {
+      // A target that was let go by an earlier callback of this frame must not be touched.
+      if (!Tween.runs.includes(run)) continue;
+      run.time += elapsed;
+      const part = run.ms > 0 ? Math.min(run.time / run.ms, 1) : 1;
+      const eased = part === 1 ? 1 : run.ease(part);
+      const values = run.target as Record<string, number>;
+      for (const [name, from, to] of run.props) values[name] = from + (to - from) * eased;
+      if (part < 1) continue;
+      Tween.runs = Tween.runs.filter(other => other !== run);
+      run.done?.();
+    }
+    if (!Tween.runs.length) Frame.remove(Tween.step);
+  };
+}

@@ -1,0 +1,56 @@
+import { Box } from './Box';
+import { buildLayout, type LayoutNode, type Runtimes } from './layout';
+import { Stage } from './Stage';
+import { UIComponent } from './UIComponent';
+
+/** The design's width; what is beyond belongs to nodes that bleed. */
+const SCENE_WIDTH = 750;
+
+/** Base of the screens, dialogs and cells that are built from layout files. */
+export class View extends Box {
+  /** Atlases that have to be loaded before the view is made. */
+  static readonly atlases: readonly string[] = [];
+  /** A full screen: as wide as the design, as high as the stage, in its middle. */
+  private isScene = false;
+
+  constructor() {
+    super();
+    this.createChildren();
+  }
+
+  /** Generated classes load their layout here. */
+  protected createChildren() {}
+
+  protected loadLayout(layout: LayoutNode, runtimes: Runtimes) {
+    this.isScene = layout.type === 'Scene';
+    if (this.isScene) this.mouseEnabled = true;
+    buildLayout(this, layout, runtimes);
+    if (this.isScene) this.fillStage();
+  }
+
+  protected override adopted() {
+    this.shownAt = performance.now();
+    if (this.isScene) this.fillStage();
+    super.adopted();
+  }
+
+  override stageResized() {
+    if (this.isScene) this.fillStage();
+    super.stageResized();
+  }
+
+  private fillStage() {
+    this.width = SCENE_WIDTH;
+    this.height = Stage.it.height;
+    this.x = (Stage.it.width - SCENE_WIDTH) / 2;
+    bleed(this, this.x);
+  }
+}
+
+function bleed(node: UIComponent, offset: number) {
+  for (const child of node.children) {
+    if (!(child instanceof UIComponent)) continue;
+    if (child.bleed) Object.assign(child, { x: -offset, width: Stage.it.width });
+    else bleed(child, offset + child.x);
+  }
+}
