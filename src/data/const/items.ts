@@ -7,7 +7,7 @@ export enum eITEM_TYPE {
   talent = 10,
   training = 12,
   suit = 20,
-  vehicleFragment = 22,
+  vehicleFragment = 26,
   friendGift = 23,
   dyActivityItem = 25,
 }

@@ -1,5 +1,5 @@
 import type { ShieldWordRef } from '@gen/refs';
-import log from 'loglevel';
+import { LoginLog } from '@/qj/util/LogMgr';
 import { single } from './RefMgr';
 import { RefTableMgr } from './RefTableMgr';
 import { ShieldWordUtil } from './ShieldWordUtil';
@@ -22,7 +22,7 @@ export class ShieldWordRefMgr extends SplitRefMgr<'ShieldWordRef'> {
     await RefTableMgr.it.loadSingleRef('ShieldWordRef');
     const loaded = Date.now();
     await this.load('ShieldWordRef');
-    log.getLogger('LoginLog').info(`ShieldWordRefMgr下载耗时: ${loaded - start}ms，解析耗时：${Date.now() - loaded}ms`);
+    LoginLog.info(`ShieldWordRefMgr下载耗时: ${loaded - start}ms，解析耗时：${Date.now() - loaded}ms`);
   }
 
   protected take(rows: ShieldWordRef[]) {

@@ -14,4 +14,9 @@ export class StringUtil {
     for (const character of text) length += character.codePointAt(0)! < 0x80 ? 1 : 2;
     return length;
   }
+
+  /** Names are made of letters, digits and Chinese characters only. */
+  static isSpecialChar(text: string) {
+    return /[^\p{Script=Han}a-zA-Z0-9]/u.test(text);
+  }
 }
