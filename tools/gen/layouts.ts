@@ -1,0 +1,55 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { hashOf } from '../../art/lib/cache.ts';
+import { Checks } from './layouts/checks';
+import { Compiler } from './layouts/compile';
+import { readScene, sceneNames } from './layouts/scenes';
+import { classCode } from './layouts/write';
+
+const OUT = 'gen/ui';
+const MANIFEST = 'gen/public/res/manifest.json';
+const STYLES = 'src/game/view/common/textStyles.json';
+const STAMP = '.cache/layouts';
+
+const json = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
+
+const filesBelow = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter(file => /\.(ts|scene)$/.test(file))
+    .map(file => join(folder, file))
+    .sort();
+
+/** Makes a typed class of every layout file. Faults in layouts stop the build. */
+export async function genLayouts() {
+  const manifest = json(MANIFEST);
+  const sources = [...filesBelow('ui'), ...filesBelow('tools/gen'), ...filesBelow('src')];
+  const stamp = hashOf(
+    readFileSync(STYLES),
+    ...Object.keys(manifest.skins),
+    ...sources.map(file => readFileSync(file)),
+  );
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return;
+
+  const checks = new Checks(manifest, json(STYLES));
+  const faults: string[] = [];
+  const files = new Map<string, string>();
+  for (const name of sceneNames()) {
+    const compiler = new Compiler(checks, fault => faults.push(`ui/${name}.scene: ${fault}`));
+    files.set(join(OUT, `${name}UI.ts`), classCode(name, compiler.compile(readScene(name))));
+  }
+  if (faults.length) throw new Error(faults.join('\n'));
+  write(files);
+  mkdirSync(dirname(STAMP), { recursive: true });
+  writeFileSync(STAMP, stamp);
+}
+
+/** Touches only what changed, so that a running page does not load everything again. */
+function write(files: Map<string, string>) {
+  mkdirSync(OUT, { recursive: true });
+  for (const old of filesBelow(OUT)) if (!files.has(old)) rmSync(old);
+  for (const [file, code] of files) {
+    if (existsSync(file) && readFileSync(file, 'utf8') === code) continue;
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, code);
+  }
+}
