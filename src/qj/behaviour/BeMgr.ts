@@ -1,0 +1,97 @@
+import type { NotificationName } from '@/qj/facade/Notification';
+import { BeTransVO } from './BeTransVO';
+
+/** What the tracker sees of a node of the screen. */
+export interface BeTarget {
+  name?: string;
+  parent?: BeTarget | null;
+  /** A remark for the log, such as "任务ID:1201". */
+  $f4?: string;
+}
+
+export interface BeResult {
+  isOpen: boolean;
+  mediatorName: string;
+  logGUId: number;
+  nameList: string[];
+  /** How long the window was open, in milliseconds. */
+  logStayTime: number;
+  ext?: unknown;
+  operationId?: number;
+  uiPath?: string;
+}
+
+/** Knows which click caused which request and which window. */
+export class BeMgr {
+  static readonly it = new BeMgr();
+
+  /** Where openings and closings of windows are reported. */
+  report: (result: BeResult) => void = () => {};
+
+  private static readonly ignored = new WeakSet<BeTarget>();
+  private readonly clicks = new WeakMap<BeTarget, BeTransVO>();
+  private readonly codes = new Map<NotificationName, BeTransVO>();
+  private readonly views = new Map<string, BeTransVO>();
+
+  /** Clicks on this part of a control count as clicks on the control. */
+  static addBeIgnoreFlag(node: BeTarget) {
+    BeMgr.ignored.add(node);
+  }
+
+  /** A new operation begins. It also belongs to the nodes around the target. */
+  onClickStage(target: BeTarget) {
+    const nodes: BeTarget[] = [];
+    for (let node: BeTarget | null | undefined = target; node; node = node.parent) nodes.push(node);
+    const path = nodes.filter(node => node.name && !BeMgr.ignored.has(node)).map(node => node.name);
+    const remark = nodes.find(node => node.$f4)?.$f4;
+    const vo = BeTransVO.begin([...path.reverse(), remark].filter(Boolean).join('/'));
+    for (const node of nodes) this.clicks.set(node, vo);
+    return vo;
+  }
+
+  getVO(target: BeTarget) {
+    return this.clicks.get(target);
+  }
+
+  /** The next request with that code belongs to the click. */
+  bindCode(target: BeTarget, code: NotificationName) {
+    this.codes.set(code, BeTransVO.create(target));
+  }
+
+  /** The window of that NAME, when it opens, belongs to the operation. */
+  bindView(name: string, vo: BeTransVO) {
+    this.views.set(name, vo);
+  }
+
+  bindViews(names: string[], vo: BeTransVO) {
+    for (const name of names) this.bindView(name, vo);
+  }
+
+  getOperationId(code: NotificationName) {
+    return this.codes.get(code)?.operationId;
+  }
+
+  getFromType(code: NotificationName) {
+    return this.codes.get(code)?.uiPath ?? '';
+  }
+
+  removeCode(code: NotificationName) {
+    this.codes.delete(code);
+  }
+
+  removeView(name: string) {
+    this.views.delete(name);
+  }
+
+  sendBehaviorResult(
+    isOpen: boolean,
+    mediatorName: string,
+    logGUId: number,
+    nameList: string[],
+    logStayTime: number,
+    ext?: unknown,
+  ) {
+    const { operationId, uiPath } = this.views.get(mediatorName) ?? {};
+    this.report({ isOpen, mediatorName, logGUId, nameList, logStayTime, ext, operationId, uiPath });
+  }
+}

@@ -1,0 +1,36 @@
+import type { RPOptions } from './badges';
+import { RPCtrlCollectVO } from './RPCtrlCollectVO';
+import { RPMgr } from './RPMgr';
+
+/** Computes the badges of one feature. Each controller is made once, when its module loads. */
+export abstract class RPBaseCtrl {
+  /** Every controller there is, in the order in which they were made. */
+  static readonly all: RPBaseCtrl[] = [];
+
+  /** Whether a function is open for the player; set by the game. */
+  static isOpen: (fnId: number) => boolean = () => true;
+
+  constructor() {
+    RPBaseCtrl.all.push(this);
+  }
+
+  isUse(fnId: number) {
+    return RPBaseCtrl.isOpen(fnId);
+  }
+
+  toggle(show: boolean, path: string, options?: RPOptions) {
+    RPMgr.toggle(show, path, options);
+  }
+
+  /** The first check, when the player enters the game. */
+  init() {
+    this.throttle();
+  }
+
+  collect() {
+    return new RPCtrlCollectVO();
+  }
+
+  /** Checks every badge again. */
+  throttle() {}
+}

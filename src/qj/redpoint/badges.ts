@@ -1,0 +1,23 @@
+import type { UIComponent } from '@/qj/engine';
+
+export enum ERPIconType {
+  /** The red dot. */
+  Default,
+  NewIcon,
+}
+
+/** Looks of a badge that says more than "here is something to do". */
+export enum eRpSkinType {
+  newType = 1,
+  upType,
+}
+
+export interface RPBadge extends UIComponent {
+  skinType: eRpSkinType | undefined;
+}
+
+export interface RPOptions {
+  skinType?: eRpSkinType;
+  /** Places the badge, where the upper right corner is not its place. */
+  callback?: (badge: RPBadge) => void;
+}
