@@ -1,0 +1,162 @@
+import { configure, Reader, util, Writer } from 'protobufjs/minimal.js';
+
+// 64-bit values are plain numbers here, exact to 2^53.
+util.Long = null as never;
+configure();
+
+const MAX_DEPTH = 64;
+const NO_BYTES = new Uint8Array();
+
+/** Wire type and default of the scalar types. An enum travels as int32. */
+const SCALARS = {
+  int32: [0, 0],
+  int64: [0, 0],
+  bool: [0, false],
+  double: [1, 0],
+  float: [5, 0],
+  string: [2, ''],
+  bytes: [2, NO_BYTES],
+} as const;
+type Scalar = keyof typeof SCALARS;
+
+type Values = Record<string, unknown>;
+
+interface Field {
+  name: string;
+  tag: number;
+  wireType: number;
+  required: boolean;
+  repeated: boolean;
+  scalar?: Scalar;
+  message?: Codec;
+}
+
+/** What `net` offers of a message: `T` is a whole message, `I` what one has to give to make one. */
+export interface MessageClass<T = object, I = object> {
+  new (props?: Partial<I> | null): T;
+  readonly name: string;
+  encode(message: I, writer?: Writer): Writer;
+  decode(data: Uint8Array | Reader): T;
+}
+
+/** Writes and reads one kind of message by the table of its fields. */
+class Codec {
+  readonly fields = new Map<number, Field>();
+
+  constructor(
+    readonly name: string,
+    readonly create: () => Values,
+  ) {}
+
+  encode(message: Values, writer: Writer) {
+    for (const field of this.fields.values()) {
+      const value = message[field.name];
+      if (field.repeated) {
+        for (const item of (value as unknown[] | null | undefined) ?? []) write(writer, field, item);
+      } else if (field.required) {
+        if (value == null) throw new Error(`${this.name}: ${field.name} is missing`);
+        write(writer, field, value);
+      } else if (value != null && Object.hasOwn(message, field.name)) {
+        write(writer, field, value);
+      }
+    }
+    return writer;
+  }
+
+  decode(reader: Reader, end: number, depth = 0) {
+    if (depth > MAX_DEPTH) throw new Error(`${this.name}: nested too deep`);
+    const message = this.create();
+    while (reader.pos < end) {
+      const tag = reader.tag();
+      const field = this.fields.get(tag >>> 3);
+      const wireType = tag & 7;
+      if (field?.wireType === wireType) {
+        const value = read(reader, field, depth);
+        if (field.repeated) (message[field.name] as unknown[]).push(value);
+        else message[field.name] = value;
+      } else if (field?.repeated && wireType === 2) {
+        const packedEnd = reader.uint32() + reader.pos;
+        while (reader.pos < packedEnd) (message[field.name] as unknown[]).push(read(reader, field, depth));
+      } else {
+        reader.skipType(wireType, depth, tag >>> 3);
+      }
+    }
+    if (reader.pos !== end) throw new RangeError(`${this.name}: cut off`);
+    for (const field of this.fields.values()) {
+      if (field.required && !Object.hasOwn(message, field.name)) {
+        throw new Error(`${this.name}: ${field.name} is missing`);
+      }
+    }
+    return message;
+  }
+}
+
+function write(writer: Writer, field: Field, value: unknown) {
+  writer.uint32(field.tag);
+  if (field.message) field.message.encode(value as Values, writer.fork()).ldelim();
+  else writer[field.scalar!](value as never);
+}
+
+function read(reader: Reader, field: Field, depth: number) {
+  if (!field.message) return reader[field.scalar!]();
+  const length = reader.uint32();
+  return field.message.decode(reader, reader.pos + length, depth + 1);
+}
+
+/** Messages by name, each a list of fields: `itemRefId!int32 attr*CmdAttr note?string`, numbered from 1. */
+export interface Schema {
+  enums: Record<string, Record<string, number>>;
+  messages: Record<string, string>;
+}
+
+export function twoWay(members: Record<string, number>) {
+  const result: Record<string | number, string | number> = { ...members };
+  for (const [name, value] of Object.entries(members)) result[value] = name;
+  return result;
+}
+
+/** Builds the namespace of all message classes and enums. */
+export function buildMessages({ enums, messages }: Schema) {
+  const codecs = new Map(Object.keys(messages).map(name => [name, declare(name)] as const));
+  for (const [name, { codec, prototype, lists }] of codecs) {
+    const fields = messages[name]!.split(' ').filter(Boolean);
+    fields.forEach((text, index) => {
+      const [, fieldName, presence, type] = /^(\w+)([!?*])(\w+)$/.exec(text)!;
+      const message = codecs.get(type!)?.codec;
+      const scalar = message ? undefined : type! in SCALARS ? (type as Scalar) : 'int32';
+      const wireType = scalar ? SCALARS[scalar][0] : 2;
+      const id = index + 1;
+      const repeated = presence === '*';
+      const tag = (id << 3) | wireType;
+      codec.fields.set(id, { name: fieldName!, tag, wireType, required: presence === '!', repeated, scalar, message });
+      if (repeated) lists.push(fieldName!);
+      else prototype[fieldName!] = enums[type!] ? Object.values(enums[type!]!)[0] : scalar ? SCALARS[scalar][1] : null;
+    });
+  }
+  return {
+    ...Object.fromEntries([...codecs].map(([name, { type }]) => [name, type])),
+    ...Object.fromEntries(Object.entries(enums).map(([name, members]) => [name, twoWay(members)])),
+  };
+}
+
+function declare(name: string) {
+  const lists: string[] = [];
+  const type = {
+    [name]: class {
+      constructor(props?: Values | null) {
+        const self = this as Values;
+        for (const list of lists) self[list] = [];
+        for (const key in props) if (props[key] != null) self[key] = props[key];
+      }
+      static encode(message: Values, writer = Writer.create()) {
+        return codec.encode(message, writer);
+      }
+      static decode(data: Uint8Array | Reader) {
+        const reader = data instanceof Reader ? data : Reader.create(data);
+        return codec.decode(reader, reader.len);
+      }
+    },
+  }[name]!;
+  const codec = new Codec(name, () => new type() as Values);
+  return { type, codec, lists, prototype: type.prototype as Values };
+}
