@@ -2,7 +2,22 @@ import type { ContainerChild } from './pixi';
 import { UIComponent } from './UIComponent';
 
 /** Holds nodes together. */
-export class Box extends UIComponent {}
+export class Box extends UIComponent {
+  private edge = 0;
+
+  /** Room after the content, where the box takes its width from it. */
+  get paddingRight() {
+    return this.edge;
+  }
+  set paddingRight(value: number) {
+    this.edge = value;
+    this.resized();
+  }
+
+  protected override contentWidth() {
+    return super.contentWidth() + this.edge;
+  }
+}
 
 /** Puts its visible children one after another. */
 abstract class Row extends Box {

@@ -11,6 +11,7 @@ export abstract class TextNode extends Painted {
   private textAlign: 'left' | 'center' | 'right' = 'left';
   private verticalAlign: 'top' | 'middle' | 'bottom' | undefined;
   private wraps = false;
+  private widest = 0;
 
   protected abstract runs(): Run[];
 
@@ -36,6 +37,15 @@ export abstract class TextNode extends Painted {
   }
   set wrap(value: boolean) {
     this.wraps = value;
+    this.changed();
+  }
+
+  /** How far a text without a set width may grow before it shrinks. */
+  get maxWidth() {
+    return this.widest;
+  }
+  set maxWidth(value: number) {
+    this.widest = value;
     this.changed();
   }
 
@@ -72,8 +82,9 @@ export abstract class TextNode extends Painted {
     this.generation = Glyphs.generation;
     this.painted = false;
     const runs = this.runs();
-    this.lines = this.hasWidth
-      ? fitText(runs, this.width, this.hasHeight ? this.height : Infinity, this.wraps, Glyphs.measure)
+    const width = this.hasWidth ? this.width : this.widest;
+    this.lines = width
+      ? fitText(runs, width, this.hasHeight ? this.height : Infinity, this.wraps, Glyphs.measure)
       : breakLines(runs, Infinity, Glyphs.measure);
     return this.lines;
   }
