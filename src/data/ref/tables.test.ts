@@ -20,7 +20,7 @@ test('every function that code names has its row, below one that opens no later'
   const foreshown = rows.getForeshowRefs().map(({ refId }) => rows.getFunctionOpenRefById(refId)!.level);
   expect([missing, misplaced]).toEqual([[], []]);
   expect(foreshown).toEqual(foreshown.toSorted((a, b) => a - b));
-  expect([rows.getParFnId(1), rows.getSubFnIds(1)]).toEqual([0, []]);
+  expect([rows.getParFnId(99), rows.getSubFnIds(99)]).toEqual([0, []]);
 });
 
 test('every legal text is there, and its links lead to others', () => {
