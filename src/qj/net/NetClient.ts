@@ -1,0 +1,238 @@
+import { type BcTypes, CmdCode, type CmdTypes, net, pushOf, replyOf, requestOf } from '@gen/net';
+import { inflateSync } from 'fflate';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { NetLog } from '@/qj/util/LogMgr';
+import { safely } from '@/qj/util/safely';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { AppendId, MAX_REQUEST } from './envelope';
+import { Line } from './Line';
+import type { MessageClass } from './Message';
+
+/** Milliseconds before each attempt to reconnect; the last one goes on. */
+const RETRY_AFTER = [0, 500, 1000, 2000, 5000];
+
+/** `lost`: reconnecting by itself. `ended`: only a new login helps. */
+export type LinkState = 'online' | 'lost' | 'ended';
+
+interface Session {
+  playerId: number;
+  sessionId: string;
+  clientVO: net.ICmdClientVO;
+}
+
+interface Waiting {
+  code: number;
+  data?: Uint8Array;
+  req: object & { operationId?: number; uiPath?: string };
+  resolve(reply: object): void;
+}
+
+// biome-ignore lint/complexity/noBannedTypes: tells whether a message can do without any field
+type Given<I> = {} extends I ? [req?: I] : [req: I];
+
+/** The one connection to the game server. It mends itself: a request has its effect once, and its reply arrives. */
+export class NetClient {
+  static readonly it = new NetClient();
+
+  /** Milliseconds between two heart beats. */
+  heartBeat = 30_000;
+  /** Told when the line is lost, when it is back, and when it is given up. */
+  onLink: (state: LinkState) => void = () => {};
+
+  private url = '';
+  private line?: Line;
+  private online = false;
+  private session?: Session;
+  private clientIndex = 0;
+  /** The last envelope that came. */
+  private serverIndex = 0;
+  private readonly waiting = new Map<number, Waiting>();
+  private readonly hearers = new Map<number, ((message: object) => void)[]>();
+  private failures = 0;
+  private retry?: ReturnType<typeof setTimeout>;
+  private beat?: ReturnType<typeof setInterval>;
+
+  /** Whether the server could be reached. Ends the login before. */
+  connect(url: string) {
+    this.close();
+    this.url = url;
+    return new Promise<boolean>(resolve => {
+      const opened = () => {
+        this.start();
+        resolve(true);
+      };
+      this.open(opened, () => resolve(false));
+    });
+  }
+
+  /** Ends the login. Whatever was asked stays without an answer. */
+  close() {
+    this.stop();
+    this.session = undefined;
+    this.serverIndex = 0;
+    for (const index of [...this.waiting.keys()]) this.settle(index);
+  }
+
+  /** The promise brings the reply. That of a refused request stays open: the player is told why. */
+  send<C extends keyof CmdTypes>(code: C, ...[given]: Given<CmdTypes[C]['req']>): Promise<CmdTypes[C]['rsp']> {
+    return new Promise(resolve => {
+      const type = requestOf(code);
+      if (!type) return NetLog.error(`There is no request ${code}`);
+      const req = given ?? new type();
+      AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_ADD_CMD, { cmdCode: code, req });
+      const index = ++this.clientIndex;
+      const data = this.encode(type, req);
+      this.waiting.set(index, { code, data, req, resolve: resolve as (reply: object) => void });
+      if (!data) this.settle(index);
+      else if (this.online) this.transmit(index);
+    });
+  }
+
+  /** Hears every push of a code, for good. */
+  on<C extends keyof BcTypes>(code: C, caller: unknown, handler: (message: BcTypes[C]['message']) => void) {
+    const hearers = this.hearers.get(code) ?? [];
+    this.hearers.set(code, [...hearers, message => handler.call(caller, message as BcTypes[C]['message'])]);
+  }
+
+  private open(opened: () => void, failed = () => {}) {
+    const lost = () => {
+      this.lose();
+      failed();
+    };
+    this.line = new Line(this.url, { opened, received: data => this.receive(data), lost });
+  }
+
+  private start() {
+    this.online = true;
+    this.failures = 0;
+    for (const index of this.waiting.keys()) this.transmit(index);
+    this.sendHeartBeat();
+    this.beat = setInterval(() => this.sendHeartBeat(), this.heartBeat);
+  }
+
+  private stop() {
+    this.online = false;
+    clearInterval(this.beat);
+    clearTimeout(this.retry);
+    this.line?.close();
+  }
+
+  private async sendHeartBeat() {
+    TimerUtils.serverTime = (await this.send(CmdCode.HeartBeat)).systemStamp;
+  }
+
+  private lose() {
+    const wasOnline = this.online;
+    this.stop();
+    if (this.session) {
+      const pause = RETRY_AFTER[Math.min(this.failures++, RETRY_AFTER.length - 1)];
+      this.retry = setTimeout(() => this.open(() => this.askToResume(this.session!)), pause);
+      if (wasOnline) this.onLink('lost');
+    } else if (wasOnline) {
+      this.end();
+    }
+  }
+
+  private end() {
+    this.close();
+    this.onLink('ended');
+  }
+
+  private askToResume(session: Session) {
+    const data = net.CmdPlayerReconnectReqMsg.encode({ ...session, severIndex: this.serverIndex }).finish();
+    const envelope = { messageId: CmdCode.PlayerReconnect, clientIndex: 0, data };
+    this.line!.send(net.ClientCmdData.encode(envelope).finish());
+  }
+
+  private resume({ result, messages }: net.CmdPlayerReconnectRspMsg) {
+    if (!result) return this.end();
+    for (const message of messages) this.receive(message);
+    this.start();
+    this.onLink('online');
+  }
+
+  private encode(type: MessageClass, req: object) {
+    try {
+      const data = type.encode(req).finish();
+      if (data.length < MAX_REQUEST / 2) return data;
+      NetLog.error(`${type.name} is not sent: ${data.length} bytes`);
+    } catch (fault) {
+      NetLog.error(`${type.name} is not sent:`, fault);
+    }
+  }
+
+  private transmit(index: number) {
+    const { code, data, req } = this.waiting.get(index)!;
+    const { operationId, uiPath } = req;
+    const appendData = net.ClientStamp.encode({ serverIndex: this.serverIndex, operationId, uiPath }).finish();
+    const envelope = { messageId: code, clientIndex: index, data, appendData, clientTime: Date.now() };
+    this.line!.send(net.ClientCmdData.encode(envelope).finish());
+  }
+
+  private receive(bytes: Uint8Array) {
+    try {
+      const envelope = net.ServerCmdData.decode(bytes);
+      this.serverIndex = Math.max(this.serverIndex, envelope.serverIndex);
+      const { messageId: code } = envelope;
+      if (code === CmdCode.PlayerReconnect) this.resume(unpack(envelope, net.CmdPlayerReconnectRspMsg));
+      else if (envelope.clientIndex) this.takeReply(envelope);
+      else this.takePush(envelope);
+    } catch (fault) {
+      NetLog.error('A message that cannot be read:', fault);
+    }
+  }
+
+  private takeReply(envelope: net.ServerCmdData) {
+    const index = envelope.clientIndex;
+    const asked = this.waiting.get(index);
+    if (asked?.code !== envelope.messageId) return;
+    try {
+      if (envelope.result) {
+        const reply = unpack(envelope, replyOf(asked.code)!);
+        this.keepSession(asked, reply);
+        asked.resolve(reply);
+      } else {
+        const text = appended(envelope, AppendId.text, net.CmdString);
+        AppFacade.it.sendNotification(QJNotifyName.NetError, envelope.errorCode, text);
+      }
+    } finally {
+      this.settle(index);
+    }
+  }
+
+  /** With what a login brought, a lost line is taken up again. */
+  private keepSession({ code, req }: Waiting, reply: object) {
+    if (code !== CmdCode.PlayerLogin && code !== CmdCode.PlayerReg) return;
+    const { clientVO } = req as net.ICmdPlayerLoginReqMsg;
+    const { sessionId, playerId, player } = reply as Partial<net.CmdPlayerLoginRspMsg>;
+    if (sessionId) this.session = { sessionId, playerId: playerId ?? player!.playerId, clientVO };
+  }
+
+  private takePush(envelope: net.ServerCmdData) {
+    const { messageId: code } = envelope;
+    const type = pushOf(code);
+    if (!type) return NetLog.error(`There is no push ${code}`);
+    const message = unpack(envelope, type);
+    const now = appended(envelope, AppendId.serverTime, net.CmdInt64);
+    if (now && now > TimerUtils.serverTime) TimerUtils.serverTime = now;
+    if (code === CmdCode.PlayerKickBc) this.close();
+    for (const hear of this.hearers.get(code) ?? []) safely(() => hear(message));
+  }
+
+  /** Done with a request, one way or another. */
+  private settle(index: number) {
+    const { code } = this.waiting.get(index)!;
+    this.waiting.delete(index);
+    AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_REMOVE_CMD, { messageId: code });
+  }
+}
+
+function unpack<T>({ data, compress }: net.ServerCmdData, type: MessageClass<T>) {
+  return type.decode(compress ? inflateSync(data) : data);
+}
+
+function appended<V>({ appendData }: net.ServerCmdData, id: number, type: MessageClass<{ value: V }>) {
+  const item = appendData?.appendItem.find(item => item.id === id);
+  return item && type.decode(item.data).value;
+}
