@@ -1,0 +1,179 @@
+import { type ClickEvent, type Label, Res, Stage, type UIComponent, type View } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { Mediator } from '@/qj/facade/Mediator';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { safely } from '@/qj/util/safely';
+import { ViewMgr } from './ViewMgr';
+
+type GuideGetter = () => UIComponent | null | undefined;
+
+/**
+ * A screen: `UI` is the class made from its layout, `Args` what it is pushed with.
+ * It draws from the proxies and turns taps into calls; it remembers nothing.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
+export abstract class BaseMediator<UI extends View = View, Args = any> extends Mediator {
+  /** The function that the screen belongs to, where it opens with the player's progress. */
+  static readonly fnId?: number;
+  static _gid = 1;
+
+  /** Makes the background that belongs to clothes; set by the wardrobe. */
+  static clothesBg: (clothes: number[]) => UIComponent | null = () => null;
+
+  readonly logGUId = BaseMediator._gid++;
+  _args!: Args;
+  /** Atlases besides those that the layout names. */
+  _atlasNames: string[] = [];
+  /** Nodes at the top of the screen that give way to the phone's notch. */
+  fitItemsTopHeight: UIComponent[] = [];
+  /** Whether the screen behind a dialog is darkened, and how much. */
+  isDrawBlur = true;
+  maskAlpha = 0.74;
+
+  isDialog = false;
+  closesOutside = false;
+  closesByKey = true;
+
+  private component!: UI;
+  private held: string[] = [];
+  private notch = 0;
+  private state: 'new' | 'open' | 'shut' = 'new';
+  private femaleBg: UIComponent | null = null;
+  private guideNodes = new Map<number, GuideGetter>();
+
+  /** Says whether the screen is a dialog, and gives it its layout. */
+  abstract init(): void;
+
+  /** The layout is ready and `_args` are set: bind the clicks, draw. */
+  onInitUI() {}
+
+  /** Pushed again while open; `_args` are the new ones. */
+  onReopen() {}
+
+  /** What outlives the screen ends here: timers and tweens of its nodes end by themselves. */
+  onClose() {}
+
+  /** The screen is gone. */
+  finalClose() {}
+
+  /** The tutorial looks for its targets: name them with `setGuideUI`. */
+  collectGuideNode() {}
+
+  /**
+   * A dialog stands over the screen that opened it. A tap beside it closes it, unless it is to be closed
+   * by its own controls only; and the phone's back key does, unless it closes itself.
+   */
+  toDialog(ownControlsOnly = false, backKey = true) {
+    this.isDialog = true;
+    this.closesOutside = !ownControlsOnly;
+    this.closesByKey = backKey;
+  }
+
+  get ui() {
+    return this.component;
+  }
+
+  get view() {
+    return this.component;
+  }
+
+  getViewComponent() {
+    return this.component;
+  }
+
+  setViewComponent(component: UI) {
+    this.component = component;
+  }
+
+  getArgs() {
+    return this._args;
+  }
+
+  onBtnClose(event?: ClickEvent) {
+    const next = ViewMgr.it.views.at(-2);
+    if (event && next) {
+      const body = { target: event.target, mediatorName: next.getMediatorName() };
+      this.sendNotification(QJNotifyName.SEND_BE_CLOSE_CMD, body);
+    }
+    ViewMgr.it.popMediator(this);
+  }
+
+  destroy() {
+    ViewMgr.it.popMediator(this);
+  }
+
+  setTitle(text: string) {
+    const { titleName, lbTitle } = this.ui as { titleName?: Label; lbTitle?: Label };
+    const title = titleName ?? lbTitle;
+    if (title) title.text = text;
+  }
+
+  /** Puts the background that the clothes call for behind the dressed figure. */
+  setFemaleBg(clothes: number | number[], childIndex: number) {
+    this.femaleBg?.destroy();
+    this.femaleBg = BaseMediator.clothesBg([clothes].flat());
+    if (this.femaleBg) this.ui.addChildAt(this.femaleBg, childIndex);
+  }
+
+  setGuideUI(uid: number, getter: GuideGetter) {
+    this.guideNodes.set(uid, getter);
+  }
+
+  getGuideUI(uid: number) {
+    this.collectGuideNode();
+    return this.guideNodes.get(uid)?.();
+  }
+
+  /** First step of opening: the layout, and the pictures it needs. */
+  async load() {
+    this.init();
+    const { atlases } = this.ui.constructor as typeof View;
+    this.held = [...atlases, ...this._atlasNames];
+    await Res.loadAtlases(this.held);
+  }
+
+  /** Second step: from here on the screen hears notifications. */
+  open() {
+    this.state = 'open';
+    const { btnClose } = this.ui as { btnClose?: UIComponent };
+    btnClose?.onClick(event => this.onBtnClose(event));
+    this.onInitUI();
+    if (this.isShut) return;
+    this.fitTop();
+    Stage.it.on('resize', this.fitTop, this);
+    AppFacade.it.registerMediator(this);
+  }
+
+  get isOpen() {
+    return this.state === 'open';
+  }
+
+  get isShut() {
+    return this.state === 'shut';
+  }
+
+  /** Ends the screen; its picture may still fade out. */
+  shut() {
+    const wasOpen = this.state === 'open';
+    this.state = 'shut';
+    if (!wasOpen) return;
+    Stage.it.off('resize', this.fitTop, this);
+    AppFacade.it.removeMediator(this);
+    safely(() => this.onClose());
+  }
+
+  dispose() {
+    this.ui?.destroy();
+    Res.releaseAtlases(this.held);
+    this.held = [];
+  }
+
+  private fitTop() {
+    const more = Stage.it.topHeight - this.notch;
+    this.notch = Stage.it.topHeight;
+    for (const item of this.fitItemsTopHeight) {
+      if (item.top === undefined) item.y += more;
+      else item.top += more;
+    }
+  }
+}

@@ -1,0 +1,116 @@
+import type { Tab, UIComponent, View } from '@/qj/engine';
+import { BaseMediator } from './BaseMediator';
+import type { BaseSubMediator } from './BaseSubMediator';
+import { ViewMgr } from './ViewMgr';
+
+export type SubClass = new () => BaseSubMediator;
+
+interface TabUI extends View {
+  tab: Tab;
+  /** Where the pages stand; without it they stand on the screen itself. */
+  boxPage?: UIComponent;
+}
+
+/** A screen with tabs. Each page is made when its tab is selected for the first time. */
+// biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
+export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> extends BaseMediator<UI, Args> {
+  private pages = new Map<number, BaseSubMediator>();
+
+  get tab() {
+    return this.ui.tab;
+  }
+
+  /** The page of each tab; none where all tabs share what the screen itself shows. */
+  getSubNameList(): SubClass[] {
+    return [];
+  }
+
+  /** Makes the tab buttons, where they depend on the player's state. */
+  addTabItems() {}
+
+  onTabChanged(_page: BaseSubMediator | undefined, _index: number) {}
+
+  isTabOpen(_index: number) {
+    return true;
+  }
+
+  /** Says why a tab is not open yet. */
+  showLockTip(_index: number) {}
+
+  getSubArgs(_index: number): unknown {
+    return (this._args as { subArgs?: unknown } | undefined)?.subArgs;
+  }
+
+  getSubMediator<Page extends BaseSubMediator>(index: number) {
+    return this.pages.get(index) as Page | undefined;
+  }
+
+  override onInitUI() {
+    this.addTabItems();
+    this.tab.canSelect = index => {
+      if (this.isTabOpen(index)) return true;
+      this.showLockTip(index);
+      return false;
+    };
+    this.tab.onSelect = index => this.select(index);
+    const first = this.tab.items.findIndex((_, index) => this.isTabOpen(index));
+    this.tab.selectedIndex = this.wantedTab() ?? Math.max(first, 0);
+  }
+
+  override onReopen() {
+    for (const [index, page] of this.pages) page._args = this.getSubArgs(index);
+    const { selectedIndex } = this.tab;
+    const index = this.wantedTab() ?? selectedIndex;
+    if (index === selectedIndex) this.select(index);
+    else this.tab.selectedIndex = index;
+  }
+
+  private wantedTab() {
+    const index = (this._args as { tabIndex?: number } | undefined)?.tabIndex;
+    return index !== undefined && this.isTabOpen(index) ? index : undefined;
+  }
+
+  override getGuideUI(uid: number) {
+    return super.getGuideUI(uid) ?? this.pages.get(this.tab.selectedIndex)?.getGuideUI(uid);
+  }
+
+  override shut() {
+    for (const page of this.pages.values()) page.shut();
+    super.shut();
+  }
+
+  override dispose() {
+    for (const page of this.pages.values()) page.dispose();
+    super.dispose();
+  }
+
+  private select(index: number) {
+    const type = this.getSubNameList()[index];
+    if (type && !this.pages.has(index)) this.openPage(new type(), index);
+    else this.showPage(index);
+  }
+
+  private async openPage(page: BaseSubMediator, index: number) {
+    page.container = this;
+    page._args = this.getSubArgs(index);
+    this.pages.set(index, page);
+    const opened = await ViewMgr.it.start(page, () => {
+      (this.ui.boxPage ?? this.ui).addChild(Object.assign(page.ui, { left: 0, right: 0, top: 0, bottom: 0 }));
+      page.open();
+      this.showPage(this.tab.selectedIndex);
+    });
+    if (opened) return;
+    this.pages.delete(index);
+    page.shut();
+    page.dispose();
+  }
+
+  private showPage(index: number) {
+    for (const [at, other] of this.pages) if (other.isOpen) other.ui.visible = at === index;
+    const page = this.pages.get(index);
+    // A page that still loads comes here again.
+    if (page && !page.isOpen) return;
+    page?.byTabChanged();
+    this.onTabChanged(page, index);
+  }
+}

@@ -1,0 +1,189 @@
+import { Box, Stage } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { getOpenName, QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { SysLog } from '@/qj/util/LogMgr';
+import { safely } from '@/qj/util/safely';
+import type { BaseMediator } from './BaseMediator';
+import { EQJWinType } from './EQJWinType';
+import { WaitSign } from './WaitSign';
+import { Windows } from './Windows';
+
+export interface ViewClass<View extends BaseMediator = BaseMediator> {
+  new (): View;
+  readonly NAME: string;
+  readonly fnId?: number;
+}
+
+interface Queued {
+  view: ViewClass;
+  args?: unknown;
+}
+
+/** Opens and closes the screens. */
+export class ViewMgr {
+  private static one?: ViewMgr;
+  static get it() {
+    ViewMgr.one ??= new ViewMgr();
+    return ViewMgr.one;
+  }
+
+  /** NAME of the screen that the player comes back to from everywhere. */
+  home = '';
+  /** Tells the player that a screen could not be loaded; set by the game. */
+  onFault: () => void = () => {};
+
+  /** Every screen from the first opened to the one in front, those that still load included. */
+  private stack: BaseMediator[] = [];
+  private ready = new Map<BaseMediator, number>();
+  private queue: Queued[] = [];
+  private layers = new Map<EQJWinType, Box>();
+  private windows = new Windows(this.layer(EQJWinType.dialog), () => this.tapOutside());
+  private sign = new WaitSign(this.layer(EQJWinType.loading));
+
+  /** A layer over the screens, for tips, the tutorial and the like. */
+  layer(type: EQJWinType) {
+    if (!this.layers.size) {
+      for (const each of [EQJWinType.dialog, EQJWinType.guide, EQJWinType.tips, EQJWinType.loading]) {
+        const layer = Object.assign(new Box(), { left: 0, right: 0, top: 0, bottom: 0 });
+        this.layers.set(each, Stage.it.addChild(layer));
+      }
+    }
+    return this.layers.get(type)!;
+  }
+
+  /** Opens a screen. An open one gets the new arguments and comes to the front. */
+  async push<View extends BaseMediator>(type: ViewClass<View>, args?: ReturnType<View['getArgs']>) {
+    const old = this.stack.find(view => view.getMediatorName() === type.NAME);
+    if (old) return this.reopen(old, args);
+    const view = new type();
+    view._args = args;
+    this.stack.push(view);
+    if (!(await this.start(view, () => this.open(view)))) this.popMediator(view);
+  }
+
+  /** Loads a screen, then opens it, unless it was closed meanwhile. False after a fault, of which the player has read. */
+  async start(view: BaseMediator, open: () => void) {
+    try {
+      await this.sign.during(view.load());
+      if (!view.isShut) open();
+      return true;
+    } catch (fault) {
+      SysLog.error(`${view.getMediatorName()}: ${fault instanceof Error ? fault.stack : fault}`);
+      this.onFault();
+      return false;
+    }
+  }
+
+  popMediator(view: BaseMediator) {
+    if (!this.stack.includes(view)) return;
+    this.stack = this.stack.filter(other => other !== view);
+    const openedAt = this.ready.get(view);
+    this.ready.delete(view);
+    view.shut();
+    this.windows.remove(view);
+    this.windows.show(this.shown);
+    safely(() => view.finalClose());
+    if (openedAt !== undefined) this.report(view, false, Date.now() - openedAt);
+    this.openQueued();
+  }
+
+  popByName(name: string) {
+    const view = this.stack.find(each => each.getMediatorName() === name);
+    if (view) this.popMediator(view);
+  }
+
+  /** Closes everything, as for another login. */
+  popAll() {
+    this.queue = [];
+    for (const view of [...this.stack].reverse()) this.popMediator(view);
+  }
+
+  getMediator<View extends BaseMediator>(name: string) {
+    return this.views.find(view => view.getMediatorName() === name) as View | undefined;
+  }
+
+  /** The open screens, the one in front last. */
+  get views() {
+    return this.stack.filter(view => this.ready.has(view));
+  }
+
+  /** Screens that open one after another whenever the player is back at home with nothing open. */
+  updateBackMainCityOpen(views: Queued[]) {
+    this.queue.push(...views);
+    this.openQueued();
+  }
+
+  /** What the phone's back key does. False when there is nothing left to close. */
+  back() {
+    const front = this.views.at(-1);
+    if (!front || front.getMediatorName() === this.home || (this.stack.length === 1 && !front.isDialog)) return false;
+    if (front.closesByKey) front.onBtnClose();
+    return true;
+  }
+
+  /** The node that the tutorial is to point at. */
+  getGuideUI(uid: number) {
+    for (const view of this.shown.reverse()) {
+      const node = view.getGuideUI(uid);
+      if (node) return node;
+    }
+    return undefined;
+  }
+
+  /** A full screen hides all that was opened before it. */
+  private get shown() {
+    const { views } = this;
+    return views.slice(
+      Math.max(
+        views.findLastIndex(view => !view.isDialog),
+        0,
+      ),
+    );
+  }
+
+  private open(view: BaseMediator) {
+    this.ready.set(view, Date.now());
+    this.windows.show(this.shown);
+    view.open();
+    if (view.isShut) return;
+    if (view.isDialog) this.windows.popUp(view);
+    this.report(view, true, 0);
+    AppFacade.it.sendNotification(
+      getOpenName(view.isDialog ? EQJWinType.dialog : EQJWinType.full),
+      view.getMediatorName(),
+    );
+  }
+
+  private reopen(view: BaseMediator, args: unknown) {
+    view._args = args;
+    const above = this.stack.slice(this.stack.indexOf(view) + 1);
+    if (view.isDialog) this.stack = [...this.stack.filter(other => other !== view), view];
+    else for (const other of above.reverse()) this.popMediator(other);
+    if (!this.ready.has(view)) return;
+    this.windows.show(this.shown);
+    view.onReopen();
+  }
+
+  private tapOutside() {
+    const front = this.views.at(-1);
+    if (front?.closesOutside) front.onBtnClose();
+  }
+
+  private openQueued() {
+    const [only, ...others] = this.stack;
+    if (!this.queue.length || others.length || only?.getMediatorName() !== this.home || !this.ready.has(only)) return;
+    const { view, args } = this.queue.shift()!;
+    this.push(view, args);
+  }
+
+  private report(view: BaseMediator, isOpen: boolean, logStayTime: number) {
+    AppFacade.it.sendNotification(QJNotifyName.SEND_BE_OPEN_CMD, {
+      isOpen,
+      mediatorName: view.getMediatorName(),
+      logGUId: view.logGUId,
+      nameList: this.views.map(each => each.getMediatorName()),
+      logStayTime,
+      ext: (view.constructor as ViewClass).fnId,
+    });
+  }
+}

@@ -1,0 +1,48 @@
+import { Box, Image, type UIComponent } from '@/qj/engine';
+
+/** Shorter waits are not worth a sign. */
+const PATIENCE_MS = 300;
+const TURN_MS = 1200;
+
+/** Turns while something loads, if that takes long. It does not keep anybody from playing on. */
+export class WaitSign {
+  private waiting = 0;
+  private sign: UIComponent | null = null;
+
+  constructor(private readonly layer: UIComponent) {}
+
+  async during<T>(work: Promise<T>) {
+    this.waiting++;
+    const timer = setTimeout(() => this.show(), PATIENCE_MS);
+    try {
+      return await work;
+    } finally {
+      clearTimeout(timer);
+      this.waiting--;
+      if (!this.waiting) this.hide();
+    }
+  }
+
+  private show() {
+    if (this.sign) return;
+    const sign = new Box();
+    const ground = Object.assign(new Image(), { skin: 'win-tips', width: 120, height: 120 });
+    const coin = Object.assign(new Image(), { skin: 'icon-gold', x: 60, y: 60 });
+    coin.pivot.set(coin.width / 2, coin.height / 2);
+    sign.addChild(ground, coin);
+    Object.assign(sign, { width: 120, height: 120, centerX: 0, centerY: 0, mouseEnabled: false });
+    let turn = 0;
+    // It turns like a coin on its edge.
+    sign.timer.frameLoop(elapsed => {
+      turn = (turn + elapsed / TURN_MS) % 1;
+      coin.scale.x = Math.cos(turn * 2 * Math.PI);
+    });
+    this.sign = sign;
+    this.layer.addChild(sign);
+  }
+
+  private hide() {
+    this.sign?.destroy();
+    this.sign = null;
+  }
+}
