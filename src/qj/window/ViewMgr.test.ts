@@ -1,0 +1,222 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Box, Stage, Tab, View } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { Notification } from '@/qj/facade/Notification';
+import { SysLog } from '@/qj/util/LogMgr';
+import { BaseMediator } from './BaseMediator';
+import { BaseSubMediator } from './BaseSubMediator';
+import { BaseTabMediator } from './BaseTabMediator';
+import { ViewMgr } from './ViewMgr';
+
+const { it: windows } = ViewMgr;
+let life: string[] = [];
+
+/** A screen that notes what happens to it. */
+abstract class Noted extends BaseMediator<View> {
+  init() {
+    this.setViewComponent(Object.assign(new View(), { width: 600, height: 400 }));
+  }
+  private note(what: string) {
+    life.push(`${this.getMediatorName()} ${what}`);
+  }
+  override listNotificationInterests() {
+    return ['News'];
+  }
+  override handleNotification(news: Notification) {
+    this.note(`hears ${news.getBody()}`);
+  }
+  override onInitUI() {
+    this.note(`opens ${this.getArgs() ?? ''}`.trim());
+  }
+  override onReopen() {
+    this.note(`reopens ${this.getArgs()}`);
+  }
+  override onClose() {
+    this.note('closes');
+  }
+  override finalClose() {
+    this.note('is gone');
+  }
+}
+
+class City extends Noted {
+  static override readonly NAME = 'City';
+}
+class Bag extends Noted {
+  static override readonly NAME = 'Bag';
+}
+class Shop extends Noted {
+  static override readonly NAME = 'Shop';
+}
+class Gift extends Noted {
+  static override readonly NAME = 'Gift';
+  override init() {
+    this.toDialog();
+    super.init();
+  }
+}
+class Help extends Gift {
+  static override readonly NAME = 'Help';
+}
+
+const open = () => windows.views.map(view => view.getMediatorName());
+const drawn = () => open().filter(name => isDrawn(windows.getMediator(name)!.ui));
+const isDrawn = (node: Box) => {
+  for (let at: Box['parent'] = node; at; at = at.parent) if (at === Stage.it) return true;
+  return false;
+};
+
+beforeEach(() => {
+  windows.home = 'City';
+});
+afterEach(() => {
+  windows.popAll();
+  life = [];
+  vi.restoreAllMocks();
+});
+
+test('a full screen hides what was there before, and gives it back as it was', async () => {
+  await windows.push(City);
+  await windows.push(Gift);
+  expect(drawn()).toEqual(['City', 'Gift']);
+  await windows.push(Bag);
+  expect(drawn()).toEqual(['Bag']);
+  windows.popByName('Bag');
+  expect(drawn()).toEqual(['City', 'Gift']);
+});
+
+test('an open screen that is pushed again gets the new arguments and comes to the front', async () => {
+  await windows.push(City);
+  await windows.push(Gift, 1);
+  await windows.push(Help);
+  await windows.push(Gift, 2);
+  expect(open()).toEqual(['City', 'Help', 'Gift']);
+  await windows.push(Bag);
+  await windows.push(City, 3);
+  expect(open()).toEqual(['City']);
+  expect(life.filter(entry => /reopens/.test(entry))).toEqual(['Gift reopens 2', 'City reopens 3']);
+});
+
+test('pushes that overlap while a screen loads open it once, with the latest arguments', async () => {
+  await Promise.all([windows.push(Gift, 1), windows.push(Gift, 2)]);
+  expect(life).toEqual(['Gift opens 2']);
+});
+
+test('a screen hears notifications only while it is open, and ends once', async () => {
+  const pushed = windows.push(Gift);
+  AppFacade.it.sendNotification('News', 'early');
+  await pushed;
+  AppFacade.it.sendNotification('News', 'in time');
+  const gift = windows.getMediator('Gift')!;
+  gift.destroy();
+  gift.destroy();
+  AppFacade.it.sendNotification('News', 'late');
+  expect(life).toEqual(['Gift opens', 'Gift hears in time', 'Gift closes', 'Gift is gone']);
+  expect(windows.getMediator('Gift')).toBeUndefined();
+});
+
+test('a screen closed while it loads, or by itself while it opens, never shows', async () => {
+  const pushed = windows.push(Bag);
+  windows.popByName('Bag');
+  await pushed;
+  vi.spyOn(Gift.prototype, 'onInitUI').mockImplementation(function (this: Gift) {
+    this.destroy();
+  });
+  await windows.push(Gift);
+  expect(open()).toEqual([]);
+  expect(life).toEqual(['Bag is gone', 'Gift closes', 'Gift is gone']);
+});
+
+test('a screen that fails tells the player, and the rest stays usable', async () => {
+  await windows.push(City);
+  vi.spyOn(SysLog, 'error').mockImplementation(() => {});
+  const told = vi.spyOn(windows, 'onFault');
+  vi.spyOn(Bag.prototype, 'load').mockRejectedValueOnce(new Error('no network'));
+  await windows.push(Bag);
+  expect([told.mock.calls.length, drawn()]).toEqual([1, ['City']]);
+  await windows.push(Bag);
+  expect(drawn()).toEqual(['Bag']);
+});
+
+test('queued screens open one after another while nothing else is open at home', async () => {
+  await windows.push(City);
+  await windows.push(Bag);
+  windows.updateBackMainCityOpen([{ view: Gift, args: 7 }, { view: Help }]);
+  expect(open()).toEqual(['City', 'Bag']);
+  windows.popByName('Bag');
+  await vi.waitFor(() => expect(open()).toEqual(['City', 'Gift']));
+  windows.popByName('Gift');
+  await vi.waitFor(() => expect(open()).toEqual(['City', 'Help']));
+  expect(life).toContain('Gift opens 7');
+});
+
+test('the back key closes what is in front, but neither home nor what closes itself', async () => {
+  await windows.push(City);
+  await windows.push(Shop);
+  await windows.push(Gift);
+  expect([windows.back(), open()]).toEqual([true, ['City', 'Shop']]);
+  expect([windows.back(), open()]).toEqual([true, ['City']]);
+  expect([windows.back(), open()]).toEqual([false, ['City']]);
+  vi.spyOn(Help.prototype, 'init').mockImplementation(function (this: Help) {
+    this.toDialog(true, false);
+    this.setViewComponent(new View());
+  });
+  await windows.push(Help);
+  expect([windows.back(), open()]).toEqual([true, ['City', 'Help']]);
+});
+
+describe('tabs', () => {
+  class Page extends BaseSubMediator {
+    static override readonly NAME: string = 'Page';
+    init() {
+      this.setViewComponent(new View());
+    }
+    override byTabChanged() {
+      life.push(`${this.getMediatorName()} ${this.getArgs()}`);
+    }
+  }
+  class Other extends Page {
+    static override readonly NAME = 'Other';
+  }
+
+  class Tabs extends BaseTabMediator {
+    static override readonly NAME = 'Tabs';
+    init() {
+      this.setViewComponent(Object.assign(new View(), { tab: new Tab() }));
+      this.tab.labels = '甲,乙,丙';
+    }
+    override getSubNameList() {
+      return [Page, Other, Page];
+    }
+    override isTabOpen(index: number) {
+      return index !== 2;
+    }
+    override showLockTip(index: number) {
+      life.push(`locked ${index}`);
+    }
+  }
+
+  test('pages are made when they are first selected, and told each time', async () => {
+    await windows.push(Tabs, { tabIndex: 1, subArgs: 'x' });
+    const tabs = windows.getMediator<Tabs>('Tabs')!;
+    await vi.waitFor(() => expect(life).toEqual(['Other x']));
+    expect(tabs.getSubMediator(0)).toBeUndefined();
+    tabs.tab.selectedIndex = 0;
+    await vi.waitFor(() => expect(life).toHaveLength(2));
+    tabs.tab.selectedIndex = 1;
+    expect(life).toEqual(['Other x', 'Page x', 'Other x']);
+    expect([0, 1].map(index => tabs.getSubMediator(index)!.ui.visible)).toEqual([false, true]);
+    await windows.push(Tabs, { tabIndex: 0, subArgs: 'y' });
+    expect(life.at(-1)).toBe('Page y');
+    tabs.getSubMediator(0)!.destroy();
+    expect(open()).toEqual([]);
+  });
+
+  test('a locked tab says why it does not open', async () => {
+    await windows.push(Tabs, { tabIndex: 2 });
+    const { tab } = windows.getMediator<Tabs>('Tabs')!;
+    expect(tab.selectedIndex).toBe(0);
+    tab.items[2]!.clickHandler!({ target: tab, x: 0, y: 0 });
+    expect([tab.selectedIndex, life.at(-1)]).toEqual([0, 'locked 2']);
+  });
+});
