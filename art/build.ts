@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { cityPictures } from './city/pictures.ts';
 import { fontFiles } from './fonts.ts';
 import { iconPictures, itemIcons } from './icons.ts';
 import { kitPictures } from './kit.ts';
@@ -8,6 +9,8 @@ import { hashOf } from './lib/cache.ts';
 import type { Picture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { together } from './lib/together.ts';
+import { loginPictures } from './login/pictures.ts';
+import { pagePictures } from './page.ts';
 
 const INDEX = 'gen/art.json';
 const PUBLIC = 'gen/public/';
@@ -28,7 +31,7 @@ export async function genArt() {
   const stamp = stampOf(wants);
   if (existsSync(INDEX) && JSON.parse(readFileSync(INDEX, 'utf8')).stamp === stamp) return;
 
-  const pictures = [...kitPictures(), ...iconPictures(wants)];
+  const pictures = [...kitPictures(), ...cityPictures(), ...loginPictures(), ...iconPictures(wants)];
   const singles = itemIcons(wants);
   refuseUnknown(wants, new Set([...pictures.map(({ name }) => name), ...singles.map(({ path }) => path)]));
 
@@ -42,6 +45,7 @@ export async function genArt() {
   for (const licence of ['fonts', 'fluent-emoji']) {
     out.put(`licences/${licence}.txt`, readFileSync(new URL(`licences/${licence}.txt`, import.meta.url)));
   }
+  for (const [name, png] of await pagePictures()) out.put(name, png);
   out.removeOthers();
   writeFileSync(FILES, JSON.stringify(files));
   const skins = Object.fromEntries(
@@ -63,8 +67,11 @@ function stampOf({ skins, itemIcons, text }: Wants) {
   );
 }
 
+/** The engine's own skin for plain areas. */
+const PLAIN = 'white';
+
 function refuseUnknown({ skins }: Wants, known: Set<string>) {
-  const faults = [...skins].filter(([name]) => !known.has(name));
+  const faults = [...skins].filter(([name]) => name !== PLAIN && !known.has(name));
   if (faults.length) throw new Error(faults.map(([name, at]) => `${at.join(', ')}: no skin "${name}"`).join('\n'));
 }
 

@@ -4,7 +4,7 @@ import sharp from 'sharp';
 import { SCALE } from './lib/atlas.ts';
 import { cached, hashOf } from './lib/cache.ts';
 import type { Picture, SinglePicture } from './lib/picture.ts';
-import { rasterise } from './lib/raster.ts';
+import { compactPng, rasterise } from './lib/raster.ts';
 import { featureOf, type Wants } from './lib/scan.ts';
 
 const require = createRequire(import.meta.url);
@@ -60,7 +60,10 @@ export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
     const icon = skin.match(/^ui\/item\/(.+)\.png$/)?.[1];
     if (icon && !wanted.has(icon)) wanted.set(icon, files);
   }
-  return [...wanted].map(([icon, files]) => ({ path: `ui/item/${icon}.png`, draw: () => iconFor(files, icon) }));
+  return [...wanted].map(([icon, files]) => ({
+    path: `ui/item/${icon}.png`,
+    draw: async () => compactPng(await iconFor(files, icon)),
+  }));
 }
 
 async function iconFor(files: string[], icon: string) {

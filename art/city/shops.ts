@@ -57,7 +57,7 @@ function upperFloor({ inset, side, z }: Top, shop: Shop) {
 /** Lamps that hang in bows from the eaves. */
 function lights() {
   const bows = 3;
-  const [left, front, right] = [at(-4, SIDE + 8, 90), at(SIDE + 8, SIDE + 8, 90), at(SIDE + 8, -4, 90)];
+  const [left, front, right] = [at(2, SIDE + 6, 88), at(SIDE + 6, SIDE + 6, 88), at(SIDE + 6, 2, 88)];
   const wall = (start: Point, end: Point) => {
     const point = (k: number) => [start[0] + (end[0] - start[0]) * k, start[1] + (end[1] - start[1]) * k] as const;
     return Array.from({ length: bows }, (_, i) => {

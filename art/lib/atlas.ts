@@ -101,10 +101,13 @@ export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasP
   );
 }
 
+/** Below this size a page keeps all its colours: it would save little, and soft light would turn grainy. */
+const SMALL = 64 * 1024;
+
 function compress(pixels: Buffer, width: number, height: number) {
-  return cached(`${hashOf(pixels, `${width}`)}.png`, () =>
-    sharp(pixels, { raw: { width, height, channels: 4 } })
-      .png({ palette: true, quality: 95, effort: 7 })
-      .toBuffer(),
-  );
+  return cached(`${hashOf(pixels, `${width}`)}.png`, async () => {
+    const page = sharp(pixels, { raw: { width, height, channels: 4 } });
+    const full = await page.clone().png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
+    return full.length < SMALL ? full : page.png({ palette: true, quality: 95, effort: 7 }).toBuffer();
+  });
 }

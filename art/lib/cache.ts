@@ -3,6 +3,7 @@ import { existsSync } from 'node:fs';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 
 const FOLDER = '.cache/art';
+const making = new Map<string, Promise<Buffer>>();
 
 export const hashOf = (...parts: (string | Uint8Array)[]) => {
   const hash = createHash('sha1');
@@ -11,9 +12,15 @@ export const hashOf = (...parts: (string | Uint8Array)[]) => {
 };
 
 /** Makes a file's bytes once for each key; the key must hold everything that the bytes follow from. */
-export async function cached(key: string, make: () => Promise<Uint8Array>): Promise<Buffer> {
+export function cached(key: string, make: () => Promise<Uint8Array>): Promise<Buffer> {
   const file = `${FOLDER}/${key}`;
   if (existsSync(file)) return readFile(file);
+  const started = making.get(key) ?? store(file, make);
+  making.set(key, started);
+  return started;
+}
+
+async function store(file: string, make: () => Promise<Uint8Array>) {
   const bytes = Buffer.from(await make());
   await mkdir(FOLDER, { recursive: true });
   // Written aside, so that a build that was stopped leaves no half file behind.

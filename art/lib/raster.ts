@@ -1,4 +1,5 @@
 import { renderAsync } from '@resvg/resvg-js';
+import sharp from 'sharp';
 import { cached, hashOf } from './cache.ts';
 
 /** A part of a drawing: x, y, width, height in the units of its viewBox. */
@@ -33,3 +34,7 @@ export function rasterise(svg: string, width: number, box?: Box) {
     return image.asPng();
   });
 }
+
+/** The same picture in its own 256 colours, a third of the size: for pictures that are loaded one by one. */
+export const compactPng = (png: Buffer) =>
+  cached(`${hashOf(png, 'compact')}.png`, () => sharp(png).png({ palette: true, quality: 95, effort: 10 }).toBuffer());

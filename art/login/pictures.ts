@@ -1,0 +1,35 @@
+import { CAST } from '../city/cast.ts';
+import { figureSvg } from '../city/folk.ts';
+import { svg } from '../city/pictures.ts';
+import type { Picture } from '../lib/picture.ts';
+import { type Box, rasterise } from '../lib/raster.ts';
+import { logo } from './logo.ts';
+import { cloud, sky, street } from './scenery.ts';
+
+const SCENES: Record<string, { box: Box; density: number; art: () => string | Promise<string> }> = {
+  sky: { box: [-125, 0, 1000, 720], density: 0.5, art: sky },
+  cloud: { box: [0, 0, 118, 78], density: 1, art: cloud },
+  street: { box: [-125, 480, 1000, 854], density: 1.5, art: street },
+  logo: { box: [75, 84, 600, 302], density: 2, art: logo },
+};
+
+/** The three people who welcome the player, larger than on the map. */
+const PEOPLE = { host: 1.4, boss: 1.15, gold: 1.15 };
+
+export const loginPictures = (): Picture[] => [
+  ...Object.entries(SCENES).map(([name, { box, density, art }]) => ({
+    name: `login/${name}`,
+    // By itself, so that its soft light keeps all colours.
+    atlas: name === 'sky' ? 'sky' : 'login',
+    width: box[2],
+    height: box[3],
+    draw: async () => rasterise(svg(box, await art()), box[2] * density),
+  })),
+  ...Object.entries(PEOPLE).map(([name, size]) => ({
+    name: `login/${name}`,
+    atlas: 'login',
+    width: 200 * size,
+    height: 310 * size,
+    draw: () => rasterise(figureSvg(CAST[name]!), 400 * size),
+  })),
+];
