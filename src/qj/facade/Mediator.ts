@@ -3,10 +3,9 @@ import type { Notification, NotificationName } from './Notification';
 
 /** Hears the notifications it lists, for as long as the facade holds it. */
 export abstract class Mediator {
-  static readonly NAME: string = '';
-
+  /** The static NAME of its class. */
   getMediatorName() {
-    return (this.constructor as typeof Mediator).NAME;
+    return (this.constructor as unknown as { NAME: string }).NAME;
   }
 
   listNotificationInterests(): NotificationName[] {

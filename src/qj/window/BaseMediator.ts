@@ -9,12 +9,11 @@ type GuideGetter = () => UIComponent | null | undefined;
 
 /**
  * A screen: `UI` is the class made from its layout, `Args` what it is pushed with.
- * It draws from the proxies and turns taps into calls; it remembers nothing.
+ * It draws from the proxies and turns taps into calls; it remembers nothing. Its class has a static `NAME` and,
+ * where it opens with the player's progress, the function-open id `fnId`.
  */
 // biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
 export abstract class BaseMediator<UI extends View = View, Args = any> extends Mediator {
-  /** The function that the screen belongs to, where it opens with the player's progress. */
-  static readonly fnId?: number;
   static _gid = 1;
 
   /** Makes the background that belongs to clothes; set by the wardrobe. */

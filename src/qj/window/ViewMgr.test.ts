@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Box, Stage, Tab, View } from '@/qj/engine';
+import { type Box, Stage, Tab, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { Notification } from '@/qj/facade/Notification';
 import { SysLog } from '@/qj/util/LogMgr';
@@ -40,16 +40,16 @@ abstract class Noted extends BaseMediator<View> {
 }
 
 class City extends Noted {
-  static override readonly NAME = 'City';
+  static readonly NAME = 'City';
 }
 class Bag extends Noted {
-  static override readonly NAME = 'Bag';
+  static readonly NAME = 'Bag';
 }
 class Shop extends Noted {
-  static override readonly NAME = 'Shop';
+  static readonly NAME = 'Shop';
 }
 class Gift extends Noted {
-  static override readonly NAME = 'Gift';
+  static readonly NAME: string = 'Gift';
   override init() {
     this.toDialog();
     super.init();
@@ -167,7 +167,7 @@ test('the back key closes what is in front, but neither home nor what closes its
 
 describe('tabs', () => {
   class Page extends BaseSubMediator {
-    static override readonly NAME: string = 'Page';
+    static readonly NAME: string = 'Page';
     init() {
       this.setViewComponent(new View());
     }
@@ -180,7 +180,7 @@ describe('tabs', () => {
   }
 
   class Tabs extends BaseTabMediator {
-    static override readonly NAME = 'Tabs';
+    static readonly NAME = 'Tabs';
     init() {
       this.setViewComponent(Object.assign(new View(), { tab: new Tab() }));
       this.tab.labels = '甲,乙,丙';
