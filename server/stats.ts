@@ -1,0 +1,43 @@
+import { feature } from './feature';
+import type { Player } from './Player';
+
+/** What is known of each player since he came to the city. Whoever counts something new adds its name. */
+export interface Stats {
+  shopsBought: number;
+  shopExtensions: number;
+  /** The highest level that one of his shops has. */
+  shopLevel: number;
+  workersHired: number;
+  furnitureBought: number;
+  celebrations: number;
+  shopEvents: number;
+  talentsStationed: number;
+  talentLevel: number;
+  /** The most that his shops ever earned in a minute. */
+  makeMoneySpeed: number;
+}
+
+type Stat = keyof Stats;
+type Hearer = (player: Player, stat: Stat, value: number, rise: number) => void;
+
+const hearers: Hearer[] = [];
+
+/** Calls back whenever a figure has risen, within the request that raised it: for tasks and targets. */
+export const onStat = (hearer: Hearer) => hearers.push(hearer);
+
+const state = { stats: {} as Partial<Stats> };
+
+export const countOf = (player: Player, stat: Stat) => (player as Player & typeof state).stats[stat] ?? 0;
+
+/** Something was done once more, or several times. */
+export const tally = (player: Player, stat: Stat, times = 1) => reach(player, stat, countOf(player, stat) + times);
+
+/** Something was reached; only the highest value counts. */
+export function reach(player: Player, stat: Stat, value: number) {
+  const rise = value - countOf(player, stat);
+  if (rise <= 0) return;
+  (player as Player & typeof state).stats[stat] = value;
+  for (const hear of hearers) hear(player, stat, value, rise);
+}
+
+export const stats = feature(state, {});
