@@ -1,5 +1,5 @@
-import textStyles from '@/game/view/common/textStyles.json';
-import { Fonts, Res, Stage, TextStyles, type UIComponent, type View } from '@/qj/engine';
+import { StageConfig } from '@/boot/StageConfig';
+import { Fonts, Res, Stage, type UIComponent, type View } from '@/qj/engine';
 import { controls } from './controls';
 
 /**
@@ -37,10 +37,9 @@ async function show(name: string) {
   const host = document.getElementById('stage')!;
   host.style.width = `${query.get('w') ?? 750}px`;
   host.style.height = `${query.get('h') ?? 1334}px`;
-  TextStyles.register(textStyles);
   await Res.loadManifest();
   await Promise.all([
-    Stage.it.init(host, { width: 750, height: 1334, background: '#FFF6E2' }),
+    Stage.it.init(host, { ...StageConfig, background: '#FFF6E2' }),
     Res.loadAtlases(['kit']),
     Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
   ]);

@@ -12,15 +12,15 @@ interface Sheet {
 }
 
 /** Loads and decodes a picture beside the main thread. */
-async function loadSource(url: string, resolution: number) {
+async function loadSource(url: string, resolution: number, autoGenerateMipmaps: boolean) {
   const reply = await fetch(url);
   if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
   const resource = await createImageBitmap(await reply.blob());
-  return new ImageSource({ resource, resolution });
+  return new ImageSource({ resource, resolution, autoGenerateMipmaps });
 }
 
-export async function loadPicture(url: string, resolution = 1) {
-  return new Texture({ source: await loadSource(url, resolution) });
+export async function loadPicture(url: string) {
+  return new Texture({ source: await loadSource(url, 1, true) });
 }
 
 /** Pictures that share one file or a few. */
@@ -29,13 +29,14 @@ export class Atlas {
 
   private constructor(private sheets: { sheet: Sheet; source: ImageSource }[]) {}
 
-  static async load(files: string[]) {
+  /** `shrinks`: the pictures are shown in many sizes, and need smaller copies to stay smooth. */
+  static async load(files: string[], shrinks: boolean) {
     return new Atlas(
       await Promise.all(
         files.map(async file => {
           const sheet: Sheet = await (await fetch(file)).json();
           const image = file.slice(0, file.lastIndexOf('/') + 1) + sheet.meta.image;
-          return { sheet, source: await loadSource(image, Number(sheet.meta.scale)) };
+          return { sheet, source: await loadSource(image, Number(sheet.meta.scale), shrinks) };
         }),
       ),
     );

@@ -2,8 +2,6 @@ import { Image } from './Image';
 import { Label } from './Label';
 import { TextStyles } from './text/TextStyles';
 
-/** Buttons end in a darker lip, so their text stands a little above the middle. */
-const LIP = 8;
 const PADDING = 14;
 
 /** A skin with a text. It may have a second look for when it is selected. */
@@ -14,6 +12,7 @@ export class Button extends Image {
   /** The look while selected, where it differs. */
   selectedStyle = '';
   private title: Label | null = null;
+  private titleY = -4;
   private styleName = '';
   private plainSkin = '';
   private chosenSkin = '';
@@ -72,6 +71,15 @@ export class Button extends Image {
     this.dress();
   }
 
+  /** How far below the middle the text stands. Buttons end in a darker lip, so theirs stands above it. */
+  get labelY() {
+    return this.titleY;
+  }
+  set labelY(value: number) {
+    this.titleY = value;
+    if (this.title) this.title.y = value;
+  }
+
   private dress() {
     super.skin = (this.chosen && this.chosenSkin) || this.plainSkin;
     if (!this.title) return;
@@ -87,6 +95,6 @@ export class Button extends Image {
   }
 
   private fitTitle() {
-    Object.assign(this.title!, { x: PADDING, width: this.width - PADDING * 2, height: this.height - LIP });
+    Object.assign(this.title!, { x: PADDING, y: this.titleY, width: this.width - PADDING * 2, height: this.height });
   }
 }

@@ -110,6 +110,9 @@ export abstract class Painted extends UIComponent {
     this.parentRenderGroup?.onChildViewUpdate(this as never);
   }
 
+  /** A picture's size does not follow what stands on it. */
+  protected override childResized() {}
+
   /** Last chance to bring the rectangles up to date before they are drawn. */
   prepare() {}
 

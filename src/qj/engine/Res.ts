@@ -55,9 +55,14 @@ export class Res {
   }
 
   static async loadAtlases(names: readonly string[]) {
-    await Promise.all(
-      names.map(name => Res.hold(Res.atlases, name, () => Atlas.load(Res.manifest.atlases[name]!.files))),
-    );
+    await Promise.all(names.map(name => Res.hold(Res.atlases, name, () => Res.loadAtlas(name))));
+  }
+
+  private static loadAtlas(name: string) {
+    const { atlases, skins } = Res.manifest;
+    // Smaller copies would blur the stretched parts of sliced skins.
+    const sliced = Object.values(skins).some(skin => skin.atlas === name && skin.slice);
+    return Atlas.load(atlases[name]!.files, !sliced);
   }
 
   static releaseAtlases(names: readonly string[]) {

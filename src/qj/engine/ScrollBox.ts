@@ -2,6 +2,7 @@ import { Box } from './Box';
 import { clip } from './clip';
 import { type Scrolled, Scroller } from './Scroller';
 import { Glyphs } from './text/Glyphs';
+import type { UIComponent } from './UIComponent';
 
 /** A window on content that may be larger. */
 export abstract class ScrollBox extends Box implements Scrolled {
@@ -34,6 +35,8 @@ export abstract class ScrollBox extends Box implements Scrolled {
   get viewSize() {
     return this.sideways ? this.width : this.height;
   }
+
+  protected override childResized(_child?: UIComponent) {}
 
   abstract get contentSize(): number;
 

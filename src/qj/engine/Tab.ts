@@ -46,6 +46,7 @@ export class Tab extends Box {
     this.index = value;
     for (const [index, item] of this.items.entries()) {
       item.selected = index === value;
+      item.labelY = item.selected ? 1 : 6;
       item.onClick(() => this.tap(index));
     }
     if (changed && value >= 0) this.onSelect?.(value);

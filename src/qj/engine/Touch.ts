@@ -67,7 +67,7 @@ function press(finger: Finger, down: boolean) {
   if (button.destroyed || button.pressedScale === 1) return;
   button.origin.set(button.width / 2, button.height / 2);
   const scale = down ? button.pressedScale : 1;
-  Tween.to(button.scale as { x: number; y: number }, { x: scale, y: scale }, PRESS_MS, Ease.quadOut);
+  Tween.to(button.scale, { x: scale, y: scale }, PRESS_MS, Ease.quadOut);
 }
 
 /** Finds what fingers mean. It knows stage coordinates only; the stage feeds it. */
@@ -133,7 +133,7 @@ export class Touch {
   }
 
   private tap({ button, path, x, y }: Finger) {
-    if (!button || button.destroyed || !isShown(button)) return;
+    if (!button || button.destroyed || !button.displayed) return;
     this.last = { time: performance.now(), x, y };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
     button.clickHandler?.({ target: button, x, y });
@@ -148,8 +148,6 @@ export class Touch {
     return !!screen && screen.shownAt > time;
   }
 }
-
-const isShown = (node: Container | null): boolean => !node || (node.visible && isShown(node.parent));
 
 /** The node's area, enlarged to the smallest that a finger can hit, in its own coordinates. */
 function near(node: UIComponent, x: number, y: number, slip = 0) {

@@ -25,19 +25,18 @@ interface Run {
 export class Tween {
   private static runs: Run[] = [];
 
-  static to<T extends object>(
-    target: T,
-    props: { [K in keyof T]?: number },
+  static to<K extends string>(
+    target: Record<NoInfer<K>, number>,
+    props: Record<K, number>,
     ms: number,
     ease: Ease = Ease.quadOut,
     done?: () => void,
   ) {
-    const values = target as Record<string, number>;
-    const names = Object.keys(props);
+    const names = Object.keys(props) as K[];
     for (const run of Tween.runs) {
-      if (run.target === target) run.props = run.props.filter(([name]) => !names.includes(name));
+      if (run.target === target) run.props = run.props.filter(([name]) => !names.includes(name as K));
     }
-    const moves = names.map(name => [name, values[name]!, (props as Record<string, number>)[name]!] as Run['props'][0]);
+    const moves = names.map((name): Run['props'][0] => [name, target[name], props[name]]);
     Tween.runs.push({ target, time: 0, ms, ease, props: moves, done });
     Frame.add(Tween.step);
   }

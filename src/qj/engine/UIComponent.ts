@@ -34,6 +34,8 @@ export class UIComponent extends Container {
   protected placing: Placing | null = null;
   private setWidth = Number.NaN;
   private setHeight = Number.NaN;
+  private seenWidth = 0;
+  private seenHeight = 0;
   private ownGray = false;
   private deaf = false;
   private shownGray = false;
@@ -169,8 +171,13 @@ export class UIComponent extends Container {
     if (this.parent instanceof UIComponent) this.parent.childResized(this);
   }
 
+  /** Boxes that are as large as their content may have grown. */
   protected childResized(_child: UIComponent) {
-    if (!this.hasWidth || !this.hasHeight) this.resized();
+    const { width, height } = this;
+    if (width === this.seenWidth && height === this.seenHeight) return;
+    this.seenWidth = width;
+    this.seenHeight = height;
+    this.resized();
   }
 
   get gray() {
@@ -234,6 +241,13 @@ export class UIComponent extends Container {
   /** Scrolls by a wheel's turn, if the node can. */
   scrollBy(_way: number) {
     return false;
+  }
+
+  /** On the stage, and neither it nor a parent is hidden. */
+  get displayed() {
+    let node: Container = this;
+    while (node.visible && node.parent) node = node.parent;
+    return node.visible && node.isRenderGroup;
   }
 
   /** The child of that name. */

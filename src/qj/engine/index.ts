@@ -12,6 +12,7 @@ export { Label } from './Label';
 export { List } from './List';
 export { LocalStorage } from './LocalStorage';
 export type { LayoutNode, Runtimes } from './layout';
+export type { Lines } from './listRange';
 export { Panel } from './Panel';
 export { ProgressBar } from './ProgressBar';
 export { isMiniGame } from './platform';

@@ -1,4 +1,5 @@
-import type { Class } from './ClassUtils';
+import { type Class, ClassUtils } from './ClassUtils';
+import { recall } from './recall';
 import type { Script } from './Script';
 import type { UIComponent } from './UIComponent';
 
@@ -23,7 +24,14 @@ type Members = Record<string, unknown>;
 
 /** Makes the nodes of a layout inside `root`. */
 export function buildLayout(root: UIComponent, layout: LayoutNode, runtimes: Runtimes) {
-  new Builder(runtimes()).build(root, layout);
+  new Builder(recall(known, runtimes, () => register(runtimes()))).build(root, layout);
+}
+
+const known = new Map<Runtimes, Record<string, Class>>();
+
+function register(classes: Record<string, Class>) {
+  for (const [name, type] of Object.entries(classes)) ClassUtils.regClass(name, type);
+  return classes;
 }
 
 class Builder {

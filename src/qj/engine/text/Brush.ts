@@ -1,6 +1,6 @@
 import { Texture } from '../pixi';
 import { type Painted, Quads } from '../Quads';
-import { type Glyph, Glyphs } from './Glyphs';
+import { BASELINE, type Glyph, Glyphs } from './Glyphs';
 import type { Line } from './layoutText';
 import { tintOf } from './tint';
 
@@ -30,9 +30,11 @@ export class Brush {
     const { scale } = Glyphs;
     // Whole device pixels keep letters sharp.
     const snap = (value: number) => Math.round(value * scale) / scale;
+    const tallest = line.chars.reduce((size, { run }) => Math.max(size, run.size), 0);
+    const baseline = top + (line.height - tallest) / 2 + tallest * BASELINE;
     for (const { char, run, x: offset, advance } of line.chars) {
       const x = snap(left + offset);
-      const y = snap(top + (line.height - run.size) / 2);
+      const y = snap(baseline - run.size * BASELINE);
       const tint = tintOf(run.color, this.gray);
       const outline = run.stroke > 0 ? Glyphs.get(char, run, run.stroke) : null;
       if (outline) this.glyph(this.outlines, outline, x, y, tintOf(run.strokeColor, this.gray));

@@ -20,7 +20,7 @@ export interface Glyph {
 const SIDE = 1024;
 const MOST_PAGES = 6;
 /** Where letters stand in a line as high as the font size. */
-const BASELINE = 0.88;
+export const BASELINE = 0.88;
 const EMOJI = /\p{Emoji_Presentation}|\p{Extended_Pictographic}\uFE0F/u;
 
 /** A picture full of characters. */
@@ -156,7 +156,7 @@ export class Glyphs {
       v0: y / SIDE,
       u1: (x + width) / SIDE,
       v1: (y + height) / SIDE,
-      coloured: EMOJI.test(char),
+      coloured: EMOJI.test(char) && isColoured(pen.getImageData(x, y, width, height).data),
     };
   }
 
@@ -193,4 +193,10 @@ export class Glyphs {
   static restore() {
     for (const page of Glyphs.pages) page.soilAll();
   }
+}
+
+/** Some devices have emoji without colours; they are tinted like letters. */
+function isColoured(pixels: Uint8ClampedArray) {
+  for (let at = 0; at < pixels.length; at += 4) if (pixels[at + 3] && pixels[at] !== pixels[at + 2]) return true;
+  return false;
 }

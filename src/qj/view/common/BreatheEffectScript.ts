@@ -1,0 +1,29 @@
+import { Ease, Script, Tween } from '@/qj/engine';
+
+const HALF = 700;
+/** A node out of sight rests and looks again after this time. */
+const REST = 500;
+
+/** Swells and shrinks gently, to draw the eye to what can be tapped. */
+export class BreatheEffectScript extends Script {
+  scale = 1.06;
+
+  override onAwake() {
+    this.breathe();
+  }
+
+  override onDestroy() {
+    Tween.clear(this.owner.scale);
+  }
+
+  private breathe = () => {
+    const { owner } = this;
+    if (!owner.displayed) return owner.timer.once(REST, this.breathe);
+    owner.origin.set(owner.width / 2, owner.height / 2);
+    this.to(this.scale, () => this.to(1, this.breathe));
+  };
+
+  private to(value: number, done: () => void) {
+    Tween.to(this.owner.scale, { x: value, y: value }, HALF, Ease.quadInOut, done);
+  }
+}
