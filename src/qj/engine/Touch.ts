@@ -136,6 +136,7 @@ export class Touch {
     if (!button || button.destroyed || !button.displayed) return;
     this.last = { time: performance.now(), x, y };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
+    this.root.emit('tapped', button);
     button.clickHandler?.({ target: button, x, y });
     // A button inside a row does not choose the row.
     if (row === button) row.onTap?.();

@@ -63,7 +63,10 @@ class Builder {
 
   private make(layout: LayoutNode, members: Members): UIComponent {
     const node: UIComponent = new this.classes[layout.type]!();
-    if (layout.var) members[layout.var] = node;
+    if (layout.var) {
+      members[layout.var] = node;
+      node.name = layout.var;
+    }
     this.fill(node, layout, layout.scope ? (node as unknown as Members) : members);
     return node;
   }
