@@ -189,17 +189,13 @@ function types(bundles: Bundle[], codes: Codes, commands: Command[]) {
 
   const pairs = commands
     .filter(({ push }) => !push)
-    .map(({ name, message: stem }) => {
-      return `  [CmdCode.${name}]: { req: net.ICmd${stem}ReqMsg; rsp: net.CmdIt; give: net.ICmdIt };`.replaceAll(
-        'It',
-        `${stem}RspMsg`,
-      );
+    .map(({ name, message }) => {
+      const [req, rsp] = [`Cmd${message}ReqMsg`, `Cmd${message}RspMsg`];
+      return `  [CmdCode.${name}]: { req: net.I${req}; rsp: net.${rsp}; asked: net.${req}; reply: net.I${rsp} };`;
     });
   const pushes = commands
     .filter(({ push }) => push)
-    .map(({ name, message }) => {
-      return `  [CmdCode.${name}]: { message: net.${message}; give: net.I${message} };`;
-    });
+    .map(({ name, message }) => `  [CmdCode.${name}]: { message: net.${message}; push: net.I${message} };`);
   return `import type { MessageClass } from '../../src/qj/net/Message.ts';
 
 export enum CmdCode { ${members(flat(codes))} }
@@ -209,12 +205,12 @@ ${enums.map(({ name, values }) => `  enum ${name} { ${members(values)} }`).join(
 ${bundles.flatMap(bundle => bundle.messages.map(messageType)).join('\n')}
 }
 
-/** Of each request: what is asked, and what comes back (\`give\`: what the server has to give). */
+/** Of each request: for the client what it gives and gets, for the server what it is asked and has to reply. */
 export interface CmdTypes {
 ${pairs.join('\n')}
 }
 
-/** Of each push: the message. */
+/** Of each push: what the client gets, and what the server has to give. */
 export interface BcTypes {
 ${pushes.join('\n')}
 }

@@ -1,0 +1,162 @@
+import { CmdCode, net, replyOf, requestOf } from '@gen/net';
+import log from 'loglevel';
+import type { WebSocket } from 'ws';
+import { AppendId } from '@/qj/net/envelope';
+import type { Accounts, UserType } from './accounts';
+import type { Player } from './Player';
+import { Refusal, ResultCode, refuse } from './refuse';
+import { type Draft, seal } from './Session';
+import type { World } from './World';
+
+export const serverLog = log.getLogger('server');
+
+const KICKED_BY_OTHER_DEVICE = 0;
+
+export type Handler = (player: Player, req: object) => object | undefined;
+
+/** One socket: lets a player in, then hands his requests to the features. */
+export class Connection {
+  private player?: Player;
+
+  /** Requests that need no player. They may be repeated on a new line, so their replies are not kept. */
+  private readonly doors: { [code: number]: (req: never) => object } = {
+    [CmdCode.HeartBeat]: () => ({ systemStamp: this.world.now }),
+    [CmdCode.PlayerLogin]: (req: net.CmdPlayerLoginReqMsg) => this.login(req),
+    [CmdCode.PlayerReg]: (req: net.CmdPlayerRegReqMsg) => this.register(req),
+    [CmdCode.PlayerReconnect]: (req: net.CmdPlayerReconnectReqMsg) => this.resume(req),
+  };
+
+  constructor(
+    private readonly world: World,
+    private readonly accounts: Accounts,
+    private readonly handlers: Map<number, Handler>,
+    private readonly socket: WebSocket,
+  ) {
+    socket.on('message', data => this.receive(data as Buffer));
+    socket.on('close', () => this.leave());
+    socket.on('error', fault => serverLog.warn('A line broke:', fault.message));
+  }
+
+  private receive(bytes: Uint8Array) {
+    const request = readEnvelope(bytes);
+    if (!request) return;
+    const { player } = this;
+    const door = this.doors[request.messageId];
+    const session = player?.session;
+    const isIn = !door && session?.socket === this.socket;
+    if (isIn) {
+      session.confirm(request.confirmed);
+      if (session.repeat(request.clientIndex)) return;
+    }
+    try {
+      if (door) this.send(replyTo(request, door(messageOf(request) as never)));
+      else if (isIn) this.world.change(player!, () => player!.send(replyTo(request, this.run(player!, request))));
+      else refuse(ResultCode.notLoggedIn);
+    } catch (fault) {
+      const refusal = { ...explain(fault), messageId: request.messageId, clientIndex: request.clientIndex };
+      if (isIn) session.send(session.prepare([refusal]));
+      else this.send(refusal);
+    }
+  }
+
+  private run(player: Player, request: Request) {
+    const handler = this.handlers.get(request.messageId) ?? refuse(ResultCode.unknownRequest);
+    return handler(player, messageOf(request));
+  }
+
+  private send(draft: Draft) {
+    this.socket.send(seal(draft));
+  }
+
+  private login({ clientVO }: net.CmdPlayerLoginReqMsg): net.ICmdPlayerLoginRspMsg {
+    this.accounts.check(clientVO);
+    const player = this.world.findAccount(clientVO.openId);
+    const serverTime = this.world.now;
+    if (!player) return { sessionId: '', playerId: 0, serverTime };
+    this.enter(player, clientVO.userType);
+    return { sessionId: player.sessionId, playerId: player.playerId, serverTime, player };
+  }
+
+  /** Asking again, after a reply that got lost, brings the player who was made then. */
+  private register({ clientVO, gender }: net.CmdPlayerRegReqMsg): net.ICmdPlayerRegRspMsg {
+    this.accounts.check(clientVO);
+    const player = this.world.findAccount(clientVO.openId) ?? this.world.register(clientVO.openId, gender);
+    this.enter(player, clientVO.userType);
+    return { sessionId: player.sessionId, serverTime: this.world.now, player };
+  }
+
+  private enter(player: Player, userType: UserType) {
+    const before = player.session?.socket;
+    this.world.change(player, () => {
+      player.userType = userType;
+      player.startSession();
+    });
+    if (before && before !== this.socket) {
+      const data = net.CmdPlayerKickBC.encode({ type: KICKED_BY_OTHER_DEVICE }).finish();
+      before.send(seal({ messageId: CmdCode.PlayerKickBc, data }));
+      before.close();
+    }
+    this.sit(player);
+  }
+
+  private resume({ playerId, sessionId, severIndex }: net.CmdPlayerReconnectReqMsg): net.ICmdPlayerReconnectRspMsg {
+    const player = this.world.players.get(playerId);
+    const messages = player?.sessionId === sessionId ? player.session?.missedSince(severIndex) : undefined;
+    if (!messages) return { result: false };
+    player!.session!.socket?.terminate();
+    this.sit(player!);
+    return { result: true, messages };
+  }
+
+  private sit(player: Player) {
+    if (this.player !== player) this.leave();
+    this.player = player;
+    player.session!.socket = this.socket;
+  }
+
+  private leave() {
+    const { player } = this;
+    if (!player || player.session?.socket !== this.socket) return;
+    player.session.socket = undefined;
+    this.world.change(player, () => {
+      player.lastOfflineTime = this.world.now;
+    });
+  }
+}
+
+type Request = Pick<net.ClientCmdData, 'messageId' | 'clientIndex' | 'data'> & { confirmed: number };
+
+function readEnvelope(bytes: Uint8Array): Request | undefined {
+  try {
+    const envelope = net.ClientCmdData.decode(bytes);
+    const { serverIndex } = net.ClientStamp.decode(envelope.appendData);
+    return { ...envelope, confirmed: serverIndex };
+  } catch (fault) {
+    serverLog.warn('An envelope that cannot be read:', (fault as Error).message);
+  }
+}
+
+function messageOf({ messageId, data }: Request) {
+  try {
+    return requestOf(messageId)!.decode(data);
+  } catch {
+    return refuse(ResultCode.badRequest);
+  }
+}
+
+const replyTo = ({ messageId, clientIndex }: Request, reply: object | undefined): Draft => ({
+  messageId,
+  clientIndex,
+  data: replyOf(messageId)!
+    .encode(reply ?? {})
+    .finish(),
+});
+
+function explain(fault: unknown) {
+  if (!(fault instanceof Refusal)) {
+    serverLog.error(fault);
+    return { errorCode: ResultCode.serverFault };
+  }
+  const text = fault.text && net.CmdString.encode({ value: fault.text }).finish();
+  return { errorCode: fault.code, appendItem: text ? [{ id: AppendId.text, data: text }] : undefined };
+}

@@ -1,0 +1,144 @@
+import { randomUUID } from 'node:crypto';
+import { type BcTypes, net, pushOf } from '@gen/net';
+import { UserType } from './accounts';
+import { announce } from './announce';
+import { type Goods, toItems } from './items';
+import { ResultCode, refuse } from './refuse';
+import { type Draft, hourOf, type SavedSession, type Sent, Session } from './Session';
+import type { World } from './World';
+
+export interface SavedPlayer {
+  player: object;
+  session?: SavedSession;
+}
+
+/** A player of this city. His fields are what is saved; those of the record bear the names that the wire has. */
+export class Player implements net.ICmdPlayerVO {
+  playerId = 0;
+  openId = '';
+  userType = UserType.player;
+  sessionId = '';
+  nickname = '';
+  gender = net.CmdGenderEnum.UNKNOWN;
+  level = 1;
+  vipLevel = 0;
+  vipExp = 0;
+  guildId = 0;
+  registerTime = 0;
+  openServerTime = 0;
+  identityRefId = 1;
+  makeMoneySpeed = 0;
+  declaration = '';
+  autoForward = false;
+  dailyReward = false;
+  managerLevel = 1;
+  nextRandomTime = 0;
+  nextAddInjectionCountTime = 0;
+  lastShareSoulmateOrClothingTime = 0;
+  activityNoticeSwitch = true;
+  lastOfflineTime = 0;
+  cumulativeCharge = 0;
+  arenaMaxRank = 0;
+  nextFixedTime = 0;
+  historyMaxPower = 0;
+  playerPersonality: net.ICmdPlayerPersonality[] = [];
+  /** Held items by id. */
+  items: Record<number, number> = {};
+
+  readonly #world: World;
+  #session?: Session;
+  /** The state that holds when a change fails. */
+  #saved: string;
+  #drafts: Draft[] = [];
+  #prepared = { state: '', sent: [] as Sent[] };
+
+  constructor(world: World, { player, session }: SavedPlayer) {
+    Object.assign(this, structuredClone(world.newState), player);
+    this.#world = world;
+    this.#session = session && new Session(session);
+    this.#saved = JSON.stringify(this);
+  }
+
+  get now() {
+    return this.#world.now;
+  }
+
+  get isTester() {
+    return this.userType === UserType.tester;
+  }
+
+  moveClock(by: number) {
+    this.#world.moveClock(by);
+  }
+
+  get session() {
+    return this.#session;
+  }
+
+  startSession() {
+    this.sessionId = randomUUID();
+    this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] });
+  }
+
+  /** Somebody else, whom the same request may change; nothing when there is no such player. */
+  other(playerId: number) {
+    return this.#world.involve(playerId);
+  }
+
+  /** For reading. */
+  get everybody() {
+    return [...this.#world.players.values()];
+  }
+
+  count(itemId: number) {
+    return this.items[itemId] ?? 0;
+  }
+
+  /** Takes an item, or all that a cost cell of the tables lists. */
+  pay(...cost: Goods) {
+    for (const { itemRefId, count } of toItems(cost)) {
+      if (this.count(itemRefId) < count) refuse(ResultCode.itemShort);
+      this.items[itemRefId] = this.count(itemRefId) - count;
+    }
+  }
+
+  /** Gives an item, or all that a reward cell lists; what was given belongs into the reply. */
+  grant(...reward: Goods) {
+    const items = toItems(reward);
+    for (const { itemRefId, count } of items) this.items[itemRefId] = this.count(itemRefId) + count;
+    return items;
+  }
+
+  /** Reaches the client once the request has succeeded. */
+  push<C extends keyof BcTypes>(code: C, message: BcTypes[C]['push']) {
+    this.send({ messageId: code, data: pushOf(code)!.encode(message).finish() });
+  }
+
+  send(draft: Draft) {
+    this.#drafts.push(draft);
+  }
+
+  /** Makes a change ready to leave. Gives what has to be on disk before, if anything changed. */
+  prepare() {
+    const state = JSON.stringify(this);
+    const changed = state !== this.#saved;
+    const drafts = this.#drafts;
+    this.#drafts = [];
+    if (changed) announce(this, JSON.parse(this.#saved));
+    const sent = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
+    this.#drafts = [];
+    this.#prepared = { state, sent };
+    return changed && `{"player":${state},"session":${JSON.stringify(this.#session?.save(sent))}}`;
+  }
+
+  settle() {
+    this.#saved = this.#prepared.state;
+    this.#session?.send(this.#prepared.sent);
+  }
+
+  restore() {
+    this.#drafts = [];
+    for (const key of Object.keys(this)) delete this[key as keyof this];
+    Object.assign(this, JSON.parse(this.#saved));
+  }
+}

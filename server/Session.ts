@@ -1,0 +1,124 @@
+import { deflateRawSync } from 'node:zlib';
+import { CmdCode, net } from '@gen/net';
+import type { WebSocket } from 'ws';
+import { AppendId } from '@/qj/net/envelope';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+
+const COMPRESS_FROM = 1024;
+/** A client that confirms nothing for longer than this has to log in again after a lost line. */
+const KEPT_AT_MOST = 1000;
+
+const HOUR = 3600_000;
+export const hourOf = (time: number) => Math.floor(time / HOUR);
+const hourOfDay = (hour: number) => hourOf(hour * HOUR - TimerUtils.zeroPoint(hour * HOUR));
+
+/** An envelope without its number; a push has no clientIndex either. */
+export interface Draft {
+  messageId: number;
+  clientIndex?: number;
+  data?: Uint8Array;
+  errorCode?: number;
+  appendItem?: net.ICmdAppendItem[];
+}
+
+export function seal({ messageId, clientIndex = 0, data, errorCode, appendItem }: Draft, serverIndex = 0) {
+  const compress = !!data && data.length >= COMPRESS_FROM;
+  return net.ServerCmdData.encode({
+    messageId,
+    clientIndex,
+    serverIndex,
+    data: compress ? deflateRawSync(data) : data,
+    result: errorCode === undefined,
+    appendData: appendItem && { appendItem },
+    compress,
+    errorCode,
+  }).finish();
+}
+
+export interface Sent {
+  index: number;
+  clientIndex: number;
+  bytes: Uint8Array;
+}
+
+export interface SavedSession {
+  hour: number;
+  confirmed: number;
+  sent: { index: number; clientIndex: number; bytes: string }[];
+}
+
+/**
+ * One login of a player. It numbers what goes out and keeps it until the client has it: after a lost line the client
+ * gets what it missed, and a request that it repeats is answered from here instead of being run again.
+ */
+export class Session {
+  socket?: WebSocket;
+  /** The hour, counted from 1970, of which the client was told last. */
+  hour: number;
+  /** The client has every envelope up to this one. */
+  private confirmed: number;
+  private sent: Sent[];
+
+  constructor({ hour, confirmed, sent }: SavedSession) {
+    this.hour = hour;
+    this.confirmed = confirmed;
+    this.sent = sent.map(({ bytes, ...rest }) => ({ ...rest, bytes: Buffer.from(bytes, 'base64') }));
+  }
+
+  /** Numbers envelopes that are about to be sent. */
+  prepare(drafts: Draft[]): Sent[] {
+    const last = this.sent.at(-1)?.index ?? this.confirmed;
+    return drafts.map((draft, i) => {
+      const index = last + 1 + i;
+      return { index, clientIndex: draft.clientIndex ?? 0, bytes: seal(draft, index) };
+    });
+  }
+
+  send(prepared: Sent[]) {
+    this.sent.push(...prepared);
+    const surplus = this.sent.length - KEPT_AT_MOST;
+    if (surplus > 0) this.confirm(this.sent[surplus - 1]!.index);
+    for (const { bytes } of prepared) this.socket?.send(bytes);
+  }
+
+  confirm(index: number) {
+    if (index <= this.confirmed) return;
+    this.confirmed = index;
+    this.sent = this.sent.filter(sent => sent.index > index);
+  }
+
+  /** Answers a request that was answered before. */
+  repeat(clientIndex: number) {
+    const sent = this.sent.find(sent => sent.clientIndex === clientIndex);
+    if (sent) this.socket?.send(sent.bytes);
+    return !!sent;
+  }
+
+  /** What a client lacks that has everything up to the index; nothing when that is too long ago. */
+  missedSince(index: number) {
+    if (index < this.confirmed) return;
+    this.confirm(index);
+    return this.sent.map(({ bytes }) => bytes);
+  }
+
+  /** Tells of every hour that began since the last one the client knows of; of a day at most. */
+  strike(now: number) {
+    const hour = hourOf(now);
+    const serverTime = { id: AppendId.serverTime, data: net.CmdInt64.encode({ value: now }).finish() };
+    const drafts: Draft[] = [];
+    for (let begun = Math.max(this.hour + 1, hour - 23); begun <= hour; begun++) {
+      const data = net.CmdHourRefreshBC.encode({ hour: hourOfDay(begun) }).finish();
+      drafts.push({ messageId: CmdCode.HourRefreshBc, data, appendItem: [serverTime] });
+    }
+    this.hour = hour;
+    this.send(this.prepare(drafts));
+  }
+
+  save(prepared: Sent[]): SavedSession {
+    const sent = [...this.sent, ...prepared].map(({ bytes, ...rest }) => ({
+      ...rest,
+      bytes: Buffer.from(bytes).toString('base64'),
+    }));
+    return { hour: this.hour, confirmed: this.confirmed, sent };
+  }
+}

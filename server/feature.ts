@@ -1,0 +1,35 @@
+import type { CmdCode, CmdTypes } from '@gen/net';
+import type { Player } from './Player';
+
+type Codes = typeof CmdCode;
+
+/** The types of every request by its name. */
+type Requests = {
+  [Name in keyof Codes as Codes[Name] extends keyof CmdTypes ? Name : never]: CmdTypes[Codes[Name] & keyof CmdTypes];
+};
+
+// biome-ignore lint/complexity/noBannedTypes: tells whether a message can do without any field
+type Reply<I> = {} extends I ? I | undefined : I;
+
+type Handlers<P> = {
+  [Name in keyof Requests]?: (player: P, req: Requests[Name]['asked']) => Reply<Requests[Name]['reply']>;
+};
+
+export interface Feature {
+  state: object;
+  handlers: Handlers<never>;
+}
+
+/**
+ * The rules of one feature: what each request costs and gives. Whatever throws leaves the player as he was.
+ * What the feature keeps of a player is given first, as a new player has it:
+ *
+ *     export const zodiac = feature({ zodiacLevels: {} as Record<number, number> }, {
+ *       ZodiacPointLevelUp(player, { refId }) { ... player.zodiacLevels[refId] ... },
+ *     });
+ */
+export function feature(handlers: Handlers<Player>): Feature;
+export function feature<State extends object>(state: State, handlers: Handlers<Player & State>): Feature;
+export function feature(first: object, second?: object): Feature {
+  return second ? { state: first, handlers: second } : { state: {}, handlers: first };
+}

@@ -1,0 +1,41 @@
+import { CmdCode, pushOf } from '@gen/net';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { openByGm } from './funcOpen';
+
+/** What a tester can do to his own player and to the clock. */
+const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
+  /** item 100002 500 */
+  item: (player, [id, count]) => player.grant(Number(id), Number(count)),
+  /** level 20 */
+  level: (player, [level]) => {
+    player.level = number(level);
+  },
+  /** open 3646 */
+  open: (player, [id]) => openByGm(player, number(id)),
+  /** clock 90: so many minutes later, or earlier */
+  clock: (player, [minutes]) => player.moveClock(number(minutes) * 60_000),
+  /** push HourRefreshBc {"hour":5} */
+  push(player, [name, message = '{}']) {
+    const code = CmdCode[name as keyof typeof CmdCode];
+    player.send({ messageId: code, data: pushOf(code)!.encode(JSON.parse(message)).finish() });
+  },
+};
+
+function number(text?: string) {
+  const value = Number(text);
+  if (!Number.isSafeInteger(value)) throw new TypeError(`${text} is no whole number`);
+  return value;
+}
+
+export const gm = feature({
+  GMCommand(player, { command, arg }) {
+    if (!player.isTester) refuse(ResultCode.gmOnly);
+    try {
+      COMMANDS[command]!(player, arg);
+    } catch {
+      refuse(ResultCode.gmUnknown, [command, ...arg].join(' '));
+    }
+  },
+});

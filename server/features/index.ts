@@ -1,0 +1,8 @@
+import { stats } from '../stats';
+import { funcOpen } from './funcOpen';
+import { gm } from './gm';
+import { item } from './item';
+import { player } from './player';
+import { profile } from './profile';
+
+export const features = [player, profile, item, funcOpen, gm, stats];

@@ -1,0 +1,64 @@
+import { toAttr } from '@/data/attrs';
+import { CommonUtils } from '@/data/CommonUtils';
+import { PlayerAttrType } from '@/data/constants';
+import { PlayerProxy } from '@/data/PlayerProxy';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+
+const SAVED_AT_MOST = 100_000;
+
+const state = {
+  renames: 0,
+  /** Values that the client keeps here, as texts by name. */
+  tempData: {} as Record<string, string>,
+  savedFlags: {} as Record<string, string>,
+};
+
+const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
+
+function checkName(player: Player, name: string) {
+  const length = StringUtil.getUtf8len(name);
+  const fits =
+    length >= Number(constant('PLAYER_NICKNAME_MIN_LEN')) && length <= Number(constant('PLAYER_NICKNAME_MAX_LEN'));
+  if (!fits) refuse(ResultCode.nameLength);
+  if (StringUtil.isSpecialChar(name)) refuse(ResultCode.nameLetters);
+  if (CommonUtils.ShieldWordRef.some(({ v }) => name.includes(v))) refuse(ResultCode.nameForbidden);
+  if (player.everybody.some(other => other.nickname === name)) refuse(ResultCode.nameTaken);
+}
+
+function save(values: Record<string, string>, name: string, value: string) {
+  values[name] = value;
+  if (JSON.stringify(values).length > SAVED_AT_MOST) refuse(ResultCode.tooMuchSaved);
+}
+
+export const player = feature(state, {
+  PlayerGetAttrs: player => ({ attr: [toAttr(PlayerAttrType.CHANGE_NAME_COUNT, player.renames)] }),
+
+  PlayerRename(player, { newNickname }) {
+    checkName(player, newNickname);
+    if (player.renames >= PlayerProxy.FREE_RENAME_COUNT) player.pay(constant('PLAYER_RENAME_COST'));
+    player.renames++;
+    player.nickname = newNickname;
+    return { newNickname };
+  },
+
+  PlayerAppendInfoList: player => ({
+    info: Object.entries(player.savedFlags).map(([key, value]) => ({ key, value })),
+  }),
+
+  PlayerAppendInfoSave(player, { info }) {
+    save(player.savedFlags, info.key, info.value);
+  },
+
+  PlayerSaveTempData(player, { data }) {
+    save(player.tempData, data.dataName, data.data);
+  },
+
+  PlayerGetTempData(player, { dataName }) {
+    const data = Object.hasOwn(player.tempData, dataName) ? player.tempData[dataName]! : '';
+    return { data: { playerId: player.playerId, dataName, data } };
+  },
+});

@@ -1,0 +1,51 @@
+import type { IncomingMessage, RequestListener } from 'node:http';
+import type { Accounts } from '../accounts';
+import { serverLog } from '../Connection';
+import { login } from './login';
+
+/** What the auxiliary services share. */
+export interface Site {
+  accounts: Accounts;
+}
+
+/** Answers a call with JSON; fields come from the query or from a form. */
+export type Service = (site: Site, fields: URLSearchParams) => object | Promise<object>;
+
+const SERVICES: { [path: string]: Service | undefined } = { '/login': login };
+
+const LONGEST_FORM = 64 * 1024;
+
+/** A page may call when it comes from this machine's own address, whatever its port. */
+export function isOwnPage({ headers }: IncomingMessage) {
+  const { origin, host } = headers;
+  return !origin || URL.parse(origin)?.hostname === URL.parse(`http://${host}`)?.hostname;
+}
+
+export const serve =
+  (site: Site): RequestListener =>
+  async (request, response) => {
+    const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
+    const service = SERVICES[pathname];
+    if (!service || !isOwnPage(request)) return void response.writeHead(service ? 403 : 404).end();
+    try {
+      const fields = request.method === 'POST' ? await readForm(request) : searchParams;
+      const body = JSON.stringify(await service(site, fields));
+      const { origin } = request.headers;
+      const headers = { 'content-type': 'application/json', ...(origin && { 'access-control-allow-origin': origin }) };
+      response.writeHead(200, headers).end(body);
+    } catch (fault) {
+      serverLog.error(pathname, fault);
+      response.writeHead(500).end();
+    }
+  };
+
+async function readForm(request: IncomingMessage) {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  for await (const chunk of request) {
+    length += chunk.length;
+    if (length > LONGEST_FORM) throw new RangeError('The form is too long');
+    chunks.push(chunk);
+  }
+  return new URLSearchParams(Buffer.concat(chunks).toString());
+}

@@ -1,0 +1,23 @@
+import { net } from '@gen/net';
+import { ResultCode, refuse } from './refuse';
+
+/** One item, or a cell of the tables: "type_id_count", several joined by ",". */
+export type Goods = [cell: string] | [itemId: number, count: number];
+
+export function toItems([first, count]: Goods): net.ICmdItemVO[] {
+  const entries =
+    typeof first === 'string' ? first.split(',').filter(Boolean) : [`${net.CmdItemType.item}_${first}_${count}`];
+  return entries.map(entry => {
+    const [itemType, itemRefId, count] = entry.split('_').map(Number) as [number, number, number];
+    // Counts often come from a client: a negative price would be a gift.
+    if (!Number.isSafeInteger(count) || count < 0) refuse(ResultCode.badRequest);
+    return { itemRefId, count, lock: false, itemType };
+  });
+}
+
+export const heldItem = (itemRefId: number, count: number): net.ICmdItemVO => ({
+  itemRefId,
+  count,
+  lock: false,
+  itemType: net.CmdItemType.item,
+});

@@ -1,0 +1,73 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { CmdCode } from '@gen/net';
+import { WebSocketServer } from 'ws';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { ShieldWordRefMgr } from '@/data/ref/ShieldWordRefMgr';
+import { MAX_REQUEST } from '@/qj/net/envelope';
+import { Accounts } from './accounts';
+import { Connection, type Handler } from './Connection';
+import { features } from './features';
+import { isOwnPage, serve } from './http';
+import { World } from './World';
+
+const HOST = '127.0.0.1';
+
+interface Options {
+  /** 0 for any free one. */
+  port: number;
+  dataDir: string;
+  /** Milliseconds since 1970. */
+  clock?: () => number;
+}
+
+/** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
+export async function startServer({ port, dataDir, clock = Date.now }: Options) {
+  loadTablesFromDisk();
+  await ShieldWordRefMgr.it.loadShieldWord();
+  const { state, handlers } = collectFeatures();
+  const world = new World(dataDir, clock, state);
+  const accounts = new Accounts();
+
+  const http = createServer(serve({ accounts }));
+  const sockets = new WebSocketServer({
+    server: http,
+    maxPayload: MAX_REQUEST,
+    verifyClient: ({ req }: { req: Parameters<typeof isOwnPage>[0] }) => isOwnPage(req),
+  });
+  sockets.on('connection', socket => new Connection(world, accounts, handlers, socket));
+  const strikes = setInterval(() => world.strike(), 1000);
+  http.listen(port, HOST);
+  await once(http, 'listening');
+
+  return {
+    port: (http.address() as AddressInfo).port,
+    world,
+    accounts,
+    async close() {
+      clearInterval(strikes);
+      for (const socket of sockets.clients) socket.terminate();
+      http.closeAllConnections();
+      http.close();
+      await once(http, 'close');
+    },
+  };
+}
+
+function collectFeatures() {
+  const state: Record<string, unknown> = {};
+  const handlers = new Map<number, Handler>();
+  for (const feature of features) {
+    for (const [name, value] of Object.entries(feature.state)) {
+      if (name in state) throw new Error(`Two features keep ${name} of a player`);
+      state[name] = value;
+    }
+    for (const [name, handler] of Object.entries(feature.handlers)) {
+      const code = CmdCode[name as keyof typeof CmdCode];
+      if (handlers.has(code)) throw new Error(`Two features answer ${name}`);
+      handlers.set(code, handler as Handler);
+    }
+  }
+  return { state, handlers };
+}

@@ -1,0 +1,111 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { CmdCode, net } from '@gen/net';
+import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { WebSocket } from 'ws';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { BaseCommand } from '@/qj/facade/BaseCommand';
+import type { Notification } from '@/qj/facade/Notification';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { NetClient } from '@/qj/net/NetClient';
+import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
+import { type Ticket, UserType } from './accounts';
+import { startServer } from './main';
+
+/** Hands on one message at a time, as browsers do. */
+class BrowserSocket extends WebSocket {
+  constructor(url: string) {
+    super(url, { allowSynchronousEvents: false });
+  }
+}
+
+export const device = (ticket: Ticket): net.ICmdClientVO => ({
+  ...ticket,
+  serverId: 1,
+  curVersion: 'test',
+  mac: '',
+  bigChannel: '',
+  smallChannel: '',
+  smallChannelPack: '',
+});
+
+/** The refusals that a player read since the test began. */
+export const tips: string[] = [];
+
+class TipCommand extends BaseCommand {
+  execute(notification: Notification) {
+    const code = notification.getBody<number>();
+    const tip = Object.values(RESULT_CODES).find(([id]) => id === code)?.[1] ?? String(code);
+    tips.push(tip.replace('{0}', notification.getType() ?? ''));
+  }
+}
+
+/**
+ * The server of a test file. Its clock stands until `clock.now` or a GM command moves it.
+ *
+ *     const { newPlayer } = useTestServer();
+ */
+export function useTestServer() {
+  const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
+  const clock = { now: Date.UTC(2026, 0, 5, 2) };
+  const clients: NetClient[] = [];
+  let server: Awaited<ReturnType<typeof startServer>>;
+  let accounts = 0;
+
+  const url = () => `ws://127.0.0.1:${server.port}`;
+  const start = async (port = 0) => {
+    server = await startServer({ port, dataDir, clock: () => clock.now });
+  };
+
+  beforeAll(async () => {
+    Object.assign(globalThis, { WebSocket: BrowserSocket });
+    AppFacade.it.registerCommand(QJNotifyName.NetError, TipCommand);
+    await start();
+  });
+  beforeEach(() => {
+    tips.length = 0;
+  });
+  afterAll(async () => {
+    for (const client of clients) client.close();
+    await server.close();
+    rmSync(dataDir, { recursive: true });
+  });
+
+  return {
+    clock,
+    get server() {
+      return server;
+    },
+    get url() {
+      return url();
+    },
+
+    async restart() {
+      const { port } = server;
+      await server.close();
+      await start(port);
+    },
+
+    /** Somebody new who is logged in and holds the items. Proxies talk to `NetClient.it`; others need their own client. */
+    async newPlayer(items: Record<number, number> = {}, client = NetClient.it, at = url()) {
+      const clientVO = device(server.accounts.ticket(`test-${++accounts}`, UserType.tester));
+      clients.push(client);
+      await client.connect(at);
+      const reply = await client.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.FEMALE });
+      const id = reply.player!.playerId;
+      for (const item in items)
+        await client.send(CmdCode.GMCommand, { command: 'item', arg: [item, `${items[item]}`] });
+      return {
+        id,
+        client,
+        clientVO,
+        /** As the server has it. */
+        get saved() {
+          return server.world.players.get(id)!;
+        },
+        count: (itemId: number) => server.world.players.get(id)!.count(itemId),
+      };
+    },
+  };
+}
