@@ -5,7 +5,7 @@ import { EventDispatcher } from './EventDispatcher';
 import type { Mediator } from './Mediator';
 import { Notification, type NotificationName } from './Notification';
 
-type CommandClass = new () => BaseCommand;
+export type CommandClass = new () => BaseCommand;
 
 /** Where models, screens and commands meet: they know names, not each other. */
 export class AppFacade {

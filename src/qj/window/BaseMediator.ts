@@ -33,10 +33,10 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   closesOutside = false;
   closesByKey = true;
 
-  private component!: UI;
-  private held: string[] = [];
-  private notch = 0;
-  private state: 'new' | 'open' | 'shut' = 'new';
+  private uiComponent!: UI;
+  private heldAtlases: string[] = [];
+  private notchHeight = 0;
+  private lifeState: 'new' | 'open' | 'shut' = 'new';
   private femaleBg: UIComponent | null = null;
   private guideNodes = new Map<number, GuideGetter>();
 
@@ -69,19 +69,19 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   }
 
   get ui() {
-    return this.component;
+    return this.uiComponent;
   }
 
   get view() {
-    return this.component;
+    return this.uiComponent;
   }
 
   getViewComponent() {
-    return this.component;
+    return this.uiComponent;
   }
 
   setViewComponent(component: UI) {
-    this.component = component;
+    this.uiComponent = component;
   }
 
   getArgs() {
@@ -127,13 +127,13 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   async load() {
     this.init();
     const { atlases } = this.ui.constructor as typeof View;
-    this.held = [...atlases, ...this._atlasNames];
-    await Res.loadAtlases(this.held);
+    this.heldAtlases = [...atlases, ...this._atlasNames];
+    await Res.loadAtlases(this.heldAtlases);
   }
 
   /** Second step: from here on the screen hears notifications. */
   open() {
-    this.state = 'open';
+    this.lifeState = 'open';
     const { btnClose } = this.ui as { btnClose?: UIComponent };
     btnClose?.onClick(event => this.onBtnClose(event));
     this.onInitUI();
@@ -144,17 +144,17 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   }
 
   get isOpen() {
-    return this.state === 'open';
+    return this.lifeState === 'open';
   }
 
   get isShut() {
-    return this.state === 'shut';
+    return this.lifeState === 'shut';
   }
 
   /** Ends the screen; its picture may still fade out. */
   shut() {
-    const wasOpen = this.state === 'open';
-    this.state = 'shut';
+    const wasOpen = this.lifeState === 'open';
+    this.lifeState = 'shut';
     if (!wasOpen) return;
     Stage.it.off('resize', this.fitTop, this);
     AppFacade.it.removeMediator(this);
@@ -163,13 +163,13 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
 
   dispose() {
     this.ui?.destroy();
-    Res.releaseAtlases(this.held);
-    this.held = [];
+    Res.releaseAtlases(this.heldAtlases);
+    this.heldAtlases = [];
   }
 
   private fitTop() {
-    const more = Stage.it.topHeight - this.notch;
-    this.notch = Stage.it.topHeight;
+    const more = Stage.it.topHeight - this.notchHeight;
+    this.notchHeight = Stage.it.topHeight;
     for (const item of this.fitItemsTopHeight) {
       if (item.top === undefined) item.y += more;
       else item.top += more;

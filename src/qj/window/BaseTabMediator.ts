@@ -1,4 +1,5 @@
 import type { Tab, UIComponent, View } from '@/qj/engine';
+import { safely } from '@/qj/util/safely';
 import { BaseMediator } from './BaseMediator';
 import type { BaseSubMediator } from './BaseSubMediator';
 import { ViewMgr } from './ViewMgr';
@@ -80,7 +81,10 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
   }
 
   override dispose() {
-    for (const page of this.pages.values()) page.dispose();
+    for (const page of this.pages.values()) {
+      page.dispose();
+      safely(() => page.finalClose());
+    }
     super.dispose();
   }
 

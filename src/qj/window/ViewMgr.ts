@@ -8,8 +8,8 @@ import { EQJWinType } from './EQJWinType';
 import { WaitSign } from './WaitSign';
 import { Windows } from './Windows';
 
-export interface ViewClass<View extends BaseMediator = BaseMediator> {
-  new (): View;
+export interface ViewClass {
+  new (): BaseMediator;
   readonly NAME: string;
   readonly fnId?: number;
 }
@@ -36,12 +36,14 @@ export class ViewMgr {
   private stack: BaseMediator[] = [];
   private ready = new Map<BaseMediator, number>();
   private queue: Queued[] = [];
+  /** Everything is being closed; what used to follow a closed screen does not open any more. */
+  private leaving = false;
   private layers = new Map<EQJWinType, Box>();
   private windows = new Windows(this.layer(EQJWinType.dialog), () => this.tapOutside());
   private sign = new WaitSign(this.layer(EQJWinType.loading));
 
   /** A layer over the screens, for tips, the tutorial and the like. */
-  layer(type: EQJWinType) {
+  layer(type: Exclude<EQJWinType, EQJWinType.full>) {
     if (!this.layers.size) {
       for (const each of [EQJWinType.dialog, EQJWinType.guide, EQJWinType.tips, EQJWinType.loading]) {
         const layer = Object.assign(new Box(), { left: 0, right: 0, top: 0, bottom: 0 });
@@ -52,7 +54,8 @@ export class ViewMgr {
   }
 
   /** Opens a screen. An open one gets the new arguments and comes to the front. */
-  async push<View extends BaseMediator>(type: ViewClass<View>, args?: ReturnType<View['getArgs']>) {
+  async push<Type extends ViewClass>(type: Type, args?: ReturnType<InstanceType<Type>['getArgs']>) {
+    if (this.leaving) return;
     const old = this.stack.find(view => view.getMediatorName() === type.NAME);
     if (old) return this.reopen(old, args);
     const view = new type();
@@ -95,7 +98,9 @@ export class ViewMgr {
   /** Closes everything, as for another login. */
   popAll() {
     this.queue = [];
+    this.leaving = true;
     for (const view of [...this.stack].reverse()) this.popMediator(view);
+    this.leaving = false;
   }
 
   getMediator<View extends BaseMediator>(name: string) {
@@ -133,12 +138,8 @@ export class ViewMgr {
   /** A full screen hides all that was opened before it. */
   private get shown() {
     const { views } = this;
-    return views.slice(
-      Math.max(
-        views.findLastIndex(view => !view.isDialog),
-        0,
-      ),
-    );
+    const full = views.findLastIndex(view => !view.isDialog);
+    return full > 0 ? views.slice(full) : views;
   }
 
   private open(view: BaseMediator) {

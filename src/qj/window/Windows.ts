@@ -49,9 +49,11 @@ export class Windows {
   popUp({ ui }: BaseMediator) {
     if (ui.left === undefined && ui.right === undefined) ui.centerX ??= 0;
     if (ui.top === undefined && ui.bottom === undefined) ui.centerY ??= 0;
+    // What has no handler must not let taps through to the curtain.
+    ui.mouseEnabled ??= true;
     ui.origin.set(ui.width / 2, ui.height / 2);
     ui.scale.set(0.85);
-    Tween.to(ui.scale as { x: number; y: number }, { x: 1, y: 1 }, OPEN_MS, Ease.backOut);
+    Tween.to(ui.scale, { x: 1, y: 1 }, OPEN_MS, Ease.backOut);
   }
 
   /** Takes a closed screen away. */
@@ -59,7 +61,7 @@ export class Windows {
     const { ui } = view;
     if (!view.isDialog || ui?.parent !== this.standing) return view.dispose();
     this.leaving.addChild(ui);
-    Tween.to(ui.scale as { x: number; y: number }, { x: 0.9, y: 0.9 }, CLOSE_MS, Ease.quadIn);
+    Tween.to(ui.scale, { x: 0.9, y: 0.9 }, CLOSE_MS, Ease.quadIn);
     Tween.to(ui, { alpha: 0 }, CLOSE_MS, Ease.quadIn, () => view.dispose());
   }
 }
