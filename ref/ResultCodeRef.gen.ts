@@ -15,6 +15,10 @@ export const RESULT_CODES = {
   nameForbidden: [1203, '输入含有敏感字眼，请重新输入'],
   nameTaken: [1204, '该昵称已被使用'],
   tooMuchSaved: [1205, '保存的内容过多'],
+  notOpen: [1301, '功能暂未开放'],
+  goodsGone: [1302, '该商品已下架，请刷新后再试'],
+  soldOut: [1303, '购买次数达到上限'],
+  noRefreshLeft: [1304, '提升VIP等级可增加每日商店刷新次数'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

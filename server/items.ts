@@ -21,3 +21,7 @@ export const heldItem = (itemRefId: number, count: number): net.ICmdItemVO => ({
   lock: false,
   itemType: net.CmdItemType.item,
 });
+
+/** A cell with all its counts so many times. */
+export const timesCell = (cell: string, times: number) =>
+  cell.replace(/_(\d+)(?=,|$)/g, (_, count) => `_${Number(count) * times}`);

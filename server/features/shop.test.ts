@@ -1,0 +1,104 @@
+import { CmdCode } from '@gen/net';
+import { expect, test } from 'vitest';
+import { NetClient } from '@/qj/net/NetClient';
+import { tips, useTestServer } from '../testing';
+
+const DIAMONDS = 100002;
+const GOLD = 100005;
+const MONEY_BAG = 200012;
+const HUNDRED_GOODS = 1;
+const FERTILISER = { item: 200056, row: 1001 };
+const DIAMOND_MALL = 6;
+const MONEY_BAG_ROW = 6001;
+const TICKETS_OF_THE_WEEK = 6011;
+const MYSTERY = 8;
+const DAY = 24 * 3600_000;
+
+const city = useTestServer();
+const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
+const buy = (shopId: number, shopItemRefId: number, count = 1) =>
+  NetClient.it.send(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count });
+const look = (shopId: number) => NetClient.it.send(CmdCode.ShopInfo, { shopId });
+
+async function customer(items: Record<number, number>) {
+  const me = await city.newPlayer(items);
+  await gm('level', '50');
+  return me;
+}
+
+test('goods are paid by their rising price, until the stock of the day is gone', async () => {
+  const me = await customer({ [DIAMONDS]: 1000 });
+  await buy(DIAMOND_MALL, MONEY_BAG_ROW);
+  expect(me.count(DIAMONDS)).toBe(980);
+  await buy(DIAMOND_MALL, MONEY_BAG_ROW, 4);
+  expect(me.count(DIAMONDS)).toBe(980 - 30 - 40 - 60 - 80);
+  buy(DIAMOND_MALL, MONEY_BAG_ROW);
+  await look(DIAMOND_MALL);
+  expect(me.count(MONEY_BAG)).toBe(5);
+  expect(tips).toEqual(['购买次数达到上限']);
+});
+
+test('each stock comes back in its own time', async () => {
+  const me = await customer({ [DIAMONDS]: 10_000 });
+  const bought = async () => {
+    const { item } = await look(DIAMOND_MALL);
+    return [MONEY_BAG_ROW, TICKETS_OF_THE_WEEK].map(
+      row => item.find(({ shopItemRefId }) => shopItemRefId === row)?.purchaseTimes,
+    );
+  };
+  // A Monday.
+  await buy(DIAMOND_MALL, MONEY_BAG_ROW);
+  await buy(DIAMOND_MALL, TICKETS_OF_THE_WEEK);
+  expect(await bought()).toEqual([1, 1]);
+  city.clock.now += DAY;
+  expect(await bought()).toEqual([0, 1]);
+  city.clock.now += 6 * DAY;
+  expect(await bought()).toEqual([0, 0]);
+  expect(me.count(DIAMONDS)).toBe(10_000 - 20 - 900);
+});
+
+test('the first fertiliser of a day is free', async () => {
+  const me = await customer({ [DIAMONDS]: 10 });
+  await buy(HUNDRED_GOODS, FERTILISER.row, 2);
+  expect([me.count(FERTILISER.item), me.count(DIAMONDS)]).toEqual([2, 0]);
+});
+
+test('what a shop does not sell, a count that is none, or too little money buys nothing', async () => {
+  const me = await customer({ [DIAMONDS]: 19 });
+  for (const [shopId, row, count] of [
+    [HUNDRED_GOODS, MONEY_BAG_ROW, 1],
+    [99, MONEY_BAG_ROW, 1],
+    [DIAMOND_MALL, MONEY_BAG_ROW, 0],
+    [DIAMOND_MALL, MONEY_BAG_ROW, -3],
+    [DIAMOND_MALL, MONEY_BAG_ROW, 1],
+  ] as const) {
+    buy(shopId, row, count);
+  }
+  await look(DIAMOND_MALL);
+  expect(tips).toHaveLength(5);
+  expect([me.count(DIAMONDS), me.count(MONEY_BAG)]).toEqual([19, 0]);
+});
+
+test('the mystery shop changes its goods: once for nothing, then for diamonds, not without end', async () => {
+  const me = await customer({ [DIAMONDS]: 5000, [GOLD]: 5000 });
+  const { item, refreshInfo } = await look(MYSTERY);
+  expect(item).toHaveLength(9);
+  expect(refreshInfo).toMatchObject({ freeRefreshCount: 1, info: [{ type: DIAMONDS, refreshCount: 3 }] });
+  // It keeps what it offered until somebody refreshes it.
+  expect((await look(MYSTERY)).item).toEqual(item);
+  const refresh = () => NetClient.it.send(CmdCode.ShopRefresh, { shopId: MYSTERY });
+  await refresh();
+  expect(me.count(DIAMONDS)).toBe(5000);
+  for (let i = 0; i < 3; i++) await refresh();
+  refresh();
+  await look(MYSTERY);
+  expect(me.count(DIAMONDS)).toBe(5000 - 3 * 20);
+  expect(tips).toEqual(['提升VIP等级可增加每日商店刷新次数']);
+});
+
+test('a shop opens with its function', async () => {
+  await city.newPlayer({ [DIAMONDS]: 100 });
+  buy(DIAMOND_MALL, MONEY_BAG_ROW);
+  await NetClient.it.send(CmdCode.HeartBeat);
+  expect(tips).toEqual(['功能暂未开放']);
+});

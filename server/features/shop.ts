@@ -1,0 +1,132 @@
+import type { ShopItemRef } from '@gen/refs';
+import { ShopItemPriceRefMgr } from '@/data/ref/ShopItemPriceRefMgr';
+import { ShopItemRefMgr, ShopPeriod } from '@/data/ref/ShopItemRefMgr';
+import { ShopRefMgr, type ShopRow } from '@/data/ref/ShopRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { feature } from '../feature';
+import { timesCell } from '../items';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { openFunctions } from './funcOpen';
+
+const AT_MOST = 999;
+const FULL_PRICE = 10;
+
+/** What a shop that changes its goods shows today. */
+interface Offer {
+  day: number;
+  discounts: Record<number, number>;
+  /** Refreshes made today. */
+  refreshes: number;
+}
+
+const state = {
+  /** By goods row: how often bought, and when last. */
+  shopBought: {} as Record<number, { times: number; at: number }>,
+  shopOffers: {} as Record<number, Offer>,
+};
+
+type Customer = Player & typeof state;
+
+function openShop(player: Player, shopId: number) {
+  const shop = ShopRefMgr.it.getShopRefById(shopId) ?? refuse(ResultCode.badRequest);
+  if (shop.fnId && !openFunctions(player).includes(shop.fnId)) refuse(ResultCode.notOpen);
+  return shop;
+}
+
+const PERIOD_STARTS: Record<ShopPeriod, (now: number) => number> = {
+  [ShopPeriod.never]: () => 0,
+  [ShopPeriod.day]: now => TimerUtils.zeroPoint(now),
+  [ShopPeriod.week]: now =>
+    TimerUtils.zeroPoint(now) - (TimerUtils.getNowTimeWeek(now) - 1) * TimerUtils.oneDayMilliseconds,
+  [ShopPeriod.month]: now =>
+    TimerUtils.zeroPoint(now) - (Number(TimerUtils.timeFormat(now, 'd')) - 1) * TimerUtils.oneDayMilliseconds,
+};
+
+function timesBought({ shopBought, now }: Customer, goods: ShopItemRef) {
+  const bought = shopBought[goods.refId];
+  return bought && bought.at >= PERIOD_STARTS[goods.period as ShopPeriod](now) ? bought.times : 0;
+}
+
+function offerOf(player: Customer, shop: ShopRow) {
+  const day = TimerUtils.zeroPoint(player.now);
+  let offer = player.shopOffers[shop.id];
+  if (offer?.day !== day) offer = { day, discounts: drawGoods(shop), refreshes: 0 };
+  player.shopOffers[shop.id] = offer;
+  return offer;
+}
+
+/** Some goods of the shop, a few of them cheaper. */
+function drawGoods(shop: ShopRow) {
+  const rest = ShopItemRefMgr.it.getShopItemRefs(shop.id).slice();
+  const discounts: Record<number, number> = {};
+  while (rest.length && Object.keys(discounts).length < shop.offer) {
+    const [goods] = rest.splice(Math.floor(Math.random() * rest.length), 1);
+    discounts[goods!.refId] = Math.random() < 0.4 ? 5 + Math.floor(Math.random() * 5) : FULL_PRICE;
+  }
+  return discounts;
+}
+
+/** The discount of each goods row on offer. */
+function discountsOf(player: Customer, shop: ShopRow): Record<number, number> {
+  if (shop.offer) return offerOf(player, shop).discounts;
+  return Object.fromEntries(ShopItemRefMgr.it.getShopItemRefs(shop.id).map(({ refId }) => [refId, FULL_PRICE]));
+}
+
+const goodsState = (player: Customer, goods: ShopItemRef, discount: number) => ({
+  shopItemRefId: goods.refId,
+  purchaseTimes: timesBought(player, goods),
+  discount,
+});
+
+const shopState = (player: Customer, shop: ShopRow) => ({
+  shopId: shop.id,
+  item: Object.entries(discountsOf(player, shop)).map(([id, discount]) =>
+    goodsState(player, ShopItemRefMgr.it.getShopItemRefById(Number(id))!, discount),
+  ),
+});
+
+/** Every VIP level brings one more paid refresh. */
+function refreshState(player: Customer, shop: ShopRow) {
+  const { refreshes } = offerOf(player, shop);
+  const [, type] = shop.refreshCost.split('_').map(Number);
+  const paid = shop.paidRefreshes + player.vipLevel - Math.max(refreshes - shop.freeRefreshes, 0);
+  return {
+    freeRefreshCount: Math.max(shop.freeRefreshes - refreshes, 0),
+    info: type ? [{ type, refreshCount: Math.max(paid, 0) }] : [],
+  };
+}
+
+export const shop = feature(state, {
+  ShopInfo(player, { shopId }) {
+    const shop = openShop(player, shopId);
+    return { ...shopState(player, shop), refreshInfo: shop.offer ? refreshState(player, shop) : undefined };
+  },
+
+  ShopPurchaseItem(player, { shopId, shopItemRefId, count }) {
+    const discount = discountsOf(player, openShop(player, shopId))[shopItemRefId] ?? refuse(ResultCode.goodsGone);
+    if (count < 1 || count > AT_MOST) refuse(ResultCode.badRequest);
+    const goods = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!;
+    const times = timesBought(player, goods);
+    if (goods.amount > 0 && times + count > goods.amount) refuse(ResultCode.soldOut);
+    player.pay(ShopItemPriceRefMgr.it.costOf(goods, times, count, discount));
+    player.shopBought[shopItemRefId] = { times: times + count, at: player.now };
+    const reward = player.grant(timesCell(goods.item, count));
+    return { shopId, item: goodsState(player, goods, discount), reward };
+  },
+
+  ShopRefresh(player, { shopId }) {
+    const shop = openShop(player, shopId);
+    if (!shop.offer) refuse(ResultCode.badRequest);
+    const { freeRefreshCount, info } = refreshState(player, shop);
+    if (!freeRefreshCount) {
+      if (!info[0]?.refreshCount) refuse(ResultCode.noRefreshLeft);
+      player.pay(shop.refreshCost);
+    }
+    const offer = offerOf(player, shop);
+    offer.discounts = drawGoods(shop);
+    offer.refreshes++;
+    for (const { refId } of ShopItemRefMgr.it.getShopItemRefs(shopId)) delete player.shopBought[refId];
+    return { ...shopState(player, shop), refreshInfo: refreshState(player, shop) };
+  },
+});
