@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import sharp from 'sharp';
 import { SCALE } from './lib/atlas.ts';
@@ -66,7 +66,10 @@ export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
   }));
 }
 
+/** A Fluent Emoji, or a drawing of the kit: there is no emoji of a gold ingot. */
 async function iconFor(files: string[], icon: string) {
+  const own = `art/skins/${icon}.svg`;
+  if (existsSync(own)) return rasterise(readFileSync(own, 'utf8'), SIZE * SCALE);
   try {
     return await iconPng(icon, SIZE * SCALE);
   } catch (fault) {

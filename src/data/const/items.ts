@@ -10,11 +10,19 @@ export enum eITEM_TYPE {
   vehicleFragment = 26,
   friendGift = 23,
   dyActivityItem = 25,
+  /** A figure shown in counters; it does not lie in the bag. */
+  currency = 999,
 }
 
 /** How an item is used: the `useType` column of ItemRef. */
 export enum eUSE_TYPE {
+  /** Gives its `reward`. */
+  reward = 1,
   compose = 2,
+  /** Gives the shops' income of `effectValue` seconds. */
+  income = 3,
+  /** Is given to a friend. */
+  flower = 4,
 }
 
 /** What the item-use dialog was opened for. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
 import { GameUtil } from './GameUtil';
-import { Language } from './Language';
-import { MathUtil } from './MathUtil';
 
 test.each([
   [0, '0'],

@@ -1,6 +1,6 @@
-import { ItemColor } from './const/colors';
-import { Language } from './Language';
-import { ConstantRefMgr } from './ref/ConstantRefMgr';
+import { ItemColor } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 
 export class GameUtil {
   static readonly chnNumChar = Language.NumCN;

@@ -1,0 +1,56 @@
+import { Box, Ease, Image, Label, Stage, Tween } from '@/qj/engine';
+import { EQJWinType } from '@/qj/window/EQJWinType';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+
+const Y = 560;
+const HEIGHT = 76;
+const PADDING = 36;
+const WIDEST = 560;
+const RISE = 60;
+const STAY_MS = 1300;
+const FADE_MS = 300;
+const GAP = 10;
+
+/** A short text that floats up and fades. */
+export class Tips extends Box {
+  private static shown: Tips[] = [];
+
+  /** The same text again only stays longer; another one pushes it up. */
+  static show(text: string) {
+    const known = Tips.shown.find(tips => tips.text === text);
+    if (known) return known.stay();
+    const tips = new Tips(text);
+    for (const older of Tips.shown) older.y -= tips.height + GAP;
+    Tips.shown.push(tips);
+    ViewMgr.it.layer(EQJWinType.tips).addChild(tips);
+    tips.stay();
+  }
+
+  private constructor(private readonly text: string) {
+    super();
+    const label = Object.assign(new Label(), { style: 'toast', align: 'center', text, x: PADDING });
+    if (label.width > WIDEST) Object.assign(label, { wrap: true, width: WIDEST, lineHeight: 36 });
+    const width = label.width + PADDING * 2;
+    const height = Math.max(label.height + PADDING, HEIGHT);
+    label.height = height;
+    label.valign = 'middle';
+    this.addChild(Object.assign(new Image(), { skin: 'win-tips', width, height }), label);
+    Object.assign(this, { width, height, centerX: 0, mouseEnabled: false });
+    this.y = (Stage.it.height * Y) / 1334;
+  }
+
+  private stay() {
+    this.alpha = 1;
+    this.timer.once(STAY_MS, this.leave);
+  }
+
+  private readonly leave = () => {
+    const end = { y: this.y - RISE, alpha: 0 };
+    Tween.to(this, end, FADE_MS, Ease.quadIn, () => this.destroy());
+  };
+
+  override destroy() {
+    Tips.shown = Tips.shown.filter(tips => tips !== this);
+    super.destroy();
+  }
+}

@@ -1,0 +1,76 @@
+import { CmdCode, type net } from '@gen/net';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** All that the player holds in countable form, currencies included. */
+export class ItemProxy extends BaseProxy {
+  static readonly NAME = 'ItemProxy';
+  static get re() {
+    return proxy(ItemProxy);
+  }
+
+  private readonly stacks = new Map<number, net.CmdItemVO>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.ItemBc, this, this.onItemBc);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ItemList, fn: ({ item }: net.CmdItemListRspMsg) => this.hold(item) };
+  }
+
+  override clear() {
+    this.stacks.clear();
+  }
+
+  hasItem(itemRefId: number) {
+    return this.getCount(itemRefId) > 0;
+  }
+
+  getCount(itemRefId: number) {
+    return this.stacks.get(itemRefId)?.count ?? 0;
+  }
+
+  /** The stacks that are not empty. */
+  get held() {
+    return [...this.stacks.values()].filter(({ count }) => count > 0);
+  }
+
+  /** `extParams` says what the use is for, where the item needs it. */
+  async sendItemUse(itemRefId: number, useCount: number, extParams = '') {
+    const reply = await NetClient.it.send(CmdCode.ItemUse, { itemRefId, useCount, extParams });
+    this.sendNotification(CmdCode.ItemUse, reply);
+    return reply;
+  }
+
+  async sendItemSale(itemRefId: number, saleCount: number) {
+    const reply = await NetClient.it.send(CmdCode.ItemSale, { itemRefId, saleCount });
+    this.sendNotification(CmdCode.ItemSale, reply);
+    return reply;
+  }
+
+  async sendItemSplit(split: net.ICmdItemSplitVO[]) {
+    const reply = await NetClient.it.send(CmdCode.ItemSplit, { split });
+    this.sendNotification(CmdCode.ItemSplit, reply);
+    return reply;
+  }
+
+  async sendItemTarget(refId: number) {
+    const reply = await NetClient.it.send(CmdCode.ItemTarget, { refId });
+    this.sendNotification(CmdCode.ItemTarget, reply);
+    return reply;
+  }
+
+  private hold(items: net.CmdItemVO[]) {
+    for (const item of items) this.stacks.set(item.itemRefId, item);
+  }
+
+  private onItemBc({ itemList }: net.CmdItemsBC) {
+    this.hold(itemList);
+    AppFacade.it.eventAll(
+      CmdCode.ItemBc,
+      itemList.map(({ itemRefId }) => itemRefId),
+    );
+  }
+}

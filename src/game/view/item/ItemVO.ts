@@ -1,0 +1,57 @@
+import { net } from '@gen/net';
+import { PathUtil } from '@/boot/PathUtil';
+import { MathUtil } from '@/data/MathUtil';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { ItemProxy } from './ItemProxy';
+
+/** An item and an amount: what is held, a cost, a reward. */
+export class ItemVO {
+  constructor(
+    readonly itemRefId: number,
+    public count = 1,
+    readonly itemType = net.CmdItemType.item,
+  ) {}
+
+  getItemConfig() {
+    return ItemRefMgr.it.getItemRef(this.itemRefId);
+  }
+
+  get itemName() {
+    return this.getItemConfig()?.name ?? '';
+  }
+
+  get itemDesc() {
+    return this.getItemConfig()?.desc ?? '';
+  }
+
+  /** The quality, from 0 on. */
+  get order() {
+    return this.getItemConfig()?.order ?? 0;
+  }
+
+  get orderColor() {
+    return GameUtil.getOrderColor(this.order);
+  }
+
+  getItemIcon() {
+    return PathUtil.getItem(this.getItemConfig()?.icon ?? '');
+  }
+
+  getBagCount() {
+    return ItemProxy.re.getCount(this.itemRefId);
+  }
+
+  getBriefBagCount() {
+    return MathUtil.brief(this.getBagCount());
+  }
+
+  get isEnough() {
+    return this.getBagCount() >= this.count;
+  }
+
+  /** A gift code wants to be used. */
+  cdkShowRp() {
+    return this.itemType === net.CmdItemType.cdkeyGift && this.count > 0;
+  }
+}

@@ -1,0 +1,60 @@
+import { CmdCode, type net } from '@gen/net';
+import { eShopId } from '@/data/constants';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { ShopExchangeVO } from './ShopExchangeVO';
+
+/** What the shops have on offer, as far as the player has looked. */
+export class ShopProxy extends BaseProxy {
+  static readonly NAME = 'ShopProxy';
+  static get re() {
+    return proxy(ShopProxy);
+  }
+
+  private readonly shops = new Map<number, ShopExchangeVO>();
+
+  override clear() {
+    this.shops.clear();
+  }
+
+  /** The stocks of the day are full again. */
+  override dealOClock() {
+    for (const shopId of this.shops.keys()) this.requestShopInfo(shopId);
+  }
+
+  getShopExchangeVO(shopId: number) {
+    return this.shops.get(shopId);
+  }
+
+  async requestShopInfo(shopId: number) {
+    const reply = await NetClient.it.send(CmdCode.ShopInfo, { shopId });
+    this.hold(reply);
+    this.sendNotification(CmdCode.ShopInfo, reply);
+    return reply;
+  }
+
+  async requestShopPurchaseItem(shopId: number, shopItemRefId: number, count = 1) {
+    const reply = await NetClient.it.send(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count });
+    const shop = this.shops.get(shopId);
+    if (shop) this.shops.set(shopId, shop.with(reply.item));
+    this.sendNotification(CmdCode.ShopPurchaseItem, reply);
+    return reply;
+  }
+
+  async requestShopRefresh(shopId: number) {
+    const reply = await NetClient.it.send(CmdCode.ShopRefresh, { shopId });
+    this.hold(reply);
+    this.sendNotification(CmdCode.ShopRefresh, reply);
+    return reply;
+  }
+
+  checkWishShopCanBuy() {
+    return !!this.getShopExchangeVO(eShopId.WishTreeShop)
+      ?.getGoods()
+      .some(goods => goods.isBuyable);
+  }
+
+  private hold({ shopId, item, refreshInfo }: net.CmdShopInfoRspMsg | net.CmdShopRefreshRspMsg) {
+    this.shops.set(shopId, new ShopExchangeVO(item, refreshInfo));
+  }
+}
