@@ -1,0 +1,143 @@
+import { BODIES, type Body, type Sex } from './body.ts';
+import { light, mix, PALETTES } from './colors.ts';
+import { EYE_COLORS } from './eyes.ts';
+import { drawFeatures, type Face, MAKEUPS } from './face.ts';
+import { HAIR_COLORS } from './hair/strands.ts';
+import { drawHead, onHead } from './head.ts';
+import { LAYERS, type Layer, type Layers, merge } from './layers.ts';
+import { Pen } from './pen.ts';
+import { drawPiece, type PieceLook } from './pieces.ts';
+import { drawArm, drawBody, SKINS } from './skin.ts';
+
+/** A dressed person. */
+export interface Look {
+  sex: Sex;
+  skin?: number;
+  face?: Face;
+  pieces: PieceLook[];
+  /** Degrees that the head leans. */
+  tilt?: number;
+  /** The person's colour, of `PALETTES`. */
+  palette: number;
+}
+
+export type Box = readonly [x: number, y: number, width: number, height: number];
+
+/** Every model and every piece is drawn on this canvas: they are stacked without offsets. */
+export const CANVAS: Box = [-300, -60, 600, 1000];
+
+const HEAD_LAYERS: Layer[] = ['hatBack', 'hairBack', 'face', 'makeup', 'glasses', 'hairFront', 'headwear'];
+
+function features(pen: Pen, body: Body, skin: string, { pieces, face }: Pick<Look, 'pieces' | 'face'>) {
+  const paint = pieces.find(({ slot }) => slot === 'makeup');
+  const hair = pieces.find(({ slot }) => slot === 'hair');
+  const hairColor = hair ? HAIR_COLORS[hair.palette % HAIR_COLORS.length]![0] : '#8a5a48';
+  const art = drawFeatures(pen, {
+    ...MAKEUPS[paint?.cut ?? 0]!,
+    skin,
+    male: body.sex === 'm',
+    brow: mix(hairColor, '#5a3330', 0.4),
+    eye: paint && EYE_COLORS[paint.palette % EYE_COLORS.length],
+    ...face,
+  });
+  return onHead(body, art);
+}
+
+/** A coat covers the sleeves and shoulder frills of what is under it. */
+export const hiddenByCoat = (slot: string, layer: string) =>
+  layer === 'sleeves' || (layer === 'cape' && slot !== 'accessory' && slot !== 'coat');
+
+function dressed(pen: Pen, body: Body, pieces: PieceLook[]) {
+  const coat = pieces.some(({ slot }) => slot === 'coat');
+  const worn = pieces.map(look => {
+    const layers = Object.entries(drawPiece(pen, body, look));
+    return Object.fromEntries(layers.filter(([layer]) => !coat || !hiddenByCoat(look.slot, layer))) as Layers;
+  });
+  return merge(...worn);
+}
+
+function drawModel(pen: Pen, look: Look) {
+  const body = BODIES[look.sex];
+  const skin = SKINS[look.skin ?? 0]!;
+  const holding = look.pieces.some(({ slot }) => slot === 'held');
+  const layers: Layers = {
+    ...dressed(pen, body, look.pieces),
+    body: drawBody(pen, body, skin),
+    arms: drawArm(pen, body, 'left', skin, holding) + drawArm(pen, body, 'right', skin),
+    face: onHead(body, drawHead(pen, skin)),
+    makeup: features(pen, body, skin, look),
+  };
+  const { x, y } = body.head;
+  const lean = (art: string) => `<g transform="rotate(${look.tilt} ${x} ${y + 70})">${art}</g>`;
+  return LAYERS.map(layer => {
+    const art = layers[layer] ?? '';
+    return look.tilt && HEAD_LAYERS.includes(layer) ? lean(art) : art;
+  }).join('');
+}
+
+/** Parts of the canvas that show a person to the waist, and a head. */
+export const portraitBox = ({ sex }: Look): Box => [-170, BODIES[sex].head.y - 182, 340, 440];
+export const headBox = ({ sex }: Look): Box => [-122, BODIES[sex].head.y - 132, 244, 244];
+
+const GLINT = 'M0,-11Q1.5,-1.5 11,0Q1.5,1.5 0,11Q-1.5,1.5 -11,0Q-1.5,-1.5 0,-11Z';
+
+/** The card behind a portrait, in the person's colour. */
+function card(pen: Pen, look: Look) {
+  const [x, y, width, height] = portraitBox(look);
+  const color = PALETTES[look.palette]!.base;
+  const ring = (radius: number, opacity: number) =>
+    `<circle cx="${x + width / 2}" cy="${y + height * 0.45}" r="${width * radius}" fill="#fff" opacity="${opacity}"/>`;
+  const glints = [
+    [0.1, 0.12, 1.3],
+    [0.9, 0.2, 1],
+    [0.08, 0.55, 0.8],
+    [0.93, 0.6, 1.2],
+  ].map(
+    ([across, down, size]) =>
+      `<path transform="translate(${x + width * across!},${y + height * down!}) scale(${size})" d="${GLINT}" fill="#fff" opacity=".85"/>`,
+  );
+  const fill = pen.gradient([light(color, 0.88), light(color, 0.68), light(color, 0.42)]);
+  return `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="26" fill="${fill}"/>${ring(0.42, 0.35)}${ring(0.33, 0.3)}${glints.join('')}`;
+}
+
+export function modelSvg(look: Look, { onCard = false } = {}) {
+  const pen = new Pen('a');
+  return pen.svg((onCard ? card(pen, look) : '') + drawModel(pen, look), CANVAS);
+}
+
+const drawing = (draw: (pen: Pen) => string) => {
+  const pen = new Pen('a');
+  return pen.svg(draw(pen), CANVAS);
+};
+
+/** One piece alone, for its icon. */
+export const pieceSvg = (look: PieceLook) =>
+  drawing(pen => {
+    const layers = drawPiece(pen, BODIES.f, look);
+    return LAYERS.map(layer => (layer === 'shade' ? '' : (layers[layer] ?? ''))).join('');
+  });
+
+/** What the running game stacks: one drawing for each layer of a piece. */
+export function pieceLayers(look: PieceLook, sex: Sex = 'f') {
+  const body = BODIES[sex];
+  if (look.slot === 'makeup') {
+    return { makeup: drawing(pen => features(pen, body, SKINS[0]!, { pieces: [look] })) };
+  }
+  const layers = LAYERS.filter(layer => drawPiece(new Pen('a'), body, look)[layer]);
+  return Object.fromEntries(layers.map(layer => [layer, drawing(pen => drawPiece(pen, body, look)[layer]!)]));
+}
+
+/** The undressed model's own layers; `armsGrip` replaces `arms` while something is held. */
+export function bodyLayers(sex: Sex = 'f', skin = 0) {
+  const body = BODIES[sex];
+  const tone = SKINS[skin]!;
+  const arms = (holding: boolean) =>
+    drawing(pen => drawArm(pen, body, 'left', tone, holding) + drawArm(pen, body, 'right', tone));
+  return {
+    body: drawing(pen => drawBody(pen, body, tone)),
+    arms: arms(false),
+    armsGrip: arms(true),
+    face: drawing(pen => onHead(body, drawHead(pen, tone))),
+    makeup: drawing(pen => features(pen, body, tone, { pieces: [] })),
+  };
+}
