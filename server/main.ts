@@ -20,17 +20,19 @@ interface Options {
   dataDir: string;
   /** Milliseconds since 1970. */
   clock?: () => number;
+  /** Folder of the built client. */
+  pages?: string;
 }
 
 /** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
-export async function startServer({ port, dataDir, clock = Date.now }: Options) {
+export async function startServer({ port, dataDir, clock = Date.now, pages }: Options) {
   loadTablesFromDisk();
   await ShieldWordRefMgr.it.loadShieldWord();
   const { state, handlers } = collectFeatures();
   const world = new World(dataDir, clock, state);
   const accounts = new Accounts();
 
-  const http = createServer(serve({ accounts }));
+  const http = createServer(serve({ accounts, pages }));
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,
@@ -47,9 +49,10 @@ export async function startServer({ port, dataDir, clock = Date.now }: Options) 
     accounts,
     async close() {
       clearInterval(strikes);
+      http.close();
+      sockets.close();
       for (const socket of sockets.clients) socket.terminate();
       http.closeAllConnections();
-      http.close();
       await once(http, 'close');
     },
   };

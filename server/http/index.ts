@@ -2,10 +2,13 @@ import type { IncomingMessage, RequestListener } from 'node:http';
 import type { Accounts } from '../accounts';
 import { serverLog } from '../Connection';
 import { login } from './login';
+import { sendPage } from './page';
 
 /** What the auxiliary services share. */
 export interface Site {
   accounts: Accounts;
+  /** Folder of the built client, when this server hands it out too. */
+  pages?: string;
 }
 
 /** Answers a call with JSON; fields come from the query or from a form. */
@@ -26,6 +29,7 @@ export const serve =
   async (request, response) => {
     const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
     const service = SERVICES[pathname];
+    if (!service && site.pages && sendPage(site.pages, pathname, response)) return;
     if (!service || !isOwnPage(request)) return void response.writeHead(service ? 403 : 404).end();
     try {
       const fields = request.method === 'POST' ? await readForm(request) : searchParams;

@@ -1,0 +1,33 @@
+import { createReadStream, statSync } from 'node:fs';
+import type { ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.woff2': 'font/woff2',
+  '.mp3': 'audio/mpeg',
+  '.txt': 'text/plain; charset=utf-8',
+};
+
+/** Built files bear a tag of their content in their name, so a browser may keep them. */
+const TAGGED = /[.-][\w-]{8,}\.\w+$/;
+
+/** Sends a file of the built client. False when there is none. */
+export function sendPage(folder: string, pathname: string, response: ServerResponse) {
+  const file = normalize(join(folder, decodeURIComponent(pathname === '/' ? '/index.html' : pathname)));
+  const type = TYPES[extname(file)];
+  const stat = type && file.startsWith(folder + sep) && statSync(file, { throwIfNoEntry: false });
+  if (!stat || !stat.isFile()) return false;
+  response.writeHead(200, {
+    'content-type': type,
+    'content-length': stat.size,
+    'cache-control': TAGGED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+  });
+  createReadStream(file).pipe(response);
+  return true;
+}

@@ -1,0 +1,15 @@
+import { join } from 'node:path';
+import { build } from 'vite';
+import { startServer } from '../server/main.ts';
+
+/** The whole game on one machine: the client and the practice server that it plays against. */
+const here = join(import.meta.dirname, '..');
+const port = Number(process.env.PORT ?? 8080);
+
+await build({ root: here, logLevel: 'error' });
+const server = await startServer({ port, dataDir: join(here, 'data'), pages: join(here, 'dist') }).catch(fault => {
+  const taken = fault.code === 'EADDRINUSE';
+  console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault);
+  process.exit(1);
+});
+console.log(`\n  星光小城  http://localhost:${server.port}\n`);
