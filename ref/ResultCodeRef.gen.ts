@@ -19,6 +19,18 @@ export const RESULT_CODES = {
   goodsGone: [1302, '该商品已下架，请刷新后再试'],
   soldOut: [1303, '购买次数达到上限'],
   noRefreshLeft: [1304, '提升VIP等级可增加每日商店刷新次数'],
+  areaLocked: [1401, '区域未解锁'],
+  noRoom: [1402, '这里放不下'],
+  furnitureUsedUp: [1403, '这个家具已经用完啦'],
+  notEnoughProsperity: [1404, '繁荣度不足'],
+  notCollected: [1405, '未达到领取条件'],
+  alreadyTaken: [1406, '已领取奖励'],
+  shopNotBought: [1501, '未解锁该店铺'],
+  shopCondition: [1502, '未达到购买条件'],
+  workersFull: [1503, '招聘人数已满'],
+  shopTopLevel: [1504, '店铺已扩建到最高等级'],
+  shopUntouched: [1505, '该建筑没进行过任何操作,无法进行重置'],
+  eventGone: [1506, '没有找到事件'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

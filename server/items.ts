@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { ResultCode, refuse } from './refuse';
 
 /** One item, or a cell of the tables: "type_id_count", several joined by ",". */
@@ -19,9 +20,15 @@ export const heldItem = (itemRefId: number, count: number): net.ICmdItemVO => ({
   itemRefId,
   count,
   lock: false,
-  itemType: net.CmdItemType.item,
+  itemType: kindOf(itemRefId),
 });
 
-/** A cell with all its counts so many times. */
+/** Kinds that only the client tells apart are plain items on the wire. */
+function kindOf(itemRefId: number) {
+  const type = ItemRefMgr.it.getItemRef(itemRefId)?.type ?? 0;
+  return type in net.CmdItemType ? type : net.CmdItemType.item;
+}
+
+/** A cell with all its counts so many times; parts are cut off. */
 export const timesCell = (cell: string, times: number) =>
-  cell.replace(/_(\d+)(?=,|$)/g, (_, count) => `_${Number(count) * times}`);
+  cell.replace(/_(\d+)(?=,|$)/g, (_, count) => `_${Math.floor(Number(count) * times)}`);

@@ -19,13 +19,18 @@ const state = {
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
 
-function checkName(player: Player, name: string) {
-  const length = StringUtil.getUtf8len(name);
+/** For all texts by which players name something. */
+export function checkWords(text: string) {
+  const length = StringUtil.getUtf8len(text);
   const fits =
     length >= Number(constant('PLAYER_NICKNAME_MIN_LEN')) && length <= Number(constant('PLAYER_NICKNAME_MAX_LEN'));
   if (!fits) refuse(ResultCode.nameLength);
-  if (StringUtil.isSpecialChar(name)) refuse(ResultCode.nameLetters);
-  if (CommonUtils.ShieldWordRef.some(({ v }) => name.includes(v))) refuse(ResultCode.nameForbidden);
+  if (StringUtil.isSpecialChar(text)) refuse(ResultCode.nameLetters);
+  if (CommonUtils.ShieldWordRef.some(({ v }) => text.includes(v))) refuse(ResultCode.nameForbidden);
+}
+
+function checkName(player: Player, name: string) {
+  checkWords(name);
   if (player.everybody.some(other => other.nickname === name)) refuse(ResultCode.nameTaken);
 }
 

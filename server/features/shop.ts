@@ -1,7 +1,7 @@
 import type { ShopItemRef } from '@gen/refs';
-import { ShopItemPriceRefMgr } from '@/data/ref/ShopItemPriceRefMgr';
 import { ShopItemRefMgr, ShopPeriod } from '@/data/ref/ShopItemRefMgr';
 import { ShopRefMgr, type ShopRow } from '@/data/ref/ShopRefMgr';
+import { ShopItemPriceRefMgr } from '@/game/view/shop/ShopItemPriceRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { feature } from '../feature';
 import { timesCell } from '../items';
@@ -109,7 +109,8 @@ export const shop = feature(state, {
     const goods = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!;
     const times = timesBought(player, goods);
     if (goods.amount > 0 && times + count > goods.amount) refuse(ResultCode.soldOut);
-    player.pay(ShopItemPriceRefMgr.it.costOf(goods, times, count, discount));
+    const [price] = ShopItemPriceRefMgr.it.calcBuyShopItemCost(goods, times, count, discount);
+    player.pay(price!.itemRefId, price!.count);
     player.shopBought[shopItemRefId] = { times: times + count, at: player.now };
     const reward = player.grant(timesCell(goods.item, count));
     return { shopId, item: goodsState(player, goods, discount), reward };

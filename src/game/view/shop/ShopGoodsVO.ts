@@ -1,13 +1,16 @@
 import type { net } from '@gen/net';
+import type { ShopItemRef } from '@gen/refs';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { ShopItemPriceRefMgr } from './ShopItemPriceRefMgr';
 
 /** One goods of a shop as the player finds it now. */
 export class ShopGoodsVO {
-  readonly ref = ShopItemRefMgr.it.getShopItemRefById(this.state.shopItemRefId)!;
+  readonly ref: ShopItemRef;
 
-  constructor(readonly state: net.ICmdShopItemVO) {}
+  constructor(readonly state: net.ICmdShopItemVO) {
+    this.ref = ShopItemRefMgr.it.getShopItemRefById(state.shopItemRefId)!;
+  }
 
   /** What one purchase gives. */
   get item() {

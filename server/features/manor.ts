@@ -1,0 +1,137 @@
+import type { net } from '@gen/net';
+import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
+import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
+import { ManorRewardRefMgr } from '@/data/ref/ManorRewardRefMgr';
+import { canStand, collected, incomeRatio, NEW_PIECE, prosperityOf } from '@/game/view/manor/manorRules';
+import { feature } from '../feature';
+import { timesCell } from '../items';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { checkWords } from './player';
+
+export const PLANS_AT_MOST = 5;
+const MADE_AT_ONCE = 99;
+
+const state = {
+  manor: {
+    name: '',
+    areaIds: [1],
+    furniture: [] as net.ICmdManorFurniture[],
+    plans: [] as net.ICmdManorPlan[],
+    rewards: [] as number[],
+    lastId: 0,
+  },
+};
+
+type Host = Player & typeof state;
+
+const owns = (player: Player) => (refId: number) => player.count(refId) > 0;
+const furnitureRef = (refId: number) => ManorFurnitureRefMgr.it.getRef(refId) ?? refuse(ResultCode.badRequest);
+
+/** What his complete suits add to the income of a player's shops, in ten-thousandths. */
+export const manorIncomeRatio = (player: Player) => incomeRatio(owns(player));
+export const manorProsperity = (player: Player) => prosperityOf((player as Host).manor.furniture);
+
+const manorOf = ({ manor, nickname }: Host) => ({
+  name: manor.name || `${nickname}的庄园`,
+  areaIds: manor.areaIds,
+  furniture: manor.furniture,
+});
+
+/** Puts a piece to the others, if it is his, the area is open and there is room. */
+function place(player: Host, piece: net.ICmdManorFurniture) {
+  const { manor } = player;
+  const others = manor.furniture.filter(({ id }) => id !== piece.id);
+  if (!manor.areaIds.includes(piece.areaId)) refuse(ResultCode.areaLocked);
+  if (!canStand(piece, others)) refuse(ResultCode.noRoom);
+  if (player.count(piece.refId) <= placed(others, piece.refId)) refuse(ResultCode.furnitureUsedUp);
+  const furniture = { ...piece, id: piece.id || ++manor.lastId };
+  manor.furniture = [...others, furniture];
+  return furniture;
+}
+
+const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
+  furniture.filter(piece => piece.refId === refId).length;
+
+export const manor = feature(state, {
+  ManorInfo: player => ({ manor: manorOf(player), plan: player.manor.plans, rewardRefIds: player.manor.rewards }),
+
+  ManorVisit(player, { playerId }) {
+    const host = player.everybody.find(other => other.playerId === playerId) ?? refuse(ResultCode.badRequest);
+    return { playerId, manor: manorOf(host as Host) };
+  },
+
+  ManorPlace(player, { furniture }) {
+    const known = furniture.id === NEW_PIECE || player.manor.furniture.find(({ id }) => id === furniture.id);
+    // A piece that is moved stays what it is.
+    if (!known || (known !== true && known.refId !== furniture.refId)) refuse(ResultCode.badRequest);
+    return { furniture: place(player, furniture) };
+  },
+
+  ManorTakeBack({ manor }, { ids }) {
+    manor.furniture = manor.furniture.filter(({ id }) => !ids.includes(id));
+    return { ids };
+  },
+
+  ManorArrange(player, { areaId, furniture }) {
+    const { manor } = player;
+    manor.furniture = manor.furniture.filter(piece => piece.areaId !== areaId);
+    return { areaId, furniture: furniture.map(piece => place(player, { ...piece, id: NEW_PIECE, areaId })) };
+  },
+
+  ManorUnlockArea(player, { areaId }) {
+    const area = ManorAreaRefMgr.it.getRef(areaId);
+    if (!area || player.manor.areaIds.includes(areaId)) refuse(ResultCode.badRequest);
+    if (manorProsperity(player) < area.prosperity) refuse(ResultCode.notEnoughProsperity);
+    player.pay(area.cost);
+    player.manor.areaIds.push(areaId);
+    return { areaId };
+  },
+
+  ManorMake(player, { refId, count }) {
+    if (count < 1 || count > MADE_AT_ONCE) refuse(ResultCode.badRequest);
+    player.pay(timesCell(furnitureRef(refId).cost, count));
+    return { reward: player.grant(refId, count) };
+  },
+
+  /** Half of the material comes back. */
+  ManorSell(player, { refId, count }) {
+    const { cost } = furnitureRef(refId);
+    if (count < 1) refuse(ResultCode.badRequest);
+    if (player.count(refId) - placed(player.manor.furniture, refId) < count) refuse(ResultCode.furnitureUsedUp);
+    player.pay(refId, count);
+    return { reward: player.grant(timesCell(cost, count / 2)) };
+  },
+
+  ManorSavePlan({ manor }, { planId, areaId }) {
+    if (planId < 1 || planId > PLANS_AT_MOST) refuse(ResultCode.badRequest);
+    if (!manor.areaIds.includes(areaId)) refuse(ResultCode.areaLocked);
+    const old = manor.plans.find(plan => plan.planId === planId);
+    const furniture = manor.furniture.filter(piece => piece.areaId === areaId);
+    const plan = { planId, areaId, name: old?.name ?? `方案${planId}`, furniture };
+    manor.plans = [...manor.plans.filter(other => other !== old), plan];
+    return { plan };
+  },
+
+  ManorRenamePlan({ manor }, { planId, name }) {
+    checkWords(name);
+    const plan = manor.plans.find(plan => plan.planId === planId) ?? refuse(ResultCode.badRequest);
+    plan.name = name;
+    return { planId, name };
+  },
+
+  ManorRename({ manor }, { name }) {
+    checkWords(name);
+    manor.name = name;
+    return { name };
+  },
+
+  ManorTakeReward(player, { rewardRefId }) {
+    const { rewards } = player.manor;
+    const ref = ManorRewardRefMgr.it.getRef(rewardRefId) ?? refuse(ResultCode.badRequest);
+    if (rewards.includes(rewardRefId)) refuse(ResultCode.alreadyTaken);
+    if (collected(ref.suitId, owns(player)) < ref.count) refuse(ResultCode.notCollected);
+    rewards.push(rewardRefId);
+    return { rewardRefId, reward: player.grant(ref.reward) };
+  },
+});
