@@ -98,10 +98,7 @@ export class Stage extends UIComponent {
     const { paddingTop, paddingBottom } = getComputedStyle(host);
     this.topHeight = Number.parseFloat(paddingTop) / scale || 0;
     this.bottomHeight = Number.parseFloat(paddingBottom) / scale || 0;
-    if (Glyphs.scale !== resolution) {
-      Glyphs.scale = resolution;
-      Glyphs.renew();
-    }
+    Glyphs.rescale(resolution);
     this.width = width;
     this.height = height;
     this.emit('resize');

@@ -127,7 +127,7 @@ export class TextInput extends Image {
       background: 'transparent',
       resize: 'none',
       color,
-      font: `bold ${size * scale}px ${font}, sans-serif`,
+      font: `bold ${size * scale}px ${font}, ${font}-full, sans-serif`,
       lineHeight: this.multiline ? `${(lineHeight || size * 1.3) * scale}px` : 'normal',
     });
   }

@@ -18,8 +18,6 @@ export interface TouchHandler {
   up?(finger: Finger): void;
 }
 
-/** Beyond this way a touch is a drag and no tap. */
-const SLOP = 12;
 /** A finger may slip this far off a button and still press it. */
 const SLIP = 24;
 const PRESS_MS = 80;
@@ -44,10 +42,6 @@ export class Finger {
   ) {
     this.startX = x;
     this.startY = y;
-  }
-
-  get moved() {
-    return Math.hypot(this.x - this.startX, this.y - this.startY) > SLOP;
   }
 
   /** Takes the finger from buttons and from other handlers. */
@@ -80,7 +74,7 @@ export class Touch {
   down(id: number, x: number, y: number) {
     const path = pathAt(this.root, x, y);
     if (this.isSecondTap(path, x, y)) return;
-    const button = path.find(answers);
+    const button = takesTap(path);
     const free = button && !button.disabled && ![...this.fingers.values()].some(finger => finger.button === button);
     const finger = new Finger(x, y, path, free ? button : null);
     this.fingers.set(id, finger);
@@ -104,7 +98,8 @@ export class Touch {
   up(id: number, x: number, y: number) {
     const finger = this.fingers.get(id);
     if (!finger) return;
-    this.move(id, x, y);
+    // Without a real move a scroller would think that the finger had slowed down.
+    if (x !== finger.x || y !== finger.y) this.move(id, x, y);
     this.fingers.delete(id);
     const tapped = finger.pressed && !finger.owner;
     this.leave(finger);
@@ -210,6 +205,12 @@ function seek(node: Container, x: number, y: number, search: Search) {
     const way = Math.hypot(localX - component.width / 2, localY - component.height / 2);
     if (way < search.way) Object.assign(search, { close: component, way });
   }
+}
+
+/** The innermost control, unless the tap ends on something solid before. */
+function takesTap(path: UIComponent[]) {
+  const node = path.find(each => answers(each) || each.mouseEnabled);
+  return node && answers(node) ? node : undefined;
 }
 
 const answers = (node: UIComponent) => !!(node.clickHandler || node.onTap) || node.disabled;

@@ -1,6 +1,7 @@
 import { Texture } from '../pixi';
 import { type Painted, Quads } from '../Quads';
-import { BASELINE, type Glyph, Glyphs } from './Glyphs';
+import { BASELINE, type Glyph } from './GlyphBook';
+import { Glyphs } from './Glyphs';
 import type { Line } from './layoutText';
 import { tintOf } from './tint';
 

@@ -1,0 +1,121 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Box } from './Box';
+import { Panel } from './Panel';
+import { Touch } from './Touch';
+import type { UIComponent } from './UIComponent';
+
+let root: Box;
+let touch: Touch;
+
+beforeEach(() => {
+  root = new Box();
+  root.isRenderGroup = true;
+  touch = new Touch(root);
+});
+
+function put<T extends UIComponent>(parent: UIComponent, node: T, x: number, y: number, width: number, height: number) {
+  Object.assign(node, { x, y, width, height });
+  parent.addChild(node);
+  return node;
+}
+
+function button(parent: UIComponent, x: number, y: number, width: number, height: number) {
+  const node = put(parent, new Box(), x, y, width, height);
+  const clicked = vi.fn();
+  node.onClick(clicked);
+  return Object.assign(clicked, { node });
+}
+
+function tap(x: number, y: number, id = 1) {
+  touch.down(id, x, y);
+  touch.up(id, x, y);
+}
+
+test('small controls answer within 72 pixels, but never take a tap from another control', () => {
+  const small = button(root, 100, 100, 20, 20);
+  const neighbour = button(root, 130, 100, 100, 100);
+  tap(80, 110);
+  expect(small).toHaveBeenCalledTimes(1);
+  tap(132, 110);
+  expect(neighbour).toHaveBeenCalledTimes(1);
+  tap(60, 110);
+  expect(small).toHaveBeenCalledTimes(1);
+});
+
+test('a small control wins over the row it stands on', () => {
+  const row = button(root, 0, 0, 600, 120);
+  const check = button(row.node, 500, 50, 20, 20);
+  tap(480, 60);
+  expect([row, check].map(each => each.mock.calls.length)).toEqual([0, 1]);
+});
+
+test('a finger that leaves the button does not press it; one that comes back does', () => {
+  const clicked = button(root, 0, 0, 100, 100);
+  touch.down(1, 50, 50);
+  touch.up(1, 300, 50);
+  expect(clicked).not.toHaveBeenCalled();
+  touch.down(1, 50, 50);
+  touch.move(1, 300, 50);
+  touch.move(1, 60, 60);
+  touch.up(1, 60, 60);
+  expect(clicked).toHaveBeenCalledTimes(1);
+});
+
+test('two fingers press two buttons, or one button once; quick taps all count', () => {
+  const [one, two] = [button(root, 0, 0, 100, 100), button(root, 200, 0, 100, 100)];
+  touch.down(1, 50, 50);
+  touch.down(2, 250, 50);
+  touch.down(3, 60, 50);
+  for (const [id, x] of [
+    [1, 50],
+    [2, 250],
+    [3, 60],
+  ] as const)
+    touch.up(id, x, 50);
+  expect([one, two].map(each => each.mock.calls.length)).toEqual([1, 1]);
+  for (let count = 0; count < 5; count++) tap(50, 50);
+  expect(one).toHaveBeenCalledTimes(6);
+});
+
+test('taps end on what is solid, disabled or hidden', () => {
+  const behind = button(root, 0, 0, 300, 300);
+  const wall = put(behind.node, new Box(), 0, 0, 100, 100);
+  wall.mouseEnabled = true;
+  const off = button(behind.node, 200, 0, 100, 100);
+  off.node.disabled = true;
+  tap(50, 50);
+  tap(250, 50);
+  expect(behind).not.toHaveBeenCalled();
+  expect(off).not.toHaveBeenCalled();
+  wall.visible = false;
+  tap(50, 50);
+  expect(behind).toHaveBeenCalledTimes(1);
+});
+
+test('the second of two quick taps does not reach a window that the first one has opened', () => {
+  const confirm = vi.fn();
+  const buy = button(root, 0, 0, 100, 100);
+  buy.node.onClick(() => {
+    const dialog = button(root, 0, 0, 500, 500);
+    dialog.node.onClick(confirm);
+    dialog.node.shownAt = performance.now() + 1;
+  });
+  tap(50, 50);
+  tap(52, 50);
+  expect(confirm).not.toHaveBeenCalled();
+  tap(300, 300);
+  expect(confirm).toHaveBeenCalledTimes(1);
+});
+
+test('dragging a panel scrolls it and presses nothing; what is cut off cannot be touched', () => {
+  const panel = put(root, new Panel(), 0, 0, 200, 300);
+  const inside = button(panel, 0, 0, 200, 100);
+  const hidden = button(panel, 0, 400, 200, 500);
+  touch.down(1, 50, 90);
+  for (let y = 80; y >= 30; y -= 10) touch.move(1, 50, y);
+  touch.up(1, 50, 30);
+  expect(panel.scrollPosition).toBeGreaterThan(30);
+  expect(inside).not.toHaveBeenCalled();
+  tap(50, 450);
+  expect(hidden).not.toHaveBeenCalled();
+});

@@ -1,0 +1,108 @@
+import type { Renderer } from '../pixi';
+import { recall } from '../recall';
+import { Page } from './Page';
+
+/** A drawn character: where it is on its page, and where it goes beside the pen, in design pixels. */
+export interface Glyph {
+  page: Page;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  u0: number;
+  v0: number;
+  u1: number;
+  v1: number;
+  /** Emoji keep their own colours. */
+  coloured: boolean;
+}
+
+/** Where letters stand in a line as high as the font size. */
+export const BASELINE = 0.88;
+const EMOJI = /\p{Emoji_Presentation}|\p{Extended_Pictographic}\uFE0F/u;
+
+let pen: CanvasRenderingContext2D | undefined;
+
+/** Something to measure characters with. */
+export function ruler(font: string, size: number) {
+  pen ??= document.createElement('canvas').getContext('2d')!;
+  pen.font = `bold ${size}px ${font}, ${font}-full, sans-serif`;
+  return pen;
+}
+
+/** Characters drawn for one size of the screen and one set of fonts. */
+export class GlyphBook {
+  readonly pages: Page[] = [];
+  private glyphs = new Map<string, Map<string, Glyph | null>>();
+
+  /** `scale`: device pixels of a design pixel. */
+  constructor(private scale: number) {}
+
+  /** The drawn character, its outline when `stroke` is set, or nothing for a blank. */
+  get(char: string, font: string, size: number, stroke: number) {
+    const glyphs = recall(this.glyphs, `${font}|${size}|${stroke}`, () => new Map<string, Glyph | null>());
+    return recall(glyphs, char, () => this.draw(char, font, size, stroke));
+  }
+
+  private draw(char: string, font: string, size: number, stroke: number): Glyph | null {
+    if (!char.trim()) return null;
+    const { scale } = this;
+    const look = ruler(font, size * scale);
+    const box = look.measureText(char);
+    const edge = Math.ceil((stroke * scale) / 2) + 1;
+    const left = Math.ceil(box.actualBoundingBoxLeft) + edge;
+    const above = Math.ceil(box.actualBoundingBoxAscent) + edge;
+    const width = left + Math.ceil(box.actualBoundingBoxRight) + edge;
+    const height = above + Math.ceil(box.actualBoundingBoxDescent) + edge;
+    const { page, shelf } = this.place(width, height);
+    const { pen } = shelf;
+    const x = shelf.take(width);
+    pen.font = look.font;
+    if (stroke) {
+      pen.lineWidth = stroke * scale;
+      pen.strokeText(char, x + left, above);
+    }
+    pen.fillText(char, x + left, above);
+    return {
+      page,
+      x: -left / scale,
+      y: (Math.round(size * BASELINE * scale) - above) / scale,
+      width: width / scale,
+      height: height / scale,
+      ...Page.uv(x, shelf.y, width, height),
+      coloured: EMOJI.test(char) && isColoured(pen.getImageData(x, 0, width, height).data),
+    };
+  }
+
+  private place(width: number, height: number) {
+    for (const page of this.pages) {
+      const shelf = page.shelfFor(width, height);
+      if (shelf) return { page, shelf };
+    }
+    const page = new Page();
+    this.pages.push(page);
+    return { page, shelf: page.shelfFor(width, height)! };
+  }
+
+  upload(renderer: Renderer) {
+    for (const page of this.pages) page.upload(renderer);
+  }
+
+  /** Everything that was drawn so far, to be drawn in another book. */
+  *entries(): Generator<Parameters<GlyphBook['get']>> {
+    for (const [look, glyphs] of this.glyphs) {
+      const [font, size, stroke] = look.split('|') as [string, string, string];
+      for (const char of glyphs.keys()) yield [char, font, Number(size), Number(stroke)];
+    }
+  }
+
+  destroy() {
+    for (const page of this.pages) page.destroy();
+  }
+}
+
+/** Some devices have emoji without colours; they are tinted like letters. */
+function isColoured(pixels: Uint8ClampedArray) {
+  for (let at = 0; at < pixels.length; at += 4) if (pixels[at + 3] && pixels[at] !== pixels[at + 2]) return true;
+  return false;
+}
