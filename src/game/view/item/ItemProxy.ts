@@ -1,4 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
+import type { ItemRef } from '@gen/refs';
+import { eUSE_TYPE } from '@/data/constants';
+import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -48,6 +51,18 @@ export class ItemProxy extends BaseProxy {
     const reply = await NetClient.it.send(CmdCode.ItemSale, { itemRefId, saleCount });
     this.sendNotification(CmdCode.ItemSale, reply);
     return reply;
+  }
+
+  /** `refId` is a row of ItemComposeRef. */
+  async sendItemCompound(refId: number, count: number) {
+    const reply = await NetClient.it.send(CmdCode.ItemCompound, { refId, count });
+    this.sendNotification(CmdCode.ItemCompound, reply);
+    return reply;
+  }
+
+  /** What an item is composed to, if that is its use. */
+  getItemComposeRef({ refId, useType }: ItemRef) {
+    return useType === eUSE_TYPE.compose ? ItemComposeRefMgr.it.getItemComposeRefByItem(refId) : undefined;
   }
 
   async sendItemSplit(split: net.ICmdItemSplitVO[]) {
