@@ -3,6 +3,7 @@ import { type BcTypes, net, pushOf } from '@gen/net';
 import { UserType } from './accounts';
 import { announce } from './announce';
 import { type Goods, toItems } from './items';
+import { followProgress } from './progress';
 import { ResultCode, refuse } from './refuse';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './Session';
 import type { World } from './World';
@@ -105,7 +106,9 @@ export class Player implements net.ICmdPlayerVO {
   /** Gives an item, or all that a reward cell lists; what was given belongs into the reply. */
   grant(...reward: Goods) {
     const items = toItems(reward);
-    for (const { itemRefId, count } of items) this.items[itemRefId] = this.count(itemRefId) + count;
+    for (const { itemRefId, count } of items) {
+      this.items[itemRefId] = Math.min(this.count(itemRefId) + count, Number.MAX_SAFE_INTEGER);
+    }
     return items;
   }
 
@@ -120,6 +123,7 @@ export class Player implements net.ICmdPlayerVO {
 
   /** Makes a change ready to leave. Gives what has to be on disk before, if anything changed. */
   prepare() {
+    followProgress(this);
     const state = JSON.stringify(this);
     const changed = state !== this.#saved;
     const drafts = this.#drafts;

@@ -110,6 +110,6 @@ test('nobody gets in, or gets rights, by claiming them', async () => {
   gm(client, 'item', '1', '1');
   await settled(client);
   expect(tips.at(-1)).toBe('没有使用权限');
-  expect(saved.items).toEqual({});
+  expect(saved.items[1]).toBeUndefined();
   client.close();
 });

@@ -1,9 +1,33 @@
 import { stats } from '../stats';
+import { building } from './building';
+import { compose } from './compose';
 import { funcOpen } from './funcOpen';
+import { furniture } from './furniture';
 import { gm } from './gm';
 import { item } from './item';
+import { manor } from './manor';
 import { player } from './player';
 import { profile } from './profile';
+import { remote } from './remote';
 import { shop } from './shop';
+import { shopEvents } from './shopEvents';
+import { talent } from './talent';
+import { vip } from './vip';
 
-export const features = [player, profile, item, funcOpen, gm, stats, shop];
+export const features = [
+  player,
+  profile,
+  item,
+  funcOpen,
+  gm,
+  stats,
+  compose,
+  shop,
+  manor,
+  building,
+  furniture,
+  shopEvents,
+  talent,
+  vip,
+  remote,
+];

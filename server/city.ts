@@ -1,0 +1,52 @@
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { incomeOf, incomeParts } from '@/game/view/building/shopIncome';
+import type { BuildingState } from './features/building';
+import type { FurnitureState } from './features/furniture';
+import type { Player } from './Player';
+import { ResultCode, refuse } from './refuse';
+import { reach } from './stats';
+
+const MINUTE = 60_000;
+
+/** A player with his part of the city. */
+export type Citizen = Player & BuildingState & FurnitureState;
+
+/** A shop that the player owns. */
+export const boughtShop = ({ industries }: Pick<Citizen, 'industries'>, refId: number) =>
+  industries[refId] ?? refuse(ResultCode.shopNotBought);
+
+/** Coins a minute of one shop. */
+export function shopIncome(player: Citizen, refId: number) {
+  const { level, workers, talents, decoration } = player.industries[refId]!;
+  const stationed = talents.filter(id => id > 0).map(talentRefId => ({ talentRefId }));
+  const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
+  return incomeOf(incomeParts(shop, player));
+}
+
+/** Credits what the shops earned since the last time, to the coin however it is divided. */
+export function earn(player: Citizen) {
+  const { earning, now } = player;
+  const time = earning.since ? now - earning.since : 0;
+  // A clock that was set back must not pay a stretch of time twice.
+  if (time < 0) return { time: 0, dollar: 0 };
+  const due = BigInt(earning.perMinute) * BigInt(time) + BigInt(earning.rest);
+  earning.rest = Number(due % BigInt(MINUTE));
+  earning.since = now;
+  const dollar = Number(due / BigInt(MINUTE));
+  player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, dollar);
+  return { time, dollar };
+}
+
+/** Pays so many minutes of the city's income at once. */
+export const payMinutes = (player: Citizen, minutes: number) =>
+  player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, player.earning.perMinute * minutes);
+
+/** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
+export function followIncome(player: Citizen) {
+  const perMinute = Object.keys(player.industries).reduce((sum, id) => sum + shopIncome(player, Number(id)), 0);
+  if (perMinute === player.earning.perMinute) return;
+  earn(player);
+  player.earning.perMinute = perMinute;
+  player.makeMoneySpeed = Math.floor(perMinute / 60);
+  reach(player, 'makeMoneySpeed', player.makeMoneySpeed);
+}

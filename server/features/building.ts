@@ -1,0 +1,191 @@
+import { CmdCode, type net } from '@gen/net';
+import { eBUILDING_INDUSTRY_REFID, eBUILDING_INDUSTRY_STATE, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { BuildingDecorateRefMgr } from '@/data/ref/BuildingDecorateRefMgr';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { DecorateOpera, TalentOpera } from '@/game/view/building/operations';
+import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { boughtShop, type Citizen, earn, shopIncome } from '../city';
+import { feature } from '../feature';
+import { ResultCode, refuse } from '../refuse';
+import { reach, tally } from '../stats';
+import { celebrate, growPoints, payTaps } from './celebration';
+import type { TalentState } from './talent';
+
+const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
+const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
+const NOBODY = -1;
+const HIRED_AT_ONCE = 10;
+
+interface Industry {
+  level: number;
+  workers: number;
+  /** Who is stationed in each open place. */
+  talents: number[];
+  decoration: number;
+  /** What a reset cannot undo: renown is given, and work is counted, once for each step. */
+  best: { level: number; workers: number };
+}
+
+const state = {
+  /** The shops that were bought. */
+  industries: {} as Record<number, Industry>,
+  decorations: [] as number[],
+  buildingTenCount: false,
+  /** The level up to which its gifts are given. */
+  welcomedLevel: 0,
+  /** Coins a minute, the time up to which they are paid, and what was left of the last coin. */
+  earning: { perMinute: 0, since: 0, rest: 0 },
+  /** The times up to which taps on the residence and celebration points are given. */
+  tappedUntil: 0,
+  pointsUntil: 0,
+};
+
+export type BuildingState = typeof state;
+
+const baseOf = (player: BuildingState, refId: number) => {
+  const shop = player.industries[refId];
+  return { refId, level: shop?.level ?? 1, decorateRefId: shop?.decoration ?? 0 };
+};
+
+const placesOf = (shop?: Industry) => (shop?.talents ?? []).map((refId, index) => ({ index, refId }));
+
+function describeShop(player: Citizen, refId: number): net.ICmdIndustryInfoVO {
+  const shop = player.industries[refId];
+  const ready = player.level >= BuildingRefMgr.it.getBuildingRefById(refId)!.playerLevel;
+  return {
+    baseInfo: baseOf(player, refId),
+    workerNum: shop?.workers ?? 0,
+    talentInfo: placesOf(shop),
+    state: shop ? isUnlock : ready ? canUnlock : notUnlock,
+    workerCost: workerCost(refId, shop?.workers ?? 0),
+  };
+}
+
+/** Opens the places that the shop's level allows. */
+function openPlaces(shop: Industry) {
+  const { places } = BuildingLevelRefMgr.it.getBuildingLevelRef(shop.level)!;
+  while (shop.talents.length < places) shop.talents.push(NOBODY);
+}
+
+export const building = feature(state, {
+  BuildingInfoList(one) {
+    const player = one as Citizen;
+    const { time, dollar } = earn(player);
+    growPoints(player);
+    if (dollar) player.push(CmdCode.OfflineIncomeBc, { time, dollar });
+    return {
+      house: baseOf(player, eBUILDING_INDUSTRY_REFID.houseRefId),
+      industry: BuildingRefMgr.it.getAllRefs().map(({ refId }) => describeShop(player, refId)),
+      decorate: player.decorations.map(refId => ({ refId, state: 1 })),
+    };
+  },
+
+  ClickHouse(one, { count }) {
+    const player = one as Citizen;
+    earn(player);
+    growPoints(player);
+    return { count: payTaps(player, count) };
+  },
+
+  UnlockIndustry(player, { buildingRefId }) {
+    const { playerLevel, cost } = BuildingRefMgr.it.getBuildingRefById(buildingRefId) ?? refuse(ResultCode.badRequest);
+    if (player.industries[buildingRefId]) refuse(ResultCode.badRequest);
+    if (player.level < playerLevel) refuse(ResultCode.shopCondition);
+    player.pay(cost);
+    const shop: Industry = { level: 1, workers: 0, talents: [], decoration: 0, best: { level: 1, workers: 0 } };
+    openPlaces(shop);
+    player.industries[buildingRefId] = shop;
+    tally(player, 'shopsBought');
+    reach(player, 'shopLevel', 1);
+    return { industry: describeShop(player as Citizen, buildingRefId) };
+  },
+
+  BuildingLevelUp(player, { buildingRefId }) {
+    const shop = boughtShop(player, buildingRefId);
+    const levels = BuildingLevelRefMgr.it;
+    if (shop.level >= levels.topLevel) refuse(ResultCode.shopTopLevel);
+    player.pay(DOLLAR, extensionCost(buildingRefId, shop.level));
+    const { renown } = levels.getBuildingLevelRef(shop.level)!;
+    shop.level++;
+    openPlaces(shop);
+    const isNew = shop.level > shop.best.level;
+    if (isNew) {
+      shop.best.level = shop.level;
+      tally(player, 'shopExtensions');
+      reach(player, 'shopLevel', shop.level);
+    }
+    return { info: baseOf(player, buildingRefId), reward: isNew ? player.grant(RENOWN, renown * buildingRefId) : [] };
+  },
+
+  IndustryRecruitment(player, { buildingRefId, count }) {
+    const shop = boughtShop(player, buildingRefId);
+    if (count < 1 || count > HIRED_AT_ONCE) refuse(ResultCode.badRequest);
+    const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level)!;
+    if (shop.workers + count > maxWorkerNum) refuse(ResultCode.workersFull);
+    player.pay(DOLLAR, workerCost(buildingRefId, shop.workers, count));
+    shop.workers += count;
+    const more = Math.max(shop.workers - shop.best.workers, 0);
+    shop.best.workers += more;
+    tally(player, 'workersHired', more);
+    return { buildingRefId, workerNum: shop.workers, workerCost: workerCost(buildingRefId, shop.workers) };
+  },
+
+  WorkerTenCount(player, { tenCount }) {
+    player.buildingTenCount = tenCount;
+    return { tenCount };
+  },
+
+  /** Somebody who works elsewhere moves over; who stood in the place is free again. */
+  IndustryTalentOpera(one, { buildingRefId, talentInfo: { index, refId }, type }) {
+    const player = one as Citizen & TalentState;
+    const shop = boughtShop(player, buildingRefId);
+    if (shop.talents[index] === undefined) refuse(ResultCode.areaLocked);
+    if (type === TalentOpera.station) {
+      if (!player.talents[refId]) refuse(ResultCode.badRequest);
+      const [left] = Object.keys(player.industries).filter(id => player.industries[+id]!.talents.includes(refId));
+      const former = left && player.industries[+left]!;
+      if (former) former.talents[former.talents.indexOf(refId)] = NOBODY;
+      shop.talents[index] = refId;
+      tally(player, 'talentsStationed');
+      if (left && +left !== buildingRefId) {
+        player.push(CmdCode.IndustryInfoBc, { industry: [describeShop(player, +left)] });
+      }
+    } else shop.talents[index] = NOBODY;
+    return { buildingRefId, talentInfo: placesOf(shop), type };
+  },
+
+  /** Everything that was paid for workers and extensions comes back. */
+  ResetIndustry(player, { buildingRefId }) {
+    const shop = boughtShop(player, buildingRefId);
+    if (shop.level === 1 && !shop.workers) refuse(ResultCode.shopUntouched);
+    let paid = workerCost(buildingRefId, 0, shop.workers);
+    for (let level = 1; level < shop.level; level++) paid += extensionCost(buildingRefId, level);
+    Object.assign(shop, { level: 1, workers: 0, talents: [] });
+    openPlaces(shop);
+    return { industry: describeShop(player as Citizen, buildingRefId), reward: player.grant(DOLLAR, paid) };
+  },
+
+  UnlockDecorate(player, { decorateRefId: refId }) {
+    const row = BuildingDecorateRefMgr.it.getDecorateRefById(refId);
+    if (!row || player.level < row.playerLevel || player.decorations.includes(refId)) refuse(ResultCode.badRequest);
+    player.pay(row.cost);
+    player.decorations.push(refId);
+    return { decorate: { refId, state: 1 } };
+  },
+
+  DecorateOpera(player, { buildingRefId, decorateRefId, type }) {
+    const shop = boughtShop(player, buildingRefId);
+    if (!player.decorations.includes(decorateRefId)) refuse(ResultCode.badRequest);
+    shop.decoration = type === DecorateOpera.putOn ? decorateRefId : 0;
+    return { buildingInfo: baseOf(player, buildingRefId) };
+  },
+
+  StartActivity: player => celebrate(player as Citizen),
+
+  BuildingMakeMoneySpeed(player, { buildingRefId }) {
+    boughtShop(player, buildingRefId);
+    return { value: shopIncome(player as Citizen, buildingRefId) };
+  },
+});

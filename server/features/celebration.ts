@@ -1,0 +1,51 @@
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderRefMgr';
+import { CELEBRATION_COST } from '@/game/view/building/operations';
+import { type Citizen, payMinutes } from '../city';
+import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
+import { openFunctions } from './funcOpen';
+
+const { DOLLAR, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+const POINT_EVERY = 60_000;
+/** No finger is faster. */
+const TAP_EVERY = 100;
+const TAPS_AT_ONCE = 100;
+
+/** Celebration points come with time while there is a shop, and never grow past what one can hold. */
+export function growPoints(player: Citizen) {
+  const { now } = player;
+  if (!player.pointsUntil) player.pointsUntil = now;
+  const points = Math.max(Math.floor((now - player.pointsUntil) / POINT_EVERY), 0);
+  player.pointsUntil += points * POINT_EVERY;
+  if (Object.keys(player.industries).length) givePoints(player, points);
+}
+
+export function givePoints(player: Citizen, points: number) {
+  const most = Number(ConstantRefMgr.it.getConstantRefById('maxMarketingPoint')!.value);
+  const room = Math.max(most - player.count(MARKETING_POINT), 0);
+  player.grant(MARKETING_POINT, Math.min(points, room));
+}
+
+/** Each tap on the residence brings a tenth of a second's income. Gives the taps that count. */
+export function payTaps(player: Citizen, count: number) {
+  const { now } = player;
+  const possible = Math.min(Math.floor((now - player.tappedUntil) / TAP_EVERY), TAPS_AT_ONCE);
+  const taps = Math.max(Math.min(count, possible), 0);
+  if (taps) player.tappedUntil = now;
+  player.grant(DOLLAR, taps * Math.max(Math.floor(player.earning.perMinute / 600), 1));
+  return taps;
+}
+
+/** Pays more or less, by how it is rated. */
+export function celebrate(player: Citizen) {
+  if (!openFunctions(player).includes(eOpenRefId.marketing)) refuse(ResultCode.notOpen);
+  player.pay(MARKETING_POINT, CELEBRATION_COST);
+  const possible = MarketingActivityOrderRefMgr.it.getAllRefs().filter(row => row.targetVipLevel <= player.vipLevel);
+  let chance = Math.random() * possible.reduce((sum, { weight }) => sum + weight, 0);
+  // biome-ignore lint/suspicious/noAssignInExpressions: the chance is used up row after row
+  const rating = possible.find(({ weight }) => (chance -= weight) < 0)!;
+  tally(player, 'celebrations');
+  return { reward: payMinutes(player, rating.rewardMinute), score: rating.refId };
+}

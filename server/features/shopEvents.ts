@@ -1,0 +1,89 @@
+import type { net } from '@gen/net';
+import type { BuildingRandomEventRef } from '@gen/refs';
+import { eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { fitsEvent, successRate } from '@/game/view/talent/successRate';
+import { type Citizen, payMinutes } from '../city';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
+import { openFunctions } from './funcOpen';
+import type { TalentState } from './talent';
+
+const EVERY = 10 * 60_000;
+const STAYS = 4 * 3600_000;
+const AT_MOST = 5;
+const COUNCIL_EXP = 10;
+
+const state = {
+  shopEvents: [] as net.ICmdBuildingRandomEventInfoVO[],
+};
+
+type Host = Citizen & TalentState & typeof state;
+
+const pick = <T>(choice: T[]) => choice[Math.floor(Math.random() * choice.length)]!;
+
+/** Lets another event happen in one of the shops; each kind waits once. */
+export function addShopEvent(one: Player) {
+  const player = one as Host;
+  const waiting = player.shopEvents.map(({ eventRefId }) => eventRefId);
+  const shops = Object.keys(player.industries).map(Number);
+  if (!shops.length || waiting.length >= AT_MOST) return false;
+  const { id } = pick(BuildingRandomEventRefMgr.it.getAllRefs().filter(({ id }) => !waiting.includes(id)));
+  const index = Math.max(0, ...player.shopEvents.map(event => event.index)) + 1;
+  player.shopEvents.push({ eventRefId: id, buildingRefId: pick(shops), index, expiredTime: player.now + STAYS });
+  return true;
+}
+
+/** What has happened by now. While nobody looks, events come one by one until there are enough. */
+function catchUp(player: Host) {
+  const { now } = player;
+  player.shopEvents = player.shopEvents.filter(({ expiredTime }) => expiredTime > now);
+  if (!openFunctions(player).includes(eOpenRefId.LeafEvent)) return;
+  player.nextRandomTime ||= now;
+  while (player.nextRandomTime <= now && addShopEvent(player)) player.nextRandomTime += EVERY;
+  if (player.nextRandomTime <= now) player.nextRandomTime = now + EVERY;
+}
+
+/** How it went: whether the talent succeeded, and the minutes of income that it brings. */
+function settle(player: Host, event: BuildingRandomEventRef, choice: number) {
+  if (event.type === eBUILDING_RANDOM_EVENT_TYP.choice) {
+    if (choice !== 1 && choice !== 2) refuse(ResultCode.badRequest);
+    const [cost, minutes] = choice === 1 ? [event.cost1, event.minutes1] : [event.cost2, event.minutes2];
+    player.pay(cost);
+    return { success: true, minutes };
+  }
+  if (!player.talents[choice] || !fitsEvent(TalentRefMgr.it.getTalentRefById(choice)!, event))
+    refuse(ResultCode.badRequest);
+  const success = Math.random() * 100 < successRate({ talentRefId: choice }, event);
+  return { success, minutes: success ? event.minutes1 : event.minutes2 };
+}
+
+export const shopEvents = feature(state, {
+  BuildingRandomEventInfo(one) {
+    const player = one as Host;
+    catchUp(player);
+    return { count: player.shopEvents.length, info: player.shopEvents };
+  },
+
+  BuildingRandomEventComplete(one, { eventRefId, chooseRefId }) {
+    const player = one as Host;
+    catchUp(player);
+    const pending = player.shopEvents.find(event => event.eventRefId === eventRefId) ?? refuse(ResultCode.eventGone);
+    const { success, minutes } = settle(player, BuildingRandomEventRefMgr.it.getEventRefById(eventRefId)!, chooseRefId);
+    player.shopEvents = player.shopEvents.filter(event => event !== pending);
+    tally(player, 'shopEvents');
+    const exp = player.grant(eCURRENCY_INITIAL_TYPE.MANAGER_EXP, COUNCIL_EXP);
+    return {
+      buildingRefId: pending.buildingRefId,
+      eventRefId,
+      chooseRefId,
+      success,
+      reward: [...payMinutes(player, minutes), ...exp],
+      count: player.shopEvents.length,
+      nextEvent: player.shopEvents[0],
+    };
+  },
+});

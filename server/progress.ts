@@ -1,0 +1,42 @@
+import { CmdCode } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { type Citizen, followIncome } from './city';
+import { joinTalent } from './features/talent';
+import type { Player } from './Player';
+
+const { DOLLAR, MANAGER_EXP, RENOWN } = eCURRENCY_INITIAL_TYPE;
+/** Buys the first shop and its first workers. */
+const SEED_MONEY = 500;
+
+/** What follows from a change, whichever feature made it: levels rise with renown and bring people, shops and income. */
+export function followProgress(one: Player) {
+  const player = one as Citizen;
+  const levels = PlayerLevelRefMgr.it;
+  while (
+    player.level < levels.topLevel &&
+    player.count(RENOWN) >= levels.getPlayerLevelRefById(player.level)!.targetRenown
+  )
+    player.level++;
+  player.managerLevel = ManagerLevelRefMgr.it.getLevel(player.count(MANAGER_EXP));
+  if (player.level > player.welcomedLevel) welcome(player);
+  followIncome(player);
+}
+
+function welcome(player: Citizen) {
+  const { level, welcomedLevel: oldLevel } = player;
+  player.welcomedLevel = level;
+  const reached = (needed: number) => needed > oldLevel && needed <= level;
+  for (const { refId, joinLevel } of TalentRefMgr.it.getAllRefs()) if (reached(joinLevel)) joinTalent(player, refId);
+  if (!oldLevel) {
+    player.grant(DOLLAR, SEED_MONEY);
+    return;
+  }
+  player.push(CmdCode.LevelUpBc, { oldLevel, newLevel: level });
+  for (const { refId, playerLevel } of BuildingRefMgr.it.getAllRefs()) {
+    if (reached(playerLevel)) player.push(CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: refId });
+  }
+}

@@ -1,0 +1,82 @@
+import { BuildingDecorateRefMgr } from '@/data/ref/BuildingDecorateRefMgr';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { BuildingWorkerRefMgr } from '@/data/ref/BuildingWorkerRefMgr';
+import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
+import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { talentOperate, talentSkill } from '../talent/talentIncome';
+
+// The rules of shop income, the same for the server that pays and the screens that explain. All prices and incomes are
+// whole coins below 2^53.
+
+/** What a shop earns by. Furniture may be listed for the whole city. */
+export interface Shop {
+  refId: number;
+  level: number;
+  workers: number;
+  talents: readonly { talentRefId: number }[];
+  furniture: Iterable<number>;
+  decoration: number;
+}
+
+export interface Owner {
+  identityRefId: number;
+  managerLevel: number;
+}
+
+/** The sources of a shop's income. */
+export interface IncomeParts {
+  /** Coins a minute. */
+  base: number;
+  workers: number;
+  furniture: number;
+  /** In per cent. */
+  multiple: number;
+  /** In ten-thousandths of all that. */
+  operate: number;
+  skill: number;
+  decoration: number;
+  identity: number;
+  council: number;
+}
+
+export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
+  const ref = BuildingRefMgr.it.getBuildingRefById(shop.refId)!;
+  const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+  const furniture = [...shop.furniture].map(id => BuildingFurnitureRefMgr.it.getFurnitureRefById(id)!);
+  return {
+    base: ref.income,
+    workers: shop.workers * ref.workerIncome,
+    furniture: sum(furniture.filter(({ slotId }) => Math.floor(slotId / 10) === shop.refId).map(({ attr }) => attr)),
+    multiple: BuildingLevelRefMgr.it.getBuildingLevelRef(shop.level)!.multiple,
+    operate: sum(shop.talents.map(talentOperate)),
+    skill: sum(shop.talents.map(talent => talentSkill(talent, shop.refId))),
+    decoration: BuildingDecorateRefMgr.it.getDecorateRefById(shop.decoration)?.ratio ?? 0,
+    identity: PlayerIdentityRefMgr.it.getPlayerIdentityRefById(owner.identityRefId)?.ratio ?? 0,
+    council: ManagerLevelRefMgr.it.getManagerLevelRef(owner.managerLevel)?.ratio ?? 0,
+  };
+}
+
+/** Coins a minute. */
+export function incomeOf({ base, workers, furniture, multiple, ...ratios }: IncomeParts) {
+  const own = Math.floor(((base + workers + furniture) * multiple) / 100);
+  const ratio = Object.values(ratios).reduce((total, value) => total + value, 0);
+  return own + Math.floor((own * ratio) / 10000);
+}
+
+/** What hiring costs a shop that has so many workers. */
+export function workerCost(refId: number, workers: number, count = 1) {
+  const { workerCost } = BuildingRefMgr.it.getBuildingRefById(refId)!;
+  let total = 0;
+  for (let i = 0; i < count; i++) {
+    total += Math.floor((workerCost * BuildingWorkerRefMgr.it.getCostRate(workers + i)) / 100);
+  }
+  return total;
+}
+
+/** What the extension from this level to the next costs. */
+export function extensionCost(refId: number, level: number) {
+  const { extensionCost } = BuildingRefMgr.it.getBuildingRefById(refId)!;
+  return extensionCost * BuildingLevelRefMgr.it.getBuildingLevelRef(level)!.costRate;
+}

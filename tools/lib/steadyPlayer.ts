@@ -1,0 +1,151 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
+import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import type { Citizen } from '@server/city';
+import { features } from '@server/features';
+import { openFunctions } from '@server/features/funcOpen';
+import type { TalentState } from '@server/features/talent';
+import { World } from '@server/World';
+
+const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+
+interface Offer {
+  cost: number;
+  /** Coins a minute that it adds, roughly. */
+  gain: number;
+  take: () => void;
+}
+
+type Ask = (player: Citizen, req: object) => { count?: number; info?: { eventRefId: number }[] };
+
+/** Somebody who plays by the server's own rules, spends on what pays back soonest, and sees only his own figures. */
+export class SteadyPlayer {
+  seconds = 0;
+  /** How many things he did. */
+  acts = 0;
+  private readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
+  private readonly start = Date.UTC(2026, 0, 5);
+  private readonly world = new World(
+    this.folder,
+    () => this.start + this.seconds * 1000,
+    Object.assign({}, ...features.map(({ state }) => state)),
+  );
+  readonly me = this.world.register('steady', net.CmdGenderEnum.FEMALE) as Citizen & TalentState;
+
+  end() {
+    rmSync(this.folder, { recursive: true });
+  }
+
+  /** Lets time pass; the shops pay. */
+  wait(seconds: number) {
+    this.seconds += seconds;
+    this.ask('ClickHouse', { count: 0 });
+  }
+
+  /** Does all that is worth doing now. */
+  play() {
+    this.celebrate();
+    this.answerEvents();
+    while (this.spend()) this.acts++;
+    this.stationTalents();
+  }
+
+  get shops() {
+    return Object.keys(this.me.industries).map(Number);
+  }
+
+  private ask(name: string, req: object = {}) {
+    const handler = features.map(({ handlers }) => (handlers as unknown as Record<string, Ask>)[name]).find(Boolean)!;
+    let reply: ReturnType<Ask> = {};
+    this.world.change(this.me, () => {
+      reply = handler(this.me, req) ?? {};
+    });
+    return reply;
+  }
+
+  private celebrate() {
+    if (!openFunctions(this.me).includes(eOpenRefId.marketing)) return;
+    while (this.me.count(MARKETING_POINT) >= CELEBRATION_COST) this.ask('StartActivity');
+  }
+
+  private answerEvents() {
+    for (const { eventRefId } of this.ask('BuildingRandomEventInfo').info ?? []) {
+      const isChoice = eventRefId <= 6;
+      if (isChoice) this.ask('BuildingRandomEventComplete', { eventRefId, chooseRefId: 1 });
+    }
+  }
+
+  /** The best offer, or a lesser one when the best is far off. */
+  private spend() {
+    const money = this.me.count(DOLLAR);
+    const offers = this.offers().sort((a, b) => a.cost / a.gain - b.cost / b.gain);
+    const [best] = offers;
+    if (!best) return false;
+    const isNear = best.cost - money < (this.me.earning.perMinute / 60) * 20;
+    const chosen = isNear ? best : offers.find(({ cost, gain }) => cost <= money && cost / gain < (best.cost / best.gain) * 3);
+    if (!chosen || chosen.cost > money) return false;
+    chosen.take();
+    return true;
+  }
+
+  private offers() {
+    const offers: Offer[] = [];
+    const { me } = this;
+    const next = BuildingRefMgr.it.getAllRefs().find(({ refId }) => !me.industries[refId]);
+    for (const refId of this.shops) this.offerGrowth(refId, offers, !!next && me.level < next.playerLevel);
+    if (next && me.level >= next.playerLevel) {
+      const cost = Number(next.cost.split('_')[2]);
+      offers.push({ cost, gain: next.income * 6, take: () => this.ask('UnlockIndustry', { buildingRefId: next.refId }) });
+    }
+    return offers;
+  }
+
+  private offerGrowth(refId: number, offers: Offer[], wantsRenown: boolean) {
+    const { me } = this;
+    const { level, workers } = me.industries[refId]!;
+    const { income, workerIncome } = BuildingRefMgr.it.getBuildingRefById(refId)!;
+    const { multiple } = BuildingLevelRefMgr.it.getBuildingLevelRef(level)!;
+    const buildingRefId = refId;
+    const cost = workerCost(refId, workers);
+    if (workers < PlayerLevelRefMgr.it.getPlayerLevelRefById(me.level)!.maxWorkerNum) {
+      const take = () => this.ask('IndustryRecruitment', { buildingRefId, count: 1 });
+      offers.push({ cost, gain: (workerIncome * multiple) / 100, take });
+    }
+    if (level < BuildingLevelRefMgr.it.topLevel) {
+      const gain = (income + workers * workerIncome) * 0.25 * (wantsRenown ? 2 : 1);
+      offers.push({ cost: extensionCost(refId, level), gain, take: () => this.ask('BuildingLevelUp', { buildingRefId }) });
+    }
+    for (const row of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
+      const isReady = row.playerLevel <= me.level && (!row.preRefId || me.furniture.includes(row.preRefId));
+      const [, currency, price] = row.cost.split('_').map(Number);
+      if (!isReady || me.furniture.includes(row.refId) || currency === DIAMONDS) continue;
+      const take = () => this.ask('BuildingFurnitureUnlock', { furnitureRefId: row.refId });
+      offers.push({ cost: price!, gain: (row.attr * multiple) / 100, take });
+    }
+  }
+
+  /** Free people go to the best shop that has a free place. */
+  private stationTalents() {
+    const busy = new Set(this.shops.flatMap(id => this.me.industries[id]!.talents));
+    const free = Object.keys(this.me.talents)
+      .map(Number)
+      .filter(id => !busy.has(id));
+    for (const buildingRefId of this.shops.reverse()) {
+      this.me.industries[buildingRefId]!.talents.forEach((refId, index) => {
+        const talent = refId < 0 && free.pop();
+        if (!talent) return;
+        this.ask('IndustryTalentOpera', { buildingRefId, talentInfo: { index, refId: talent }, type: TalentOpera.station });
+        this.acts++;
+      });
+    }
+  }
+}
+
