@@ -37,8 +37,9 @@ export async function genLayouts() {
     const compiler = new Compiler(checks, fault => faults.push(`ui/${name}.scene: ${fault}`));
     files.set(join(OUT, `${name}UI.ts`), classCode(name, compiler.compile(readScene(name))));
   }
-  if (faults.length) throw new Error(faults.join('\n'));
+  // Written all the same: a fault in one layout keeps nobody from working on the others.
   write(files);
+  if (faults.length) throw new Error(faults.join('\n'));
   mkdirSync(dirname(STAMP), { recursive: true });
   writeFileSync(STAMP, stamp);
 }
