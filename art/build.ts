@@ -11,6 +11,7 @@ import { scan, type Wants } from './lib/scan.ts';
 import { together } from './lib/together.ts';
 import { loginPictures } from './login/pictures.ts';
 import { pagePictures } from './page.ts';
+import { portraits } from './portraits.ts';
 
 const INDEX = 'gen/art.json';
 const PUBLIC = 'gen/public/';
@@ -32,7 +33,7 @@ export async function genArt() {
   if (existsSync(INDEX) && JSON.parse(readFileSync(INDEX, 'utf8')).stamp === stamp) return;
 
   const pictures = [...kitPictures(), ...cityPictures(), ...loginPictures(), ...iconPictures(wants)];
-  const singles = itemIcons(wants);
+  const singles = [...itemIcons(wants), ...portraits(wants.talents)];
   refuseUnknown(wants, new Set([...pictures.map(({ name }) => name), ...singles.map(({ path }) => path)]));
 
   const out = new Output();
@@ -54,7 +55,7 @@ export async function genArt() {
   writeFileSync(INDEX, JSON.stringify({ stamp, atlases, skins } satisfies ArtIndex));
 }
 
-function stampOf({ skins, itemIcons, text }: Wants) {
+function stampOf({ skins, itemIcons, talents, text }: Wants) {
   const art = import.meta.dirname;
   const own = readdirSync(art, { recursive: true, withFileTypes: true, encoding: 'utf8' })
     .filter(entry => entry.isFile())
@@ -62,7 +63,7 @@ function stampOf({ skins, itemIcons, text }: Wants) {
     .sort();
   const characters = [...new Set(text)].sort().join('');
   return hashOf(
-    JSON.stringify([[...skins], [...itemIcons], characters]),
+    JSON.stringify([[...skins], [...itemIcons], talents, characters]),
     ...[...own, 'package-lock.json'].map(file => readFileSync(file)),
   );
 }

@@ -1,17 +1,30 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 
+/** `sex` is 1 for men and 2 for women, `trade` the shop where the talent feels at home. */
+export interface Talent {
+  refId: number;
+  sex: number;
+  trade: number;
+}
+
 /** What the game's own files ask of the art. */
 export interface Wants {
   /** Skin or picture path, and the files that name it. */
   skins: Map<string, string[]>;
   /** Fluent Emoji names in the `icon` columns of the tables, and the tables. */
   itemIcons: Map<string, string[]>;
+  /** The talents of the city, who each have a face. */
+  talents: Talent[];
   /** All text, for the characters that the fonts must have. */
   text: string;
 }
 
 const SKIN_PROP = /"?\b(?:\w+S|s)kin"?\s*[:=]\s*["']([\w./-]+)["']/g;
 const SKIN_PATH = /["'`]((?:icon|folk|shop|city|login|ui\/item|ui\/head)\/[\w./-]+)["'`]/g;
+
+/** The skins that a layout or a source file names. */
+export const skinsIn = (source: string) =>
+  [SKIN_PROP, SKIN_PATH].flatMap(pattern => [...source.matchAll(pattern)].map(([, skin]) => skin!));
 
 function filesBelow(folder: string, ending: string) {
   if (!existsSync(folder)) return [];
@@ -28,22 +41,22 @@ function note(wants: Map<string, string[]>, name: string, file: string) {
 }
 
 export function scan(): Wants {
-  const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: '' };
+  const wants: Wants = { skins: new Map(), itemIcons: new Map(), talents: [], text: '' };
   for (const file of [...filesBelow('ui', '.scene'), ...filesBelow('src', '.ts')]) {
     const source = readFileSync(file, 'utf8');
     wants.text += source;
-    for (const pattern of [SKIN_PROP, SKIN_PATH]) {
-      for (const [, skin] of source.matchAll(pattern)) note(wants.skins, skin!, file);
-    }
+    for (const skin of skinsIn(source)) note(wants.skins, skin, file);
   }
+  for (const file of filesBelow('ref', '.gen.ts')) wants.text += readFileSync(file, 'utf8');
   for (const file of filesBelow('ref', '.json')) {
     const source = readFileSync(file, 'utf8');
     wants.text += source;
-    const { columns, rows }: { columns?: string[]; rows: unknown[][] } = JSON.parse(source);
-    const column = columns?.indexOf('icon') ?? -1;
-    if (column < 0) continue;
-    for (const row of rows)
-      if (typeof row[column] === 'string' && row[column]) note(wants.itemIcons, row[column], file);
+    const { columns = [], rows }: { columns?: string[]; rows: unknown[][] } = JSON.parse(source);
+    const row = (values: unknown[]) => Object.fromEntries(columns.map((column, i) => [column, values[i]]));
+    if (columns.includes('icon')) {
+      for (const { icon } of rows.map(row)) if (icon && typeof icon === 'string') note(wants.itemIcons, icon, file);
+    }
+    if (file === 'ref/TalentRef.json') wants.talents = rows.map(values => row(values) as unknown as Talent);
   }
   return wants;
 }

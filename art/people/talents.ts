@@ -9,15 +9,23 @@ import type { Look } from './model.ts';
 import { piece } from './pieces.ts';
 import type { Sticker } from './stickers.ts';
 
+export type TradeName =
+  'manager' | 'cook' | 'musician' | 'captain' | 'designer' | 'student' | 'doctor' | 'traveller' | 'actor' | 'gardener';
+
 /** Places in the lists of tops, coats and accessories; -1 is none. */
 interface Trade {
-  name: string;
+  name: TradeName;
   tops: number[];
   coats: number[];
   heads: number[];
 }
 
-const trade = (name: string, tops: number[], coats: number[], heads: number[]): Trade => ({ name, tops, coats, heads });
+const trade = (name: TradeName, tops: number[], coats: number[], heads: number[]): Trade => ({
+  name,
+  tops,
+  coats,
+  heads,
+});
 
 /** What each trade wears, the same for women and men. New ones go at the end. */
 const TRADES = [
@@ -47,10 +55,11 @@ const MOODS: Mood[] = ['smile', 'smile', 'open', 'calm', 'smile', 'open', 'wink'
 const PEARL = 11;
 
 /** The look of a talent follows from the id; sex and trade can be given. */
-export function talentLook(id: number, given: { sex?: Sex; trade?: number } = {}): Look {
+export function talentLook(id: number, given: { sex?: Sex; trade?: TradeName } = {}): Look {
   const lots = new Lots(`talent${id}`);
   const sex = given.sex ?? lots.of(['f', 'm'] as const);
-  const { name, tops, coats, heads } = TRADES[given.trade ?? hash(id) % TRADES.length]!;
+  const { name, tops, coats, heads } =
+    TRADES.find(({ name }) => name === given.trade) ?? TRADES[hash(id) % TRADES.length]!;
   const palette = lots.below(PALETTES.length);
   const pale = lots.of([5, 11, 5, 2, 1]);
   const coat = lots.of(coats);

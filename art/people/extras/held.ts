@@ -64,7 +64,7 @@ export const HELD: Piece[] = [
     return [
       pen.stroke('M4,-30L10,-52', cloth.accent, 5, 1),
       pen.soft('M-15,-26H15L11,24Q0,28 -11,24Z', '#e9bd92', { depth: 5, inner: pearls.join('') }),
-      pen.soft('M-17,-32Q0,-38 17,-32L16,-24H-16Z', '#fff', { depth: 3 }),
+      pen.soft('M-17,-32Q0,-38 17,-32L16,-24H-16Z', '#ffffff', { depth: 3 }),
     ].join('');
   }),
   held('balloon', -8, ({ pen, cloth }) =>

@@ -1,0 +1,41 @@
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { packAtlas } from './atlas.ts';
+import { skinsIn } from './scan.ts';
+
+const sprite = async (name: string, width: number, height: number, background: string) => ({
+  name,
+  width: width / 2,
+  height: height / 2,
+  png: await sharp({ create: { width, height, channels: 4, background } })
+    .png()
+    .toBuffer(),
+});
+
+test('a packed picture keeps its pixels, and its edge goes on around it', async () => {
+  const pages = await packAtlas('test', [await sprite('red', 40, 20, '#f00'), await sprite('blue', 30, 50, '#00f')]);
+  const { frames, meta } = JSON.parse(pages[0]!.json);
+  const { data, info } = await sharp(pages[0]!.png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const at = (x: number, y: number) => [...data.subarray((y * info.width + x) * 4, (y * info.width + x) * 4 + 4)];
+  for (const [name, color] of [
+    ['red', [255, 0, 0, 255]],
+    ['blue', [0, 0, 255, 255]],
+  ] as const) {
+    const { x, y, w, h } = frames[name].frame;
+    for (const corner of [at(x - 1, y - 1), at(x, y), at(x + w - 1, y + h - 1), at(x + w, y + h)]) {
+      expect(corner).toEqual(color);
+    }
+  }
+  expect(meta).toMatchObject({ image: pages[0]!.image, scale: '2' });
+});
+
+test('a picture larger than a page is refused by name', async () => {
+  await expect(packAtlas('test', [await sprite('wall', 3000, 8, '#fff')])).rejects.toThrow('"wall"');
+});
+
+test('skins are found wherever files name them', () => {
+  const scene = '{ "skin": "btn-yellow", "props": { "barSkin": "bar-green" }, "text": "icon" }';
+  const code = "this.ui.imgGift.skin = 'icon/wrapped-gift'; const shop = 'shop/0-1'; button.skin = `item-q${order}`;";
+  expect(skinsIn(scene)).toEqual(['btn-yellow', 'bar-green']);
+  expect([...new Set(skinsIn(code))]).toEqual(['icon/wrapped-gift', 'shop/0-1']);
+});
