@@ -1,4 +1,4 @@
-const TOP_LEVEL = 200;
+const TOP_LEVEL = 100;
 
 /** Shop levels at which a further place for a talent opens. */
 const PLACES = [1, 3, 6, 10, 15];
@@ -14,8 +14,8 @@ export default {
     return [
       level,
       100 + 25 * i,
-      Math.round(level ** 2 * (1 + level / 12) ** 1.6),
-      4 + level,
+      Math.round(level ** 2 * (1 + level / 12) ** 1.9),
+      5 + 3 * level,
       PLACES.filter(opens => opens <= level).length,
     ];
   }),

@@ -5,6 +5,6 @@ export default {
   columns: ['level', 'targetRenown', 'maxWorkerNum', 'maxTalentNum'],
   rows: Array.from({ length: TOP_LEVEL }, (_, i) => {
     const level = i + 1;
-    return [level, Math.round(8 * level ** 1.7 + level ** 3 / 10), 20 + 5 * i, Math.min(3 + Math.floor(level / 5), 12)];
+    return [level, Math.round(8 * level ** 2 + level ** 3 / 3), 25 + 5 * i, Math.min(3 + Math.floor(level / 5), 12)];
   }),
 };

@@ -1,6 +1,6 @@
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { loadTablesFromDisk } from '@/data/ref/disk';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
 
 const MINUTE = 60;
@@ -13,7 +13,13 @@ function isPlaying(seconds: number) {
 }
 
 const name = (seconds: number) => {
-  const [unit, word] = ([[DAY, 'd'], [HOUR, 'h'], [MINUTE, 'm']] as const).find(([unit]) => seconds >= unit) ?? [1, 's'];
+  const [unit, word] = (
+    [
+      [DAY, 'd'],
+      [HOUR, 'h'],
+      [MINUTE, 'm'],
+    ] as const
+  ).find(([unit]) => seconds >= unit) ?? [1, 's'];
   return `${(seconds / unit).toFixed(1)}${word}`;
 };
 
@@ -24,26 +30,46 @@ function main(days: number) {
   const { me } = player;
   const report = (event: string) => {
     const shops = player.shops.map(id => `${me.industries[id]!.level}/${me.industries[id]!.workers}`).join(' ');
-    const figures = [me.earning.perMinute, me.count(eCURRENCY_INITIAL_TYPE.DOLLAR)].map(value => MathUtil.brief(value).padStart(9));
-    console.log(name(player.seconds).padStart(6), event.padEnd(8), String(me.level).padStart(3), ...figures, ' ', shops);
+    const figures = [me.earning.perMinute, me.count(eCURRENCY_INITIAL_TYPE.DOLLAR)].map(value =>
+      MathUtil.brief(value).padStart(9),
+    );
+    console.log(
+      name(player.seconds).padStart(6),
+      event.padEnd(8),
+      String(me.level).padStart(3),
+      ...figures,
+      ' ',
+      shops,
+    );
   };
   console.log('  time event  level  a minute      money   level/workers of each shop');
   let shops = 0;
-  let [lastAct, longestWait] = [0, 0];
-  const marks = [10 * MINUTE, 20 * MINUTE, 30 * MINUTE, HOUR, 6 * HOUR, DAY, 3 * DAY, 7 * DAY, 14 * DAY, 30 * DAY, 90 * DAY];
+  let [idle, longestIdle] = [0, 0];
+  const marks = [
+    10 * MINUTE,
+    20 * MINUTE,
+    30 * MINUTE,
+    HOUR,
+    6 * HOUR,
+    DAY,
+    3 * DAY,
+    7 * DAY,
+    14 * DAY,
+    30 * DAY,
+    90 * DAY,
+  ];
   while (player.seconds < days * DAY) {
-    const before = player.acts;
     if (isPlaying(player.seconds)) player.play();
-    if (player.seconds < HOUR && player.acts > before) {
-      longestWait = Math.max(longestWait, player.seconds - lastAct);
-      lastAct = player.seconds;
+    if (player.seconds < HOUR) {
+      idle = player.hasChoice ? 0 : idle + 1;
+      longestIdle = Math.max(longestIdle, idle);
     }
     while (shops < player.shops.length) report(`shop ${++shops}`);
     if (player.seconds >= marks[0]!) report(`(${name(marks.shift()!)})`);
     player.wait(player.seconds < HOUR ? 1 : isPlaying(player.seconds) ? 30 : 15 * MINUTE);
   }
   player.end();
-  console.log(`Longest wait between two purchases in the first hour: ${longestWait} s`);
+  console.log(`In the first hour at most ${longestIdle} s without anything to afford`);
 }
 
 main(Number(process.argv[2] ?? 14));

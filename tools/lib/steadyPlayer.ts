@@ -2,6 +2,11 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { net } from '@gen/net';
+import type { Citizen } from '@server/city';
+import { features } from '@server/features';
+import { openFunctions } from '@server/features/funcOpen';
+import type { TalentState } from '@server/features/talent';
+import { World } from '@server/World';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
@@ -9,11 +14,6 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
-import type { Citizen } from '@server/city';
-import { features } from '@server/features';
-import { openFunctions } from '@server/features/funcOpen';
-import type { TalentState } from '@server/features/talent';
-import { World } from '@server/World';
 
 const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 
@@ -83,17 +83,21 @@ export class SteadyPlayer {
     }
   }
 
-  /** The best offer, or a lesser one when the best is far off. */
+  /** The best offer, or while it is far off another that has paid for itself by then. */
   private spend() {
     const money = this.me.count(DOLLAR);
     const offers = this.offers().sort((a, b) => a.cost / a.gain - b.cost / b.gain);
     const [best] = offers;
     if (!best) return false;
-    const isNear = best.cost - money < (this.me.earning.perMinute / 60) * 20;
-    const chosen = isNear ? best : offers.find(({ cost, gain }) => cost <= money && cost / gain < (best.cost / best.gain) * 3);
-    if (!chosen || chosen.cost > money) return false;
-    chosen.take();
-    return true;
+    const minutes = (best.cost - money) / this.me.earning.perMinute;
+    const chosen = offers.find(offer => offer.cost <= money && (offer === best || offer.cost / offer.gain < minutes));
+    chosen?.take();
+    return !!chosen;
+  }
+
+  /** Whether there is anything at all that he can afford. */
+  get hasChoice() {
+    return this.offers().some(({ cost }) => cost <= this.me.count(DOLLAR));
   }
 
   private offers() {
@@ -103,7 +107,11 @@ export class SteadyPlayer {
     for (const refId of this.shops) this.offerGrowth(refId, offers, !!next && me.level < next.playerLevel);
     if (next && me.level >= next.playerLevel) {
       const cost = Number(next.cost.split('_')[2]);
-      offers.push({ cost, gain: next.income * 6, take: () => this.ask('UnlockIndustry', { buildingRefId: next.refId }) });
+      offers.push({
+        cost,
+        gain: next.income * 6,
+        take: () => this.ask('UnlockIndustry', { buildingRefId: next.refId }),
+      });
     }
     return offers;
   }
@@ -121,7 +129,11 @@ export class SteadyPlayer {
     }
     if (level < BuildingLevelRefMgr.it.topLevel) {
       const gain = (income + workers * workerIncome) * 0.25 * (wantsRenown ? 2 : 1);
-      offers.push({ cost: extensionCost(refId, level), gain, take: () => this.ask('BuildingLevelUp', { buildingRefId }) });
+      offers.push({
+        cost: extensionCost(refId, level),
+        gain,
+        take: () => this.ask('BuildingLevelUp', { buildingRefId }),
+      });
     }
     for (const row of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
       const isReady = row.playerLevel <= me.level && (!row.preRefId || me.furniture.includes(row.preRefId));
@@ -142,10 +154,13 @@ export class SteadyPlayer {
       this.me.industries[buildingRefId]!.talents.forEach((refId, index) => {
         const talent = refId < 0 && free.pop();
         if (!talent) return;
-        this.ask('IndustryTalentOpera', { buildingRefId, talentInfo: { index, refId: talent }, type: TalentOpera.station });
+        this.ask('IndustryTalentOpera', {
+          buildingRefId,
+          talentInfo: { index, refId: talent },
+          type: TalentOpera.station,
+        });
         this.acts++;
       });
     }
   }
 }
-

@@ -1,0 +1,52 @@
+import { beforeAll, expect, test } from 'vitest';
+import { BuildingDecorateRefMgr } from '@/data/ref/BuildingDecorateRefMgr';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/building/shopIncome';
+import { SteadyPlayer } from './lib/steadyPlayer.ts';
+
+const MINUTE = 60;
+
+beforeAll(loadTablesFromDisk);
+
+test('the first hour brings shop after shop, and always something to afford', () => {
+  const player = new SteadyPlayer();
+  const opened: number[] = [];
+  let [idle, longestIdle] = [0, 0];
+  while (player.seconds < 60 * MINUTE) {
+    player.play();
+    while (opened.length < player.shops.length) opened.push(player.seconds / MINUTE);
+    idle = player.hasChoice ? 0 : idle + 1;
+    longestIdle = Math.max(longestIdle, idle);
+    player.wait(1);
+  }
+  player.end();
+  expect(opened[0]).toBe(0);
+  expect(opened[1]).toBeLessThan(3);
+  expect(opened[3]).toBeLessThan(20);
+  expect(opened).toHaveLength(4);
+  expect(longestIdle).toBeLessThan(30);
+});
+
+test('no price, income or refund of a finished city leaves exact whole numbers', () => {
+  const level = BuildingLevelRefMgr.it.topLevel;
+  const { maxWorkerNum: workers } = PlayerLevelRefMgr.it.getPlayerLevelRefById(PlayerLevelRefMgr.it.topLevel)!;
+  const people = TalentRefMgr.it.getAllRefs().toSorted((a, b) => b.operate - a.operate);
+  const talents = people.slice(0, 5).map(({ refId }) => ({ talentRefId: refId }));
+  const decoration = BuildingDecorateRefMgr.it.getAllRefs().at(-1)!.refId;
+  let city = 0;
+  for (const { refId } of BuildingRefMgr.it.getAllRefs()) {
+    const furniture = BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId).map(row => row.refId);
+    const shop = { refId, level, workers, talents, furniture, decoration };
+    city += incomeOf(incomeParts(shop, { identityRefId: 10, managerLevel: 50 }));
+    let refund = workerCost(refId, 0, workers);
+    for (let from = 1; from < level; from++) refund += extensionCost(refId, from);
+    expect(refund).toBeLessThan(Number.MAX_SAFE_INTEGER);
+  }
+  // The richest celebration: two hours at once.
+  expect(city * 120).toBeLessThan(Number.MAX_SAFE_INTEGER);
+});
