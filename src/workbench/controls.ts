@@ -82,8 +82,8 @@ function texts() {
 
 function widgets() {
   const page = new Box();
-  put(page, new Tab(), { x: 24, y: 16, labels: '道具,伙伴碎片,合成', selectedIndex: 0 });
   put(page, new Image(), { skin: 'page', y: 98, width: 750, height: 1236 });
+  put(page, new Tab(), { x: 24, y: 16, labels: '道具,伙伴碎片,合成', selectedIndex: 0 });
   for (const [index, value] of [0, 0.05, 0.5, 0.7, 1].entries()) {
     const fillSkin = index % 2 ? 'bar-yellow' : 'bar-green';
     put(page, new ProgressBar(), {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Checks } from './layouts/checks';
 import { Compiler } from './layouts/compile';
 import type { SceneNode } from './layouts/scenes';
-import { classCode } from './layouts/write';
+import { classFiles } from './layouts/write';
 
 const PIECES: Record<string, SceneNode> = {
   Cost: { type: 'Box', child: [{ type: 'Label', props: { var: 'lbCost' } }] },
@@ -58,7 +58,8 @@ test('two nodes of one name are refused; pieces with names of their own keep the
 test('the class of a nested layout has typed nodes, list cells and its atlases', () => {
   const cell: SceneNode = { type: 'Box', child: [{ type: 'Image', props: { var: 'imgIcon', skin: 'icon/gem' } }] };
   const { compiled } = compile({ type: 'List', props: { var: 'list' }, child: [cell] });
-  const code = classCode('mainCity/item/commonRow', compiled);
+  const [[file, code]] = classFiles('mainCity/item/commonRow', compiled) as [[string, string]];
+  expect(file).toBe('mainCity/item/commonRowUI.ts');
   expect(code).toContain('export class commonRowUI extends View');
   expect(code).toContain('declare list: List<Box & { imgIcon: Image }>;');
   expect(code).toContain('atlases: readonly string[] = ["bag"];');

@@ -4,7 +4,7 @@ import { hashOf } from '../../art/lib/cache.ts';
 import { Checks } from './layouts/checks';
 import { Compiler } from './layouts/compile';
 import { readScene, sceneNames } from './layouts/scenes';
-import { classCode } from './layouts/write';
+import { classFiles } from './layouts/write';
 
 const OUT = 'gen/ui';
 const MANIFEST = 'gen/public/res/manifest.json';
@@ -35,7 +35,7 @@ export async function genLayouts() {
   const files = new Map<string, string>();
   for (const name of sceneNames()) {
     const compiler = new Compiler(checks, fault => faults.push(`ui/${name}.scene: ${fault}`));
-    files.set(join(OUT, `${name}UI.ts`), classCode(name, compiler.compile(readScene(name))));
+    for (const [file, code] of classFiles(name, compiler.compile(readScene(name)))) files.set(join(OUT, file), code);
   }
   // Written all the same: a fault in one layout keeps nobody from working on the others.
   write(files);

@@ -9,19 +9,18 @@ import {
 } from './pixi';
 import { UIComponent } from './UIComponent';
 
-/** Corner order of every quad is the same, so all share one growing index list. */
-let indices = new Uint32Array(0);
+const CORNERS = [0, 1, 2, 0, 2, 3];
+/** Corner order of every quad is the same, so all share one list, long enough for any text or picture. */
+let indices = cornersOf(256);
+
+function cornersOf(quads: number) {
+  const list = new Uint32Array(quads * 6);
+  for (let at = 0; at < list.length; at++) list[at] = Math.floor(at / 6) * 4 + CORNERS[at % 6]!;
+  return list;
+}
 
 function indicesFor(quads: number) {
-  if (indices.length < quads * 6) {
-    indices = new Uint32Array(quads * 12);
-    for (let quad = 0; quad * 6 < indices.length; quad++) {
-      indices.set(
-        [0, 1, 2, 0, 2, 3].map(corner => quad * 4 + corner),
-        quad * 6,
-      );
-    }
-  }
+  if (indices.length < quads * 6) indices = cornersOf(quads * 2);
   return indices;
 }
 

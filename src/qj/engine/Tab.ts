@@ -1,6 +1,9 @@
 import { Box } from './Box';
 import { Button } from './Button';
 
+/** The selected tab covers the upper edge of the page below, the others end at it. */
+const PAGE_EDGE = 5;
+
 /** Buttons of which one is selected: those of the layout, or one for each of its `labels`. */
 export class Tab extends Box {
   /** Asked before a tap selects another one; `false` keeps the old one. */
@@ -47,6 +50,7 @@ export class Tab extends Box {
     for (const [index, item] of this.items.entries()) {
       item.selected = index === value;
       item.labelY = item.selected ? 1 : 6;
+      item.height = this.itemHeight - (item.selected ? 1 : PAGE_EDGE + 1);
       item.onClick(() => this.tap(index));
     }
     if (changed && value >= 0) this.onSelect?.(value);

@@ -1,5 +1,6 @@
 import { Box } from './Box';
-import { buildLayout, type LayoutNode, type Runtimes } from './layout';
+import type { Class } from './ClassUtils';
+import { buildLayout, type LayoutNode } from './layout';
 import { Stage } from './Stage';
 import { UIComponent } from './UIComponent';
 
@@ -10,6 +11,8 @@ const SCENE_WIDTH = 750;
 export class View extends Box {
   /** Atlases that have to be loaded before the view is made. */
   static readonly atlases: readonly string[] = [];
+  /** The game's own classes that the layout names, by path. A function, since they may still be loading when it is set. */
+  static runtimes: () => Record<string, Class> = () => ({});
   /** A full screen: as wide as the design, as high as the stage, in its middle. */
   private isScene = false;
 
@@ -21,10 +24,10 @@ export class View extends Box {
   /** Generated classes load their layout here. */
   protected createChildren() {}
 
-  protected loadLayout(layout: LayoutNode, runtimes: Runtimes) {
+  protected loadLayout(layout: LayoutNode, controls: Record<string, Class>) {
     this.isScene = layout.type === 'Scene';
     if (this.isScene) this.mouseEnabled = true;
-    buildLayout(this, layout, runtimes);
+    buildLayout(this, layout, controls, (this.constructor as typeof View).runtimes);
     if (this.isScene) this.fillStage();
   }
 

@@ -11,7 +11,7 @@ export { Image } from './Image';
 export { Label } from './Label';
 export { List } from './List';
 export { LocalStorage } from './LocalStorage';
-export type { LayoutNode, Runtimes } from './layout';
+export type { LayoutNode } from './layout';
 export type { Lines } from './listRange';
 export { Panel } from './Panel';
 export { ProgressBar } from './ProgressBar';

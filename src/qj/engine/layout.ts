@@ -17,19 +17,18 @@ export interface LayoutNode {
   scripts?: { type: string; props?: Record<string, Value> }[];
 }
 
-/** The classes that a layout names. Handed over as a function, since modules may still be loading when it is written down. */
-export type Runtimes = () => Record<string, Class>;
-
 type Members = Record<string, unknown>;
+type Classes = Record<string, Class>;
 
-/** Makes the nodes of a layout inside `root`. */
-export function buildLayout(root: UIComponent, layout: LayoutNode, runtimes: Runtimes) {
-  new Builder(recall(known, runtimes, () => register(runtimes()))).build(root, layout);
+const classesOf = new Map<LayoutNode, Classes>();
+
+/** Makes the nodes of a layout inside `root`. `runtimes` gives the game's own classes that it names. */
+export function buildLayout(root: UIComponent, layout: LayoutNode, controls: Classes, runtimes: () => Classes) {
+  const classes = recall(classesOf, layout, () => ({ ...controls, ...register(runtimes()) }));
+  new Builder(classes).build(root, layout);
 }
 
-const known = new Map<Runtimes, Record<string, Class>>();
-
-function register(classes: Record<string, Class>) {
+function register(classes: Classes) {
   for (const [name, type] of Object.entries(classes)) ClassUtils.regClass(name, type);
   return classes;
 }
@@ -37,7 +36,7 @@ function register(classes: Record<string, Class>) {
 class Builder {
   private scripts: Script[] = [];
 
-  constructor(private classes: Record<string, Class>) {}
+  constructor(private classes: Classes) {}
 
   build(root: UIComponent, layout: LayoutNode) {
     this.fill(root, layout, root as unknown as Members);

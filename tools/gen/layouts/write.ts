@@ -1,30 +1,48 @@
 import type { Compiled } from './compile';
 
-/** The code of the class of one layout; `name` is its path below `ui/`. */
-export function classCode(name: string, { layout, members, runtimes, controls, atlases }: Compiled) {
-  const type = `${name.slice(name.lastIndexOf('/') + 1)}UI`;
-  const paths = [...runtimes].sort();
-  const imports = paths.map(path => `import { ${className(path)} } from '@/${path}';`);
-  const engine = new Set(['ClassUtils', 'View', 'type LayoutNode', 'type Runtimes', ...controls]);
-  const types = [...members.values()].join(' ');
-  if (/\bUIComponent\b/.test(types)) engine.add('type UIComponent');
-  const classes = [...[...controls].sort(), ...paths.map(path => `'${path}': ${className(path)}`)].join(', ');
-  return `${[`import { ${[...engine].sort().join(', ')} } from '@/qj/engine';`, ...imports].join('\n')}
+const className = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
+/**
+ * The code of the class of one layout; `name` is its path below `ui/`.
+ * A layout that names classes of the game gets two files: the class itself, which needs the engine only, and the one
+ * that everybody imports, which adds those classes. So a class of the game can extend a layout whose own parts lead back
+ * to it, whatever is loaded first.
+ */
+export function classFiles(name: string, compiled: Compiled): [file: string, code: string][] {
+  const type = `${className(name)}UI`;
+  const runtimes = [...compiled.runtimes].sort();
+  if (!runtimes.length) return [[`${name}UI.ts`, classCode(name, type, compiled)]];
+  const all = `export { ${type} } from './${type}.class';
+${runtimes.map(path => `import { ${className(path)} } from '@/${path}';`).join('\n')}
+import { ${type} } from './${type}.class';
+
+${type}.runtimes = () => ({ ${runtimes.map(path => `'${path}': ${className(path)}`).join(', ')} });
+`;
+  return [
+    [`${name}UI.class.ts`, classCode(name, type, compiled)],
+    [`${name}UI.ts`, all],
+  ];
+}
+
+function classCode(name: string, type: string, { layout, members, runtimes, controls, atlases }: Compiled) {
+  const types = [...members.values()].join(' ');
+  const engine = new Set(['ClassUtils', 'View', 'type LayoutNode', ...controls]);
+  if (/\bUIComponent\b/.test(types)) engine.add('type UIComponent');
+  const used = [...runtimes].sort().filter(path => new RegExp(`\\b${className(path)}\\b`).test(types));
+  return `import { ${[...engine].sort().join(', ')} } from '@/qj/engine';
+${used.map(path => `import type { ${className(path)} } from '@/${path}';\n`).join('')}
 const layout: LayoutNode = ${JSON.stringify(layout)};
-const runtimes: Runtimes = () => ({ ${classes} });
+const controls = { ${[...controls].sort().join(', ')} };
 
 export class ${type} extends View {
   static override readonly atlases: readonly string[] = ${JSON.stringify([...atlases].sort())};
 ${[...members].map(([member, kind]) => `  declare ${member}: ${kind};\n`).join('')}
   protected override createChildren() {
     super.createChildren();
-    this.loadLayout(layout, runtimes);
+    this.loadLayout(layout, controls);
   }
 }
 
 ClassUtils.regClass('mui.ui.${name.replaceAll('/', '.')}UI', ${type});
 `;
 }
-
-const className = (path: string) => path.slice(path.lastIndexOf('/') + 1);
