@@ -1,8 +1,8 @@
 import { toAttr } from '@/data/attrs';
-import { CommonUtils } from '@/data/CommonUtils';
 import { PlayerAttrType } from '@/data/constants';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { replaceShieldWorld } from '@/data/shieldWords';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -26,7 +26,7 @@ export function checkWords(text: string) {
     length >= Number(constant('PLAYER_NICKNAME_MIN_LEN')) && length <= Number(constant('PLAYER_NICKNAME_MAX_LEN'));
   if (!fits) refuse(ResultCode.nameLength);
   if (StringUtil.isSpecialChar(text)) refuse(ResultCode.nameLetters);
-  if (CommonUtils.ShieldWordRef.some(({ v }) => text.includes(v))) refuse(ResultCode.nameForbidden);
+  if (!replaceShieldWorld(true, text).result) refuse(ResultCode.nameForbidden);
 }
 
 function checkName(player: Player, name: string) {

@@ -61,6 +61,7 @@ export enum eShopId {
   WishTreeShop = 3,
   soulmateShop = 4,
   ColouredGlaze = 5,
+  DiamondShop = 6,
 }
 
 /** Draw pools of the wish tree. */

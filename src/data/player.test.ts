@@ -1,0 +1,129 @@
+import { CmdCode, net } from '@gen/net';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { BaseCommand } from '@/qj/facade/BaseCommand';
+import type { BaseProxy } from '@/qj/facade/BaseProxy';
+import type { Notification } from '@/qj/facade/Notification';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { CommonName, PlayerAttrType } from './constants';
+import { GlobalData, Player } from './GlobalData';
+import { PlayerAppendInfoProxy } from './PlayerAppendInfoProxy';
+import { PlayerProxy } from './PlayerProxy';
+import { UserLocalStore } from './UserLocalStore';
+
+const { newPlayer, clock } = useTestServer();
+const { avatar, designation } = net.CmdPlayerPersonalityType;
+
+beforeAll(() => {
+  AppFacade.it.registerProxy(PlayerProxy);
+  AppFacade.it.registerProxy(PlayerAppendInfoProxy);
+});
+
+/** As at every login. */
+async function askFirstThings(proxy: BaseProxy) {
+  for (const { cmdCode, fn } of [proxy.getInitReqFns()].flat()) {
+    fn(await NetClient.it.send(cmdCode as CmdCode.DesignationList));
+  }
+}
+
+async function login(items = {}) {
+  const me = await newPlayer(items);
+  GlobalData.player = new Player({ playerId: me.id, nickname: me.saved.nickname });
+  for (const proxy of [PlayerProxy.re, PlayerAppendInfoProxy.re]) {
+    proxy.clear();
+    await askFirstThings(proxy);
+  }
+  return me;
+}
+
+test('a saved flag is there before its badge is checked again, and after the next login', async () => {
+  const flags = PlayerAppendInfoProxy.re;
+  await login();
+  const heard: unknown[] = [];
+  class Hear extends BaseCommand {
+    execute(notification: Notification) {
+      heard.push([notification.getBody(), flags.getJson('SilkRoadEvent', [])]);
+    }
+  }
+  AppFacade.it.registerCommand(CmdCode.PlayerAppendInfoSave, Hear);
+  expect(flags.getJson('BargainOneKey', false)).toBe(false);
+  await flags.sendPlayerAppendInfoSave('SilkRoadEvent', '[3,4]');
+  expect(heard).toEqual([['SilkRoadEvent', [3, 4]]]);
+
+  flags.clear();
+  await askFirstThings(flags);
+  expect(flags.getJson('SilkRoadEvent', [])).toEqual([3, 4]);
+});
+
+test('a mark of the day holds until midnight in Beijing, for its own suffix only', async () => {
+  const flags = PlayerAppendInfoProxy.re;
+  await login();
+  TimerUtils.serverTime = clock.now;
+  const key = `${CommonName.CollectWord}#1201`;
+  expect(flags.getIsDayFirst(key)).toBe(true);
+  await flags.sendDayFirst(key);
+  expect([flags.getIsDayFirst(key), flags.getIsDayFirst(`${CommonName.CollectWord}#1202`)]).toEqual([false, true]);
+  TimerUtils.serverTime = TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds;
+  expect(flags.getIsDayFirst(key)).toBe(true);
+});
+
+test('renames are counted, and the record bears the new name', async () => {
+  const me = await login();
+  const player = PlayerProxy.re;
+  expect(player.getAttr(PlayerAttrType.CHANGE_NAME_COUNT)).toBeNaN();
+  await player.playerRename(GlobalData.player.nickname, '沈清欢');
+  await player.sendPlayerGetAttrs();
+  expect(player.getAttr(PlayerAttrType.CHANGE_NAME_COUNT)).toBe(1);
+  expect([GlobalData.player.nickname, me.saved.nickname]).toEqual(['沈清欢', '沈清欢']);
+});
+
+test('one wears what one holds, one thing of a kind', async () => {
+  await login({ 1600001: 1, 1600002: 1 });
+  const player = PlayerProxy.re;
+  await player.requestChangePlayerPersonality(avatar, 1600001);
+  await player.requestChangePlayerPersonality(avatar, 1600002);
+  expect([player.isWearPersonality(avatar, 1600001), player.getMyPersonalityId(avatar)]).toEqual([false, 1600002]);
+  void player.requestChangePlayerPersonality(avatar, 1600003);
+  await expect.poll(() => tips).toEqual(['道具不足']);
+  expect(player.getMyPersonalityId(avatar)).toBe(1600002);
+});
+
+test('a designation is activated, worn and taken off; looking at new ones clears their mark', async () => {
+  const me = await login();
+  Object.assign(me.saved, {
+    designations: [{ refId: 1900001, days: 7, active: false }],
+    newPersonality: [{ type: designation, newPersonality: [1900001] }],
+  });
+  const player = PlayerProxy.re;
+  await askFirstThings(player);
+  expect([player.isNewTitle(), player.getDesignationInfo(1900001)?.active]).toEqual([true, false]);
+
+  await player.requestActiveDesignation(1900001);
+  await player.requestChangePlayerPersonality(designation, 1900001);
+  await player.requestClickNewPlayerPersonality(designation);
+  expect(player.getDesignationInfo(1900001)).toMatchObject({
+    active: true,
+    overTime: me.saved.now + 7 * TimerUtils.oneDayMilliseconds,
+  });
+  expect([GlobalData.player.titleId, player.isNewTitle()]).toEqual([1900001, false]);
+  await player.requestChangePlayerPersonality(designation, 0);
+  expect(GlobalData.player.titleId).toBe(0);
+});
+
+test('what the server changes in the record arrives in it', async () => {
+  await login();
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  await expect.poll(() => GlobalData.player.level).toBe(20);
+});
+
+test('two players of one device do not share their switches', () => {
+  GlobalData.player = new Player({ playerId: 1 });
+  UserLocalStore.setPetSelect(true);
+  UserLocalStore.set(UserLocalStore.AgreeStatementFlag, true);
+  expect(UserLocalStore.getPetSelect()).toBe(true);
+  GlobalData.player = new Player({ playerId: 2 });
+  expect(UserLocalStore.getPetSelect()).toBe(false);
+  expect(UserLocalStore.isOn(UserLocalStore.AgreeStatementFlag)).toBe(true);
+});
