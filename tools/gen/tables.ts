@@ -53,7 +53,6 @@ function pack(sources: Source[]) {
 }
 
 function writeFiles(packed: Map<string, PackedTables>) {
-  rmSync(PUBLIC + FOLDER, { recursive: true, force: true });
   mkdirSync(PUBLIC + FOLDER, { recursive: true });
   const index: Record<string, string> = {};
   for (const [file, tables] of packed) {
@@ -62,6 +61,10 @@ function writeFiles(packed: Map<string, PackedTables>) {
     writeFileSync(PUBLIC + index[`ref/${file}.json`], text);
   }
   writeFileSync(`${PUBLIC}res/tables.files.json`, JSON.stringify(index));
+  const current = Object.values(index);
+  for (const name of readdirSync(PUBLIC + FOLDER)) {
+    if (!current.includes(FOLDER + name)) rmSync(PUBLIC + FOLDER + name);
+  }
 }
 
 function stampOf() {
