@@ -11,7 +11,9 @@ const SCENE_WIDTH = 750;
 export class View extends Box {
   /** Atlases that have to be loaded before the view is made. */
   static readonly atlases: readonly string[] = [];
-  /** The game's own classes that the layout names, by path. A function, since they may still be loading when it is set. */
+  static readonly layout: LayoutNode | null = null;
+  /** What the layout is made of: controls, and the game's own classes by path. These may still be loading when they are named. */
+  static readonly controls: Record<string, Class> = {};
   static runtimes: () => Record<string, Class> = () => ({});
   /** A full screen: as wide as the design, as high as the stage, in its middle. */
   private isScene = false;
@@ -21,13 +23,12 @@ export class View extends Box {
     this.createChildren();
   }
 
-  /** Generated classes load their layout here. */
-  protected createChildren() {}
-
-  protected loadLayout(layout: LayoutNode, controls: Record<string, Class>) {
+  protected createChildren() {
+    const { layout, controls, runtimes } = this.constructor as typeof View;
+    if (!layout) return;
     this.isScene = layout.type === 'Scene';
     if (this.isScene) this.mouseEnabled = true;
-    buildLayout(this, layout, controls, (this.constructor as typeof View).runtimes);
+    buildLayout(this, layout, controls, runtimes);
     if (this.isScene) this.fillStage();
   }
 

@@ -31,17 +31,16 @@ function classCode(name: string, type: string, { layout, members, runtimes, cont
   const used = [...runtimes].sort().filter(path => new RegExp(`\\b${className(path)}\\b`).test(types));
   return `import { ${[...engine].sort().join(', ')} } from '@/qj/engine';
 ${used.map(path => `import type { ${className(path)} } from '@/${path}';\n`).join('')}
-const layout: LayoutNode = ${JSON.stringify(layout)};
-const controls = { ${[...controls].sort().join(', ')} };
-
 export class ${type} extends View {
   static override readonly atlases: readonly string[] = ${JSON.stringify([...atlases].sort())};
-${[...members].map(([member, kind]) => `  declare ${member}: ${kind};\n`).join('')}
-  protected override createChildren() {
-    super.createChildren();
-    this.loadLayout(layout, controls);
-  }
-}
+  static override readonly controls = { ${[...controls].sort().join(', ')} };
+  static override readonly layout: LayoutNode = ${JSON.stringify(layout)};
+${[...members]
+  .map(
+    ([member, kind]) => `  declare ${member}: ${kind};
+`,
+  )
+  .join('')}}
 
 ClassUtils.regClass('mui.ui.${name.replaceAll('/', '.')}UI', ${type});
 `;
