@@ -1,4 +1,5 @@
 import { stats } from '../stats';
+import { ad } from './ad';
 import { building } from './building';
 import { compose } from './compose';
 import { funcOpen } from './funcOpen';
@@ -30,4 +31,5 @@ export const features = [
   talent,
   vip,
   remote,
+  ad,
 ];

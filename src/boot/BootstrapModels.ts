@@ -1,5 +1,17 @@
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { PlayerProxy } from '@/data/PlayerProxy';
+import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
+import { ADProxy } from '@/game/view/ad/ADProxy';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { RemoteProxy } from '@/game/view/common/RemoteProxy';
+import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
+import { BagProxy } from '@/game/view/item/BagProxy';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ManorProxy } from '@/game/view/manor/ManorProxy';
+import { ShopProxy } from '@/game/view/shop/ShopProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { VipProxy } from '@/game/view/vip/VipProxy';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { BaseBootstrapModels } from '@/qj/facade/bootstrap';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
@@ -10,6 +22,22 @@ import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
  */
 export class BootstrapModels extends BaseBootstrapModels {
   iProxyCtorList(): ProxyClass[] {
-    return [PlayerProxy, ExpireTimerProxy, PlayerAppendInfoProxy];
+    return [
+      ItemProxy,
+      BagProxy,
+      TalentProxy,
+      BuildingProxy,
+      VipProxy,
+      FuncOpenProxy,
+      PlayerProxy,
+      ShopProxy,
+      ManorProxy,
+      ExpireTimerProxy,
+      ADProxy,
+      PlayerAppendInfoProxy,
+      IndustryProxy,
+      ADGodBlessProxy,
+      RemoteProxy,
+    ];
   }
 }

@@ -1,10 +1,13 @@
-import { Box, Ease, Tween, type UIComponent } from '@/qj/engine';
+import { Box, Ease, Stage, Tween, type UIComponent } from '@/qj/engine';
 import type { BaseMediator } from './BaseMediator';
 import { Curtain } from './Curtain';
 
 const OPEN_MS = 220;
 const CLOSE_MS = 120;
 const FILL = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** Such a dialog would show its edges if it grew or shrank. */
+const fillsStage = (ui: UIComponent) => ui.height >= Stage.it.height;
 
 /** Puts the screens on the stage: which are drawn, in what order, and how dialogs come and go. */
 export class Windows {
@@ -47,6 +50,11 @@ export class Windows {
 
   /** A dialog pops up in the middle, unless its layout ties it elsewhere. */
   popUp({ ui }: BaseMediator) {
+    if (fillsStage(ui)) {
+      ui.alpha = 0;
+      Tween.to(ui, { alpha: 1 }, OPEN_MS);
+      return;
+    }
     if (ui.left === undefined && ui.right === undefined) ui.centerX ??= 0;
     if (ui.top === undefined && ui.bottom === undefined) ui.centerY ??= 0;
     // What has no handler must not let taps through to the curtain.
@@ -61,7 +69,7 @@ export class Windows {
     const { ui } = view;
     if (!view.isDialog || ui?.parent !== this.standing) return view.dispose();
     this.leaving.addChild(ui);
-    Tween.to(ui.scale, { x: 0.9, y: 0.9 }, CLOSE_MS, Ease.quadIn);
+    if (!fillsStage(ui)) Tween.to(ui.scale, { x: 0.9, y: 0.9 }, CLOSE_MS, Ease.quadIn);
     Tween.to(ui, { alpha: 0 }, CLOSE_MS, Ease.quadIn, () => view.dispose());
   }
 }

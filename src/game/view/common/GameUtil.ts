@@ -1,6 +1,16 @@
 import { ItemColor } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import type { ItemVO } from '@/game/view/item/ItemVO';
+import type { Class, List, UIComponent } from '@/qj/engine';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: lists of any cells and data
+type DataList = List<any, any>;
 
 export class GameUtil {
   static readonly chnNumChar = Language.NumCN;
@@ -52,5 +62,53 @@ export class GameUtil {
 
   static callback<Args extends unknown[]>(fn: ((...args: Args) => void) | null | undefined, args: Args) {
     fn?.(...args);
+  }
+
+  /** Each cell gets its element through its `setData`. */
+  static setList<Data>(list: DataList, array: Data[], cell?: Class<UIComponent>) {
+    if (cell) list.itemRender = cell;
+    list.array = array;
+  }
+
+  static setSelectableList<Data>(
+    list: DataList,
+    array: Data[],
+    cell: Class<UIComponent>,
+    select: (data: Data) => void,
+  ) {
+    GameUtil.setList(list, array, cell);
+    list.onSelect = (_, data) => select(data as Data);
+  }
+
+  /** Stands a list that has fewer items than a row in the middle of where the full row stands. */
+  static setListItemMiddle(list: DataList, count: number, perRow: number, cellWidth = 128) {
+    const widthOf = (cells: number) => cells * (cellWidth + list.spaceX) - list.spaceX;
+    const parent = list.parent as UIComponent;
+    list.width = widthOf(Math.min(count, perRow));
+    list.x = (parent.width - list.width) / 2;
+  }
+
+  /** Lights so many of a row's stars; the others stay grey. */
+  static setCommonStarPro(box: UIComponent, count: number, most = 5) {
+    box.children.forEach((star, i) => {
+      star.visible = i < most;
+      (star as UIComponent).gray = i >= count;
+    });
+  }
+
+  /** Items that were received fly to their counters. */
+  static async showItemCountFlyEffectByItemVO(items: readonly ItemVO[]) {
+    (await import('./flyItems')).flyToCounters(items);
+  }
+
+  static async customItemCountFlyEffect(
+    itemRefId: number,
+    count: number,
+    start: Point,
+    end: Point,
+    delay = 0,
+    showCount = true,
+  ) {
+    (await import('./flyItems')).flyItem(itemRefId, count, start, end, delay, showCount);
   }
 }

@@ -1,14 +1,108 @@
-import type { ClickEvent, List, UIComponent } from '@/qj/engine';
+import { eGetWayType, type eSystemType } from '@/data/constants';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import type { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { Box, ClickEvent, List, UIComponent } from '@/qj/engine';
+import { openView } from './openView';
+
+type Callback = (() => void) | null;
+
+/** What may be had besides a reward, for a purchase. */
+export interface ExtraReward {
+  title: string;
+  items: ItemVO[];
+  buy: () => void;
+  buyLabel: string;
+  /** The price is paid in real money. */
+  isPaid: boolean;
+  vipExpText: string;
+}
+
+const alert = (...args: unknown[]) =>
+  openView(async () => (await import('./CommonAlertDialog')).CommonAlertDialog, args);
+const help = (...args: unknown[]) => openView(async () => (await import('./CommonHelpDialog')).CommonHelpDialog, args);
 
 /** Opens the common pop-ups. It loads them when they are first needed, so models may use it too. */
 export class UIHelper {
-  static lastShowTipsTime = 0;
-
   /** A short text that floats up and fades. */
   static showTips(text: string) {
-    if (!text) return;
-    UIHelper.lastShowTipsTime = Date.now();
-    import('./Tips').then(({ Tips }) => Tips.show(text));
+    if (text) import('./Tips').then(({ Tips }) => Tips.show(text));
+  }
+
+  static showConfirmView(
+    text: string,
+    confirm: Callback,
+    cancel: Callback = null,
+    _x?: unknown,
+    _y?: unknown,
+    confirmLabel?: string,
+    cancelLabel?: string,
+  ) {
+    return alert(text, confirm, cancel, confirmLabel, cancelLabel);
+  }
+
+  static showGameTipsDialog({ content, confirmCallback }: { content: string; confirmCallback?: Callback }) {
+    return alert(content, confirmCallback);
+  }
+
+  static showRewardView(items: ItemVO[]) {
+    return openView(async () => (await import('@/game/view/item/ItemRewardDialog')).ItemRewardDialog, [items]);
+  }
+
+  /** The received items, and what could be had besides. */
+  static showExtraRewardView(
+    items: ItemVO[],
+    title: string,
+    extraItems: ItemVO[],
+    buy: () => void,
+    buyLabel: string,
+    isPaid: boolean,
+    vipExpText: string,
+  ) {
+    const extra: ExtraReward = { title, items: extraItems, buy, buyLabel, isPaid, vipExpText };
+    return openView(async () => (await import('@/game/view/item/ItemRewardDialog')).ItemRewardDialog, [items, extra]);
+  }
+
+  static showSysDescView(refId: eSystemType) {
+    return help(refId);
+  }
+
+  static showDescView(title: string, text: string) {
+    return help(0, text, title);
+  }
+
+  /** Where an item comes from. The named screen closes when the player goes there. */
+  static showItemGetWay(item: ItemVO, closeTarget = '') {
+    const args = { item, ways: true, closeTarget };
+    return openView(async () => (await import('@/game/view/item/ItemInfoDialog')).ItemInfoDialog, args);
+  }
+
+  static async showRechargeDiamondView() {
+    const { GetWayMgr } = await import('./GetWayMgr');
+    GetWayMgr.it.pushMediatorOfId(eGetWayType.RECHARGE_DIAMOND);
+  }
+
+  static showBuyPackConfirmView(text: string, cost: string, confirm: () => void) {
+    const load = async () => (await import('./CommonBuyPackConfirmDialog')).CommonBuyPackConfirmDialog;
+    return openView(load, { text, cost, confirm });
+  }
+
+  /** Adds attempts: by a ticket, by a purchase, in mini-games also by an ad. */
+  static commonBuySelectAdDialog(countItemId: number, ticketItemId: number, event?: ClickEvent) {
+    if (event) BeMgr.it.bindView('CommonBuySelectAdDialog', BeTransVO.create(event.target));
+    const load = async () => (await import('./CommonBuySelectAdDialog')).CommonBuySelectAdDialog;
+    return openView(load, [ticketItemId, countItemId]);
+  }
+
+  /** Fills a box with the note that says from which VIP level on a function is open. */
+  static async addVipUnlockItem(box: Box, fnId: number) {
+    const { VipUnlockItem } = await import('./item/VipUnlockItem');
+    if (box.destroyed) return;
+    box.removeChildren();
+    const note = new VipUnlockItem();
+    note.setData(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '');
+    box.addChild(note);
   }
 
   /** A tap with the common feedback. */
@@ -18,7 +112,7 @@ export class UIHelper {
   }
 
   /** Makes a list as large as its items, so that it does not scroll. */
-  static setListSize(list: List) {
+  static setListSize(list: List<UIComponent, never>) {
     list.width = list.height = Number.NaN;
   }
 }

@@ -1,0 +1,32 @@
+/** The attempts of one kind: how many a player without VIP keeps, and in how many minutes one comes back. */
+const COUNTS = [
+  { itemRefId: 100014, limit: 5, minutes: 30 },
+  { itemRefId: 100022, limit: 5, minutes: 30 },
+  { itemRefId: 100025, limit: 10, minutes: 20 },
+  { itemRefId: 100026, limit: 5, minutes: 60 },
+  { itemRefId: 100052, limit: 5, minutes: 60 },
+  { itemRefId: 100065, limit: 5, minutes: 60 },
+  { itemRefId: 100072, limit: 5, minutes: 60 },
+  { itemRefId: 100075, limit: 5, minutes: 60 },
+  { itemRefId: 100078, limit: 5, minutes: 60 },
+  { itemRefId: 100080, limit: 10, minutes: 30 },
+];
+const VIP_LEVELS = 16;
+/** Diamonds for the first purchase of a day, the second and so on; the last price holds for all that follow. */
+const PRICES = [20, 40, 60, 80, 100];
+
+export default {
+  columns: ['vipLevel', 'itemRefId', 'restoreLimit', 'restoreMinutes', 'buyLimit', 'cost', 'reward'],
+  key: ['vipLevel', 'itemRefId'],
+  rows: Array.from({ length: VIP_LEVELS }, (_, vipLevel) =>
+    COUNTS.map(({ itemRefId, limit, minutes }) => [
+      vipLevel,
+      itemRefId,
+      limit + Math.ceil(vipLevel / 2),
+      minutes,
+      2 + vipLevel,
+      PRICES.map(price => `1_100002_${price}`).join('#'),
+      `1_${itemRefId}_1`,
+    ]),
+  ).flat(),
+};

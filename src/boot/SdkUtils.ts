@@ -1,0 +1,15 @@
+import { GameConfig } from './GameConfig';
+
+/** Settings of the channel for which the client was built. */
+export class SdkUtils {
+  static readonly INIT_SDK_NAME = 'tbCn';
+  static basePath = '';
+  static basePathAudit = '';
+  static packageName = '';
+  static versionName = '';
+
+  /** Stores do not want to see the entries to payment. */
+  static get hideRecharge() {
+    return GameConfig.isAudit;
+  }
+}

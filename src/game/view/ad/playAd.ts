@@ -1,0 +1,16 @@
+import { SdkPlatform } from '@/boot/SdkPlatform';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+
+const isYes = (value: unknown) => Number(value) === 1;
+
+/** Plays an ad; true when the player has watched it to its end. */
+export function playAd() {
+  return new Promise<boolean>(resolve => {
+    SdkPlatform.instance.watchAD(answer => {
+      const { isAdReady, success } = typeof answer === 'string' ? JSON.parse(answer) : answer;
+      if (!isYes(isAdReady)) UIHelper.showTips(Language.languageAD.adNotReady);
+      resolve(isYes(success));
+    });
+  });
+}

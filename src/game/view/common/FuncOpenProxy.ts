@@ -1,0 +1,40 @@
+import { CmdCode, type net } from '@gen/net';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** The functions that the player has opened so far. */
+export class FuncOpenProxy extends BaseProxy {
+  static readonly NAME = 'FuncOpenProxy';
+  static get re() {
+    return proxy(FuncOpenProxy);
+  }
+
+  private opened = new Set<number>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.FuncOpenBc, this, this.onFuncOpenBc);
+  }
+
+  override getInitReqFns() {
+    return {
+      cmdCode: CmdCode.FuncOpenList,
+      fn: ({ refIds }: net.CmdFuncOpenListRspMsg) => {
+        this.opened = new Set(refIds);
+      },
+    };
+  }
+
+  override clear() {
+    this.opened.clear();
+  }
+
+  isOpen(refId: number) {
+    return this.opened.has(refId);
+  }
+
+  private onFuncOpenBc({ refIds }: net.CmdFuncOpenBC) {
+    for (const refId of refIds) this.opened.add(refId);
+    AppFacade.it.eventAll(CmdCode.FuncOpenBc, refIds);
+  }
+}

@@ -1,0 +1,68 @@
+import { SdkUtils } from '@/boot/SdkUtils';
+import { eGetWayType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { isMiniGame } from '@/qj/engine/platform';
+import { bbLog } from '@/qj/util/LogMgr';
+import { OpenMgr } from './OpenMgr';
+import { UIHelper } from './UIHelper';
+
+const paidWays = () => [
+  eGetWayType.RECHARGE_DIAMOND,
+  eGetWayType.VIP,
+  eGetWayType.Vip,
+  eGetWayType.Monthly_Card,
+  eGetWayType.Cheng_Zhang_Ji_Jing,
+  eGetWayType.DyFirstRecharge,
+  eGetWayType.DyOneYuanBuy,
+  eGetWayType.LifelongPrivilege,
+];
+
+/** Opens the target. `extra` is what the player looks for there, such as the id of an item. False keeps him where he is. */
+export type Route = (args: unknown, event?: ClickEvent, extra?: unknown) => unknown;
+
+/**
+ * Sends players to other features. Each feature names its targets in its `routes.ts`, without loading them:
+ *
+ *     GetWayMgr.it.register(eGetWayType.BAG, args => openView(async () => (await import('./BagView')).BagView, args));
+ */
+export class GetWayMgr {
+  static readonly it = new GetWayMgr();
+
+  private readonly routes = new Map<number, Route>();
+
+  register(id: eGetWayType, route: Route) {
+    this.routes.set(id, route);
+  }
+
+  /** True when the jump went ahead; otherwise the player has read why not. */
+  pushMediatorOfId(id: number, args?: unknown, event?: ClickEvent, extra?: unknown) {
+    if (Number.isNaN(id)) return false;
+    const way = GetAwayRefMgr.it.getGetAwayRefById(id);
+    if (!way) {
+      bbLog.error(`******请策划配置跳转ID（GetAwayRef）****${id}`);
+      return false;
+    }
+    if (way.jumpClass && !OpenMgr.it.checkTipsOpen(way.jumpClass, event)) return false;
+    if (this.checkWxGameHide(id)) {
+      bbLog.debug(`>>>>>>>>>>>>>>>>>微信ios审核 屏蔽 GetAwayRef -> ${id}`);
+      return false;
+    }
+    const route = this.routes.get(id);
+    if (!route) {
+      UIHelper.showTips(Language.p4);
+      return false;
+    }
+    return route(args, event, extra) !== false;
+  }
+
+  pushMediatorOfIdWithoutArgs(id: number, event?: ClickEvent, extra?: unknown) {
+    return this.pushMediatorOfId(id, undefined, event, extra);
+  }
+
+  /** While a store looks at a mini-game, nothing there leads to payment. */
+  checkWxGameHide(id: number) {
+    return isMiniGame && SdkUtils.hideRecharge && paidWays().includes(id);
+  }
+}

@@ -1,0 +1,120 @@
+import type { TitleResInfoItemUI } from '@gen/ui/common/item/TitleResInfoItemUI';
+import { SdkUtils } from '@/boot/SdkUtils';
+import { eGetWayType, eOpenRefId, eUSE_TYPE, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
+import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent, UIComponent } from '@/qj/engine';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { CommonAlertPurLogic } from './CommonAlertPurLogic';
+import { GetWayMgr } from './GetWayMgr';
+import { OpenMgr } from './OpenMgr';
+import { openView } from './openView';
+import { NumberRollScript } from './script/NumberRollScript';
+import { UIHelper } from './UIHelper';
+
+const BATTLE_DIALOG = 'TalentBattleInfoDialog';
+
+/** What a counter of a title bar shows, and where a tap on it leads. */
+export class TitleResInfoLogic {
+  static readonly ITEM_WIDTH = 190;
+
+  private _view: TitleResInfoItemUI | null = null;
+  private _itemVO: ItemVO | null = null;
+
+  get refId() {
+    return this._itemVO?.itemRefId ?? 0;
+  }
+
+  isNeedBrief(_refId: number) {
+    return true;
+  }
+
+  setData(refId: number, view: TitleResInfoItemUI | null) {
+    if (!refId || !view?.lbCount || view.destroyed || view.lbCount.destroyed) return;
+    const isSame = refId === this.refId;
+    this._view = view;
+    this._itemVO = new ItemVO(refId, ItemUtils.getResItemNum(refId));
+    UIHelper.bindClick(view, event => this.onClick(event));
+    view.imgItem.skin = this._itemVO.getItemIcon();
+    view.visible = refId !== Item.DIAMONDS || !SdkUtils.hideRecharge;
+    this.writeCount(isSame);
+  }
+
+  clear() {
+    this._view?.onClick(null);
+    this._view = null;
+  }
+
+  private writeCount(isSame: boolean) {
+    const roll = this._view!.lbCount.getComponent(NumberRollScript)!;
+    const { count } = this._itemVO!;
+    const limit = this.limit;
+    roll.format = value => (limit === undefined ? MathUtil.brief(value) : `${value}/${limit}`);
+    if (isSame) roll.rollTo(count);
+    else roll.shown = count;
+  }
+
+  /** Up to how many attempts come back by themselves. */
+  private get limit() {
+    const { vipLevel } = GlobalData.player;
+    return VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(vipLevel, this.refId)?.restoreLimit;
+  }
+
+  onClick(event: ClickEvent) {
+    if (this.isCompose && !OpenMgr.it.checkTipsOpen(eOpenRefId.bagFormationDecompose, event)) return;
+    this.route(event);
+    EventCenter.eventAll(NotifyName.BUILDING_DETAILS_CLEAR_SHAKE);
+  }
+
+  private get isCompose() {
+    // The wish card's fragments have a counter of their own.
+    return this.refId !== Item.WISH_CARD && this._itemVO!.getItemConfig()?.useType === eUSE_TYPE.compose;
+  }
+
+  private route(event: ClickEvent) {
+    const { refId } = this;
+    switch (refId) {
+      case Item.DOLLAR:
+        GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.MoneyCard, event);
+        break;
+      case Item.HOUSE_CONTRACT:
+        CommonAlertPurLogic.onClickAdd(refId, event);
+        break;
+      case Item.DIAMONDS:
+        BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(event.target));
+        UIHelper.showRechargeDiamondView();
+        break;
+      case Item.BUILDING_STAR_TI_LI:
+      case Item.AUDITION_NUM:
+        break;
+      default:
+        if (this.isCompose) this.compose();
+        else this.showWays(event);
+    }
+  }
+
+  private compose() {
+    const recipe = ItemProxy.re.getItemComposeRef(this._itemVO!.getItemConfig()!);
+    if (recipe) openView(async () => (await import('@/game/view/item/ItemComposeDialog')).ItemComposeDialog, [recipe]);
+  }
+
+  private showWays(event: ClickEvent) {
+    BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));
+    UIHelper.showItemGetWay(this._itemVO!, this.isInside(BATTLE_DIALOG) ? BATTLE_DIALOG : '');
+  }
+
+  private isInside(name: string) {
+    const dialog = ViewMgr.it.getMediator(name)?.ui;
+    let node: unknown = this._view;
+    while (node && node !== dialog) node = (node as UIComponent).parent;
+    return !!node;
+  }
+}

@@ -1,0 +1,46 @@
+import { ItemCountChangedFlyItemUI } from '@gen/ui/common/item/ItemCountChangedFlyItemUI';
+import { MathUtil } from '@/data/MathUtil';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { Ease, Stage, Tween } from '@/qj/engine';
+import { EQJWinType } from '@/qj/window/EQJWinType';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { TitleResInfoItem } from './item/TitleResInfoItem';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const GATHER_MS = 260;
+const FLY_MS = 480;
+const EVERY_MS = 80;
+const SPREAD = 90;
+
+/** Lets an item fly over the screen, from where it came to where it is counted. */
+export function flyItem(itemRefId: number, count: number, start: Point, end: Point, delay = 0, showCount = true) {
+  const node = new ItemCountChangedFlyItemUI();
+  node.imgItem.skin = new ItemVO(itemRefId).getItemIcon();
+  node.lbCount.text = showCount ? `+${MathUtil.brief(count)}` : '';
+  const half = node.width / 2;
+  Object.assign(node, { x: start.x - half, y: start.y - half, alpha: 0, mouseEnabled: false });
+  ViewMgr.it.layer(EQJWinType.tips).addChild(node);
+  node.timer.once(delay, () =>
+    Tween.to(node, { alpha: 1, y: node.y - 30 }, GATHER_MS, Ease.quadOut, () => {
+      node.lbCount.text = '';
+      Tween.to(node, { x: end.x - half, y: end.y - half }, FLY_MS, Ease.quadIn, () => node.destroy());
+    }),
+  );
+}
+
+/** Items that have a counter on the screen fly there. */
+export function flyToCounters(items: readonly ItemVO[]) {
+  const counters = [...TitleResInfoItem.all].filter(counter => counter.displayed);
+  const flights = items.flatMap(item => {
+    const counter = counters.find(({ dataSource }) => dataSource === item.itemRefId);
+    return counter ? [{ item, end: counter.imgItem.toGlobal({ x: 27, y: 27 }) }] : [];
+  });
+  flights.forEach(({ item, end }, i) => {
+    const x = Stage.it.width / 2 + (i - (flights.length - 1) / 2) * SPREAD;
+    flyItem(item.itemRefId, item.count, { x, y: Stage.it.height / 2 }, end, i * EVERY_MS);
+  });
+}

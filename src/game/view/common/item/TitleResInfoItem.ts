@@ -1,0 +1,37 @@
+import { CmdCode } from '@gen/net';
+import { TitleResInfoItemUI } from '@gen/ui/common/item/TitleResInfoItemUI';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { TitleResInfoLogic } from '../TitleResInfoLogic';
+
+/** A counter of a title bar: an item, how much of it there is, and a "+". */
+export class TitleResInfoItem extends TitleResInfoItemUI {
+  /** Those on the screen and hidden ones. */
+  static readonly all = new Set<TitleResInfoItem>();
+
+  private readonly logic = new TitleResInfoLogic();
+
+  constructor() {
+    super();
+    TitleResInfoItem.all.add(this);
+    EventCenter.ED.on(CmdCode.ItemBc, this, this.onItemBc);
+  }
+
+  /** The item's id. */
+  get dataSource() {
+    return this.logic.refId;
+  }
+  set dataSource(refId: number) {
+    this.logic.setData(refId, this);
+  }
+
+  private onItemBc(itemRefIds: number[]) {
+    if (itemRefIds.includes(this.dataSource)) this.logic.setData(this.dataSource, this);
+  }
+
+  override destroy() {
+    TitleResInfoItem.all.delete(this);
+    EventCenter.ED.off(CmdCode.ItemBc, this, this.onItemBc);
+    this.logic.clear();
+    super.destroy();
+  }
+}

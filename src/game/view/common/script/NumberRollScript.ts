@@ -1,0 +1,25 @@
+import { type Label, Script, Tween } from '@/qj/engine';
+
+const ROLL_MS = 500;
+
+/** Lets a figure run from its old value to the new one. */
+export class NumberRollScript extends Script<Label> {
+  format: (value: number) => string = String;
+  private value = 0;
+
+  get shown() {
+    return this.value;
+  }
+  set shown(value: number) {
+    this.value = value;
+    this.owner.text = this.format(Math.round(value));
+  }
+
+  rollTo(value: number) {
+    Tween.to(this, { shown: value }, ROLL_MS);
+  }
+
+  override onDestroy() {
+    Tween.clear(this);
+  }
+}

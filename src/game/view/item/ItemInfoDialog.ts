@@ -1,0 +1,106 @@
+import { CmdCode } from '@gen/net';
+import { ItemInfoDialogUI } from '@gen/ui/item/ItemInfoDialogUI';
+import { eGetWayType, eITEM_TYPE, eOpenRefId, eUSE_DECOMPOSE, eUSE_TYPE } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openView } from '@/game/view/common/openView';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ItemProxy } from './ItemProxy';
+import type { ItemInfoArgs } from './ItemUtils';
+import { ItemVO } from './ItemVO';
+
+const DESC_PADDING = 34;
+const WAY_ROW = 102;
+/** Half a row shows that there is more. */
+const MOST_WAYS = 3.5;
+const BOTTOM = 44;
+
+/** What an item is, how much of it there is, where it comes from, and what can be done with it. */
+export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs> {
+  static readonly NAME = 'ItemInfoDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ItemInfoDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.drawCount();
+  }
+
+  override onReopen() {
+    this.onInitUI();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { item } = this.getArgs();
+    ui.item.setData(item);
+    ui.item.setLabNum('');
+    ui.item.showTipsEnable = false;
+    ui.lbName.text = item.itemName;
+    ui.lbName.color = item.order ? item.orderColor : ui.lbName.color;
+    ui.lbDesc.innerHTML = item.itemDesc;
+    ui.boxDesc.height = ui.lbDesc.height + DESC_PADDING;
+    this.drawCount();
+    this.drawWays();
+    this.drawOperation();
+    ui.height = ui.boxFacts.y + ui.boxFacts.height + BOTTOM;
+  }
+
+  private drawCount() {
+    this.ui.lbHave.text = `${Language.p492}：${this.getArgs().item.getBriefBagCount()}`;
+  }
+
+  private drawWays() {
+    const { boxWays, list } = this.ui;
+    const { item, ways, closeTarget } = this.getArgs();
+    const places = (ways && item.getItemConfig()?.obtain.split(',').filter(Boolean)) || [];
+    boxWays.visible = places.length > 0;
+    list.renderHandler = (cell, _, place) => {
+      cell.itemRefId = item.itemRefId;
+      cell.setData(place as string, closeTarget);
+    };
+    list.height = Math.min(places.length, MOST_WAYS) * WAY_ROW - 10;
+    list.array = places;
+  }
+
+  private drawOperation() {
+    const { btnOperate } = this.ui;
+    const { operations, item } = this.getArgs();
+    const row = item.getItemConfig();
+    const isTraining = row?.type === eITEM_TYPE.training;
+    btnOperate.visible = !!operations && item.getBagCount() > 0 && (isTraining || !!row?.useType);
+    btnOperate.label = row?.useType === eUSE_TYPE.compose ? '合 成' : '使 用';
+    btnOperate.onClick(event => this.operate(event));
+  }
+
+  private operate(event: ClickEvent) {
+    const { itemRefId } = this.getArgs().item;
+    const row = this.getArgs().item.getItemConfig()!;
+    if (row.useType === eUSE_TYPE.compose) return this.compose(event);
+    if (row.type === eITEM_TYPE.training) return this.go(eGetWayType.TALENT, event);
+    if (row.useType === eUSE_TYPE.flower) return this.go(eGetWayType.Friends, event);
+    this.onBtnClose();
+    const args = [new ItemVO(itemRefId), eUSE_DECOMPOSE.use];
+    openView(async () => (await import('./ItemUseDialog')).ItemUseDialog, args);
+  }
+
+  private compose(event: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.bagFormationDecompose, event)) return;
+    const recipe = ItemProxy.re.getItemComposeRef(this.getArgs().item.getItemConfig()!);
+    this.onBtnClose();
+    if (recipe) openView(async () => (await import('./ItemComposeDialog')).ItemComposeDialog, [recipe]);
+  }
+
+  /** Where such items are used. */
+  private go(way: eGetWayType, event: ClickEvent) {
+    if (GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event, this.getArgs().item.itemRefId)) this.onBtnClose();
+  }
+}
