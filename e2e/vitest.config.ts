@@ -3,5 +3,7 @@ import base from '../vite.config.ts';
 
 export default mergeConfig(
   { ...base, test: {} },
-  defineConfig({ test: { include: ['e2e/**/*.test.ts'], testTimeout: 90_000, hookTimeout: 60_000, fileParallelism: false } }),
+  defineConfig({
+    test: { include: ['e2e/**/*.test.ts'], testTimeout: 90_000, hookTimeout: 60_000, fileParallelism: false },
+  }),
 );

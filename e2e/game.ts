@@ -1,0 +1,93 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { startServer } from '@server/main';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import type { debugWindow } from '@/boot/debugWindow';
+import { CHROMIUM_ARGS, findChromium } from '../tools/lib/chromium.ts';
+
+declare const game: typeof debugWindow;
+
+export type Server = Awaited<ReturnType<typeof startServer>>;
+
+const PHONE = { width: 375, height: 667 };
+
+/** The built game with a practice server of its own, in a real browser. */
+export async function openGame(viewport = PHONE) {
+  const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
+  const browser = await chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
+  const pages = join(import.meta.dirname, '../dist');
+  let server = await startServer({ port: 0, dataDir, pages });
+  return {
+    browser,
+    get server() {
+      return server;
+    },
+    async restartServer(pause = 0) {
+      const { port } = server;
+      await server.close();
+      await new Promise(resolve => setTimeout(resolve, pause));
+      server = await startServer({ port, dataDir, pages });
+    },
+    /** Another device with nothing stored on it. */
+    newPhone: () => Phone.open(browser, `http://localhost:${server.port}/?debug=1`, viewport),
+    async close() {
+      await browser.close();
+      await server.close();
+      rmSync(dataDir, { recursive: true });
+    },
+  };
+}
+
+/** A player's hands and eyes. */
+export class Phone {
+  /** What the page complained about. */
+  readonly faults: string[] = [];
+
+  private constructor(readonly page: Page) {
+    page.on('pageerror', fault => this.faults.push(String(fault)));
+  }
+
+  static async open(browser: Browser, url: string, viewport: { width: number; height: number }) {
+    const context = await browser.newContext({ viewport, deviceScaleFactor: 2, hasTouch: true });
+    const phone = new Phone(await context.newPage());
+    await phone.page.goto(url);
+    return phone;
+  }
+
+  views() {
+    return this.page.evaluate(() => game.views());
+  }
+
+  /** Waits until the screen is in front. */
+  async sees(view: string) {
+    await this.page.waitForFunction(name => typeof game === 'object' && game.views().at(-1) === name, view);
+  }
+
+  node(view: string, path: string) {
+    return this.page.evaluate(([view, path]) => game.node(view!, path!), [view, path]);
+  }
+
+  /** Waits for a node to show, and gives its text. */
+  async reads(view: string, path: string) {
+    await this.shows(view, path);
+    return (await this.node(view, path))!.text;
+  }
+
+  async shows(view: string, path: string) {
+    await this.page.waitForFunction(([view, path]) => game.node(view!, path!)?.visible, [view, path]);
+  }
+
+  /** Taps the middle of a node as soon as it stands still. */
+  async tap(view: string, path: string) {
+    await this.shows(view, path);
+    let at = (await this.node(view, path))!;
+    for (let moved = true; moved; ) {
+      await this.page.waitForTimeout(60);
+      const next = (await this.node(view, path))!;
+      moved = next.x !== at.x || next.y !== at.y || next.width !== at.width;
+      at = next;
+    }
+    await this.page.mouse.click(at.x + at.width / 2, at.y + at.height / 2);
+  }
+}

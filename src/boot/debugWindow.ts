@@ -1,0 +1,35 @@
+import { type Label, List, Stage, type UIComponent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+
+/** What tests see of the game: where things stand on the page. They tap with the mouse, like players. */
+export const debugWindow = {
+  /** The open screens, the one in front last. */
+  views: () => ViewMgr.it.views.map(view => view.getMediatorName()),
+
+  /** A node of an open screen by its name; `a.b` is b inside a, `list.2` the third row of a list that is in sight. */
+  node(view: string, path: string) {
+    let node: UIComponent | null | undefined = ViewMgr.it.getMediator(view)?.ui;
+    for (const name of path.split('.')) node = node && step(node, name);
+    return node ? describe(node) : null;
+  },
+};
+
+function step(node: UIComponent, name: string) {
+  if (!/^\d+$/.test(name)) return node.find(name);
+  return node instanceof List ? node.getCell(Number(name)) : (node.children[Number(name)] as UIComponent | undefined);
+}
+
+function describe(node: UIComponent) {
+  const { left, top } = Stage.it.canvas.getBoundingClientRect();
+  const scale = Stage.it.pageScale;
+  const { a, d, tx, ty } = node.worldTransform;
+  return {
+    x: left + tx * scale,
+    y: top + ty * scale,
+    width: node.width * a * scale,
+    height: node.height * d * scale,
+    text: (node as Label).text ?? (node as { label?: string }).label ?? '',
+    visible: node.displayed,
+    enabled: !node.gray && !node.disabled,
+  };
+}
