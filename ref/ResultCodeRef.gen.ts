@@ -31,6 +31,7 @@ export const RESULT_CODES = {
   shopTopLevel: [1504, '店铺已扩建到最高等级'],
   shopUntouched: [1505, '该建筑没进行过任何操作,无法进行重置'],
   eventGone: [1506, '没有找到事件'],
+  eventsFull: [1507, '请先处理店铺里的事件'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

@@ -37,9 +37,9 @@ export function earn(player: Citizen) {
   return { time, dollar };
 }
 
-/** Pays so many minutes of the city's income at once. */
-export const payMinutes = (player: Citizen, minutes: number) =>
-  player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, player.earning.perMinute * minutes);
+/** Pays the city's income of so many seconds at once. */
+export const paySeconds = (player: Player, seconds: number) =>
+  player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, player.makeMoneySpeed * seconds);
 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
 export function followIncome(player: Citizen) {

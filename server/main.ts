@@ -51,9 +51,11 @@ export async function startServer({ port, dataDir, clock = Date.now, pages }: Op
       clearInterval(strikes);
       http.close();
       sockets.close();
+      // Who leaves is saved, so nobody may still be leaving afterwards.
+      const left = [...sockets.clients].map(socket => once(socket, 'close'));
       for (const socket of sockets.clients) socket.terminate();
       http.closeAllConnections();
-      await once(http, 'close');
+      await Promise.all([once(http, 'close'), ...left]);
     },
   };
 }

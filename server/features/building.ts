@@ -1,16 +1,22 @@
 import { CmdCode, type net } from '@gen/net';
-import { eBUILDING_INDUSTRY_REFID, eBUILDING_INDUSTRY_STATE, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import {
+  eBUILDING_INDUSTRY_REFID,
+  eBUILDING_INDUSTRY_STATE,
+  eCURRENCY_INITIAL_TYPE,
+  eUSE_TYPE,
+} from '@/data/constants';
 import { BuildingDecorateRefMgr } from '@/data/ref/BuildingDecorateRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
-import { boughtShop, type Citizen, earn, shopIncome } from '../city';
+import { boughtShop, type Citizen, earn, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { celebrate, growPoints, payTaps } from './celebration';
+import { onUse } from './item';
 import type { TalentState } from './talent';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
@@ -68,6 +74,8 @@ function openPlaces(shop: Industry) {
   const { places } = BuildingLevelRefMgr.it.getBuildingLevelRef(shop.level)!;
   while (shop.talents.length < places) shop.talents.push(NOBODY);
 }
+
+onUse(eUSE_TYPE.income, (player, { effectValue }, count) => paySeconds(player, Number(effectValue) * count));
 
 export const building = feature(state, {
   BuildingInfoList(one) {

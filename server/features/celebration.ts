@@ -2,7 +2,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
-import { type Citizen, payMinutes } from '../city';
+import { type Citizen, paySeconds } from '../city';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
@@ -47,5 +47,5 @@ export function celebrate(player: Citizen) {
   // biome-ignore lint/suspicious/noAssignInExpressions: the chance is used up row after row
   const rating = possible.find(({ weight }) => (chance -= weight) < 0)!;
   tally(player, 'celebrations');
-  return { reward: payMinutes(player, rating.rewardMinute), score: rating.refId };
+  return { reward: paySeconds(player, rating.rewardMinute * 60), score: rating.refId };
 }

@@ -1,15 +1,15 @@
 import type { net } from '@gen/net';
 import type { BuildingRandomEventRef } from '@gen/refs';
-import { eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE, eOpenRefId, eUSE_TYPE } from '@/data/constants';
 import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { fitsEvent, successRate } from '@/game/view/talent/successRate';
-import { type Citizen, payMinutes } from '../city';
+import { type Citizen, paySeconds } from '../city';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
+import { onUse } from './item';
 import type { TalentState } from './talent';
 
 const EVERY = 10 * 60_000;
@@ -26,8 +26,7 @@ type Host = Citizen & TalentState & typeof state;
 const pick = <T>(choice: T[]) => choice[Math.floor(Math.random() * choice.length)]!;
 
 /** Lets another event happen in one of the shops; each kind waits once. */
-export function addShopEvent(one: Player) {
-  const player = one as Host;
+function addEvent(player: Host) {
   const waiting = player.shopEvents.map(({ eventRefId }) => eventRefId);
   const shops = Object.keys(player.industries).map(Number);
   if (!shops.length || waiting.length >= AT_MOST) return false;
@@ -43,7 +42,7 @@ function catchUp(player: Host) {
   player.shopEvents = player.shopEvents.filter(({ expiredTime }) => expiredTime > now);
   if (!openFunctions(player).includes(eOpenRefId.LeafEvent)) return;
   player.nextRandomTime ||= now;
-  while (player.nextRandomTime <= now && addShopEvent(player)) player.nextRandomTime += EVERY;
+  while (player.nextRandomTime <= now && addEvent(player)) player.nextRandomTime += EVERY;
   if (player.nextRandomTime <= now) player.nextRandomTime = now + EVERY;
 }
 
@@ -60,6 +59,11 @@ function settle(player: Host, event: BuildingRandomEventRef, choice: number) {
   const success = Math.random() * 100 < successRate({ talentRefId: choice }, event);
   return { success, minutes: success ? event.minutes1 : event.minutes2 };
 }
+
+onUse(eUSE_TYPE.event, (player, _item, count) => {
+  for (let i = 0; i < count; i++) if (!addEvent(player as Host)) refuse(ResultCode.eventsFull);
+  return [];
+});
 
 export const shopEvents = feature(state, {
   BuildingRandomEventInfo(one) {
@@ -81,7 +85,7 @@ export const shopEvents = feature(state, {
       eventRefId,
       chooseRefId,
       success,
-      reward: [...payMinutes(player, minutes), ...exp],
+      reward: [...paySeconds(player, minutes * 60), ...exp],
       count: player.shopEvents.length,
       nextEvent: player.shopEvents[0],
     };

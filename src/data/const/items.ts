@@ -23,11 +23,16 @@ export enum eUSE_TYPE {
   income = 3,
   /** Is given to a friend. */
   flower = 4,
+  /** Gives one of the things in its `reward`, as the player chooses. */
+  choice = 5,
+  /** Lets something happen in one of the shops. */
+  event = 6,
 }
 
 /** What the item-use dialog was opened for. */
 export enum eUSE_DECOMPOSE {
   use = 1,
+  decompose = 2,
 }
 
 /** Which detail dialog shows an item. */

@@ -17,4 +17,14 @@ export class BuildingLevelRefMgr extends RefMgr<'BuildingLevelRef'> {
   get topLevel() {
     return this.rows.length;
   }
+
+  /** Places for talents in a finished shop. */
+  get mostPlaces() {
+    return this.rows.at(-1)!.places;
+  }
+
+  /** The level from which on a shop has so many places. */
+  getLevelOfPlace(places: number) {
+    return this.rows.find(row => row.places >= places)!.level;
+  }
 }

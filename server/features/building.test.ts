@@ -1,0 +1,184 @@
+import { CmdCode, type net } from '@gen/net';
+import { expect, test } from 'vitest';
+import { eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { TalentOpera } from '@/game/view/building/operations';
+import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { fitsEvent } from '@/game/view/talent/successRate';
+import { NetClient } from '@/qj/net/NetClient';
+import type { Citizen } from '../city';
+import { tips, useTestServer } from '../testing';
+
+const { DOLLAR, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
+const SEED_MONEY = 500;
+const SHOP = 1;
+const SHOP_PRICE = 300;
+const MINUTE = 60_000;
+
+const city = useTestServer();
+type Me = Awaited<ReturnType<typeof city.newPlayer>>;
+
+const settled = ({ client }: Me) => client.send(CmdCode.HeartBeat);
+const collect = ({ client }: Me, taps = 0) => client.send(CmdCode.ClickHouse, { count: taps });
+const hire = ({ client }: Me, count: number) =>
+  client.send(CmdCode.IndustryRecruitment, { buildingRefId: SHOP, count });
+const extend = ({ client }: Me) => client.send(CmdCode.BuildingLevelUp, { buildingRefId: SHOP });
+
+async function shopkeeper(money = 0) {
+  const me = await city.newPlayer({ [DOLLAR]: money });
+  await me.client.send(CmdCode.UnlockIndustry, { buildingRefId: SHOP });
+  return me;
+}
+
+test('a shop is bought once, however fast one taps, and only by those who may', async () => {
+  const me = await city.newPlayer({ [DOLLAR]: 1_000_000 });
+  for (const buildingRefId of [SHOP, SHOP, 8, 99]) me.client.send(CmdCode.UnlockIndustry, { buildingRefId });
+  extend(me);
+  me.client.send(CmdCode.BuildingLevelUp, { buildingRefId: 2 });
+  await settled(me);
+  expect(tips).toEqual(['操作无效，请重试', '未达到购买条件', '操作无效，请重试', '未解锁该店铺']);
+  expect(me.count(DOLLAR)).toBe(SEED_MONEY + 1_000_000 - SHOP_PRICE - extensionCost(SHOP, 1));
+});
+
+test('shops earn to the coin, however the time is divided and whatever happens to the player', async () => {
+  const me = await shopkeeper();
+  const { earning } = me.saved as Citizen;
+  const start = me.count(DOLLAR);
+  expect(earning.perMinute).toBe(600);
+  for (const ms of [7, 333, 1, 59_659]) {
+    city.clock.now += ms;
+    await collect(me);
+  }
+  expect(me.count(DOLLAR)).toBe(start + 600);
+
+  // Hiring changes the speed from that moment on, not for the time before.
+  city.clock.now += MINUTE;
+  await hire(me, 1);
+  city.clock.now += MINUTE;
+  await collect(me);
+  expect(me.count(DOLLAR)).toBe(start + 600 * 2 + 660 - workerCost(SHOP, 0));
+
+  // A night off line, with the server killed in between, is one stretch of time.
+  const before = me.count(DOLLAR);
+  me.client.close();
+  city.clock.now += 8 * 60 * MINUTE + 1;
+  await city.restart();
+  const client = new NetClient();
+  const offline: net.CmdOfflineIncomeBC[] = [];
+  client.on(CmdCode.OfflineIncomeBc, null, push => offline.push(push));
+  await client.connect(city.url);
+  await client.send(CmdCode.PlayerLogin, {
+    clientVO: { ...me.clientVO, ...city.server.accounts.ticket(me.clientVO.openId) },
+  });
+  await client.send(CmdCode.BuildingInfoList);
+  await client.send(CmdCode.BuildingInfoList);
+  expect(me.count(DOLLAR)).toBe(before + 8 * 60 * 660);
+  expect(offline).toMatchObject([{ time: 8 * 60 * MINUTE + 1, dollar: 8 * 60 * 660 }]);
+  client.close();
+});
+
+test('a clock set back and forth pays no time twice', async () => {
+  const me = await shopkeeper();
+  const start = me.count(DOLLAR);
+  for (const minutes of [10, -10, 10, -5, 5]) {
+    city.clock.now += minutes * MINUTE;
+    await collect(me);
+  }
+  expect(me.count(DOLLAR)).toBe(start + 10 * 600);
+});
+
+test('taps on the residence pay no faster than a finger', async () => {
+  const me = await city.newPlayer();
+  await collect(me, 5);
+  const start = me.count(DOLLAR);
+  for (const taps of [1_000_000, 50, -7]) await collect(me, taps);
+  expect(me.count(DOLLAR)).toBe(start);
+  city.clock.now += 1000;
+  expect((await collect(me, 1_000_000)).count).toBe(10);
+  expect(me.count(DOLLAR)).toBe(start + 10);
+});
+
+test('a reset gives back exactly what was paid, and renown is earned once', async () => {
+  const me = await shopkeeper(1_000_000);
+  const start = me.count(DOLLAR);
+  const grow = async () => {
+    for (let i = 0; i < 3; i++) await extend(me);
+    await hire(me, 10);
+  };
+  await grow();
+  const renown = me.count(RENOWN);
+  const { industry, reward } = await me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP });
+  expect(industry).toMatchObject({ baseInfo: { level: 1 }, workerNum: 0, workerCost: workerCost(SHOP, 0) });
+  expect([reward[0]!.count > 0, me.count(DOLLAR)]).toEqual([true, start]);
+  me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP });
+  await grow();
+  expect(tips).toEqual(['该建筑没进行过任何操作,无法进行重置']);
+  expect(me.count(RENOWN)).toBe(renown);
+  expect(me.saved).toMatchObject({ stats: { shopExtensions: 3, workersHired: 10 } });
+});
+
+test('a shop holds as many workers as the level allows, and hires no negative ones', async () => {
+  const me = await shopkeeper(1_000_000);
+  for (const count of [10, 10, 10, 0, -5, 11, 5]) hire(me, count);
+  await settled(me);
+  expect(tips).toEqual(['招聘人数已满', '操作无效，请重试', '操作无效，请重试', '操作无效，请重试']);
+  expect((me.saved as Citizen).industries[SHOP]!.workers).toBe(25);
+  expect(me.count(DOLLAR)).toBe(SEED_MONEY + 1_000_000 - SHOP_PRICE - workerCost(SHOP, 0, 25));
+});
+
+test('a talent works in one place at a time', async () => {
+  const me = await shopkeeper(1_000_000);
+  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['5'] });
+  await me.client.send(CmdCode.UnlockIndustry, { buildingRefId: 2 });
+  const [talent] = (await me.client.send(CmdCode.TalentList)).talentInfo;
+  const station = (buildingRefId: number, index: number, refId = talent!.talentRefId) =>
+    me.client.send(CmdCode.IndustryTalentOpera, {
+      buildingRefId,
+      talentInfo: { index, refId },
+      type: TalentOpera.station,
+    });
+  await station(SHOP, 0);
+  station(SHOP, 1);
+  station(SHOP, 0, 300020);
+  await station(2, 0);
+  expect(tips).toEqual(['区域未解锁', '操作无效，请重试']);
+  const { industries } = me.saved as Citizen;
+  expect([industries[SHOP]!.talents, industries[2]!.talents]).toEqual([[-1], [talent!.talentRefId]]);
+});
+
+test('a celebration costs its points once, however fast one taps', async () => {
+  const me = await shopkeeper();
+  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${MARKETING_POINT}`, '150'] });
+  const start = me.count(DOLLAR);
+  me.client.send(CmdCode.StartActivity);
+  me.client.send(CmdCode.StartActivity);
+  await settled(me);
+  expect(tips).toEqual(['道具不足']);
+  expect(me.count(MARKETING_POINT)).toBe(50);
+  expect([20, 30, 45]).toContain((me.count(DOLLAR) - start) / 600);
+});
+
+test('an event is answered once', async () => {
+  const me = await shopkeeper();
+  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['50'] });
+  for (let i = 0; i < 5; i++) {
+    city.clock.now += 10 * MINUTE;
+    await me.client.send(CmdCode.BuildingRandomEventInfo);
+  }
+  const { count, info } = await me.client.send(CmdCode.BuildingRandomEventInfo);
+  expect([count, new Set(info.map(event => event.eventRefId)).size]).toEqual([5, 5]);
+  const { eventRefId } = info[0]!;
+  const row = BuildingRandomEventRefMgr.it.getEventRefById(eventRefId)!;
+  const talent = TalentRefMgr.it.getAllRefs().find(ref => fitsEvent(ref, row))!.refId;
+  const chooseRefId = row.type === eBUILDING_RANDOM_EVENT_TYP.choice ? 1 : talent;
+  const start = me.count(DOLLAR);
+  const answer = { buildingRefId: 0, eventRefId, chooseRefId };
+  const first = me.client.send(CmdCode.BuildingRandomEventComplete, answer);
+  me.client.send(CmdCode.BuildingRandomEventComplete, answer);
+  const { reward } = await first;
+  await settled(me);
+  expect(tips).toEqual(['没有找到事件']);
+  expect(me.count(DOLLAR)).toBe(start + reward[0]!.count);
+});

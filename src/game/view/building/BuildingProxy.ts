@@ -1,0 +1,241 @@
+import { CmdCode, type net } from '@gen/net';
+import { eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { IndustryInfoVO } from './IndustryInfoVO';
+
+/** How often the shops' money is brought in. */
+const COLLECT_EVERY = 3000;
+
+/** The residence, the shops and what happens in them. */
+export class BuildingProxy extends BaseProxy {
+  static readonly NAME = 'BuildingProxy';
+  static get re() {
+    return proxy(BuildingProxy);
+  }
+
+  house?: net.CmdBuildingBaseInfoVO;
+  /** What the shops earned while the player was away, until he has read it. */
+  offlineIncome?: net.CmdOfflineIncomeBC;
+  private readonly industries = new Map<number, IndustryInfoVO>();
+  private readonly decorations = new Set<number>();
+  private events: net.CmdBuildingRandomEventInfoVO[] = [];
+  /** Taps on the residence that the server has not heard of. */
+  private taps = 0;
+  private isCollecting = false;
+  private collecting?: ReturnType<typeof setInterval>;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.IndustryInfoBc, this, push => {
+      this.holdIndustries(push.industry);
+      this.sendNotification(CmdCode.IndustryInfoBc, push);
+    });
+    NetClient.it.on(CmdCode.DecorateInfoBc, this, push => {
+      for (const { refId } of push.decorate) this.decorations.add(refId);
+      this.sendNotification(CmdCode.DecorateInfoBc, push);
+    });
+    NetClient.it.on(CmdCode.IndustryInfoCanUnlockBc, this, push => {
+      this.change(push.buildingRefId, { state: eBUILDING_INDUSTRY_STATE.canUnlock });
+      this.sendNotification(CmdCode.IndustryInfoCanUnlockBc, push);
+    });
+    NetClient.it.on(CmdCode.OfflineIncomeBc, this, push => {
+      this.offlineIncome = push;
+    });
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.BuildingInfoList, fn: (reply: net.CmdBuildingInfoListRspMsg) => this.hold(reply) },
+      {
+        cmdCode: CmdCode.BuildingRandomEventInfo,
+        fn: (reply: net.CmdBuildingRandomEventInfoRspMsg) => this.holdEvents(reply),
+      },
+    ];
+  }
+
+  override clear() {
+    clearInterval(this.collecting);
+    this.house = this.offlineIncome = undefined;
+    this.industries.clear();
+    this.decorations.clear();
+    this.events = [];
+    this.taps = 0;
+    this.isCollecting = false;
+  }
+
+  /** Nothing before the full state has arrived. */
+  getIndustryInfoVO(buildingRefId: number) {
+    return this.industries.get(buildingRefId);
+  }
+
+  /** In the order of the city. */
+  get industryInfoVOs() {
+    return [...this.industries.values()];
+  }
+
+  get boughtShops() {
+    return this.industryInfoVOs.filter(shop => shop.isBought);
+  }
+
+  /** Where a talent works. */
+  getShopOfTalent(talentRefId: number) {
+    return this.boughtShops.find(({ stationed }) => stationed.includes(talentRefId));
+  }
+
+  hasDecoration(refId: number) {
+    return this.decorations.has(refId);
+  }
+
+  /** The events that wait for an answer. */
+  get pendingEvents() {
+    return this.events.filter(({ expiredTime }) => expiredTime > TimerUtils.serverTime);
+  }
+
+  getEventLength() {
+    return this.pendingEvents.length;
+  }
+
+  async sendBuildingInfoList() {
+    const reply = await NetClient.it.send(CmdCode.BuildingInfoList);
+    this.hold(reply);
+    this.sendNotification(CmdCode.BuildingInfoList, reply);
+    return reply;
+  }
+
+  async sendUnlockIndustry(buildingRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.UnlockIndustry, { buildingRefId });
+    this.holdIndustries([reply.industry]);
+    this.sendNotification(CmdCode.UnlockIndustry, reply);
+    return reply;
+  }
+
+  async sendBuildingLevelUp(buildingRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.BuildingLevelUp, { buildingRefId });
+    this.holdBase(reply.info);
+    this.sendNotification(CmdCode.BuildingLevelUp, reply);
+    return reply;
+  }
+
+  async sendIndustryRecruitment(buildingRefId: number, count: number) {
+    const reply = await NetClient.it.send(CmdCode.IndustryRecruitment, { buildingRefId, count });
+    this.change(buildingRefId, { workerNum: reply.workerNum, workerCost: reply.workerCost });
+    this.sendNotification(CmdCode.IndustryRecruitment, reply);
+    return reply;
+  }
+
+  async sendWorkerTenCount(tenCount: boolean) {
+    const reply = await NetClient.it.send(CmdCode.WorkerTenCount, { tenCount });
+    this.sendNotification(CmdCode.WorkerTenCount, reply);
+    return reply;
+  }
+
+  async sendIndustryTalentOpera(buildingRefId: number, talentInfo: net.ICmdPositionVO, type: number) {
+    const reply = await NetClient.it.send(CmdCode.IndustryTalentOpera, { buildingRefId, talentInfo, type });
+    this.change(buildingRefId, { talentInfo: reply.talentInfo });
+    this.sendNotification(CmdCode.IndustryTalentOpera, reply);
+    return reply;
+  }
+
+  /** A tap on the residence. They travel together with the next collection. */
+  tapHouse() {
+    this.taps++;
+  }
+
+  async sendClickHouse(count: number) {
+    const reply = await NetClient.it.send(CmdCode.ClickHouse, { count });
+    this.sendNotification(CmdCode.ClickHouse, reply);
+    return reply;
+  }
+
+  async sendStartActivity() {
+    const reply = await NetClient.it.send(CmdCode.StartActivity);
+    this.sendNotification(CmdCode.StartActivity, reply);
+    return reply;
+  }
+
+  async sendDecorateOpera(buildingRefId: number, decorateRefId: number, type: number) {
+    const reply = await NetClient.it.send(CmdCode.DecorateOpera, { buildingRefId, decorateRefId, type });
+    this.holdBase(reply.buildingInfo);
+    this.sendNotification(CmdCode.DecorateOpera, reply);
+    return reply;
+  }
+
+  async sendUnlockDecorate(decorateRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.UnlockDecorate, { decorateRefId });
+    this.decorations.add(reply.decorate.refId);
+    this.sendNotification(CmdCode.UnlockDecorate, reply);
+    return reply;
+  }
+
+  async sendResetIndustry(buildingRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.ResetIndustry, { buildingRefId });
+    this.holdIndustries([reply.industry]);
+    this.sendNotification(CmdCode.ResetIndustry, reply);
+    return reply;
+  }
+
+  async sendBuildingRandomEventInfo() {
+    const reply = await NetClient.it.send(CmdCode.BuildingRandomEventInfo);
+    this.holdEvents(reply);
+    this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
+    return reply;
+  }
+
+  async sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId: number) {
+    const request = { buildingRefId, eventRefId, chooseRefId };
+    const reply = await NetClient.it.send(CmdCode.BuildingRandomEventComplete, request);
+    this.events = this.events.filter(event => event.eventRefId !== eventRefId);
+    this.sendNotification(CmdCode.BuildingRandomEventComplete, reply);
+    return reply;
+  }
+
+  /** Coins a minute of one shop. */
+  async sendBuildingMakeMoneySpeed(buildingRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.BuildingMakeMoneySpeed, { buildingRefId });
+    this.sendNotification(CmdCode.BuildingMakeMoneySpeed, reply);
+    return reply;
+  }
+
+  private hold({ house, industry, decorate }: net.CmdBuildingInfoListRspMsg) {
+    this.house = house;
+    this.industries.clear();
+    this.holdIndustries(industry);
+    this.decorations.clear();
+    for (const { refId } of decorate) this.decorations.add(refId);
+    clearInterval(this.collecting);
+    this.collecting = setInterval(() => this.collect(), COLLECT_EVERY);
+  }
+
+  /** Brings in money and news. While the line is lost, one request waits, not many. */
+  private async collect() {
+    if (this.isCollecting) return;
+    this.isCollecting = true;
+    const { taps } = this;
+    this.taps = 0;
+    await this.sendClickHouse(taps);
+    const isDue = GlobalData.player.nextRandomTime <= TimerUtils.serverTime;
+    if (isDue && FuncOpenProxy.re.isOpen(eOpenRefId.LeafEvent)) await this.sendBuildingRandomEventInfo();
+    this.isCollecting = false;
+  }
+
+  private holdIndustries(industries: net.CmdIndustryInfoVO[]) {
+    for (const info of industries) this.industries.set(info.baseInfo.refId, new IndustryInfoVO(info));
+  }
+
+  private holdBase(baseInfo: net.CmdBuildingBaseInfoVO) {
+    if (baseInfo.refId === this.house?.refId) this.house = baseInfo;
+    else this.change(baseInfo.refId, { baseInfo });
+  }
+
+  private change(buildingRefId: number, changed: Partial<net.CmdIndustryInfoVO>) {
+    const shop = this.industries.get(buildingRefId);
+    if (shop) this.industries.set(buildingRefId, shop.with(changed));
+  }
+
+  private holdEvents({ info }: net.CmdBuildingRandomEventInfoRspMsg) {
+    this.events = info;
+  }
+}

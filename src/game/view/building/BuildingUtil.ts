@@ -1,0 +1,41 @@
+import type { eBUILDING_TUPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { IndustryProxy } from '../industry/IndustryProxy';
+import { TalentProxy } from '../talent/TalentProxy';
+import { BuildingProxy } from './BuildingProxy';
+import type { IndustryInfoVO } from './IndustryInfoVO';
+import { incomeOf, incomeParts, type Shop } from './shopIncome';
+
+/** Figures of the player's shops. */
+export class BuildingUtil {
+  /** The rows of a kind, in table order. */
+  static getBuildingRef(type: eBUILDING_TUPE) {
+    return BuildingRefMgr.it.getAllRefs().filter(row => row.type === type);
+  }
+
+  /** Where a shop's income comes from; `changed` tells what it would be otherwise. */
+  static getIncomeParts(shop: IndustryInfoVO, changed: Partial<Shop> = {}) {
+    const { refId, level, workerNum: workers, decorateRefId: decoration, stationed } = shop;
+    const talents = stationed.map(id => TalentProxy.re.getTalentInfoVO(id) ?? { talentRefId: id });
+    const { furniture } = IndustryProxy.re;
+    return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, GlobalData.player);
+  }
+
+  /** Coins a minute. */
+  static getShopIncome(shop: IndustryInfoVO, changed?: Partial<Shop>) {
+    return incomeOf(BuildingUtil.getIncomeParts(shop, changed));
+  }
+
+  /** Coins a minute of the whole city. */
+  static getCityIncome() {
+    return BuildingProxy.re.boughtShops.reduce((sum, shop) => sum + BuildingUtil.getShopIncome(shop), 0);
+  }
+
+  /** The picture of a shop, which grows with its level. */
+  static getPicture(shop: IndustryInfoVO) {
+    const [kind] = shop.ref.imgBuilding.split('-');
+    const stage = shop.level >= 30 ? 3 : shop.level >= 10 ? 2 : 1;
+    return `shop/${kind}-${stage}`;
+  }
+}

@@ -1,0 +1,9 @@
+import { BuildingUtil } from '../building/BuildingUtil';
+
+/** The player's strength in figures. */
+export class FightUtil {
+  /** Coins a second of all shops. */
+  static getBuildingTotalDollarProfit() {
+    return Math.floor(BuildingUtil.getCityIncome() / 60);
+  }
+}
