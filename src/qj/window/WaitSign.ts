@@ -27,15 +27,15 @@ export class WaitSign {
     if (this.sign) return;
     const sign = new Box();
     const ground = Object.assign(new Image(), { skin: 'win-tips', width: 120, height: 120 });
-    const coin = Object.assign(new Image(), { skin: 'icon-gold', x: 60, y: 60 });
-    coin.pivot.set(coin.width / 2, coin.height / 2);
-    sign.addChild(ground, coin);
+    const gold = Object.assign(new Image(), { skin: 'icon-gold', x: 60, y: 60 });
+    gold.pivot.set(gold.width / 2, gold.height / 2);
+    sign.addChild(ground, gold);
     Object.assign(sign, { width: 120, height: 120, centerX: 0, centerY: 0, mouseEnabled: false });
     let turn = 0;
-    // It turns like a coin on its edge.
+    // It turns about its upright axis.
     sign.timer.frameLoop(elapsed => {
       turn = (turn + elapsed / TURN_MS) % 1;
-      coin.scale.x = Math.cos(turn * 2 * Math.PI);
+      gold.scale.x = Math.cos(turn * 2 * Math.PI);
     });
     this.sign = sign;
     this.layer.addChild(sign);

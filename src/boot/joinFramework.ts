@@ -1,0 +1,23 @@
+import { Language } from '@/data/Language';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { Stage, type UIComponent } from '@/qj/engine';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPFactory } from '@/qj/redpoint/RPFactory';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { listenToBackKey } from '@/qj/window/backKey';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { LogEvent } from './LogEvent';
+import { LogEventConst } from './LogEventConst';
+
+/** Tells the framework what it needs of this game. */
+export function joinFramework() {
+  ViewMgr.it.home = LogEventConst.MAIN_CITY_VIEW;
+  ViewMgr.it.onFault = () => UIHelper.showTips(Language.p1);
+  RPMgr.createIcon = () => RPFactory.createIcon();
+  RPBaseCtrl.isOpen = fnId => OpenMgr.it.checkOpenId(fnId);
+  BeMgr.it.report = result => LogEvent.send(LogEventConst.VIEW, result);
+  Stage.it.on('tapped', (node: UIComponent) => BeMgr.it.onClickStage(node));
+  listenToBackKey();
+}
