@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { cityPictures } from './city/pictures.ts';
+import { cityPictures, shopPictures } from './city/pictures.ts';
 import { fontFiles } from './fonts.ts';
 import { iconPictures, itemIcons } from './icons.ts';
 import { kitPictures } from './kit.ts';
@@ -10,8 +10,10 @@ import type { Picture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { together } from './lib/together.ts';
 import { loginPictures } from './login/pictures.ts';
+import { namedPictures } from './named.ts';
 import { pagePictures } from './page.ts';
 import { portraits } from './portraits.ts';
+import { furniturePictures, roomPictures } from './room/pictures.ts';
 
 const INDEX = 'gen/art.json';
 const PUBLIC = 'gen/public/';
@@ -32,8 +34,15 @@ export async function genArt() {
   const stamp = stampOf(wants);
   if (existsSync(INDEX) && JSON.parse(readFileSync(INDEX, 'utf8')).stamp === stamp) return;
 
-  const pictures = [...kitPictures(), ...cityPictures(), ...loginPictures(), ...iconPictures(wants)];
-  const singles = [...itemIcons(wants), ...portraits(wants.talents)];
+  const pictures = [
+    ...kitPictures(),
+    ...cityPictures(),
+    ...loginPictures(),
+    ...furniturePictures(),
+    ...iconPictures(wants),
+    ...namedPictures(),
+  ];
+  const singles = [...itemIcons(wants), ...portraits(wants.talents), ...roomPictures(), ...shopPictures()];
   refuseUnknown(wants, new Set([...pictures.map(({ name }) => name), ...singles.map(({ path }) => path)]));
 
   const out = new Output();
@@ -72,8 +81,10 @@ function stampOf({ skins, itemIcons, talents, text }: Wants) {
 const PLAIN = 'white';
 
 function refuseUnknown({ skins }: Wants, known: Set<string>) {
-  const faults = [...skins].filter(([name]) => name !== PLAIN && !known.has(name));
-  if (faults.length) throw new Error(faults.map(([name, at]) => `${at.join(', ')}: no skin "${name}"`).join('\n'));
+  const faults = [...skins]
+    .filter(([name]) => name !== PLAIN && !known.has(name))
+    .map(([name, at]) => `${at.join(', ')}: no skin "${name}"${name.endsWith('.png') ? ' (art/named.json?)' : ''}`);
+  if (faults.length) throw new Error(faults.join('\n'));
 }
 
 async function packAll(pictures: Picture[], out: Output) {

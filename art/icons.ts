@@ -38,19 +38,22 @@ export const iconPng = (name: string, pixels: number) =>
 /** An icon's width and height when the layout gives none. */
 const SIZE = 64;
 
+export const iconPicture = (name: string, atlas: string, icon: string, files: string[]): Picture => ({
+  name,
+  atlas,
+  width: SIZE,
+  height: SIZE,
+  draw: () => iconFor(files, icon),
+});
+
 /** `icon/wrapped-gift` and the like, in the atlas of the one feature that uses it or in `common`. */
 export const iconPictures = ({ skins }: Wants): Picture[] =>
   [...skins]
     .filter(([skin]) => skin.startsWith('icon/'))
     .map(([name, files]) => {
       const features = new Set(files.map(featureOf));
-      return {
-        name,
-        atlas: features.size === 1 ? [...features][0]! : 'common',
-        width: SIZE,
-        height: SIZE,
-        draw: () => iconFor(files, name.slice('icon/'.length)),
-      };
+      const atlas = features.size === 1 ? [...features][0]! : 'common';
+      return iconPicture(name, atlas, name.slice('icon/'.length), files);
     });
 
 /** `ui/item/<icon>.png` for every icon that a table or the code names. */

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { iconPng } from '../icons.ts';
 import { SCALE } from '../lib/atlas.ts';
-import type { Picture } from '../lib/picture.ts';
-import { type Box, rasterise } from '../lib/raster.ts';
+import type { Picture, SinglePicture } from '../lib/picture.ts';
+import { type Box, compactPng, rasterise } from '../lib/raster.ts';
 import { CAST } from './cast.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
 import { fountain, GROUND, ground, shadow } from './ground.ts';
@@ -67,3 +67,12 @@ export const cityPictures = (): Picture[] => [
     picture(`folk/${name}-b`, 96, 96, () => portraitSvg(look)),
   ]),
 ];
+
+/** The same shops by themselves, larger: for the dialogs about them. */
+export const shopPictures = (): SinglePicture[] =>
+  SHOPS.flatMap((shop, kind) =>
+    ([1, 2, 3] as const).map(stage => ({
+      path: `ui/building/${kind}-${stage}.png`,
+      draw: async () => compactPng(await rasterise(await shopSvg(shop, stage), 500)),
+    })),
+  );

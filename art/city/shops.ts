@@ -18,8 +18,8 @@ export interface Shop {
 export type Stage = 1 | 2 | 3;
 
 /** Size of the drawing, and of the picture on the map. The middle of the shop's plot is at (100, 179) of the picture. */
-export const SHOP_BOX = [-5, -30, 250, 290] as const;
-export const SHOP_SIZE = { width: 200, height: 232 };
+export const SHOP_BOX = [-5, -30, 250, 300] as const;
+export const SHOP_SIZE = { width: 200, height: 240 };
 
 const LOCKED = { wall: '#D9D3CC', roof: '#A9A19A', awning: '#B3ABA3', trim: '#8E857D' };
 const WALL_HEIGHT = 88;

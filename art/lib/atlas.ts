@@ -14,6 +14,7 @@ export interface Sprite {
   /** Design pixels. Skins of soft light have fewer pixels than others, and are shown as large all the same. */
   width: number;
   height: number;
+  trim?: boolean;
 }
 
 export interface AtlasPage {
@@ -25,6 +26,10 @@ export interface AtlasPage {
 
 interface Pixels {
   sprite: Sprite;
+  /** Place of the stored part on the whole picture, and how many pixels that has across. */
+  left: number;
+  top: number;
+  across: number;
   data: Buffer;
   width: number;
   height: number;
@@ -40,8 +45,12 @@ type Place = {
 };
 
 async function decode(sprite: Sprite): Promise<Pixels> {
-  const { data, info } = await sharp(sprite.png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  return { sprite, data, width: info.width, height: info.height };
+  const whole = sharp(sprite.png).ensureAlpha();
+  const { width: across } = await whole.metadata();
+  const part = sprite.trim ? whole.trim({ background: '#0000', threshold: 0 }) : whole;
+  const { data, info } = await part.raw().toBuffer({ resolveWithObject: true });
+  const { width, height, trimOffsetLeft = 0, trimOffsetTop = 0 } = info;
+  return { sprite, data, width, height, left: -trimOffsetLeft, top: -trimOffsetTop, across };
 }
 
 /** Copies a picture with its repeated edge; x and y are the place of the picture itself. */
@@ -59,12 +68,13 @@ function paste(page: Buffer, pageWidth: number, from: Pixels, x: number, y: numb
 }
 
 function frameOf({ x, y, picture }: Place) {
-  const w = picture.sprite.width * SCALE;
-  const h = picture.sprite.height * SCALE;
+  const { sprite, width, height, left, top, across } = picture;
+  const w = sprite.width * SCALE;
+  const stretch = w / across;
   return {
-    frame: { x: x + MARGIN, y: y + MARGIN, w: picture.width, h: picture.height },
-    spriteSourceSize: { x: 0, y: 0, w, h },
-    sourceSize: { w, h },
+    frame: { x: x + MARGIN, y: y + MARGIN, w: width, h: height },
+    spriteSourceSize: { x: left * stretch, y: top * stretch, w: width * stretch, h: height * stretch },
+    sourceSize: { w, h: sprite.height * SCALE },
   };
 }
 

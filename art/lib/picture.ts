@@ -8,6 +8,8 @@ export interface Picture {
   width: number;
   height: number;
   slice?: Slice;
+  /** Store only what is visible: for small things on a large canvas. */
+  trim?: boolean;
   draw: () => Promise<Buffer>;
 }
 

@@ -20,7 +20,7 @@ export interface Wants {
 }
 
 const SKIN_PROP = /"?\b(?:\w+S|s)kin"?\s*[:=]\s*["']([\w./-]+)["']/g;
-const SKIN_PATH = /["'`]((?:icon|folk|shop|city|login|ui\/item|ui\/head)\/[\w./-]+)["'`]/g;
+const SKIN_PATH = /["'`]((?:icon|folk|shop|city|login|furniture)\/[\w-]+|ui\/[\w/-]+\.png)["'`]/g;
 
 /** The skins that a layout or a source file names. */
 export const skinsIn = (source: string) =>

@@ -4,12 +4,21 @@ import { svg } from '../city/pictures.ts';
 import type { Picture } from '../lib/picture.ts';
 import { type Box, rasterise } from '../lib/raster.ts';
 import { logo } from './logo.ts';
-import { cloud, sky, street } from './scenery.ts';
+import { cloud, meadow, sky, street } from './scenery.ts';
 
-const SCENES: Record<string, { box: Box; density: number; art: () => string | Promise<string> }> = {
-  sky: { box: [-125, 0, 1000, 720], density: 0.5, art: sky },
+interface Scene {
+  box: Box;
+  density: number;
+  art: () => string | Promise<string>;
+  /** By itself where soft light needs all colours. */
+  atlas?: string;
+}
+
+const SCENES: Record<string, Scene> = {
+  sky: { box: [-125, 0, 1000, 720], density: 0.5, art: sky, atlas: 'sky' },
   cloud: { box: [0, 0, 118, 78], density: 1, art: cloud },
   street: { box: [-125, 480, 1000, 854], density: 1.5, art: street },
+  meadow: { box: [0, 0, 588, 372], density: 1, art: meadow, atlas: 'meadow' },
   logo: { box: [75, 84, 600, 302], density: 2, art: logo },
 };
 
@@ -17,10 +26,9 @@ const SCENES: Record<string, { box: Box; density: number; art: () => string | Pr
 const PEOPLE = { host: 1.4, boss: 1.15, gold: 1.15 };
 
 export const loginPictures = (): Picture[] => [
-  ...Object.entries(SCENES).map(([name, { box, density, art }]) => ({
+  ...Object.entries(SCENES).map(([name, { box, density, art, atlas = 'login' }]) => ({
     name: `login/${name}`,
-    // By itself, so that its soft light keeps all colours.
-    atlas: name === 'sky' ? 'sky' : 'login',
+    atlas,
     width: box[2],
     height: box[3],
     draw: async () => rasterise(svg(box, await art()), box[2] * density),

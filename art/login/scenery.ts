@@ -6,21 +6,38 @@ import { iconPng } from '../icons.ts';
 
 // The street behind the login screen. All is measured on a stage of 750 x 1334, and wider stages see what lies beyond.
 
-/** Rays of light around the logo, over a sky that pales towards the houses. */
-export function sky() {
-  const [x, y, reach] = [375, 332, 900];
-  const rays = Array.from({ length: 16 }, (_, i) => {
+/** Sixteen rays of light from a point. */
+function rays(x: number, y: number, strength: number) {
+  const reach = 900;
+  const wedges = Array.from({ length: 16 }, (_, i) => {
     const edge = (degrees: number) => {
       const angle = ((i * 22.5 + degrees) * Math.PI) / 180;
       return `${(x + reach * Math.sin(angle)).toFixed(1)} ${(y - reach * Math.cos(angle)).toFixed(1)}`;
     };
     return `M${x} ${y}L${edge(-6.2)}L${edge(6.2)}Z`;
   });
-  return `<defs><linearGradient id="air" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#6CC8F2"/><stop offset="1" stop-color="#DDF5FA"/></linearGradient>
-    <radialGradient id="glow"><stop offset="0" stop-color="#FFF6D6" stop-opacity=".95"/><stop offset="1" stop-color="#FFF6D6" stop-opacity="0"/></radialGradient></defs>
-    <rect x="-125" width="1000" height="720" fill="url(#air)"/><path d="${rays.join('')}" fill="#fff" opacity=".16"/>
-    <circle cx="${x}" cy="${y}" r="360" fill="url(#glow)"/>`;
+  return `<path d="${wedges.join('')}" fill="#fff" fill-opacity="${strength}"/>`;
 }
+
+const air = (top: string, bottom: string) =>
+  `<linearGradient id="air" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`;
+
+/** Light around the logo, over a sky that pales towards the houses. */
+export const sky = () =>
+  `<defs>${air('#6CC8F2', '#DDF5FA')}
+    <radialGradient id="glow"><stop offset="0" stop-color="#FFF6D6" stop-opacity=".95"/><stop offset="1" stop-color="#FFF6D6" stop-opacity="0"/></radialGradient></defs>
+    <rect x="-125" width="1000" height="720" fill="url(#air)"/>${rays(375, 332, 0.16)}
+    <circle cx="375" cy="332" r="360" fill="url(#glow)"/>`;
+
+const plant = (x: number, y: number, size: number, art: string) =>
+  `<g transform="translate(${x} ${y}) scale(${size})">${art}</g>`;
+
+/** The green hill that a single shop is shown on. */
+export const meadow = () =>
+  `<defs>${air('#84D2F4', '#C6ECF8')}<clipPath id="card"><rect width="588" height="372" rx="28"/></clipPath></defs>
+    <g clip-path="url(#card)"><rect width="588" height="372" fill="url(#air)"/>${rays(294, 210, 0.32)}
+    <ellipse cx="294" cy="412" rx="440" ry="164" fill="#A6DE74"/><ellipse cx="294" cy="452" rx="470" ry="178" fill="#96D264"/></g>
+    ${plant(74, 300, 1.2, tree())}${plant(517, 300, 1.2, tree('#7CCB63'))}${plant(120, 342, 1.1, bush('#FF9DB0'))}${plant(470, 342, 1.1, bush('#FFE27A'))}`;
 
 export const cloud = () =>
   `<g fill="#fff"><circle cx="66" cy="38" r="37"/><circle cx="27" cy="48" r="25"/><circle cx="92" cy="51" r="25"/>
@@ -59,9 +76,6 @@ async function shop(kind: number, x: number) {
   const art = shopArt(SHOPS[kind]!, 1, image(await iconPng(goods, 256)));
   return `<g transform="translate(${x - 168} 529) scale(1.4)">${art}</g>`;
 }
-
-const plant = (x: number, y: number, size: number, art: string) =>
-  `<g transform="translate(${x} ${y}) scale(${size})">${art}</g>`;
 
 /** Houses, two shops and the road that leads between them. */
 export async function street() {

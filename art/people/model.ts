@@ -44,7 +44,7 @@ function features(pen: Pen, body: Body, skin: string, { pieces, face }: Pick<Loo
 }
 
 /** A coat covers the sleeves and shoulder frills of what is under it. */
-export const hiddenByCoat = (slot: string, layer: string) =>
+const hiddenByCoat = (slot: string, layer: string) =>
   layer === 'sleeves' || (layer === 'cape' && slot !== 'accessory' && slot !== 'coat');
 
 function dressed(pen: Pen, body: Body, pieces: PieceLook[]) {
