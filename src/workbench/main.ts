@@ -24,6 +24,7 @@ const workbench = {
     workbench.shown = shown;
     Stage.it.addChild(shown);
     if (shown.width < Stage.it.width) shown.x = (Stage.it.width - shown.width) / 2;
+    if (shown.height < Stage.it.height) shown.y = (Stage.it.height - shown.height) / 2;
     // Single pictures come a little later.
     await new Promise(resolve => setTimeout(resolve, 100));
   },

@@ -16,7 +16,9 @@ async function loadSource(url: string, resolution: number, autoGenerateMipmaps: 
   const reply = await fetch(url);
   if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
   const resource = await createImageBitmap(await reply.blob());
-  return new ImageSource({ resource, resolution, autoGenerateMipmaps });
+  const source = new ImageSource({ resource, resolution, autoGenerateMipmaps });
+  source.once('destroy', () => resource.close());
+  return source;
 }
 
 export async function loadPicture(url: string) {

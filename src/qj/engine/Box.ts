@@ -1,4 +1,3 @@
-import type { ContainerChild } from './pixi';
 import { UIComponent } from './UIComponent';
 
 /** Holds nodes together. */
@@ -26,6 +25,7 @@ abstract class Row extends Box {
 
   constructor() {
     super();
+    this.on('childAdded', child => child.on('visibleChanged', this.arrange, this));
     this.on('childRemoved', child => {
       child.off('visibleChanged', this.arrange, this);
       this.arrange();
@@ -38,11 +38,6 @@ abstract class Row extends Box {
   set space(value: number) {
     this.gap = value;
     this.arrange();
-  }
-
-  override addChild<U extends ContainerChild[]>(...children: U): U[0] {
-    for (const child of children) child.on('visibleChanged', this.arrange, this);
-    return super.addChild(...children);
   }
 
   protected override childResized() {
@@ -67,6 +62,14 @@ abstract class Row extends Box {
     this.busy = false;
   }
 
+  /** Aligned children need as much room as the largest, wherever they stand now. */
+  protected across(size: (child: UIComponent) => number) {
+    return Math.max(
+      0,
+      ...this.children.map(child => (child instanceof UIComponent && child.visible ? size(child) : 0)),
+    );
+  }
+
   /** Puts a child at the running offset and returns where it ends. */
   protected abstract put(child: UIComponent, at: number): number;
 }
@@ -74,6 +77,10 @@ abstract class Row extends Box {
 export class HBox extends Row {
   /** How children of different heights stand to each other. */
   align: 'top' | 'middle' | 'bottom' | 'none' = 'none';
+
+  protected override contentHeight() {
+    return this.align === 'none' ? super.contentHeight() : this.across(child => child.height * child.scale.y);
+  }
 
   protected put(child: UIComponent, at: number) {
     child.x = at;
@@ -85,6 +92,10 @@ export class HBox extends Row {
 
 export class VBox extends Row {
   align: 'left' | 'center' | 'right' | 'none' = 'none';
+
+  protected override contentWidth() {
+    return this.align === 'none' ? super.contentWidth() : this.across(child => child.width * child.scale.x);
+  }
 
   protected put(child: UIComponent, at: number) {
     child.y = at;

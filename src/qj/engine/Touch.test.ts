@@ -119,3 +119,17 @@ test('dragging a panel scrolls it and presses nothing; what is cut off cannot be
   tap(50, 450);
   expect(hidden).not.toHaveBeenCalled();
 });
+
+test('a pressed button shrinks around its middle and comes back to its own size and place', async () => {
+  const { node } = button(root, 100, 100, 100, 100);
+  node.scale.set(0.8);
+  node.pressedScale = 0.5;
+  const wait = () => new Promise(resolve => setTimeout(resolve, 200));
+  const area = () => [node.toGlobal({ x: 0, y: 0 }).x, node.toGlobal({ x: 100, y: 0 }).x].map(Math.round);
+  touch.down(1, 140, 140);
+  await wait();
+  expect(area()).toEqual([120, 160]);
+  touch.up(1, 140, 140);
+  await wait();
+  expect([...area(), node.x, node.scale.x]).toEqual([100, 180, 100, 0.8]);
+});

@@ -1,5 +1,5 @@
 import type { Container } from './pixi';
-import { Ease, Tween } from './Tween';
+import { pressDown, springBack } from './pressing';
 import { UIComponent } from './UIComponent';
 
 /** A tap. `x` and `y` are stage coordinates. */
@@ -20,7 +20,6 @@ export interface TouchHandler {
 
 /** A finger may slip this far off a button and still press it. */
 const SLIP = 24;
-const PRESS_MS = 80;
 /** A second tap this soon and this near belongs to what was there before, not to a window that has just opened. */
 const DOUBLE_MS = 300;
 const DOUBLE_WAY = 40;
@@ -58,10 +57,8 @@ function press(finger: Finger, down: boolean) {
   const { button } = finger;
   if (!button || finger.pressed === down) return;
   finger.pressed = down;
-  if (button.destroyed || button.pressedScale === 1) return;
-  button.origin.set(button.width / 2, button.height / 2);
-  const scale = down ? button.pressedScale : 1;
-  Tween.to(button.scale, { x: scale, y: scale }, PRESS_MS, Ease.quadOut);
+  if (down) pressDown(button);
+  else springBack(button);
 }
 
 /** Finds what fingers mean. It knows stage coordinates only; the stage feeds it. */

@@ -40,6 +40,15 @@ test('a row closes up when a child is hidden, grows or leaves, and its parent fo
   expect([third!.x, row.width, parent.width]).toEqual([0, 100, 100]);
 });
 
+test('a row of aligned children is as high as the highest that is left', () => {
+  const row = Object.assign(new HBox(), { align: 'middle' });
+  const [high, low] = [box({ height: 100 }), box({})];
+  row.addChild(high, low);
+  expect(low.y).toBe(30);
+  high.destroy();
+  expect([low.y, row.height]).toEqual([0, 40]);
+});
+
 test('a text that changes moves what stands beside it', () => {
   const row = new HBox();
   const label = row.addChild(Object.assign(new Label(), { text: '铜钱', fontSize: 20 }));

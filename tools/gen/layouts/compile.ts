@@ -70,7 +70,7 @@ export class Compiler {
     const built: BuiltNode = { type: runtime ?? node.type!, ...this.content(node, label, inner) };
     let type = runtime ? className(runtime) : node.type!;
     if (node.type === 'List') type = `${type}<${this.cellType(node)}>`;
-    if (scope) type = `${type} & ${record(inner)}`;
+    if (scope && inner.size) type = `${type} & ${record(inner)}`;
     if (!variable) return { built, type };
     this.name(members, variable, type);
     return { built: { ...built, var: variable, ...(scope && { scope }) }, type };

@@ -1,0 +1,38 @@
+import { Ease, Tween } from './Tween';
+import type { UIComponent } from './UIComponent';
+
+const PRESS_MS = 80;
+
+/** Pressed nodes: the scale they come back to, and how far they were moved so that they shrink around their middle. */
+const pressed = new WeakMap<UIComponent, { scale: number; x: number; y: number }>();
+
+/** Lets a node give way under a finger and spring back. */
+export function pressDown(node: UIComponent) {
+  if (node.pressedScale === 1 || node.destroyed) return;
+  let rest = pressed.get(node);
+  if (!rest) {
+    const scale = node.scale.x;
+    const [middleX, middleY] = [node.width / 2, node.height / 2];
+    rest = { scale, x: middleX * (1 - scale), y: middleY * (1 - scale) };
+    pressed.set(node, rest);
+    node.origin.set(middleX, middleY);
+    node.position.set(node.x - rest.x, node.y - rest.y);
+  }
+  scaleTo(node, rest.scale * node.pressedScale);
+}
+
+export function springBack(node: UIComponent) {
+  const rest = pressed.get(node);
+  if (!rest || node.destroyed) return;
+  scaleTo(node, rest.scale, () => {
+    pressed.delete(node);
+    if (node.destroyed) return;
+    node.origin.set(0, 0);
+    node.position.set(node.x + rest.x, node.y + rest.y);
+  });
+}
+
+function scaleTo(node: UIComponent, scale: number, done?: () => void) {
+  Tween.clear(node.scale);
+  Tween.to(node.scale, { x: scale, y: scale }, PRESS_MS, Ease.quadOut, done);
+}

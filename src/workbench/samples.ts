@@ -1,0 +1,25 @@
+import { StageConfig } from '@/boot/StageConfig';
+import { Fonts, Res, Stage } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { enter, loadSamples } from './play';
+
+/** The page of `npm run shots`: `play.html?server=127.0.0.1:8080` plays against that practice server. */
+async function start() {
+  await Res.loadManifest();
+  await Promise.all([
+    Stage.it.init(document.getElementById('stage')!, { ...StageConfig, background: '#8CCB5E' }),
+    Res.loadAtlases(['kit']),
+    Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
+  ]);
+  const gm = await enter(new URLSearchParams(location.search).get('server')!);
+  const samples = await loadSamples();
+  return {
+    names: Object.keys(samples).sort(),
+    async open(name: string) {
+      ViewMgr.it.popAll();
+      await samples[name]!(gm);
+    },
+  };
+}
+
+Object.assign(globalThis, { samples: start(), Stage, ViewMgr });
