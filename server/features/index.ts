@@ -4,6 +4,7 @@ import { building } from './building';
 import { compose } from './compose';
 import { funcOpen } from './funcOpen';
 import { furniture } from './furniture';
+import { gift } from './gift';
 import { gm } from './gm';
 import { item } from './item';
 import { manor } from './manor';
@@ -23,6 +24,7 @@ export const features = [
   gm,
   stats,
   compose,
+  gift,
   shop,
   manor,
   building,

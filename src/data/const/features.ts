@@ -62,6 +62,14 @@ export enum eShopId {
   soulmateShop = 4,
   ColouredGlaze = 5,
   DiamondShop = 6,
+  ArenaShop = 21,
+  GuildShop = 22,
+  HoneyClubShop = 23,
+  StallShop = 24,
+  SilkRoadShop = 25,
+  BuildingStarShop = 26,
+  FashionShowShop = 27,
+  ManorShop = 28,
 }
 
 /** Draw pools of the wish tree. */

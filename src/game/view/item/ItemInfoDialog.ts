@@ -50,7 +50,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     ui.boxDesc.height = ui.lbDesc.height + DESC_PADDING;
     this.drawCount();
     this.drawWays();
-    this.drawOperation();
+    this.drawOperations();
     ui.height = ui.boxFacts.y + ui.boxFacts.height + BOTTOM;
   }
 
@@ -71,14 +71,21 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     list.array = places;
   }
 
-  private drawOperation() {
-    const { btnOperate } = this.ui;
+  private drawOperations() {
+    const { boxOperations, btnOperate, btnSell } = this.ui;
     const { operations, item } = this.getArgs();
     const row = item.getItemConfig();
     const isTraining = row?.type === eITEM_TYPE.training;
-    btnOperate.visible = !!operations && item.getBagCount() > 0 && (isTraining || !!row?.useType);
+    const possible = !!operations && item.getBagCount() > 0;
+    btnOperate.visible = possible && (isTraining || !!row?.useType);
     btnOperate.label = row?.useType === eUSE_TYPE.compose ? '合 成' : '使 用';
     btnOperate.onClick(event => this.operate(event));
+    btnSell.visible = possible && !!row?.sale;
+    btnSell.onClick(() => {
+      this.onBtnClose();
+      openView(async () => (await import('./ItemRecoveryDialog')).ItemRecoveryDialog, [new ItemVO(item.itemRefId)]);
+    });
+    boxOperations.visible = btnOperate.visible || btnSell.visible;
   }
 
   private operate(event: ClickEvent) {
@@ -88,6 +95,12 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     if (row.type === eITEM_TYPE.training) return this.go(eGetWayType.TALENT, event);
     if (row.useType === eUSE_TYPE.flower) return this.go(eGetWayType.Friends, event);
     this.onBtnClose();
+    if (row.useType === eUSE_TYPE.choice) {
+      return openView(
+        async () => (await import('./ItemChooseGiftDialog')).ItemChooseGiftDialog,
+        [new ItemVO(itemRefId)],
+      );
+    }
     const args = [new ItemVO(itemRefId), eUSE_DECOMPOSE.use];
     openView(async () => (await import('./ItemUseDialog')).ItemUseDialog, args);
   }

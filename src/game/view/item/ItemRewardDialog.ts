@@ -2,22 +2,21 @@ import { ItemRewardNewDialogUI } from '@gen/ui/item/ItemRewardNewDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { CommonRewardItemBox } from '@/game/view/common/item/CommonRewardItemBox';
 import type { ExtraReward } from '@/game/view/common/UIHelper';
-import { Stage } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ItemUtils } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
 
 const PER_ROW = 4;
-const CELL = 128;
+const CELL = 164;
+const GAP = 36;
 const ROW = 180;
 const MOST_ROWS = 4;
-const EXTRA = 288;
+const EXTRA = 280;
 /** Above and below the items on the band. */
 const BAND_EDGE = 80;
-/** How far the band's middle stands below the middle of the stage, to leave room for the gift. */
-const LOWER = 63;
 const POP_EVERY_MS = 60;
 const TURN_MS = 24_000;
 
@@ -67,22 +66,26 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
     imgBG.height = box.height + BAND_EDGE;
     btnClose.y = imgBG.height + 66;
     boxContainer.height = imgBG.height;
-    boxContainer.y = (Stage.it.height - imgBG.height) / 2 + LOWER;
   }
 
+  /** Rows of four, the last one in the middle. Gives the height of what is in sight. */
   private drawItems() {
-    const { list } = this.ui;
-    const rows = Math.ceil(this.items.length / PER_ROW);
-    const count = Math.min(this.items.length, PER_ROW);
-    list.renderHandler = (cell, index, item) => {
-      cell.setData(item as ItemVO);
-      if (index < PER_ROW * MOST_ROWS) cell.box.popUp(index * POP_EVERY_MS);
-    };
-    list.width = count * (CELL + list.spaceX) - list.spaceX;
-    list.x = (this.ui.box.width - list.width) / 2;
-    list.height = Math.min(rows, MOST_ROWS) * ROW;
-    list.array = this.items;
-    return list.height;
+    const { panel } = this.ui;
+    const { items } = this;
+    for (const cell of panel.removeChildren()) cell.destroy();
+    items.forEach((item, i) => {
+      const row = Math.floor(i / PER_ROW);
+      const inRow = Math.min(items.length - row * PER_ROW, PER_ROW);
+      const cell = new CommonRewardItemBox();
+      cell.setData(item);
+      cell.lbName.style = 'rewardName';
+      cell.x = (panel.width - inRow * CELL + GAP) / 2 + (i % PER_ROW) * CELL;
+      cell.y = row * ROW;
+      panel.addChild(cell);
+      if (row < MOST_ROWS) cell.box.popUp(i * POP_EVERY_MS);
+    });
+    panel.height = Math.min(Math.ceil(items.length / PER_ROW), MOST_ROWS) * ROW;
+    return panel.height;
   }
 
   private drawExtra(extra: ExtraReward | null | undefined, y: number) {
@@ -94,6 +97,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
     listExtra.array = extra.items;
     lbVipExp.text = extra.vipExpText;
     btnBuy.label = extra.buyLabel;
+    btnBuy.skin = extra.isPaid ? 'btn-yellow' : 'btn-red';
     btnBuy.onClick(() => {
       this.onBtnClose();
       extra.buy();

@@ -1,0 +1,35 @@
+import { net } from '@gen/net';
+import { ItemFlowerGiveDialogUI } from '@gen/ui/item/ItemFlowerGiveDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { flowerEffect } from './flowerEffect';
+import { ItemVO } from './ItemVO';
+
+type Receiver = Pick<net.CmdPlayerVO, 'nickname' | 'vipLevel' | 'playerPersonality'>;
+
+/** What the flowers did for both. */
+export class ItemFlowerGiveDialog extends BaseMediator<
+  ItemFlowerGiveDialogUI,
+  [receiver: Receiver, flowerRefId: number, count: number]
+> {
+  static readonly NAME = 'ItemFlowerGiveDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ItemFlowerGiveDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const [{ nickname, vipLevel, playerPersonality }, flower, count] = this.getArgs();
+    const avatar = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar);
+    const { friendship, charm } = flowerEffect(flower, count);
+    ui.imgHead.skin = PathUtil.getHeadImgUrl(avatar?.refId ?? 0);
+    ui.lbName.text = nickname;
+    ui.imgVip.visible = vipLevel > 0;
+    ui.lbVip.text = `贵宾${vipLevel}`;
+    ui.item.setData(new ItemVO(flower, count));
+    ui.lbFriendship.text = `+${friendship}`;
+    ui.lbTargetCharm.text = ui.lbMyCharm.text = `+${charm}`;
+  }
+}

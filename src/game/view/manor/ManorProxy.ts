@@ -1,0 +1,192 @@
+import { CmdCode, net } from '@gen/net';
+import type { ManorFurnitureRef } from '@gen/refs';
+import { Language } from '@/data/Language';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
+import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { manorCtrl } from './manorCtrl';
+import { areasOf, incomeRatio, prosperityOf } from './manorRules';
+
+/** The saved flag that lists the furniture which the player has looked at. */
+const SEEN = 'ManorSeen';
+const IN_USE = 0;
+const FIRST_AREA = 1;
+
+/** The player's estate: its areas, what stands in them, and the plans he keeps. */
+export class ManorProxy extends BaseProxy {
+  static readonly NAME = 'ManorProxy';
+  static get re() {
+    return proxy(ManorProxy);
+  }
+
+  /** The area that is being arranged. */
+  curManageArea = FIRST_AREA;
+  private manor: net.CmdManorVO = new net.CmdManorVO();
+  private planList: net.CmdManorPlan[] = [];
+  private rewards: number[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ManorInfo, fn: (reply: net.CmdManorInfoRspMsg) => this.hold(reply) };
+  }
+
+  override clear() {
+    this.hold(new net.CmdManorInfoRspMsg());
+    this.curManageArea = FIRST_AREA;
+  }
+
+  get name() {
+    return this.manor.name;
+  }
+
+  get areaIds() {
+    return this.manor.areaIds;
+  }
+
+  get furniture() {
+    return this.manor.furniture;
+  }
+
+  get plans() {
+    return this.planList;
+  }
+
+  get prosperity() {
+    return prosperityOf(this.furniture);
+  }
+
+  /** What complete suits add to the income of the shops, in ten-thousandths. */
+  get incomeRatio() {
+    return incomeRatio(this.owns);
+  }
+
+  readonly owns = (refId: number) => ItemProxy.re.hasItem(refId);
+
+  hasReward(rewardRefId: number) {
+    return this.rewards.includes(rewardRefId);
+  }
+
+  /** How many of a furniture wait to be put down. */
+  countFree(refId: number) {
+    return ItemProxy.re.getCount(refId) - this.furniture.filter(piece => piece.refId === refId).length;
+  }
+
+  getFurnitureParentTypeName(parentType: number) {
+    return parentType === IN_USE ? Language.m210 : (ManorTypeRefMgr.it.getRef(parentType)?.name ?? '');
+  }
+
+  /** Type 0 is what stands in the manor. `free` leaves out what is used up. */
+  getOwnedFurnitureByParentType(parentType: number, free = false): ManorFurnitureRef[] {
+    const refs = ManorFurnitureRefMgr.it.getRefs();
+    if (parentType === IN_USE) return refs.filter(({ refId }) => this.furniture.some(piece => piece.refId === refId));
+    return refs.filter(
+      ref => ref.parentType === parentType && this.owns(ref.refId) && (!free || this.countFree(ref.refId) > 0),
+    );
+  }
+
+  /** Those of them that may stand in the managed area. */
+  getFurnitureForArea(parentType: number) {
+    const owned = this.getOwnedFurnitureByParentType(parentType, true);
+    return owned.filter(({ areaRange }) => areasOf(areaRange).includes(this.curManageArea));
+  }
+
+  checkTypeHasNewFurniture(parentType: number) {
+    const seen = this.seen;
+    return this.getOwnedFurnitureByParentType(parentType).some(({ refId }) => !seen.includes(refId));
+  }
+
+  private get seen(): number[] {
+    return PlayerAppendInfoProxy.re.getJson(SEEN, []);
+  }
+
+  /** The player has looked at the furniture of a type. */
+  async seeType(parentType: number) {
+    if (!this.checkTypeHasNewFurniture(parentType)) return;
+    const ids = this.getOwnedFurnitureByParentType(parentType).map(({ refId }) => refId);
+    await PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(SEEN, JSON.stringify([...new Set([...this.seen, ...ids])]));
+    manorCtrl.throttle();
+  }
+
+  async sendPlace(furniture: net.ICmdManorFurniture) {
+    const reply = await NetClient.it.send(CmdCode.ManorPlace, { furniture });
+    const placed = reply.furniture!;
+    this.setFurniture([...this.furniture.filter(({ id }) => id !== placed.id), placed]);
+    this.sendNotification(CmdCode.ManorPlace, reply);
+    return placed;
+  }
+
+  async sendTakeBack(ids: number[]) {
+    const reply = await NetClient.it.send(CmdCode.ManorTakeBack, { ids });
+    this.setFurniture(this.furniture.filter(({ id }) => !reply.ids.includes(id)));
+    this.sendNotification(CmdCode.ManorTakeBack, reply);
+  }
+
+  /** Replaces all that stands in an area. */
+  async sendArrange(areaId: number, furniture: net.ICmdManorFurniture[]) {
+    const reply = await NetClient.it.send(CmdCode.ManorArrange, { areaId, furniture });
+    this.setFurniture([...this.furniture.filter(piece => piece.areaId !== areaId), ...reply.furniture]);
+    this.sendNotification(CmdCode.ManorArrange, reply);
+  }
+
+  async sendUnlockArea(areaId: number) {
+    const reply = await NetClient.it.send(CmdCode.ManorUnlockArea, { areaId });
+    this.manor.areaIds = [...this.areaIds, reply.areaId];
+    manorCtrl.throttle();
+    this.sendNotification(CmdCode.ManorUnlockArea, reply);
+  }
+
+  async sendMake(refId: number, count: number) {
+    const reply = await NetClient.it.send(CmdCode.ManorMake, { refId, count });
+    this.sendNotification(CmdCode.ManorMake, reply);
+    return reply;
+  }
+
+  async sendSell(refId: number, count: number) {
+    const reply = await NetClient.it.send(CmdCode.ManorSell, { refId, count });
+    this.sendNotification(CmdCode.ManorSell, reply);
+    return reply;
+  }
+
+  async sendSavePlan(planId: number, areaId: number) {
+    const reply = await NetClient.it.send(CmdCode.ManorSavePlan, { planId, areaId });
+    this.planList = [...this.planList.filter(plan => plan.planId !== planId), reply.plan!];
+    this.sendNotification(CmdCode.ManorSavePlan, reply);
+  }
+
+  async sendRenamePlan(planId: number, name: string) {
+    const reply = await NetClient.it.send(CmdCode.ManorRenamePlan, { planId, name });
+    this.planList = this.planList.map(plan => (plan.planId === planId ? { ...plan, name: reply.name } : plan));
+    this.sendNotification(CmdCode.ManorRenamePlan, reply);
+  }
+
+  async sendRename(name: string) {
+    const reply = await NetClient.it.send(CmdCode.ManorRename, { name });
+    this.manor.name = reply.name;
+    this.sendNotification(CmdCode.ManorRename, reply);
+  }
+
+  async sendTakeReward(rewardRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.ManorTakeReward, { rewardRefId });
+    this.rewards = [...this.rewards, rewardRefId];
+    manorCtrl.throttle();
+    this.sendNotification(CmdCode.ManorTakeReward, reply);
+    return reply;
+  }
+
+  async sendVisit(playerId: number) {
+    return (await NetClient.it.send(CmdCode.ManorVisit, { playerId })).manor!;
+  }
+
+  private hold({ manor, plan, rewardRefIds }: net.CmdManorInfoRspMsg) {
+    this.manor = manor ?? new net.CmdManorVO();
+    this.planList = plan;
+    this.rewards = rewardRefIds;
+  }
+
+  private setFurniture(furniture: net.CmdManorFurniture[]) {
+    this.manor.furniture = furniture;
+    manorCtrl.throttle();
+  }
+}

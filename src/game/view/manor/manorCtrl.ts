@@ -1,0 +1,64 @@
+import { CmdCode } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
+import { ManorRewardRefMgr } from '@/data/ref/ManorRewardRefMgr';
+import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { eRpSkinType } from '@/qj/redpoint/badges';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { ManorProxy } from './ManorProxy';
+import { collected } from './manorRules';
+
+const path = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.manor), part);
+export const RPManorPath = { manage: path('manage'), book: path('book'), area: path('area') };
+
+class ManorFn extends RPBaseFn {
+  protected onCheck() {
+    const open = this.isUse();
+    this.toggle(open && hasNewFurniture(), RPManorPath.manage, { skinType: eRpSkinType.newType });
+    this.toggle(open && hasReward(), RPManorPath.book);
+    this.toggle(open && canUnlockArea(), RPManorPath.area);
+    return true;
+  }
+}
+
+const hasNewFurniture = () => ManorTypeRefMgr.it.getRefs().some(({ id }) => ManorProxy.re.checkTypeHasNewFurniture(id));
+
+const hasReward = () =>
+  ManorRewardRefMgr.it.getRefs().some(({ refId, suitId, count }) => {
+    const { owns } = ManorProxy.re;
+    return !ManorProxy.re.hasReward(refId) && collected(suitId, owns) >= count;
+  });
+
+const canUnlockArea = () => {
+  const { areaIds, prosperity } = ManorProxy.re;
+  return ManorAreaRefMgr.it
+    .getRefs()
+    .some(area => !areaIds.includes(area.id) && prosperity >= area.prosperity && ItemUtils.isCostEnough(area.cost));
+};
+
+/** Badges of the manor: furniture not looked at, rewards of the book, an area to unlock. */
+class ManorCtrl extends RPBaseCtrl {
+  private readonly fn = new ManorFn(this, eOpenRefId.manor);
+
+  override init() {
+    EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
+    this.throttle();
+  }
+
+  override collect() {
+    const collected = new RPCtrlCollectVO();
+    collected.uiFnOpen.set(this.fn.fnId, () => this.throttle());
+    return collected;
+  }
+
+  override throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const manorCtrl = new ManorCtrl();

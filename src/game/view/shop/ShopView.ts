@@ -1,0 +1,105 @@
+import { CmdCode } from '@gen/net';
+import { ShopViewUI } from '@gen/ui/shop/ShopViewUI';
+import type { ShopExchangeViewUI } from '@gen/ui/shopExchange/ShopExchangeViewUI';
+import { Language } from '@/data/Language';
+import { ShopPeriod } from '@/data/ref/ShopItemRefMgr';
+import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ShopProxy } from './ShopProxy';
+import { shopCtrl } from './shopCtrl';
+
+/** The shops of a mall, each on its tab. It is opened with the id of the shop to start with. */
+export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, number> {
+  static readonly NAME: string = 'ShopView';
+
+  init() {
+    this.setViewComponent(new ShopViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  protected get firstShopId() {
+    return this.getArgs();
+  }
+
+  private get shops() {
+    const { mall } = ShopRefMgr.it.getShopRefById(this.firstShopId)!;
+    return ShopRefMgr.it.getShopRefsByMall(mall);
+  }
+
+  private get shop() {
+    return this.shops[this.ui.tab.selectedIndex]!;
+  }
+
+  override onInitUI() {
+    const { ui, shops } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxShelf];
+    ui.btnTips.visible = false;
+    for (const { id, name } of shops) RPMgr.setNode(ui.tab.addItem(name), shopCtrl.pathOf(id));
+    ui.tab.onSelect = () => this.enter();
+    ui.boxShelf.btnRefresh.onClick(event => this.refresh(event));
+    ui.tab.selectedIndex = shops.findIndex(({ id }) => id === this.firstShopId);
+  }
+
+  override onReopen() {
+    this.ui.tab.selectedIndex = this.shops.findIndex(({ id }) => id === this.firstShopId);
+  }
+
+  private enter() {
+    const { ui, shop } = this;
+    this.setTitle(shop.name);
+    showCurrencies(ui, shop.consumeResources);
+    ui.boxShelf.list.scrollPosition = 0;
+    this.draw();
+    BeMgr.it.bindCode(ui.tab.items[ui.tab.selectedIndex]!, CmdCode.ShopInfo);
+    ShopProxy.re.requestShopInfo(shop.id);
+    shopCtrl.see(shop.id);
+  }
+
+  private draw() {
+    const shelf = this.ui.boxShelf;
+    const stock = ShopProxy.re.getShopExchangeVO(this.shop.id);
+    const goods = stock?.getGoods() ?? [];
+    shelf.list.array = goods;
+    shelf.boxEmpty.visible = !!stock && !goods.length;
+    shelf.btnRefresh.visible = !!stock?.refreshInfo;
+    const weekly = goods.length > 0 && goods.every(({ ref }) => ref.period === ShopPeriod.week);
+    shelf.lbGreeting.text = weekly ? Language.p360 : Language.p359;
+    shelf.lbRefresh.text = this.refreshText();
+  }
+
+  private refreshText() {
+    const info = ShopProxy.re.getShopExchangeVO(this.shop.id)?.refreshInfo;
+    if (!info) return '欢迎光临，请随意挑选';
+    if (info.freeRefreshCount) return `${Language.p77}：${info.freeRefreshCount}`;
+    return `${Language.p78}：${info.info?.[0]?.refreshCount ?? 0}`;
+  }
+
+  private refresh({ target }: ClickEvent) {
+    const { id, refreshCost } = this.shop;
+    const { freeRefreshCount, info } = ShopProxy.re.getShopExchangeVO(id)!.refreshInfo!;
+    const send = async () => {
+      BeMgr.it.bindCode(target, CmdCode.ShopRefresh);
+      await ShopProxy.re.requestShopRefresh(id);
+      UIHelper.showTips(Language.p293);
+    };
+    if (freeRefreshCount) return send();
+    if (!info?.[0]?.refreshCount) return UIHelper.showTips(Language.languageShop.shopNoRefreshCount);
+    const [cost] = ItemUtils.design2itemList(refreshCost);
+    UIHelper.showConfirmView(`是否花费${cost!.count}${cost!.itemName}刷新商品？`, () => {
+      if (ItemUtils.checkAndShowConsumeEnough(refreshCost)) send();
+    });
+  }
+}

@@ -1,0 +1,40 @@
+import { ShopGoodsItemUI } from '@gen/ui/shop/item/ShopGoodsItemUI';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { limitText } from '../limitText';
+import { ShopConfirmBuySingleView } from '../ShopConfirmBuySingleView';
+import type { ShopGoodsVO } from '../ShopGoodsVO';
+
+const FULL_PRICE = 10;
+
+/** Goods on the shelf, with their price and what is left of them. */
+export class ShopGoodsItem extends ShopGoodsItemUI {
+  setData(goods: ShopGoodsVO) {
+    const price = goods.price();
+    const { discount } = goods.state;
+    this.item.setData(goods.item);
+    this.lbName.text = goods.item.itemName;
+    this.lbLimit.text = limitText(goods);
+    this.imgCard.skin = goods.isSoldOut ? 'card-off' : 'card';
+    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : goods.isFree ? 'btn-green' : 'btn-yellow';
+    this.imgPrice.visible = !goods.isSoldOut && !goods.isFree;
+    this.imgPrice.skin = price.getItemIcon();
+    this.lbPrice.text = goods.isSoldOut ? Language.p344 : goods.isFree ? '免 费' : MathUtil.brief(price.count);
+    this.lbPrice.style = `btnSmall ${this.btnBuy.skin}`;
+    this.imgDiscount.visible = discount < FULL_PRICE;
+    this.lbDiscount.text = StringUtil.format(Language.l12, discount);
+    this.btnBuy.onClick(event => this.buy(goods, event));
+  }
+
+  private buy(goods: ShopGoodsVO, { target }: ClickEvent) {
+    if (goods.isSoldOut) return UIHelper.showTips(Language.Lang.l11);
+    BeMgr.it.bindView(ShopConfirmBuySingleView.NAME, BeTransVO.create(target));
+    ViewMgr.it.push(ShopConfirmBuySingleView, [goods.state, goods.ref.shopId]);
+  }
+}

@@ -1,0 +1,21 @@
+import { eShopId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { ClickEvent } from '@/qj/engine';
+
+/** Opens the screen that shows a shop. False when the player has to read why not. */
+export function openShop(shopId: number, event?: ClickEvent) {
+  const shop = ShopRefMgr.it.getShopRefById(shopId);
+  if (!shop) {
+    UIHelper.showTips(Language.p29 + shopId);
+    return false;
+  }
+  if (!OpenMgr.it.checkTipsOpen(shop.fnId, event)) return false;
+  const isMall = shop.mall === ShopRefMgr.it.getShopRefById(eShopId.DiamondShop)!.mall;
+  if (isMall) openView(async () => (await import('../shopExchange/ShopExchangeView')).ShopExchangeView, shopId);
+  else openView(async () => (await import('./ShopView')).ShopView, shopId);
+  return true;
+}

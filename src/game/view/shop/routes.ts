@@ -1,0 +1,18 @@
+import { eGetWayType, eShopId } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openShop } from './openShop';
+
+const SHOPS: [eGetWayType, eShopId][] = [
+  [eGetWayType.Diamond_Shop, eShopId.DiamondShop],
+  [eGetWayType.Diamonds_Shop, eShopId.DiamondShop],
+  [eGetWayType.FARM_SHOP, eShopId.HundredGoodsShop],
+  [eGetWayType.Arena_Shop, eShopId.ArenaShop],
+  [eGetWayType.Guild_Shop, eShopId.GuildShop],
+  [eGetWayType.MY_SHOP, eShopId.HoneyClubShop],
+  [eGetWayType.STALL_SHOP, eShopId.StallShop],
+  [eGetWayType.SilkRoadShop, eShopId.SilkRoadShop],
+  [eGetWayType.FASHION_SHOW_SHOP, eShopId.FashionShowShop],
+  [eGetWayType.MANOR_SHOP, eShopId.ManorShop],
+];
+
+for (const [way, shopId] of SHOPS) GetWayMgr.it.register(way, (_, event) => openShop(shopId, event));

@@ -1,0 +1,61 @@
+import { eOpenRefId, eShopId } from '@/data/constants';
+import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ShopProxy } from './ShopProxy';
+
+const { Shop_Get_Info_Time } = UserLocalStore;
+const pathOf = (shopId: number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.shop), shopId);
+const mall = () => ShopRefMgr.it.getShopRefsByMall(eShopId.HundredGoodsShop);
+
+class ShopFn extends RPBaseFn {
+  protected onCheck() {
+    for (const { id, offer } of mall())
+      this.toggle(this.isUse() && (hasGift(id) || (!!offer && hasNews())), pathOf(id));
+    return true;
+  }
+}
+
+/** Something on the shelf costs nothing. */
+const hasGift = (shopId: number) =>
+  !!ShopProxy.re
+    .getShopExchangeVO(shopId)
+    ?.getGoods()
+    .some(goods => goods.isFree && !goods.isSoldOut);
+
+/** The shop that changes its goods has not been looked at today. */
+const hasNews = () => !TimerUtils.isToday(Number(UserLocalStore.get(Shop_Get_Info_Time)));
+
+/** Badges of the mall. */
+class ShopCtrl extends RPBaseCtrl {
+  readonly pathOf = pathOf;
+  private readonly fn = new ShopFn(this, eOpenRefId.shop);
+
+  /** The shops are asked what they have; each answer checks again. */
+  override init() {
+    if (this.fn.isUse()) for (const { id } of mall()) ShopProxy.re.requestShopInfo(id);
+  }
+
+  override collect() {
+    const collected = new RPCtrlCollectVO();
+    collected.uiFnOpen.set(this.fn.fnId, () => this.init());
+    return collected;
+  }
+
+  override throttle() {
+    this.fn.throttle();
+  }
+
+  /** The player looks at a shop. */
+  see(shopId: number) {
+    if (!ShopRefMgr.it.getShopRefById(shopId)!.offer) return;
+    UserLocalStore.set(Shop_Get_Info_Time, TimerUtils.serverTime);
+    this.throttle();
+  }
+}
+
+export const shopCtrl = new ShopCtrl();
