@@ -1,4 +1,4 @@
-/** Why the server refuses a request, and what the player reads then. A text with {0} needs words that come along. */
+/** Why the server refuses a request, and what the player reads then. The words for {0} come along with the code. */
 export const RESULT_CODES = {
   /** Not worth a word to the player. */
   silent: [1000, ''],
@@ -8,7 +8,11 @@ export const RESULT_CODES = {
   notLoggedIn: [1004, '请先登录'],
   signExpired: [1005, '登录验证失败，请重新登录'],
   gmOnly: [1006, '没有使用权限'],
-  gmUnknown: [1007, '指令有误：{0}'],
+  gmUnknown: [1007, '{0}'],
+  serverMaintained: [1008, '服务器维护中'],
+  serverFull: [1009, '服务器爆满，请选择其它服务器'],
+  serverSoon: [1010, '{0}'],
+  banned: [1011, '{0}'],
   itemShort: [1101, '道具不足'],
   nameLength: [1201, '昵称长度不符合要求'],
   nameLetters: [1202, '名字不能包含特殊字符'],

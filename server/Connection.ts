@@ -1,8 +1,11 @@
 import { CmdCode, net, replyOf, requestOf } from '@gen/net';
 import log from 'loglevel';
 import type { WebSocket } from 'ws';
+import { Language } from '@/data/Language';
 import { AppendId } from '@/qj/net/envelope';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Accounts, UserType } from './accounts';
+import type { GameServers } from './GameServers';
 import type { Player } from './Player';
 import { Refusal, ResultCode, refuse } from './refuse';
 import { type Draft, seal } from './Session';
@@ -26,12 +29,15 @@ export class Connection {
     [CmdCode.PlayerReconnect]: (req: net.CmdPlayerReconnectReqMsg) => this.resume(req),
   };
 
+  private world: World;
+
   constructor(
-    private readonly world: World,
+    private readonly servers: GameServers,
     private readonly accounts: Accounts,
     private readonly handlers: Map<number, Handler>,
     private readonly socket: WebSocket,
   ) {
+    this.world = servers.first;
     socket.on('message', data => this.receive(data as Buffer));
     socket.on('close', () => this.leave());
     socket.on('error', fault => serverLog.warn('A line broke:', fault.message));
@@ -69,8 +75,7 @@ export class Connection {
   }
 
   private login({ clientVO }: net.CmdPlayerLoginReqMsg): net.ICmdPlayerLoginRspMsg {
-    this.accounts.check(clientVO);
-    const player = this.world.findAccount(clientVO.openId);
+    const player = this.knock(clientVO);
     const serverTime = this.world.now;
     if (!player) return { sessionId: '', playerId: 0, serverTime };
     this.enter(player, clientVO.userType);
@@ -79,10 +84,20 @@ export class Connection {
 
   /** Asking again, after a reply that got lost, brings the player who was made then. */
   private register({ clientVO, gender }: net.CmdPlayerRegReqMsg): net.ICmdPlayerRegRspMsg {
-    this.accounts.check(clientVO);
-    const player = this.world.findAccount(clientVO.openId) ?? this.world.register(clientVO.openId, gender);
+    const player = this.knock(clientVO) ?? this.world.register(clientVO.openId, gender);
     this.enter(player, clientVO.userType);
     return { sessionId: player.sessionId, serverTime: this.world.now, player };
+  }
+
+  /** The account's player in the city that it asks for. */
+  private knock(clientVO: net.CmdClientVO) {
+    this.accounts.check(clientVO);
+    this.leave();
+    this.player = undefined;
+    this.world = this.servers.enter(clientVO.serverId);
+    const player = this.world.findAccount(clientVO.openId);
+    if (player && player.bannedUntil > this.world.now) refuse(ResultCode.banned, banText(player.bannedUntil));
+    return player;
   }
 
   private enter(player: Player, userType: UserType) {
@@ -99,7 +114,8 @@ export class Connection {
     this.sit(player);
   }
 
-  private resume({ playerId, sessionId, severIndex }: net.CmdPlayerReconnectReqMsg): net.ICmdPlayerReconnectRspMsg {
+  private resume({ playerId, sessionId, severIndex, clientVO }: net.CmdPlayerReconnectReqMsg) {
+    this.world = this.servers.enter(clientVO.serverId);
     const player = this.world.players.get(playerId);
     const messages = player?.sessionId === sessionId ? player.session?.missedSince(severIndex) : undefined;
     if (!messages) return { result: false };
@@ -151,6 +167,9 @@ const replyTo = ({ messageId, clientIndex }: Request, reply: object | undefined)
     .encode(reply ?? {})
     .finish(),
 });
+
+const banText = (end: number) =>
+  Language.p518 + (end === Number.MAX_SAFE_INTEGER ? Language.p517 : TimerUtils.timeFormat(end, 'yyyy-MM-dd hh:mm'));
 
 function explain(fault: unknown) {
   if (!(fault instanceof Refusal)) {

@@ -19,6 +19,7 @@ export class Player implements net.ICmdPlayerVO {
   openId = '';
   userType = UserType.player;
   sessionId = '';
+  bannedUntil = 0;
   nickname = '';
   gender = net.CmdGenderEnum.UNKNOWN;
   level = 1;

@@ -1,8 +1,9 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { net } from '@gen/net';
 import { CommonUtils } from '@/data/CommonUtils';
 import { Player } from './Player';
+import { save } from './save';
 
 const FIRST_ID = 10001;
 
@@ -31,6 +32,10 @@ export class World {
 
   get now() {
     return this.clock() + this.saved.ahead;
+  }
+
+  get opened() {
+    return this.saved.opened;
   }
 
   moveClock(by: number) {
@@ -94,10 +99,8 @@ export class World {
     for (const one of this.involved) one.settle();
   }
 
-  /** Written aside and renamed: a server that is killed leaves the old file or the new one. */
   private write(files: [name: string, text: string][]) {
-    for (const [name, text] of files) writeFileSync(join(this.folder, `${name}.new`), text);
-    for (const [name] of files) renameSync(join(this.folder, `${name}.new`), join(this.folder, name));
+    save(files.map(([name, text]) => [join(this.folder, name), text]));
   }
 
   private read(name: string) {

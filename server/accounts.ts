@@ -1,8 +1,14 @@
-import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { createHmac, randomBytes, randomUUID, scrypt, timingSafeEqual } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
+import { promisify } from 'node:util';
 import type { net } from '@gen/net';
 import { ResultCode, refuse } from './refuse';
+import { save } from './save';
 
-const VALID = 24 * 3600_000;
+const MINUTE = 60_000;
+const TICKET_VALID = 24 * 60 * MINUTE;
+const GUESSES = 5;
+const GUESS_AGAIN_AFTER = 5 * MINUTE;
 
 export enum UserType {
   player = 1,
@@ -13,22 +19,92 @@ export enum UserType {
 /** What an account shows to the game server, so that nobody can pass for another. */
 export type Ticket = Pick<net.ICmdClientVO, 'openId' | 'userType' | 'loginCheckTime' | 'sign'>;
 
+interface Named {
+  openId: string;
+  salt: string;
+  hash: string;
+}
+
+const hashOf = async (password: string, salt: string) =>
+  (await promisify<string, string, number, Buffer>(scrypt)(password, salt, 32)).toString('hex');
+
+const same = (shown: string, due: string) => {
+  const [a, b] = [Buffer.from(shown, 'hex'), Buffer.from(due, 'hex')];
+  return a.length === b.length && timingSafeEqual(a, b);
+};
+
+/** Names with their passwords, and the signatures by which an account is known again. */
 export class Accounts {
-  private readonly secret = randomBytes(32);
+  private readonly saved: { secret: string; named: Record<string, Named> };
+  /** Wrong passwords in a row, by account name. */
+  private readonly guesses = new Map<string, { count: number; last: number }>();
+
+  constructor(private readonly file: string) {
+    this.saved = existsSync(file)
+      ? JSON.parse(readFileSync(file, 'utf8'))
+      : { secret: randomBytes(32).toString('hex'), named: {} };
+    this.save();
+  }
+
+  /** The new account's open id, or nothing when somebody has that name. */
+  async register(name: string, password: string) {
+    const salt = randomBytes(16).toString('hex');
+    const hash = await hashOf(password, salt);
+    if (this.find(name)) return;
+    const openId = randomUUID();
+    this.saved.named[name] = { openId, salt, hash };
+    this.save();
+    return openId;
+  }
+
+  /** Whether so many wrong passwords were tried that the next one has to wait. */
+  isGuessed(name: string) {
+    const { count, last } = this.guesses.get(name) ?? { count: 0, last: 0 };
+    if (Date.now() - last > GUESS_AGAIN_AFTER) this.guesses.delete(name);
+    return this.guesses.has(name) && count >= GUESSES;
+  }
+
+  /** The account's open id, or nothing when name or password are wrong. */
+  async open(name: string, password: string) {
+    const known = this.find(name);
+    if (!known) return;
+    // Counted before it is tried, so that many at once are no way around the limit.
+    this.guesses.set(name, { count: (this.guesses.get(name)?.count ?? 0) + 1, last: Date.now() });
+    if (!same(await hashOf(password, known.salt), known.hash)) return;
+    this.guesses.delete(name);
+    return known.openId;
+  }
+
+  /** Keeps a device logged in. */
+  token(openId: string) {
+    return `${openId}.${this.sign('token', openId)}`;
+  }
+
+  /** Whose token it is; nothing for a false one. */
+  ownerOf(token: string) {
+    const [openId = '', sign = ''] = token.split('.');
+    return same(sign, this.sign('token', openId)) ? openId : undefined;
+  }
 
   ticket(openId: string, userType = UserType.player): Ticket {
     const loginCheckTime = Date.now();
-    return { openId, userType, loginCheckTime, sign: this.sign(openId, userType, loginCheckTime).toString('hex') };
+    return { openId, userType, loginCheckTime, sign: this.sign('ticket', openId, userType, loginCheckTime) };
   }
 
   check({ openId, userType, loginCheckTime, sign }: Ticket) {
-    const due = this.sign(openId, userType, loginCheckTime);
-    const shown = Buffer.from(sign, 'hex');
-    const genuine = shown.length === due.length && timingSafeEqual(shown, due);
-    if (!genuine || Date.now() - loginCheckTime > VALID) refuse(ResultCode.signExpired);
+    const genuine = same(sign, this.sign('ticket', openId, userType, loginCheckTime));
+    if (!genuine || Date.now() - loginCheckTime > TICKET_VALID) refuse(ResultCode.signExpired);
+  }
+
+  private find(name: string) {
+    return Object.hasOwn(this.saved.named, name) ? this.saved.named[name] : undefined;
   }
 
   private sign(...parts: unknown[]) {
-    return createHmac('sha256', this.secret).update(JSON.stringify(parts)).digest();
+    return createHmac('sha256', this.saved.secret).update(JSON.stringify(parts)).digest('hex');
+  }
+
+  private save() {
+    save([[this.file, JSON.stringify(this.saved)]]);
   }
 }

@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
 import { CmdCode } from '@gen/net';
 import { WebSocketServer } from 'ws';
 import { loadTablesFromDisk } from '@/data/ref/disk';
@@ -9,8 +10,9 @@ import { MAX_REQUEST } from '@/qj/net/envelope';
 import { Accounts } from './accounts';
 import { Connection, type Handler } from './Connection';
 import { features } from './features';
+import { GameServers } from './GameServers';
 import { isOwnPage, serve } from './http';
-import { World } from './World';
+import { Notices } from './Notices';
 
 const HOST = '127.0.0.1';
 
@@ -29,23 +31,27 @@ export async function startServer({ port, dataDir, clock = Date.now, pages }: Op
   loadTablesFromDisk();
   await ShieldWordRefMgr.it.loadShieldWord();
   const { state, handlers } = collectFeatures();
-  const world = new World(dataDir, clock, state);
-  const accounts = new Accounts();
+  const servers = new GameServers(dataDir, clock, state);
+  const accounts = new Accounts(join(dataDir, 'accounts.json'));
+  const notices = new Notices(join(dataDir, 'notices.json'));
 
-  const http = createServer(serve({ accounts, pages }));
+  const http = createServer(serve({ accounts, servers, notices, pages }));
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,
     verifyClient: ({ req }: { req: Parameters<typeof isOwnPage>[0] }) => isOwnPage(req),
   });
-  sockets.on('connection', socket => new Connection(world, accounts, handlers, socket));
-  const strikes = setInterval(() => world.strike(), 1000);
+  sockets.on('connection', socket => new Connection(servers, accounts, handlers, socket));
+  const strikes = setInterval(() => {
+    servers.strike();
+    if (notices.hasNews()) servers.tellAll(CmdCode.NoticeNewBc, {});
+  }, 1000);
   http.listen(port, HOST);
   await once(http, 'listening');
 
   return {
     port: (http.address() as AddressInfo).port,
-    world,
+    world: servers.first,
     accounts,
     async close() {
       clearInterval(strikes);

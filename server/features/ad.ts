@@ -5,6 +5,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { spendAd } from './platform';
 
 const ofDay = (day: number) => ({ day, blessings: 0, received: [] as number[], watched: [] as number[] });
 
@@ -28,6 +29,7 @@ export const ad = feature(state, {
   AdWatch(player) {
     const ads = today(player);
     if (ads.blessings >= Number(constant('ADCount'))) refuse(ResultCode.soldOut);
+    spendAd(player);
     ads.blessings++;
     return { count: ads.blessings, reward: player.grant(constant('ADReward')) };
   },
@@ -47,6 +49,7 @@ export const ad = feature(state, {
     const { watched } = today(player);
     const row = ADRewardRefMgr.it.getADRewardRefById(refId) ?? refuse(ResultCode.badRequest);
     if (watched.includes(refId)) refuse(ResultCode.soldOut);
+    spendAd(player);
     watched.push(refId);
     return { watched, reward: player.grant(row.reward) };
   },

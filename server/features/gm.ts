@@ -16,6 +16,11 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   open: (player, [id]) => openByGm(player, number(id)),
   /** clock 90: so many minutes later, or earlier */
   clock: (player, [minutes]) => player.moveClock(number(minutes) * 60_000),
+  /** ban 30: no login for so many minutes; ban 0: for ever */
+  ban(player, [minutes]) {
+    const length = number(minutes) * 60_000;
+    player.bannedUntil = length ? player.now + length : Number.MAX_SAFE_INTEGER;
+  },
   /** push HourRefreshBc {"hour":5} */
   push(player, [name, message = '{}']) {
     const code = CmdCode[name as keyof typeof CmdCode];
@@ -35,7 +40,7 @@ export const gm = feature({
     try {
       COMMANDS[command]!(player, arg);
     } catch {
-      refuse(ResultCode.gmUnknown, [command, ...arg].join(' '));
+      refuse(ResultCode.gmUnknown, `指令有误：${[command, ...arg].join(' ')}`);
     }
   },
 });

@@ -8,6 +8,8 @@ import { gift } from './gift';
 import { gm } from './gm';
 import { item } from './item';
 import { manor } from './manor';
+import { notice } from './notice';
+import { platform } from './platform';
 import { player } from './player';
 import { profile } from './profile';
 import { remote } from './remote';
@@ -33,5 +35,7 @@ export const features = [
   talent,
   vip,
   remote,
+  platform,
+  notice,
   ad,
 ];

@@ -1,12 +1,18 @@
 import type { IncomingMessage, RequestListener } from 'node:http';
 import type { Accounts } from '../accounts';
 import { serverLog } from '../Connection';
-import { login } from './login';
+import type { GameServers } from '../GameServers';
+import type { Notices } from '../Notices';
+import { config, log, notices, servers, words } from './lists';
+import { login, register } from './login';
 import { sendPage } from './page';
+import { adBegin, adEnd, pay, subscription } from './platform';
 
 /** What the auxiliary services share. */
 export interface Site {
   accounts: Accounts;
+  servers: GameServers;
+  notices: Notices;
   /** Folder of the built client, when this server hands it out too. */
   pages?: string;
 }
@@ -14,7 +20,19 @@ export interface Site {
 /** Answers a call with JSON; fields come from the query or from a form. */
 export type Service = (site: Site, fields: URLSearchParams) => object | Promise<object>;
 
-const SERVICES: { [path: string]: Service | undefined } = { '/login': login };
+const SERVICES: { [path: string]: Service | undefined } = {
+  '/service/config': config,
+  '/service/servers': servers,
+  '/service/login': login,
+  '/service/register': register,
+  '/service/notices': notices,
+  '/service/words': words,
+  '/service/log': log,
+  '/service/pay': pay,
+  '/service/adBegin': adBegin,
+  '/service/adEnd': adEnd,
+  '/service/subscribe': subscription,
+};
 
 const LONGEST_FORM = 64 * 1024;
 

@@ -1,7 +1,40 @@
+import { Language } from '@/data/Language';
+import type { LoginAnswer } from '@/login/services';
 import { UserType } from '../accounts';
-import type { Service } from '.';
+import type { Service, Site } from '.';
 
-const PRACTICE_ACCOUNT = 'practice';
+const NAME = /^[a-z\d]{4,20}$/i;
+const PASSWORD = /^[\x21-\x7e]{6,32}$/;
 
-/** Everybody on this machine plays the same practice account. */
-export const login: Service = ({ accounts }) => accounts.ticket(PRACTICE_ACCOUNT, UserType.tester);
+const read = (fields: URLSearchParams) => [fields.get('account') ?? '', fields.get('password') ?? ''] as const;
+
+/** Everybody may test the practice server. */
+const enter = ({ accounts }: Site, openId: string): LoginAnswer => ({
+  ...accounts.ticket(openId, UserType.tester),
+  token: accounts.token(openId),
+});
+
+/** By account and password, or by the token that a device got before. */
+export const login: Service = async (site, fields): Promise<LoginAnswer> => {
+  const { accounts } = site;
+  const token = fields.get('token');
+  if (token) {
+    const openId = accounts.ownerOf(token);
+    return openId ? enter(site, openId) : { fault: Language.p522 };
+  }
+  const [account, password] = read(fields);
+  if (!account || !password) return { fault: Language.p515 };
+  if (accounts.isGuessed(account)) return { fault: '密码错误次数过多，请稍后再试' };
+  const openId = await accounts.open(account, password);
+  return openId ? enter(site, openId) : { fault: '账号或密码错误' };
+};
+
+/** Without a name it makes a guest, whom only his token lets in again. */
+export const register: Service = async (site, fields): Promise<LoginAnswer> => {
+  const [account, password] = read(fields);
+  if (!account) return enter(site, crypto.randomUUID());
+  if (!NAME.test(account)) return { fault: '账号须为4至20位字母或数字' };
+  if (!PASSWORD.test(password)) return { fault: '密码须为6至32位字母、数字或符号' };
+  const openId = await site.accounts.register(account, password);
+  return openId ? enter(site, openId) : { fault: '该账号已被注册' };
+};

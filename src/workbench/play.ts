@@ -35,7 +35,7 @@ export async function enter(host: string): Promise<Gm> {
   new BootstrapCommands().bootstrap();
   new BootstrapModels().bootstrap();
 
-  const ticket = await (await fetch(`http://${host}/login`)).json();
+  const ticket = await (await fetch(`http://${host}/service/register`)).json();
   const clientVO = {
     ...ticket,
     serverId: 1,

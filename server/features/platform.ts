@@ -1,0 +1,71 @@
+import { randomUUID } from 'node:crypto';
+import type { net } from '@gen/net';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+
+export const AD_SECONDS = 8;
+
+interface Order {
+  payType: net.CmdPayType;
+  productId: number;
+  price: number;
+  param: string;
+}
+
+const state = {
+  /** Ordered and not paid yet, by order id. */
+  orders: {} as Record<string, Order>,
+  /** When the running ad began; 0 for none. */
+  adBegan: 0,
+  /** Ads that were watched and not rewarded yet. */
+  adsWatched: 0,
+  /** Topics of which the platform may tell the player. */
+  subscriptions: [] as string[],
+};
+
+type Customer = Player & typeof state;
+
+/** What a paid order brings, by its kind. Each paid offer adds its own. */
+export const deliveries = new Map<net.CmdPayType, (player: Player, order: Order) => void>();
+
+/** The order id with which the platform's payment starts. */
+export function placeOrder(player: Player, order: Order) {
+  const id = randomUUID();
+  (player as Customer).orders[id] = order;
+  return id;
+}
+
+/** The platform has the money: the goods go out, once. */
+export function settleOrder(player: Player, id: string) {
+  const { orders } = player as Customer;
+  const order = Object.hasOwn(orders, id) ? orders[id]! : refuse(ResultCode.badRequest);
+  delete orders[id];
+  deliveries.get(order.payType)!(player, order);
+}
+
+export function beginAd(player: Player) {
+  (player as Customer).adBegan = player.now;
+}
+
+export function endAd(player: Player) {
+  const customer = player as Customer;
+  const watched = customer.adBegan > 0 && player.now - customer.adBegan >= AD_SECONDS * 1000;
+  customer.adBegan = 0;
+  if (!watched) refuse(ResultCode.badRequest);
+  customer.adsWatched++;
+}
+
+/** Every reward for an ad takes one that was really watched. */
+export function spendAd(player: Player) {
+  const customer = player as Customer;
+  if (!customer.adsWatched) refuse(ResultCode.notCollected);
+  customer.adsWatched--;
+}
+
+export function subscribe(player: Player, topic: string) {
+  const { subscriptions } = player as Customer;
+  if (!subscriptions.includes(topic)) subscriptions.push(topic);
+}
+
+export const platform = feature(state, {});
