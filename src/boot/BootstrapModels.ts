@@ -2,11 +2,15 @@ import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
 import { ADProxy } from '@/game/view/ad/ADProxy';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { RemoteProxy } from '@/game/view/common/RemoteProxy';
+import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { RankProxy } from '@/game/view/rank/RankProxy';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { ErrorCodeProxy } from '@/net/ErrorCodeProxy';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -22,14 +26,18 @@ export class BootstrapModels extends BaseBootstrapModels {
     return [
       ItemProxy,
       BagProxy,
+      TalentProxy,
+      BuildingProxy,
       VipProxy,
       FuncOpenProxy,
       PlayerProxy,
       ShopProxy,
+      RankProxy,
       ExpireTimerProxy,
       ErrorCodeProxy,
       ADProxy,
       PlayerAppendInfoProxy,
+      IndustryProxy,
       ADGodBlessProxy,
       RemoteProxy,
     ];
