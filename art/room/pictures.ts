@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { svg } from '../city/pictures.ts';
+import { cached, hashOf } from '../lib/cache.ts';
 import type { Picture, SinglePicture } from '../lib/picture.ts';
 import { compactPng, rasterise } from '../lib/raster.ts';
 import { FURNITURE } from './furniture.ts';
@@ -20,12 +21,13 @@ export const furniturePictures = (): Picture[] =>
   }));
 
 /** A piece by itself, as large as fits. */
-async function alone(art: string, size: number) {
-  const piece = await sharp(await draw(art))
-    .trim()
-    .toBuffer();
-  return compactPng(await sharp(piece).resize(size, size, { fit: 'contain', background: '#0000' }).png().toBuffer());
-}
+const alone = (art: string, size: number) =>
+  cached(`${hashOf(art, `alone ${size}`)}.png`, async () => {
+    const piece = await sharp(await draw(art))
+      .trim()
+      .toBuffer();
+    return compactPng(await sharp(piece).resize(size, size, { fit: 'contain', background: '#0000' }).png().toBuffer());
+  });
 
 export const roomPictures = (): SinglePicture[] => [
   ...ROOMS.map((_, kind) => ({

@@ -1,0 +1,118 @@
+import { fountain } from '../city/ground.ts';
+import { at, block, type Point, polygon } from '../city/iso.ts';
+import { bush, tree } from '../city/plants.ts';
+import { tint } from '../city/tint.ts';
+import { middle, type Piece } from './furniture.ts';
+
+const put = ([x, y]: Point, scale: number, art: string) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${art}</g>`;
+
+function peach(piece: Piece) {
+  const blossoms: Point[] = [
+    [-18, -40],
+    [6, -62],
+    [16, -44],
+    [-6, -50],
+    [-16, -58],
+    [2, -32],
+  ];
+  const petals = blossoms.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="3.4" fill="#fff"/>`).join('');
+  return put(middle(piece), 1.7, tree('#FF9DB8') + petals);
+}
+
+function pine(piece: Piece) {
+  const cone = (y: number, width: number, color: string) =>
+    `<path d="M${-width} ${y}Q0 ${y + 10} ${width} ${y}L0 ${y - 34}Z" fill="${color}" stroke="${color}" stroke-width="4" stroke-linejoin="round"/>`;
+  const art = `<ellipse cx="2" cy="2" rx="24" ry="9" fill="#3E7A35" opacity=".3"/><rect x="-5" y="-18" width="10" height="20" rx="4" fill="#A8683E"/>
+    ${cone(-14, 28, '#3C8F57')}${cone(-34, 22, '#49A362')}${cone(-52, 16, '#5DBB72')}`;
+  return put(middle(piece), 1.6, art);
+}
+
+function bamboo(piece: Piece) {
+  const stalk = (x: number, height: number) =>
+    `<path d="M${x} 0V${-height}" stroke="#7CBF4E" stroke-width="6" stroke-linecap="round"/>
+    ${[0.3, 0.55, 0.8].map(k => `<path d="M${x - 3} ${-height * k}h6" stroke="#4E8F33" stroke-width="2.5"/>`).join('')}
+    ${[0.5, 0.7, 0.92].map((k, i) => `<path d="M${x} ${-height * k}q${i % 2 ? -16 : 16} -14 ${i % 2 ? -22 : 22} -2q-12 6 ${i % 2 ? 22 : -22} 2Z" fill="#5DAE45"/>`).join('')}`;
+  const art = `<ellipse cx="0" cy="1" rx="26" ry="10" fill="#3E7A35" opacity=".28"/>${stalk(-12, 92)}${stalk(10, 78)}${stalk(0, 108)}`;
+  return put(middle(piece), 1, art);
+}
+
+const planter = ({ width, depth }: Piece, height: number) =>
+  block([6, 6, 0], [width - 12, depth - 12, height], '#C98A55', { top: '#7A4A2E' });
+
+function flowers(piece: Piece) {
+  const { width, depth, icon } = piece;
+  const blooms = [0.2, 0.42, 0.62, 0.82].map(k => {
+    const [x, y] = at(width * k, depth / 2, 16);
+    return icon(x, y - 18, 46);
+  });
+  return planter(piece, 16) + blooms.join('');
+}
+
+function sunflower(piece: Piece) {
+  const [x, y] = middle(piece, 18);
+  return planter(piece, 18) + piece.icon(x, y - 32, 76);
+}
+
+function rockery(piece: Piece) {
+  const stone = (x: number, width: number, height: number, color: string) =>
+    `<path d="M${x - width} 4L${x - width * 0.8} ${-height * 0.55}L${x - width * 0.2} ${-height}L${x + width * 0.5} ${-height * 0.8}L${x + width} ${-height * 0.3}L${x + width * 0.9} 6Q${x} 18 ${x - width} 4Z" fill="${color}" stroke="${color}" stroke-width="4" stroke-linejoin="round"/>
+    <path d="M${x - width * 0.2} ${-height}L${x + width * 0.5} ${-height * 0.8}L${x + width} ${-height * 0.3}L${x + width * 0.9} 6Q${x + width * 0.5} 12 ${x + width * 0.1} 12Z" fill="${tint(color, -0.16)}"/>`;
+  const art = `<ellipse cx="0" cy="6" rx="66" ry="26" fill="#5A3220" opacity=".16"/>${stone(-14, 34, 96, '#B9C0C8')}${stone(28, 28, 62, '#CDD3DA')}${stone(-36, 18, 40, '#DDE2E7')}
+    <circle cx="-44" cy="6" r="9" fill="#56B458"/><circle cx="50" cy="8" r="10" fill="#6CC765"/><circle cx="40" cy="14" r="7" fill="#56B458"/>`;
+  return put(middle(piece), 1, art);
+}
+
+function pond(piece: Piece) {
+  const { width, depth, icon } = piece;
+  const [x, y] = middle(piece);
+  const basin = (inset: number, color: string) => {
+    const [near, far, side] = [inset, width - inset, depth - inset];
+    return polygon([at(near, near), at(far, near), at(far, side), at(near, side)], color);
+  };
+  const pad = (dx: number, dy: number) =>
+    `<ellipse cx="${x + dx}" cy="${y + dy}" rx="17" ry="8" fill="#4FAE62"/><path d="M${x + dx} ${y + dy}l14-6v8Z" fill="#7FD0F0"/>`;
+  return `${basin(3, '#D8C7A6')}${basin(13, '#5FBFE6')}${basin(19, '#8DDAF5')}${pad(-42, 4)}${pad(34, -14)}${pad(18, 24)}${icon(x - 6, y - 14, 50)}`;
+}
+
+const STONE = '#C9CFD4';
+
+const lamp = () =>
+  block([10, 10, 0], [24, 24, 8], STONE) +
+  block([17, 17, 8], [10, 10, 26], STONE) +
+  block([11, 11, 34], [22, 22, 20], '#FFE9A0', { top: STONE }) +
+  block([6, 6, 54], [32, 32, 7], STONE) +
+  block([14, 14, 61], [16, 16, 6], STONE);
+
+function pavilion({ width, depth }: Piece) {
+  const post = (u: number, v: number) => block([u, v, 10], [7, 7, 78], '#D9574A');
+  const eaves = (u: number, v: number) => at(u, v, 84);
+  const top = at(width / 2, depth / 2, 142);
+  const [near, far, side] = [2, width - 2, depth - 2];
+  return (
+    block([6, 6, 0], [width - 12, depth - 12, 10], '#E9DCC0') +
+    post(14, 14) +
+    post(width - 21, 14) +
+    post(14, depth - 21) +
+    post(width - 21, depth - 21) +
+    polygon([eaves(near, side), eaves(far, side), top], '#4FB3A6') +
+    polygon([eaves(far, side), eaves(far, near), top], '#3C9589') +
+    `<path d="M${eaves(near, side)}L${eaves(far, side)}L${eaves(far, near)}" fill="none" stroke="#FFE3A8" stroke-width="7" stroke-linejoin="round" stroke-linecap="round"/>
+    <circle cx="${top[0]}" cy="${top[1] - 4}" r="8" fill="#F2B430"/>`
+  );
+}
+
+/** What grows, flows and stands outside. */
+export const NATURE = {
+  peach,
+  pine,
+  bamboo,
+  bush: (piece: Piece) => put(middle(piece), 1.5, bush('#FF7A9C')),
+  flowers,
+  sunflower,
+  rockery,
+  pond,
+  lamp,
+  fountain: (piece: Piece) => put(middle(piece), 1.35, fountain()),
+  pavilion,
+};
