@@ -1,0 +1,23 @@
+import { StageConfig } from '@/boot/StageConfig';
+import { Fonts, Res, Stage } from '@/qj/engine';
+import { controls } from '@/workbench/controls';
+
+/** The page of controls, whose list has 10,000 rows. */
+await Res.loadManifest();
+await Promise.all([
+  Stage.it.init(document.getElementById('stage')!, { ...StageConfig, background: '#FFF6E2' }),
+  Res.loadAtlases(['kit']),
+  Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
+]);
+Stage.it.addChild(controls.widgets!());
+
+/** The longest time that one frame's script takes while the list is swiped. */
+const frames: number[] = [];
+const request = globalThis.requestAnimationFrame.bind(globalThis);
+globalThis.requestAnimationFrame = callback =>
+  request(time => {
+    const started = performance.now();
+    callback(time);
+    frames.push(performance.now() - started);
+  });
+Object.assign(globalThis, { frames });
