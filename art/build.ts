@@ -10,6 +10,7 @@ import type { Picture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { together } from './lib/together.ts';
 import { loginPictures } from './login/pictures.ts';
+import { manorAreas, manorPictures } from './manor/pictures.ts';
 import { namedPictures } from './named.ts';
 import { pagePictures } from './page.ts';
 import { portraits } from './portraits.ts';
@@ -39,10 +40,17 @@ export async function genArt() {
     ...cityPictures(),
     ...loginPictures(),
     ...furniturePictures(),
+    ...manorPictures(),
     ...iconPictures(wants),
     ...namedPictures(),
   ];
-  const singles = [...itemIcons(wants), ...portraits(wants.talents), ...roomPictures(), ...shopPictures()];
+  const singles = [
+    ...itemIcons(wants),
+    ...portraits(wants.talents),
+    ...roomPictures(),
+    ...shopPictures(),
+    ...manorAreas(),
+  ];
   refuseUnknown(wants, new Set([...pictures.map(({ name }) => name), ...singles.map(({ path }) => path)]));
 
   const out = new Output();
@@ -73,7 +81,7 @@ function stampOf({ skins, itemIcons, talents, text }: Wants) {
   const characters = [...new Set(text)].sort().join('');
   return hashOf(
     JSON.stringify([[...skins], [...itemIcons], talents, characters]),
-    ...[...own, 'package-lock.json'].map(file => readFileSync(file)),
+    ...[...own, 'package-lock.json', 'ref/ManorFurnitureRef.json'].map(file => readFileSync(file)),
   );
 }
 
