@@ -36,6 +36,8 @@ export const RESULT_CODES = {
   shopUntouched: [1505, '该建筑没进行过任何操作,无法进行重置'],
   eventGone: [1506, '没有找到事件'],
   eventsFull: [1507, '请先处理店铺里的事件'],
+  noBasketsLeft: [1508, '今日赠送次数已用完'],
+  basketsFull: [1509, '对方当前店铺收到的鲜花蓝已达上限'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

@@ -10,10 +10,11 @@ export interface Stats {
   workersHired: number;
   furnitureBought: number;
   celebrations: number;
+  basketsGiven: number;
   shopEvents: number;
   talentsStationed: number;
   talentLevel: number;
-  /** The most that his shops ever earned in a minute. */
+  /** The most that his shops ever earned in a second. */
   makeMoneySpeed: number;
 }
 

@@ -6,23 +6,24 @@ import {
   eUSE_TYPE,
 } from '@/data/constants';
 import { BuildingDecorateRefMgr } from '@/data/ref/BuildingDecorateRefMgr';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
-import { DecorateOpera, TalentOpera } from '@/game/view/building/operations';
+import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
 import { boughtShop, type Citizen, earn, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { celebrate, growPoints, payTaps } from './celebration';
+import { furnish } from './furniture';
 import { onUse } from './item';
 import type { TalentState } from './talent';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
 const NOBODY = -1;
-const HIRED_AT_ONCE = 10;
 
 interface Industry {
   level: number;
@@ -57,7 +58,7 @@ const baseOf = (player: BuildingState, refId: number) => {
 
 const placesOf = (shop?: Industry) => (shop?.talents ?? []).map((refId, index) => ({ index, refId }));
 
-function describeShop(player: Citizen, refId: number): net.ICmdIndustryInfoVO {
+export function describeShop(player: Citizen, refId: number): net.ICmdIndustryInfoVO {
   const shop = player.industries[refId];
   const ready = player.level >= BuildingRefMgr.it.getBuildingRefById(refId)!.playerLevel;
   return {
@@ -105,6 +106,9 @@ export const building = feature(state, {
     const shop: Industry = { level: 1, workers: 0, talents: [], decoration: 0, best: { level: 1, workers: 0 } };
     openPlaces(shop);
     player.industries[buildingRefId] = shop;
+    // Nobody can sell without a counter.
+    const [counter] = BuildingFurnitureRefMgr.it.getRefsOfBuilding(buildingRefId);
+    furnish(player as Citizen, counter!.refId);
     tally(player, 'shopsBought');
     reach(player, 'shopLevel', 1);
     return { industry: describeShop(player as Citizen, buildingRefId) };

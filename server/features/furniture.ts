@@ -1,8 +1,13 @@
+import { CmdCode, net } from '@gen/net';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { boughtShop, type Citizen } from '../city';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
+import { onRank } from './rank';
+
+const SHOPS = 8;
 
 const state = {
   /** All that was bought for the shops. */
@@ -12,6 +17,25 @@ const state = {
 };
 
 export type FurnitureState = typeof state;
+
+const worthOf = (player: FurnitureState, buildingRefId: number) =>
+  BuildingFurnitureRefMgr.it
+    .getRefsOfBuilding(buildingRefId)
+    .filter(({ refId }) => player.furniture.includes(refId))
+    .reduce((sum, { attr }) => sum + attr, 0);
+
+for (let shop = 1; shop <= SHOPS; shop++) {
+  const type: net.CmdRankType = net.CmdRankType.buildingFurnitureValue1 + shop - 1;
+  onRank(type, player => worthOf(player as Citizen, shop));
+}
+
+/** Puts furniture into a shop without a price. */
+export function furnish(player: Player & FurnitureState, furnitureRefId: number) {
+  if (player.furniture.includes(furnitureRefId)) return;
+  player.furniture.push(furnitureRefId);
+  player.furnitureSlots[BuildingFurnitureRefMgr.it.getFurnitureRefById(furnitureRefId)!.slotId] = furnitureRefId;
+  player.push(CmdCode.BuildingFurnitureBc, { furnitureRefId: [furnitureRefId] });
+}
 
 export const furniture = feature(state, {
   BuildingFurnitureList: player => ({

@@ -2,6 +2,7 @@ import { stats } from '../stats';
 import { ad } from './ad';
 import { building } from './building';
 import { compose } from './compose';
+import { flowerBasket } from './flowerBasket';
 import { funcOpen } from './funcOpen';
 import { furniture } from './furniture';
 import { gift } from './gift';
@@ -12,6 +13,7 @@ import { notice } from './notice';
 import { platform } from './platform';
 import { player } from './player';
 import { profile } from './profile';
+import { rank } from './rank';
 import { remote } from './remote';
 import { shop } from './shop';
 import { shopEvents } from './shopEvents';
@@ -31,9 +33,11 @@ export const features = [
   manor,
   building,
   furniture,
+  flowerBasket,
   shopEvents,
   talent,
   vip,
+  rank,
   remote,
   platform,
   notice,

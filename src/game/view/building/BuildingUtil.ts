@@ -32,10 +32,9 @@ export class BuildingUtil {
     return BuildingProxy.re.boughtShops.reduce((sum, shop) => sum + BuildingUtil.getShopIncome(shop), 0);
   }
 
-  /** The picture of a shop, which grows with its level. */
-  static getPicture(shop: IndustryInfoVO) {
-    const [kind] = shop.ref.imgBuilding.split('-');
-    const stage = shop.level >= 30 ? 3 : shop.level >= 10 ? 2 : 1;
-    return `shop/${kind}-${stage}`;
+  /** A shop's picture grows with its level. */
+  static getLook({ ref, level }: IndustryInfoVO) {
+    const stage = level >= 30 ? 3 : level >= 10 ? 2 : 1;
+    return ref.imgBuilding.replace(/\d$/, String(stage));
   }
 }

@@ -31,6 +31,11 @@ export class IndustryInfoVO {
     return this.state === eBUILDING_INDUSTRY_STATE.isUnlock;
   }
 
+  /** Its condition is met. */
+  get isBuyable() {
+    return this.state === eBUILDING_INDUSTRY_STATE.canUnlock;
+  }
+
   get workerNum() {
     return this.info.workerNum;
   }

@@ -12,3 +12,6 @@ export enum DecorateOpera {
 
 /** Celebration points that a celebration takes. */
 export const CELEBRATION_COST = 100;
+
+/** Workers that one recruitment brings at most. */
+export const HIRED_AT_ONCE = 10;

@@ -12,14 +12,21 @@ export class IndustryProxy extends BaseProxy {
 
   private bought = new Set<number>();
   private readonly slots = new Map<number, number>();
+  private others?: net.CmdIndustryOthersRspMsg;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.BuildingFurnitureBc, this, push => {
+      for (const refId of push.furnitureRefId) this.bought.add(refId);
+      this.place(push.furnitureRefId);
+      this.sendNotification(CmdCode.BuildingFurnitureBc, push);
+    });
+  }
 
   override getInitReqFns() {
     const fn = ({ furnitureRefId, usedRefId }: net.CmdBuildingFurnitureListRspMsg) => {
       this.clear();
       this.bought = new Set(furnitureRefId);
-      for (const refId of usedRefId) {
-        this.slots.set(BuildingFurnitureRefMgr.it.getFurnitureRefById(refId)!.slotId, refId);
-      }
+      this.place(usedRefId);
     };
     return { cmdCode: CmdCode.BuildingFurnitureList, fn };
   }
@@ -27,6 +34,7 @@ export class IndustryProxy extends BaseProxy {
   override clear() {
     this.bought.clear();
     this.slots.clear();
+    this.others = undefined;
   }
 
   get furniture(): ReadonlySet<number> {
@@ -54,5 +62,40 @@ export class IndustryProxy extends BaseProxy {
     this.slots.set(reply.slotId, reply.furnitureRefId);
     this.sendNotification(CmdCode.BuildingFurnitureSet, reply);
     return reply;
+  }
+
+  /** Another player's shops, as they were at the last visit. */
+  getOthers(playerId: number) {
+    return this.others?.playerId === playerId ? this.others : undefined;
+  }
+
+  async sendIndustryOthers(playerId: number) {
+    const reply = await NetClient.it.send(CmdCode.IndustryOthers, { playerId });
+    this.others = reply;
+    this.sendNotification(CmdCode.IndustryOthers, reply);
+    return reply;
+  }
+
+  async sendIndustryGiveFlower(playerId: number, buildingRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.IndustryGiveFlower, { playerId, buildingRefId });
+    const others = this.getOthers(playerId);
+    if (others) {
+      others.giftsLeft = reply.giftsLeft;
+      others.flowers[others.industry.findIndex(({ baseInfo }) => baseInfo.refId === buildingRefId)] = reply.flowers;
+    }
+    this.sendNotification(CmdCode.IndustryGiveFlower, reply);
+    return reply;
+  }
+
+  async sendIndustryFlowerRecord() {
+    const reply = await NetClient.it.send(CmdCode.IndustryFlowerRecord);
+    this.sendNotification(CmdCode.IndustryFlowerRecord, reply);
+    return reply;
+  }
+
+  private place(furnitureRefIds: number[]) {
+    for (const refId of furnitureRefIds) {
+      this.slots.set(BuildingFurnitureRefMgr.it.getFurnitureRefById(refId)!.slotId, refId);
+    }
   }
 }

@@ -1,0 +1,67 @@
+import { CmdCode } from '@gen/net';
+import { ActivityDialogUI } from '@gen/ui/building/ActivityDialogUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderRefMgr';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BuildingProxy } from './BuildingProxy';
+import { celebrationRange } from './celebrationRange';
+import { CELEBRATION_COST } from './operations';
+
+const { MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+const pointsHeld = () => ItemUtils.getResItemNum(MARKETING_POINT);
+
+/** Starts a celebration of the whole city. */
+export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
+  static readonly NAME = 'ActivityDialog';
+  static readonly fnId = eOpenRefId.marketing;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ActivityDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnActivity, imgRedPoint, labActivityNum } = this.ui;
+    const points = pointsHeld();
+    const isReady = points >= CELEBRATION_COST;
+    btnActivity.skin = isReady ? 'btn-yellow' : 'btn-blue';
+    btnActivity.label = isReady ? Language.p985 + Language.p933 : Language.p342 + Language.p548;
+    imgRedPoint.visible = isReady;
+    labActivityNum.text = `${points}/${GameUtil.getConstantRefValue('maxMarketingPoint')}`;
+    UIHelper.bindClick(btnActivity, event => this.start(event));
+    this.drawRange();
+  }
+
+  private drawRange() {
+    const { lbSep, uiScore1, uiScore2 } = this.ui;
+    const [least, most] = celebrationRange(MarketingActivityOrderRefMgr.it.getAllRefs(), GlobalData.player.vipLevel);
+    uiScore1.setMin(least);
+    uiScore2.setMax(most);
+    lbSep.x = (uiScore1.x + uiScore1.width + uiScore2.x - lbSep.width) / 2;
+  }
+
+  private async start({ target }: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.marketing)) return;
+    if (pointsHeld() < CELEBRATION_COST) {
+      UIHelper.showTips(Language.p269);
+      BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
+      return UIHelper.showItemGetWay(new ItemVO(MARKETING_POINT, CELEBRATION_COST), ActivityDialog.NAME);
+    }
+    this.onBtnClose();
+    BeMgr.it.bindCode(target, CmdCode.StartActivity);
+    const { reward, score } = await BuildingProxy.re.sendStartActivity();
+    const rating = MarketingActivityOrderRefMgr.it.getAllRefs().find(({ refId }) => refId === score);
+    UIHelper.showTips(`${Language.p270}：${rating?.name}`);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  }
+}

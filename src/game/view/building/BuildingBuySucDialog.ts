@@ -1,0 +1,28 @@
+import { BuildingBuySucDialogUI } from '@gen/ui/building/BuildingBuySucDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { MathUtil } from '@/data/MathUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BuildingProxy } from './BuildingProxy';
+import { BuildingUtil } from './BuildingUtil';
+import { turnRays } from './turnRays';
+
+/** A shop was bought. */
+export class BuildingBuySucDialog extends BaseMediator<BuildingBuySucDialogUI, number> {
+  static readonly NAME = 'BuildingBuySucDialog';
+
+  init() {
+    this.toDialog();
+    this.maskAlpha = 0.86;
+    this.setViewComponent(new BuildingBuySucDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const shop = BuildingProxy.re.getIndustryInfoVO(this.getArgs())!;
+    turnRays(ui.imgRays);
+    ui.onClick(() => this.onBtnClose());
+    ui.imgBuilding.skin = PathUtil.getBuildingIcon(shop.ref.imgBuilding);
+    ui.lbName.text = shop.ref.name;
+    ui.labUpperNum.text = `店铺赚钱速度:${MathUtil.brief(BuildingUtil.getShopIncome(shop))}/分`;
+  }
+}

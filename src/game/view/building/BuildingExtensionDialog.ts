@@ -1,0 +1,96 @@
+import { CmdCode } from '@gen/net';
+import { BuildingExtensionDialogUI } from '@gen/ui/building/BuildingExtensionDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { ColorConsts, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BuildingExtensionSucDialog } from './BuildingExtensionSucDialog';
+import { BuildingProxy } from './BuildingProxy';
+import { BuildingUtil } from './BuildingUtil';
+import { extensionCost } from './shopIncome';
+
+const GUIDE_EXTEND = 19;
+const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
+
+/** Makes a shop larger. */
+export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialogUI, number> {
+  static readonly NAME = 'BuildingExtensionDialog';
+  static readonly fnId = eOpenRefId.industry;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingExtensionDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(GUIDE_EXTEND, () => this.ui.btnExtend);
+  }
+
+  private get shop() {
+    return BuildingProxy.re.getIndustryInfoVO(this.getArgs())!;
+  }
+
+  private get isFinished() {
+    return this.shop.level >= BuildingLevelRefMgr.it.topLevel;
+  }
+
+  private get cost() {
+    return new ItemVO(DOLLAR, extensionCost(this.shop.refId, this.shop.level));
+  }
+
+  override onInitUI() {
+    this.draw();
+    UIHelper.bindClick(this.ui.btnExtend, event => this.extend(event));
+  }
+
+  private draw() {
+    const { ui, shop, cost } = this;
+    const levels = BuildingLevelRefMgr.it;
+    const now = levels.getBuildingLevelRef(shop.level)!;
+    const next = levels.getBuildingLevelRef(shop.level + 1) ?? now;
+    const income = BuildingUtil.getShopIncome(shop);
+    ui.imgBuilding.skin = PathUtil.getBuildingIcon(BuildingUtil.getLook(shop));
+    ui.lbLevel.text = `${shop.level}级`;
+    ui.lbNextLevel.text = this.isFinished ? '已满级' : `${next.level}级`;
+    ui.imgArea.visible = next.places > now.places;
+    ui.lbIncome.text = `${MathUtil.brief(income)}/分`;
+    ui.lbMultiple.text = `x${now.multiple / 100}倍`;
+    ui.lbNextMultiple.text = `x${next.multiple / 100}倍`;
+    ui.lbGain.text = `+${MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: next.level }) - income)}/分`;
+    ui.lbCost.text = MathUtil.brief(cost.count);
+    ui.lbCost.color = cost.isEnough ? '#5A3220' : ColorConsts.RED;
+    ui.lbHeld.text = `持有 ${cost.getBriefBagCount()}`;
+    ui.btnExtend.skin = this.isFinished ? 'btn-grey' : 'btn-yellow';
+  }
+
+  private async extend(event: ClickEvent) {
+    if (this.isFinished) return UIHelper.showTips(Language.p275);
+    if (!this.cost.isEnough) {
+      UIHelper.showTips(Language.p584);
+      BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));
+      return UIHelper.showItemGetWay(this.cost, BuildingExtensionDialog.NAME);
+    }
+    const { refId } = this.shop;
+    BeMgr.it.bindCode(event.target, CmdCode.BuildingLevelUp);
+    const { reward } = await BuildingProxy.re.sendBuildingLevelUp(refId);
+    ViewMgr.it.popByName(BuildingExtensionDialog.NAME);
+    const renown = reward.find(({ itemRefId }) => itemRefId === RENOWN)?.count ?? 0;
+    ViewMgr.it.push(BuildingExtensionSucDialog, [refId, renown]);
+  }
+}

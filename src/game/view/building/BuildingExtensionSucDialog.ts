@@ -1,0 +1,35 @@
+import { BuildingExtensionSucDialogUI } from '@gen/ui/building/BuildingExtensionSucDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { MathUtil } from '@/data/MathUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BuildingProxy } from './BuildingProxy';
+import { BuildingUtil } from './BuildingUtil';
+import { turnRays } from './turnRays';
+
+/** A shop has grown by a level. */
+export class BuildingExtensionSucDialog extends BaseMediator<
+  BuildingExtensionSucDialogUI,
+  [buildingRefId: number, renown: number]
+> {
+  static readonly NAME = 'BuildingExtensionSucDialog';
+
+  init() {
+    this.toDialog();
+    this.maskAlpha = 0.86;
+    this.setViewComponent(new BuildingExtensionSucDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const [refId, renown] = this.getArgs();
+    const shop = BuildingProxy.re.getIndustryInfoVO(refId)!;
+    turnRays(ui.imgRays);
+    ui.onClick(() => this.onBtnClose());
+    ui.imgBuilding.skin = PathUtil.getBuildingIcon(BuildingUtil.getLook(shop));
+    ui.lbOldLevel.text = `LV.${shop.level - 1}`;
+    ui.lbNewLevel.text = `LV.${shop.level}`;
+    ui.lbOldIncome.text = MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: shop.level - 1 }));
+    ui.lbNewIncome.text = `${MathUtil.brief(BuildingUtil.getShopIncome(shop))}/分`;
+    ui.labPrestige.text = `声望 +${renown}`;
+  }
+}

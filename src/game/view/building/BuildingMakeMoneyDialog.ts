@@ -1,0 +1,55 @@
+import { CmdCode } from '@gen/net';
+import { BuildingMakeMoneyDialogUI } from '@gen/ui/building/BuildingMakeMoneyDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { MathUtil } from '@/data/MathUtil';
+import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
+import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { talentSkill } from '@/game/view/talent/talentIncome';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BuildingProxy } from './BuildingProxy';
+import { percent } from './incomeSections';
+import { TalentDescDialog } from './TalentDescDialog';
+
+/** What all shops earn, and who helps. */
+export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogUI> {
+  static readonly NAME = 'BuildingMakeMoneyDialog';
+  static readonly fnId = eOpenRefId.industry;
+
+  init() {
+    this._atlasNames = ['city'];
+    this.toDialog();
+    this.setViewComponent(new BuildingMakeMoneyDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerBc, CmdCode.UnlockIndustry, CmdCode.IndustryInfoCanUnlockBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    bindView(this.ui.btnTalentTips, TalentDescDialog);
+    this.draw();
+  }
+
+  private draw() {
+    const { ui } = this;
+    const { identityRefId, managerLevel } = GlobalData.player;
+    const { boughtShops, industryInfoVOs } = BuildingProxy.re;
+    const skills = boughtShops.flatMap(({ refId, stationed }) =>
+      stationed.map(talentRefId => talentSkill({ talentRefId }, refId)),
+    );
+    ui.lbTotal.text = `${MathUtil.brief(FightUtil.getBuildingTotalDollarProfit())}/秒`;
+    ui.listBuilding.array = industryInfoVOs;
+    ui.listTalent.array = boughtShops.flatMap(({ stationed }) => stationed);
+    ui.lbNobody.visible = !ui.listTalent.array.length;
+    ui.lbSkill.text = percent(skills.reduce((sum, skill) => sum + skill, 0));
+    ui.lbIdentity.text = percent(PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.ratio ?? 0);
+    ui.lbCouncil.text = percent(ManagerLevelRefMgr.it.getManagerLevelRef(managerLevel)?.ratio ?? 0);
+  }
+}

@@ -1,0 +1,31 @@
+import { BuildingPopupViewUI } from '@gen/ui/building/BuildingPopupViewUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { eOpenRefId } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { openShop } from './openShop';
+
+/** A shop can be bought from now on. */
+export class BuildingPopupView extends BaseMediator<BuildingPopupViewUI, number> {
+  static readonly NAME = 'BuildingPopupView';
+  static readonly fnId = eOpenRefId.industry;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingPopupViewUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { refId, name, imgBuilding, income } = BuildingRefMgr.it.getBuildingRefById(this.getArgs())!;
+    ui.imgBuilding.skin = PathUtil.getBuildingIcon(imgBuilding);
+    ui.lbName.text = name;
+    ui.lbIncome.text = `店铺赚钱速度:${MathUtil.brief(income)}/分`;
+    UIHelper.bindClick(ui.btnGo, ({ target }) => {
+      this.onBtnClose();
+      openShop(refId, target);
+    });
+  }
+}

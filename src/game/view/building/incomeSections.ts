@@ -1,0 +1,37 @@
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import type { IncomeParts } from './shopIncome';
+
+/** A part of a shop's income as text. */
+export type IncomeLine = [name: string, value: string];
+
+export interface IncomeSection {
+  title: string;
+  lines: IncomeLine[];
+}
+
+const coins = (value: number) => `${MathUtil.brief(value)}/分`;
+export const percent = (tenThousandths: number) => `+${tenThousandths / 100}%`;
+
+/** Explains a shop's income. */
+export const incomeSections = (parts: IncomeParts): IncomeSection[] => [
+  {
+    title: Language.p262,
+    lines: [
+      [Language.p85, coins(parts.base)],
+      [Language.p87, coins(parts.workers)],
+      [Language.p980, coins(parts.furniture)],
+    ],
+  },
+  {
+    title: Language.p79,
+    lines: [
+      [Language.p86, `${parts.multiple / 100}${Language.p82}`],
+      [Language.p88, percent(parts.operate)],
+      [Language.p89, percent(parts.skill)],
+      ['门面装饰加成', percent(parts.decoration)],
+      [Language.p91, percent(parts.identity)],
+      [Language.p92, percent(parts.council)],
+    ],
+  },
+];

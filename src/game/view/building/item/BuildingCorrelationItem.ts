@@ -1,0 +1,14 @@
+import { BuildingCorrelationItemUI } from '@gen/ui/building/item/BuildingCorrelationItemUI';
+import { talentOperate, talentSkill } from '@/game/view/talent/talentIncome';
+import { BuildingProxy } from '../BuildingProxy';
+import { percent } from '../incomeSections';
+
+/** A stationed talent and what he adds to his shop's income. */
+export class BuildingCorrelationItem extends BuildingCorrelationItemUI {
+  setData(talentRefId: number) {
+    const talent = { talentRefId };
+    const shop = BuildingProxy.re.getShopOfTalent(talentRefId);
+    this.talent.setTalent(talentRefId);
+    this.lbBonus.text = percent(talentOperate(talent) + talentSkill(talent, shop?.refId ?? 0));
+  }
+}

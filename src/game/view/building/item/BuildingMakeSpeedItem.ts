@@ -1,0 +1,20 @@
+import { BuildingMakeSpeedItemUI } from '@gen/ui/building/item/BuildingMakeSpeedItemUI';
+import { MathUtil } from '@/data/MathUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BuildingUtil } from '../BuildingUtil';
+import type { IndustryInfoVO } from '../IndustryInfoVO';
+import { openShop } from '../openShop';
+
+/** A shop of the city and what it earns. */
+export class BuildingMakeSpeedItem extends BuildingMakeSpeedItemUI {
+  setData(shop: IndustryInfoVO) {
+    this.imgBuilding.skin = `shop/${BuildingUtil.getLook(shop)}`;
+    this.imgBuilding.gray = !shop.isBought;
+    this.lbName.text = shop.isBought ? `${shop.ref.name} ${shop.level}级` : shop.ref.name;
+    this.lbIncome.text = shop.isBought ? `${MathUtil.brief(BuildingUtil.getShopIncome(shop))}/分` : shop.ref.taskDesc;
+    this.lbIncome.color = shop.isBought ? '#2E8B45' : '#94674A';
+    this.btnGo.skin = shop.isBuyable ? 'btn-yellow' : 'btn-blue';
+    this.btnGo.label = shop.isBuyable ? '购 买' : '前 往';
+    UIHelper.bindClick(this.btnGo, ({ target }) => openShop(shop.refId, target));
+  }
+}

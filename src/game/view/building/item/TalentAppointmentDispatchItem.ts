@@ -1,0 +1,21 @@
+import { TalentAppointmentDispatchItemUI } from '@gen/ui/building/item/TalentAppointmentDispatchItemUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+
+/** Who may be sent, and how likely he is to succeed. */
+export interface DispatchCandidate {
+  talentRefId: number;
+  /** In per cent. */
+  successRate: number | string;
+}
+
+export class TalentAppointmentDispatchItem extends TalentAppointmentDispatchItemUI {
+  setData({ talentRefId, successRate }: DispatchCandidate) {
+    const ref = TalentRefMgr.it.getTalentRefById(talentRefId)!;
+    this.imgFrame.skin = PathUtil.getCharacterQualityBg(ref.order);
+    PathUtil.getPaintingHeadBg(ref, this.imgHead);
+    this.lbName.text = ref.name;
+    this.lbTrade.text = ref.desc;
+    this.lbRate.text = `${Number.parseFloat(String(successRate))}%`;
+  }
+}

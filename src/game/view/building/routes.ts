@@ -1,0 +1,50 @@
+import { CmdCode } from '@gen/net';
+import { eGetWayType as Way } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
+import { IndustryPart } from '@/game/view/industry/IndustryPart';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { BaseCommand } from '@/qj/facade/BaseCommand';
+import type { Notification } from '@/qj/facade/Notification';
+import { BuildingProxy } from './BuildingProxy';
+import { openShop } from './openShop';
+
+const SHOPS = 8;
+const FIRST_SHOP = 1;
+
+/** The bought shop that has least of something; the first shop of all before one is bought. */
+function leastShop(amount: (shop: BuildingProxy['boughtShops'][number]) => number) {
+  const shops = BuildingProxy.re.boughtShops;
+  return shops.reduce((least, shop) => (amount(shop) < amount(least) ? shop : least), shops[0]!)?.refId ?? FIRST_SHOP;
+}
+
+const byWorkers = () => leastShop(({ workerNum }) => workerNum);
+const go = (way: Way, shop: () => number, part?: IndustryPart) =>
+  GetWayMgr.it.register(way, (_, event) => openShop(shop(), event?.target, part));
+
+for (let shop = 0; shop < SHOPS; shop++) go(Way.BUILDING_1 + shop, () => FIRST_SHOP + shop);
+go(Way.BUILDING, byWorkers);
+go(Way.BUILDING_RECRUIT, byWorkers);
+go(Way.Building_Detail_By_Less_Worker, byWorkers);
+go(Way.BUILDING_EXTENSION, () => leastShop(({ level }) => level), IndustryPart.extension);
+go(Way.BUILDING_SEND, () => leastShop(({ stationed }) => stationed.length), IndustryPart.appointment);
+
+GetWayMgr.it.register(Way.EARNINGS, () =>
+  openView(async () => (await import('./BuildingMakeMoneyDialog')).BuildingMakeMoneyDialog),
+);
+GetWayMgr.it.register(Way.MARKETING_VIEW, () =>
+  openView(async () => (await import('./ActivityDialog')).ActivityDialog),
+);
+
+/** Tells of a shop that can be bought now, as soon as the player is back in the city. */
+class ShopReadyCmd extends BaseCommand {
+  async execute(notification: Notification) {
+    const { buildingRefId } = notification.getBody<{ buildingRefId: number }>();
+    const [{ ViewMgr }, { BuildingPopupView }] = await Promise.all([
+      import('@/qj/window/ViewMgr'),
+      import('./BuildingPopupView'),
+    ]);
+    ViewMgr.it.updateBackMainCityOpen([{ view: BuildingPopupView, args: buildingRefId }]);
+  }
+}
+AppFacade.it.registerCommand(CmdCode.IndustryInfoCanUnlockBc, ShopReadyCmd);

@@ -1,0 +1,45 @@
+import { prosper } from '@/game/view/industry/samples';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Gm, Samples } from '@/workbench/play';
+import { ActivityDialog } from './ActivityDialog';
+import { BuildingBuildlDialog } from './BuildingBuildlDialog';
+import { BuildingBuySucDialog } from './BuildingBuySucDialog';
+import { BuildingExtensionDialog } from './BuildingExtensionDialog';
+import { BuildingExtensionSucDialog } from './BuildingExtensionSucDialog';
+import { BuildingMakeMoneyDialog } from './BuildingMakeMoneyDialog';
+import { BuildingPopupView } from './BuildingPopupView';
+import { BuildingProfitDetailsDialog } from './BuildingProfitDetailsDialog';
+import { BuildingProxy } from './BuildingProxy';
+import { BuildingRecommendTalentDialog } from './BuildingRecommendTalentDialog';
+import { OfflineRewardView } from './OfflineRewardView';
+import { TalentAppointmentDialog } from './TalentAppointmentDialog';
+import { TalentAppointmentDispatchDialog } from './TalentAppointmentDispatchDialog';
+import { TalentDescDialog } from './TalentDescDialog';
+
+const open = (push: () => unknown) => async (gm: Gm) => {
+  await prosper(gm);
+  await push();
+};
+
+export const samples: Samples = {
+  buy: open(() => ViewMgr.it.push(BuildingBuildlDialog, [8])),
+  bought: open(() => ViewMgr.it.push(BuildingBuySucDialog, 7)),
+  extend: open(() => ViewMgr.it.push(BuildingExtensionDialog, 2)),
+  extended: open(() => ViewMgr.it.push(BuildingExtensionSucDialog, [2, 74])),
+  income: open(() => ViewMgr.it.push(BuildingMakeMoneyDialog)),
+  'income-shop': open(() => ViewMgr.it.push(BuildingProfitDetailsDialog, 1)),
+  recommended: open(() => ViewMgr.it.push(BuildingRecommendTalentDialog, 1)),
+  attributes: open(() => ViewMgr.it.push(TalentDescDialog)),
+  celebration: open(() => ViewMgr.it.push(ActivityDialog)),
+  appointment: open(() => ViewMgr.it.push(TalentAppointmentDialog, [1, 3])),
+  dispatch: open(() =>
+    ViewMgr.it.push(TalentAppointmentDispatchDialog, [
+      [300001, 300005, 300011].map((talentRefId, i) => ({ talentRefId, successRate: 60 + 12 * i })),
+    ]),
+  ),
+  offline: open(() => {
+    BuildingProxy.re.offlineIncome = { time: 28_805_000, dollar: 128_000_000 };
+    return ViewMgr.it.push(OfflineRewardView);
+  }),
+  ready: open(() => ViewMgr.it.push(BuildingPopupView, 8)),
+};

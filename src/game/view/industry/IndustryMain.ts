@@ -1,0 +1,162 @@
+import { CmdCode } from '@gen/net';
+import { IndustryMainUI } from '@gen/ui/industry/IndustryMainUI';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { BuildingExtensionDialog } from '@/game/view/building/BuildingExtensionDialog';
+import { BuildingProfitDetailsDialog } from '@/game/view/building/BuildingProfitDetailsDialog';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { BuildingUtil } from '@/game/view/building/BuildingUtil';
+import { HIRED_AT_ONCE } from '@/game/view/building/operations';
+import { workerCost } from '@/game/view/building/shopIncome';
+import { TalentAppointmentDialog } from '@/game/view/building/TalentAppointmentDialog';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import type { ItemTalentBox } from '@/game/view/talent/item/ItemTalentBox';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent, UIComponent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { IndustryGiveFlower } from './IndustryGiveFlower';
+import { IndustryPart } from './IndustryPart';
+import { IndustryRankDialog } from './IndustryRankDialog';
+import { RPIndustryPath } from './industryCtrl';
+import { IndustryDecorateScript } from './script/IndustryDecorateScript';
+import { IndustrySceneScript } from './script/IndustrySceneScript';
+
+const { DIAMONDS, DOLLAR, GOLD } = eCURRENCY_INITIAL_TYPE;
+
+/** A shop from inside: its people, what it earns, and how it grows. */
+export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: number, part: string]> {
+  static readonly NAME = 'IndustryMain';
+  static readonly fnId = eOpenRefId.industry;
+
+  init() {
+    this._atlasNames = ['city', 'furniture', 'industry'];
+    this.setViewComponent(new IndustryMainUI());
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.PlayerBc,
+      CmdCode.IndustryInfoBc,
+      CmdCode.IndustryRecruitment,
+      CmdCode.IndustryTalentOpera,
+      CmdCode.BuildingLevelUp,
+      CmdCode.ResetIndustry,
+      CmdCode.BuildingFurnitureUnlock,
+      CmdCode.DecorateOpera,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.boxScene, ui.btnRank, ui.btnFlower];
+    showCurrencies(ui, [DIAMONDS, DOLLAR, GOLD]);
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.income;
+    bindView(ui.btnRank, IndustryRankDialog, () => this.shop.refId);
+    bindView(ui.btnFlower, IndustryGiveFlower);
+    bindView(ui.btnDetails, BuildingProfitDetailsDialog, () => this.shop.refId);
+    bindView(ui.btnExtend, BuildingExtensionDialog, () => this.shop.refId);
+    this.bindJump(ui.btnVehicle, eGetWayType.VEHICLE_GARAGE);
+    this.bindJump(ui.btnCelebrate, eGetWayType.MARKETING_VIEW);
+    UIHelper.bindClick(ui.btnDecorate, () => this.decorate());
+    UIHelper.bindClick(ui.btnRecruit, event => this.recruit(event));
+    ui.cbTen.onChange = ten => BuildingProxy.re.sendWorkerTenCount(ten);
+    ui.listTalent.renderHandler = (cell, index) => this.drawPlace(cell, index);
+    this.enter();
+  }
+
+  override onReopen() {
+    this.enter();
+  }
+
+  private get shop() {
+    return BuildingProxy.re.getIndustryInfoVO(this.getArgs()[0])!;
+  }
+
+  private enter() {
+    const { ui, shop } = this;
+    const [, part] = this.getArgs();
+    RPMgr.setNode(ui.btnExtend, RPIndustryPath.extension(shop.refId));
+    ui.lbIncome.getComponent(NumberRollScript)!.format = value => `${MathUtil.brief(value)}/分`;
+    ui.lbIncome.getComponent(NumberRollScript)!.shown = BuildingUtil.getShopIncome(shop);
+    ui.boxScene.getComponent(IndustrySceneScript)!.flush(shop.refId);
+    this.draw();
+    if (part === IndustryPart.extension) ViewMgr.it.push(BuildingExtensionDialog, shop.refId);
+    if (part === IndustryPart.appointment) ViewMgr.it.push(TalentAppointmentDialog, [shop.refId, 0]);
+    if (part === IndustryPart.decorate) this.decorate();
+  }
+
+  private draw() {
+    const { ui, shop } = this;
+    const { talentInfo, stationed, workerNum } = shop;
+    this.setTitle(`${shop.ref.name} ${shop.level}级`);
+    ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getShopIncome(shop));
+    ui.lbPlaces.text = `${stationed.length}/${talentInfo.length}`;
+    ui.listTalent.array = talentInfo;
+    ui.barWorkers.value = workerNum / this.mostWorkers;
+    ui.barWorkers.label = `${workerNum}/${this.mostWorkers}`;
+    ui.cbTen.selected = GlobalData.player.buildingTenCount;
+    ui.lbWorkerCost.text = MathUtil.brief(workerCost(shop.refId, workerNum, this.hired));
+    ui.btnRecruit.skin = workerNum < this.mostWorkers ? 'btn-green' : 'btn-grey';
+  }
+
+  private get mostWorkers() {
+    return PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!.maxWorkerNum;
+  }
+
+  /** How many one tap hires: ten if the player wants so, fewer when there is no more room. */
+  private get hired() {
+    const wanted = GlobalData.player.buildingTenCount ? HIRED_AT_ONCE : 1;
+    return Math.max(Math.min(wanted, this.mostWorkers - this.shop.workerNum), 1);
+  }
+
+  private recruit({ target }: ClickEvent) {
+    const { shop, hired } = this;
+    if (shop.workerNum >= this.mostWorkers) return UIHelper.showTips(Language.p272);
+    const cost = [new ItemVO(DOLLAR, workerCost(shop.refId, shop.workerNum, hired))];
+    if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+    BeMgr.it.bindCode(target, CmdCode.IndustryRecruitment);
+    BuildingProxy.re.sendIndustryRecruitment(shop.refId, hired);
+  }
+
+  private drawPlace(cell: ItemTalentBox, index: number) {
+    const { refId: shopId, talentInfo } = this.shop;
+    const { refId, unlock } = talentInfo[index]!;
+    const level = BuildingLevelRefMgr.it.getLevelOfPlace(index + 1);
+    if (refId > 0) cell.setTalent(refId);
+    else cell.setEmpty(unlock, unlock ? '可进驻' : `${level}级解锁`);
+    if (unlock && refId < 0) RPMgr.setNode(cell, RPIndustryPath.appointment(shopId));
+    else RPMgr.setIcon(false, cell);
+    UIHelper.bindClick(cell, ({ target }) => {
+      if (!unlock) return UIHelper.showTips(StringUtil.format(Language.m28, level));
+      BeMgr.it.bindView(TalentAppointmentDialog.NAME, BeTransVO.create(target));
+      ViewMgr.it.push(TalentAppointmentDialog, [shopId, index]);
+    });
+  }
+
+  private decorate() {
+    this.ui.boxDecorate.getComponent(IndustryDecorateScript)!.flush(this.shop.refId);
+  }
+
+  private bindJump(node: UIComponent, way: eGetWayType) {
+    UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+  }
+}

@@ -1,0 +1,99 @@
+import { CmdCode, type net } from '@gen/net';
+import { IndustryViewOthersUI } from '@gen/ui/industry/IndustryViewOthersUI';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
+import { bindView } from '@/game/view/common/bindView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from './flowerBasket';
+import { IndustryGiveFlower } from './IndustryGiveFlower';
+import { IndustryProxy } from './IndustryProxy';
+
+/** The shops of another player, where one can leave a flower basket. Opened with his id. */
+export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, number> {
+  static readonly NAME = 'IndustryViewOthers';
+  static readonly fnId = eOpenRefId.industry;
+
+  init() {
+    this._atlasNames = ['city', 'furniture', 'industry'];
+    this.setViewComponent(new IndustryViewOthersUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.IndustryOthers, CmdCode.IndustryGiveFlower];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.boxScene, ui.imgSpeed];
+    ui.btnTips.visible = false;
+    ui.listShop.renderHandler = (cell, index, info) => {
+      cell.setData(new IndustryInfoVO(info as net.CmdIndustryInfoVO));
+      cell.selected = index === ui.listShop.selectedIndex;
+    };
+    ui.listShop.onSelect = () => this.draw();
+    bindView(ui.btnRecord, IndustryGiveFlower);
+    UIHelper.bindClick(ui.btnGive, event => this.give(event));
+    this.enter();
+  }
+
+  override onReopen() {
+    this.enter();
+  }
+
+  private enter() {
+    this.ui.listShop.selectedIndex = 0;
+    this.draw();
+    IndustryProxy.re.sendIndustryOthers(this.getArgs());
+  }
+
+  private get host() {
+    return IndustryProxy.re.getOthers(this.getArgs());
+  }
+
+  private draw() {
+    const { ui, host } = this;
+    if (!host) return;
+    this.setTitle(`${host.playerName}的店铺`);
+    ui.lbSpeed.text = `每秒赚 ${MathUtil.brief(host.makeMoneySpeed)}`;
+    ui.listShop.array = host.industry;
+    ui.lbGift.text = `今日可赠送：${host.giftsLeft}/${BASKETS_PER_DAY}`;
+    const index = ui.listShop.selectedIndex;
+    const info = host.industry[index];
+    ui.boxScene.visible = !!info;
+    ui.lbShop.text = info ? '' : Language.w65;
+    ui.lbFlowers.text = `${Language.w61}：每个花篮带来${BASKET_MINUTES}分钟收益`;
+    if (!info) return;
+    const shop = new IndustryInfoVO(info);
+    ui.lbShop.text = `${shop.ref.name} 今日花篮 ${host.flowers[index]}/${BASKETS_PER_SHOP}`;
+    const furniture = host.furnitureRefId.filter(id => Math.floor(id / 100) === shop.refId);
+    ui.boxScene.show({ shopId: shop.refId, level: shop.level, workerNum: shop.workerNum, furniture });
+  }
+
+  private async give({ target }: ClickEvent) {
+    const { host } = this;
+    if (!host || host.playerId === GlobalData.player.playerId) return;
+    const index = this.ui.listShop.selectedIndex;
+    if (!host.industry.length) return UIHelper.showTips(Language.w65);
+    if (!host.giftsLeft) return UIHelper.showTips(Language.w60);
+    if (host.flowers.every(count => count >= BASKETS_PER_SHOP)) return UIHelper.showTips(Language.w64);
+    if (host.flowers[index]! >= BASKETS_PER_SHOP) return UIHelper.showTips(Language.w63);
+    BeMgr.it.bindCode(target, CmdCode.IndustryGiveFlower);
+    const { reward } = await IndustryProxy.re.sendIndustryGiveFlower(
+      host.playerId,
+      host.industry[index]!.baseInfo.refId,
+    );
+    UIHelper.showTips(Language.w66);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  }
+}

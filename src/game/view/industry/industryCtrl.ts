@@ -1,0 +1,60 @@
+import { CmdCode } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, RPPath } from '@/data/constants';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import type { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
+import { extensionCost } from '@/game/view/building/shopIncome';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+
+const { MAIN_INDUSTRE_APPOINTMENT_BUILDING_EXTENSION, MAIN_INDUSTRE_BUILDING_EXTENSION } = RPPath;
+const shopPath = (refId: number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.industry), refId);
+
+/** Badges of one shop: all of them, and those of its controls. */
+export const RPIndustryPath = {
+  shop: shopPath,
+  buy: (refId: number) => RPPathMgr.p2(shopPath(refId), MAIN_INDUSTRE_BUILDING_EXTENSION),
+  extension: (refId: number) => RPPathMgr.p2(shopPath(refId), RPPath.MAIN_INDUSTRE_ONE_BUILDING_EXTENSION),
+  appointment: (refId: number) => RPPathMgr.p2(shopPath(refId), MAIN_INDUSTRE_APPOINTMENT_BUILDING_EXTENSION),
+};
+
+const hasMoney = (price: number) => ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.DOLLAR) >= price;
+
+const canExtend = ({ isBought, refId, level }: IndustryInfoVO) =>
+  isBought && level < BuildingLevelRefMgr.it.topLevel && hasMoney(extensionCost(refId, level));
+
+const hasFreePlace = ({ talentInfo }: IndustryInfoVO) => talentInfo.some(({ unlock, refId }) => unlock && refId < 0);
+
+class IndustryFn extends RPBaseFn {
+  protected onCheck() {
+    const busy = new Set(BuildingProxy.re.boughtShops.flatMap(shop => shop.stationed));
+    const hasIdle = TalentProxy.re.getTalentRefIds().some(id => !busy.has(id));
+    for (const shop of BuildingProxy.re.industryInfoVOs) {
+      this.toggle(shop.isBuyable && ItemUtils.isCostEnough(shop.ref.cost), RPIndustryPath.buy(shop.refId));
+      this.toggle(canExtend(shop), RPIndustryPath.extension(shop.refId));
+      this.toggle(hasIdle && hasFreePlace(shop), RPIndustryPath.appointment(shop.refId));
+    }
+    return true;
+  }
+}
+
+/** Badges of the shops: one to buy, one that can grow, somebody who could work there. */
+class IndustryCtrl extends RPBaseCtrl {
+  private readonly fn = new IndustryFn(this, eOpenRefId.industry);
+
+  /** Money comes every few seconds, and each change of a shop costs some. */
+  override init() {
+    EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
+    this.throttle();
+  }
+
+  override throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const industryCtrl = new IndustryCtrl();

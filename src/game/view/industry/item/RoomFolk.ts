@@ -1,0 +1,97 @@
+import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
+import { at, type Spot } from '../roomSpots';
+import { GUESTS, SHOP_LIFE } from '../shopLife';
+
+const WIDTH = 74;
+const HEIGHT = 115;
+const SPEAK_EVERY_MS = 4000;
+const SPEAK_MS = 2600;
+const WALK_MS = 1800;
+
+/** Where guests stand without hiding a table. */
+const SPOTS: Spot[] = [
+  at(155, 300),
+  at(290, 215),
+  at(330, 130),
+  at(195, 150),
+  at(300, 290),
+  at(240, 325),
+  at(165, 205),
+];
+
+/** The guests of a shop. They wander about, and now and then one says something. */
+export class RoomFolk extends Box {
+  /** Where the staff stands, behind the counter. */
+  static readonly STAFF: Spot[] = [at(48, 160), at(48, 90), at(48, 225)];
+
+  private guests: Image[] = [];
+  /** The spot of each guest. */
+  private places: number[] = [];
+  private shopId = 0;
+  private bubble: Image | null = null;
+
+  static person(skin: string, [x, y]: Spot) {
+    const props = { skin, x: x - WIDTH / 2, y: y - HEIGHT + 8, width: WIDTH, height: HEIGHT, mouseEnabled: false };
+    return Object.assign(new Image(), props);
+  }
+
+  invite(shopId: number, count: number) {
+    if (shopId === this.shopId && count === this.guests.length) return;
+    this.shopId = shopId;
+    for (const guest of this.guests) guest.destroy();
+    this.places = SPOTS.slice(0, count).map((_, i) => i);
+    this.guests = this.places.map(i =>
+      this.addChild(RoomFolk.person(GUESTS[(i + shopId) % GUESTS.length]!, SPOTS[i]!)),
+    );
+    this.sort();
+    this.speak();
+    this.timer.loop(SPEAK_EVERY_MS, this.live);
+  }
+
+  private readonly live = () => {
+    if (!this.displayed) return;
+    this.wander();
+    this.speak();
+  };
+
+  /** One guest goes to a free spot. */
+  private wander() {
+    const free = SPOTS.map((_, i) => i).filter(i => !this.places.includes(i));
+    const place = pick(free);
+    if (place === undefined) return;
+    const who = Math.floor(Math.random() * this.guests.length);
+    const guest = this.guests[who]!;
+    this.places[who] = place;
+    const [x, y] = SPOTS[place]!;
+    Tween.to(guest, { x: x - WIDTH / 2, y: y - HEIGHT + 8 }, WALK_MS, Ease.quadInOut, () => this.sort());
+  }
+
+  /** Who stands nearer covers who stands behind. */
+  private sort() {
+    for (const guest of [...this.guests].sort((a, b) => a.y - b.y)) this.addChild(guest);
+    if (this.bubble) this.addChild(this.bubble);
+  }
+
+  private speak() {
+    this.hush();
+    const guest = pick(this.guests.filter(({ x }) => x > 150 && x < 560));
+    if (!guest) return;
+    const text = pick(SHOP_LIFE[this.shopId - 1]!.praise)!;
+    const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 24, text, x: 20, height: 58 });
+    const width = Math.max(label.width + 40, 120);
+    this.bubble = Object.assign(new Image(), { skin: 'bubble', width, height: 76, mouseEnabled: false });
+    this.bubble.addChild(label);
+    // The tail is 49 from the right end.
+    this.bubble.x = guest.x + WIDTH / 2 - width + 49;
+    this.bubble.y = guest.y - 70;
+    this.addChild(this.bubble);
+    this.timer.once(SPEAK_MS, this.hush);
+  }
+
+  private readonly hush = () => {
+    this.bubble?.destroy();
+    this.bubble = null;
+  };
+}
+
+const pick = <T>(choice: T[]) => choice[Math.floor(Math.random() * choice.length)];

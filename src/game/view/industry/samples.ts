@@ -1,0 +1,61 @@
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { TalentOpera } from '@/game/view/building/operations';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Gm, Samples } from '@/workbench/play';
+import { IndustryFurnitureInfo } from './IndustryFurnitureInfo';
+import { IndustryMain } from './IndustryMain';
+import { IndustryPart } from './IndustryPart';
+import { IndustryProxy } from './IndustryProxy';
+
+const LEVEL = 12;
+
+/** A player whose first shops have come some way. */
+export async function prosper(gm: Gm, shops = 7) {
+  await gm('item', Item.DOLLAR, 1e13);
+  await gm('item', Item.DIAMONDS, 3650);
+  await gm('item', Item.GOLD, 920);
+  await gm('level', 42);
+  const building = BuildingProxy.re;
+  for (let refId = 1; refId <= shops; refId++) {
+    if (building.getIndustryInfoVO(refId)!.isBought) continue;
+    await building.sendUnlockIndustry(refId);
+    for (let level = 1; level < LEVEL - refId; level++) await building.sendBuildingLevelUp(refId);
+    for (let workers = 0; workers < 8 - refId; workers++) await building.sendIndustryRecruitment(refId, 10);
+    for (const { refId: id, slotId, cost } of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
+      if (id % 10 > 1 + (refId % 2) || !cost.startsWith('1_100001') || IndustryProxy.re.isFurnitureUnlock(id)) continue;
+      await IndustryProxy.re.sendBuildingFurnitureUnlock(id);
+      await IndustryProxy.re.sendBuildingFurnitureSet(slotId, id);
+    }
+  }
+  const people = TalentProxy.re.getTalentRefIds();
+  for (const index of [0, 1, 2]) {
+    const talentInfo = { index, refId: people[index + 2]! };
+    if (!building.getShopOfTalent(talentInfo.refId))
+      await building.sendIndustryTalentOpera(1, talentInfo, TalentOpera.station);
+  }
+}
+
+const visit =
+  (refId: number, part = '') =>
+  async (gm: Gm) => {
+    await prosper(gm);
+    await ViewMgr.it.push(IndustryMain, [refId, part]);
+  };
+
+export const samples: Samples = {
+  restaurant: visit(1),
+  bakery: visit(2),
+  flowers: visit(3),
+  clothes: visit(4),
+  books: visit(5),
+  coffee: visit(6),
+  jewels: visit(7),
+  decorate: visit(1, IndustryPart.decorate),
+  async furniture(gm) {
+    await visit(1)(gm);
+    await ViewMgr.it.push(IndustryFurnitureInfo, BuildingFurnitureRefMgr.it.getFurnitureRefById(113)!);
+  },
+};

@@ -1,0 +1,46 @@
+import { CmdCode } from '@gen/net';
+import { NotifyName } from '@/data/NotifyName';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import type { Notification } from '@/qj/facade/Notification';
+import { SMediator } from '@/qj/window/SMediator';
+import { IndustryProxy } from '../IndustryProxy';
+import type { Room } from '../item/Room';
+
+/** Keeps the picture of the player's own shop as it is, or as it would be with the furniture he looks at. */
+export class IndustrySceneScript extends SMediator<Room> {
+  static readonly NAME = 'IndustrySceneScript';
+
+  private shopId = 0;
+  private preview = 0;
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.BuildingFurnitureSet,
+      CmdCode.IndustryRecruitment,
+      CmdCode.ResetIndustry,
+      NotifyName.IndustryFurniturePreview,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const isPreview = notification.getName() === NotifyName.IndustryFurniturePreview;
+    this.preview = isPreview ? notification.getBody<number>() : 0;
+    this.draw();
+  }
+
+  override flush(shopId: number) {
+    this.shopId = shopId;
+    this.preview = 0;
+    this.draw();
+  }
+
+  private draw() {
+    const { shopId, preview } = this;
+    const { level, workerNum } = BuildingProxy.re.getIndustryInfoVO(shopId)!;
+    const slots = new Set(BuildingFurnitureRefMgr.it.getRefsOfBuilding(shopId).map(({ slotId }) => slotId));
+    const placed = [...slots].map(slotId => IndustryProxy.re.getSlotFurnitureId(slotId));
+    // Later ones take the place of earlier ones.
+    this.owner.show({ shopId, level, workerNum, furniture: [...placed, preview].filter(Boolean) });
+  }
+}

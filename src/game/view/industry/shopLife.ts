@@ -1,0 +1,126 @@
+/** What one sees and hears in a shop. */
+export interface ShopLife {
+  /** On the counter, then on the two tables. */
+  goods: string[];
+  staff: string[];
+  /** What guests say. */
+  praise: string[];
+}
+
+/** The shops 1 to 8. */
+export const SHOP_LIFE: ShopLife[] = [
+  {
+    goods: [
+      'icon/bento-box',
+      'icon/dumpling',
+      'icon/pot-of-food',
+      'icon/teapot',
+      'icon/rice-ball',
+      'icon/fried-shrimp',
+      'icon/steaming-bowl',
+      'icon/cooked-rice',
+    ],
+    staff: ['folk/chef', 'folk/chef2'],
+    praise: ['味道真好！', '再来一碗！', '香飘十里呀', '掌柜手艺绝了'],
+  },
+  {
+    goods: [
+      'icon/birthday-cake',
+      'icon/cupcake',
+      'icon/doughnut',
+      'icon/croissant',
+      'icon/shortcake',
+      'icon/cookie',
+      'icon/ice-cream',
+      'icon/pie',
+    ],
+    staff: ['folk/chef2', 'folk/pink'],
+    praise: ['好甜呀！', '想打包带走', '奶油好香', '明天还要来'],
+  },
+  {
+    goods: [
+      'icon/tulip',
+      'icon/sunflower',
+      'icon/hibiscus',
+      'icon/rose',
+      'icon/bouquet',
+      'icon/cherry-blossom',
+      'icon/hyacinth',
+      'icon/tulip',
+    ],
+    staff: ['folk/maid', 'folk/waiter'],
+    praise: ['好香的花！', '送她正合适', '花开得真好', '包一束带走'],
+  },
+  {
+    goods: [
+      'icon/womans-hat',
+      'icon/handbag',
+      'icon/thread',
+      'icon/crown',
+      'icon/high-heeled-shoe',
+      'icon/kimono',
+      'icon/dress',
+      'icon/womans-clothes',
+    ],
+    staff: ['folk/violet', 'folk/silver'],
+    praise: ['这身真好看！', '再试一件', '针脚好细', '今年就穿它'],
+  },
+  {
+    goods: [
+      'icon/books',
+      'icon/scroll',
+      'icon/open-book',
+      'icon/notebook',
+      'icon/closed-book',
+      'icon/pencil',
+      'icon/green-book',
+      'icon/orange-book',
+    ],
+    staff: ['folk/nerd', 'folk/host'],
+    praise: ['终于找到了！', '这本真好看', '墨香扑鼻', '再看一页就走'],
+  },
+  {
+    goods: [
+      'icon/hot-beverage',
+      'icon/croissant',
+      'icon/bubble-tea',
+      'icon/pancakes',
+      'icon/hot-beverage',
+      'icon/cookie',
+      'icon/teacup-without-handle',
+      'icon/shortcake',
+    ],
+    staff: ['folk/waiter', 'folk/host'],
+    praise: ['好香的咖啡！', '整个人都醒了', '续一杯', '奶泡好绵'],
+  },
+  {
+    goods: [
+      'icon/gem-stone',
+      'icon/ring',
+      'icon/crown',
+      'icon/watch',
+      'icon/ring',
+      'icon/trophy',
+      'icon/gem-stone',
+      'icon/prayer-beads',
+    ],
+    staff: ['folk/boss', 'folk/royal'],
+    praise: ['闪到我了！', '就要这一颗', '做工真精细', '太配我了'],
+  },
+  {
+    goods: [
+      'icon/clapper-board',
+      'icon/popcorn',
+      'icon/cup-with-straw',
+      'icon/admission-tickets',
+      'icon/popcorn',
+      'icon/cup-with-straw',
+      'icon/popcorn',
+      'icon/film-frames',
+    ],
+    staff: ['folk/sport', 'folk/gold'],
+    praise: ['快开场了！', '买到票了', '笑得肚子疼', '这戏真好看'],
+  },
+];
+
+export const GUESTS = ['folk/maid', 'folk/nerd', 'folk/pink', 'folk/gold', 'folk/violet', 'folk/silver', 'folk/host'];

@@ -1,0 +1,58 @@
+import { CmdCode } from '@gen/net';
+import { LeafEventViewUI } from '@gen/ui/leafEvent/LeafEventViewUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+const { DIAMONDS, DOLLAR, LeafEventCard } = eCURRENCY_INITIAL_TYPE;
+
+/** What has happened in the shops and waits for the player. */
+export class LeafEventView extends BaseMediator<LeafEventViewUI> {
+  static readonly NAME = 'LeafEventView';
+  static readonly fnId = eOpenRefId.LeafEvent;
+
+  init() {
+    this.setViewComponent(new LeafEventViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingRandomEventInfo, CmdCode.BuildingRandomEventComplete];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
+    ui.btnTips.visible = false;
+    showCurrencies(ui, [DIAMONDS, DOLLAR, LeafEventCard]);
+    UIHelper.bindClick(ui.btnCard, event => this.useCard(event));
+    ui.timer.loop(1000, () => this.draw());
+    this.draw();
+    BuildingProxy.re.sendBuildingRandomEventInfo();
+  }
+
+  private draw() {
+    const { list, boxEmpty } = this.ui;
+    list.array = BuildingProxy.re.pendingEvents;
+    boxEmpty.visible = !list.array.length;
+  }
+
+  private async useCard({ target }: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.leafEvent)) return;
+    const card = new ItemVO(LeafEventCard);
+    if (!card.isEnough) return UIHelper.showItemGetWay(card, LeafEventView.NAME);
+    BeMgr.it.bindCode(target, CmdCode.ItemUse);
+    await ItemProxy.re.sendItemUse(LeafEventCard, 1);
+    BuildingProxy.re.sendBuildingRandomEventInfo();
+  }
+}

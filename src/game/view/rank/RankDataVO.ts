@@ -1,0 +1,62 @@
+import { net } from '@gen/net';
+
+const FIRST_AVATAR = 1;
+
+/** One row of a ranking list. */
+export class RankDataVO {
+  constructor(
+    readonly data: net.CmdRankDataInfo,
+    private readonly type: net.CmdRankType,
+    private readonly place: number,
+  ) {}
+
+  getType() {
+    return this.type;
+  }
+
+  getRank() {
+    return this.place;
+  }
+
+  getValue() {
+    return this.data.playerScore;
+  }
+
+  getPlayerId() {
+    return this.data.playerId;
+  }
+
+  getNickname() {
+    return this.data.playerName;
+  }
+
+  getAvatarRefId() {
+    const { avatar } = net.CmdPlayerPersonalityType;
+    return this.data.playerPersonality.find(({ type }) => type === avatar)?.refId || FIRST_AVATAR;
+  }
+
+  getVipLevel() {
+    return this.data.vipLevel;
+  }
+
+  getIdentityRefId() {
+    return this.data.identityRefId;
+  }
+}
+
+/** The player's own entry; place -1 when he is not listed. */
+export class MyRankDataVO {
+  constructor(private readonly data?: net.CmdMyRankDataInfo | null) {}
+
+  getRank() {
+    return this.data?.myRank ?? -1;
+  }
+
+  myScore() {
+    return this.data?.myScore ?? 0;
+  }
+
+  getRankDesc() {
+    return this.getRank() > 0 ? String(this.getRank()) : '未上榜';
+  }
+}
