@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { mkdirSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -31,6 +32,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages }: Op
   loadTablesFromDisk();
   await ShieldWordRefMgr.it.loadShieldWord();
   const { state, handlers } = collectFeatures();
+  mkdirSync(dataDir, { recursive: true });
   const servers = new GameServers(dataDir, clock, state);
   const accounts = new Accounts(join(dataDir, 'accounts.json'));
   const notices = new Notices(join(dataDir, 'notices.json'));
