@@ -1,5 +1,6 @@
 import './net/liveMessages';
 import './boot/StageConfig';
+import { useServicesOfPage } from './boot/channel';
 import { LaunchParams } from './boot/LaunchParams';
 import { StageConfig } from './boot/StageConfig';
 import { GameMgr } from './login/GameMgr';
@@ -8,6 +9,7 @@ import { Fonts, Res, Stage } from './qj/engine';
 async function start() {
   LaunchParams.parse(location.search);
   LaunchParams.initUUID();
+  useServicesOfPage();
   const debug = LaunchParams._url.debug && import('./boot/debugWindow');
   await Res.loadManifest();
   await Promise.all([
@@ -15,7 +17,7 @@ async function start() {
     Res.loadAtlases(['kit']),
     Fonts.load({ hky: 'font/hky.woff2' }),
   ]);
-  await GameMgr.it.toLogin();
+  await GameMgr.it.start();
   if (debug) Object.assign(globalThis, { game: (await debug).debugWindow });
 }
 

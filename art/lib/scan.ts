@@ -47,7 +47,9 @@ export function scan(): Wants {
     wants.text += source;
     for (const skin of skinsIn(source)) note(wants.skins, skin, file);
   }
-  for (const file of filesBelow('ref', '.gen.ts')) wants.text += readFileSync(file, 'utf8');
+  // What the practice server says is read on screen, too.
+  for (const file of [...filesBelow('ref', '.gen.ts'), ...filesBelow('server', '.ts')])
+    wants.text += readFileSync(file, 'utf8');
   for (const file of filesBelow('ref', '.json')) {
     const source = readFileSync(file, 'utf8');
     wants.text += source;

@@ -4,7 +4,7 @@ import { svg } from '../city/pictures.ts';
 import type { Picture } from '../lib/picture.ts';
 import { type Box, rasterise } from '../lib/raster.ts';
 import { logo } from './logo.ts';
-import { cloud, meadow, sky, street } from './scenery.ts';
+import { ageMark, cloud, lamp, meadow, sky, street } from './scenery.ts';
 
 interface Scene {
   box: Box;
@@ -19,8 +19,12 @@ const SCENES: Record<string, Scene> = {
   cloud: { box: [0, 0, 118, 78], density: 1, art: cloud },
   street: { box: [-125, 480, 1000, 854], density: 1.5, art: street },
   meadow: { box: [0, 0, 588, 372], density: 1, art: meadow, atlas: 'meadow' },
+  age: { box: [0, 0, 76, 96], density: 2, art: ageMark },
   logo: { box: [75, 84, 600, 302], density: 2, art: logo },
 };
+
+/** By state: not open yet, maintained, good, full, closed. */
+const LAMPS = ['#A678E2', '#BDB2A6', '#6FD07C', '#EE423F', '#BDB2A6'];
 
 /** The three people who welcome the player, larger than on the map. */
 const PEOPLE = { host: 1.4, boss: 1.15, gold: 1.15 };
@@ -32,6 +36,13 @@ export const loginPictures = (): Picture[] => [
     width: box[2],
     height: box[3],
     draw: async () => rasterise(svg(box, await art()), box[2] * density),
+  })),
+  ...LAMPS.map((color, state) => ({
+    name: `login/state-${state}`,
+    atlas: 'login',
+    width: 24,
+    height: 24,
+    draw: () => rasterise(svg([0, 0, 24, 24], lamp(color)), 48),
   })),
   ...Object.entries(PEOPLE).map(([name, size]) => ({
     name: `login/${name}`,

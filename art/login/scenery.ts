@@ -95,3 +95,12 @@ export async function street() {
     '<ellipse cx="375" cy="944" rx="262" ry="24" fill="#5A3220" opacity=".22"/>',
   ].join('');
 }
+
+/** The frame of the age rating; its words are the game's. */
+export const ageMark = () =>
+  `<rect width="76" height="96" rx="13" fill="#3FA757"/><rect x="1" y="1" width="74" height="94" rx="12" fill="#57C069"/>
+  <path d="M5 56V13a8 8 0 0 1 8-8H63a8 8 0 0 1 8 8V56Z" fill="#FFFDF6"/>`;
+
+/** The lamp of a server's state. */
+export const lamp = (color: string) =>
+  `<circle cx="12" cy="12" r="11" fill="#FFFDF6"/><circle cx="12" cy="12" r="8.5" fill="${color}"/>`;

@@ -4,7 +4,8 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
-export const AD_SECONDS = 8;
+/** As long as the city's own ads take. */
+const AD_SECONDS = 8;
 
 interface Order {
   payType: net.CmdPayType;
@@ -54,6 +55,10 @@ export function endAd(player: Player) {
   customer.adBegan = 0;
   if (!watched) refuse(ResultCode.badRequest);
   customer.adsWatched++;
+}
+
+export function grantAds(player: Player, count: number) {
+  (player as Customer).adsWatched += count;
 }
 
 /** Every reward for an ad takes one that was really watched. */

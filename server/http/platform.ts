@@ -1,5 +1,5 @@
 import { Language } from '@/data/Language';
-import { AD_SECONDS, beginAd, endAd, settleOrder, subscribe } from '../features/platform';
+import { beginAd, endAd, settleOrder, subscribe } from '../features/platform';
 import type { Player } from '../Player';
 import { Refusal } from '../refuse';
 import type { Service } from '.';
@@ -22,10 +22,7 @@ const forPlayer =
     return answer ?? {};
   };
 
-export const adBegin = forPlayer(player => {
-  beginAd(player);
-  return { seconds: AD_SECONDS };
-});
+export const adBegin = forPlayer(beginAd);
 export const adEnd = forPlayer(endAd);
 export const pay = forPlayer((player, fields) => settleOrder(player, fields.get('gameOrderId') ?? ''));
 export const subscription = forPlayer((player, fields) => subscribe(player, fields.get('topic') ?? ''));

@@ -5,9 +5,11 @@ import { ADProxy } from '@/game/view/ad/ADProxy';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { RemoteProxy } from '@/game/view/common/RemoteProxy';
+import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -34,11 +36,13 @@ export class BootstrapModels extends BaseBootstrapModels {
       ShopProxy,
       RankProxy,
       ExpireTimerProxy,
+      NoticeProxy,
       ErrorCodeProxy,
       ADProxy,
       PlayerAppendInfoProxy,
       IndustryProxy,
       ADGodBlessProxy,
+      FuncForeshowProxy,
       RemoteProxy,
     ];
   }

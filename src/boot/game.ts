@@ -1,22 +1,51 @@
+import { Language } from '@/data/Language';
 import { RefTableMgr } from '@/data/ref/RefTableMgr';
 import { ShieldWordRefMgr } from '@/data/ref/ShieldWordRefMgr';
-import { Fonts, Res } from '@/qj/engine';
+import { LoadManager, readTable } from '@/login/LoadManager';
+import { LoginGameProxy } from '@/login/LoginGameProxy';
+import { Res } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
 import { BootstrapCommands } from './BootstrapCommands';
 import { BootstrapModels } from './BootstrapModels';
 import { joinFramework } from './joinFramework';
 
-/** All of the game that the login screen can do without. `done` is called after each of the steps. */
-export async function loadGame(done: () => void) {
+/** The parts in which the game arrives, each under its name on the loading bar. */
+const STEPS: [name: string, load: () => Promise<unknown>][] = [
+  [Language.p013, () => RefTableMgr.it.loadFile('ref0')],
+  [Language.p031, () => LoadManager.it.loadLegal()],
+  [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],
+  [Language.p021, () => Res.loadAtlases(['common'])],
+  // Words for the player have to be here before the line breaks.
+  [Language.p053, () => import('@/game/view/common/Tips')],
+  [Language.p053, () => import('@/game/view/common/CommonAlertDialog')],
+  [Language.p053, () => import('@/game/view/login/ReconnectView')],
+];
+
+/** How much is there, and what is still coming. */
+type Report = (progress: number, stage: string) => void;
+
+/** All of the game that the login screen can do without. */
+export async function loadGame(report: Report) {
+  start();
+  const open = STEPS.map(([name]) => name);
+  const load = async ([name, load]: (typeof STEPS)[number]) => {
+    await load();
+    open.splice(open.indexOf(name), 1);
+    report(1 - open.length / STEPS.length, open[0] ?? Language.p9);
+  };
+  await Promise.all(STEPS.map(load));
+}
+
+let started = false;
+
+/** Once, also when a part did not arrive and is asked for again. */
+function start() {
+  if (started) return;
+  started = true;
   import.meta.glob('/src/game/view/*/routes.ts', { eager: true });
+  RefTableMgr.it.readFile = readTable;
   joinFramework();
   new BootstrapCommands().bootstrap();
   new BootstrapModels().bootstrap();
-  RefTableMgr.it.readFile = name => Res.loadJson(`ref/${name}.json`);
-  const steps = [
-    ...['ref0', 'preRef'].map(name => RefTableMgr.it.loadFile(name)),
-    ShieldWordRefMgr.it.loadShieldWord(),
-    Fonts.load({ fz: 'font/fz.woff2' }),
-    Res.loadAtlases(['common']),
-  ];
-  await Promise.all(steps.map(step => step.then(done)));
+  AppFacade.it.registerProxy(LoginGameProxy);
 }

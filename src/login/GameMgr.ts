@@ -1,17 +1,104 @@
+import { CmdCode } from '@gen/net';
+import { GameConfig } from '@/boot/GameConfig';
+import { SdkPlatform } from '@/boot/SdkPlatform';
+import { GlobalData, Player } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginView } from '@/game/view/login/LoginView';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { type LinkState, NetClient } from '@/qj/net/NetClient';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { AccountManager } from './AccountManager';
+import { LoginProcedure } from './LoginProcedure';
+
+export enum eGameState {
+  /** The first screen is on its way. */
+  loading,
+  login,
+  /** From the account to the game server. */
+  entering,
+  playing,
+}
+
+/** A line that is back within this time was never missed. */
+const UNNOTICED_MS = 1000;
 
 /** Knows which phase the client is in, and leads from one to the next. */
 export class GameMgr {
   static readonly it = new GameMgr();
 
-  toLogin() {
-    return ViewMgr.it.push(LoginView);
+  state = eGameState.loading;
+  private noticing?: ReturnType<typeof setTimeout>;
+  private leaveCity = () => {};
+
+  async start() {
+    NetClient.it.heartBeat = GameConfig.heartBeat;
+    NetClient.it.on(CmdCode.PlayerKickBc, this, ({ type }) => this.onKicked(type));
+    await ViewMgr.it.push(LoginView);
+    this.state = eGameState.login;
   }
 
-  async toCity() {
-    const { MainCityView } = await import('@/game/view/mainCity/MainCityView');
+  /** Into the city; `say` names each stage. A LoginFault leaves the player on the login screen. */
+  async play(say: (stage: string) => void) {
+    this.state = eGameState.entering;
+    try {
+      await new LoginProcedure(say).run();
+      say(Language.p054);
+      NetClient.it.onLink = state => this.onLink(state);
+      const { EnterGameMgr } = await import('./EnterGameMgr');
+      await EnterGameMgr.enter();
+      this.leaveCity = EnterGameMgr.leave;
+      this.state = eGameState.playing;
+    } catch (fault) {
+      this.leave();
+      throw fault;
+    }
+  }
+
+  /** Back to the login screen, where the player reads why. */
+  async toLogin(reason = '') {
+    this.leave();
     ViewMgr.it.popAll();
-    await ViewMgr.it.push(MainCityView);
+    await ViewMgr.it.push(LoginView);
+    if (reason) UIHelper.showGameTipsDialog({ content: reason });
+  }
+
+  /** Another account is to play on this device. */
+  switchAccount() {
+    AccountManager.ins().account = undefined;
+    SdkPlatform.instance.logout();
+    return this.toLogin();
+  }
+
+  copyText2Clipboard(text: string) {
+    return SdkPlatform.instance.copy(text);
+  }
+
+  /** Nothing of this player stays. */
+  private leave() {
+    this.state = eGameState.login;
+    clearTimeout(this.noticing);
+    this.leaveCity();
+    NetClient.it.onLink = () => {};
+    NetClient.it.close();
+    for (const proxy of AppFacade.it.proxies()) proxy.clear();
+    GlobalData.player = new Player();
+  }
+
+  private onKicked(type: number) {
+    const reason = Language.BeKickedDesc[type] ?? Language.b1;
+    this.toLogin(type === 0 ? `${reason}<br>${Language.p26}` : reason);
+  }
+
+  private async onLink(state: LinkState) {
+    clearTimeout(this.noticing);
+    const { ReconnectView } = await import('@/game/view/login/ReconnectView');
+    const isShown = !!ViewMgr.it.getMediator(ReconnectView.NAME);
+    if (state === 'ended') return this.toLogin(Language.b1);
+    if (state === 'lost') this.noticing = setTimeout(() => ViewMgr.it.push(ReconnectView), UNNOTICED_MS);
+    else if (isShown) {
+      ViewMgr.it.popByName(ReconnectView.NAME);
+      UIHelper.showTips(Language.p881);
+    }
   }
 }

@@ -3,6 +3,11 @@ import { GlobalData, Player } from '@/data/GlobalData';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+
+type AskGender = () => Promise<net.CmdGenderEnum>;
+
+const askNobody: AskGender = async () => net.CmdGenderEnum.FEMALE;
 
 /** Makes the account a player of one game server. */
 export class LoginGameProxy extends BaseProxy {
@@ -11,13 +16,18 @@ export class LoginGameProxy extends BaseProxy {
     return proxy(LoginGameProxy);
   }
 
+  /** Proves to the platform's services who is playing. */
+  session = { serverId: 0, playerId: 0, sessionId: '' };
+
   /** Registers whoever is new here. */
-  async login(clientVO: net.ICmdClientVO) {
+  async login(clientVO: net.ICmdClientVO, askGender = askNobody) {
     const known = await NetClient.it.send(CmdCode.PlayerLogin, { clientVO });
-    const { player } = known.player
+    const { player, sessionId, serverTime } = known.player
       ? known
-      : await NetClient.it.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.FEMALE });
+      : await NetClient.it.send(CmdCode.PlayerReg, { clientVO, gender: await askGender() });
     GlobalData.player = new Player(player!);
+    TimerUtils.serverTime = serverTime;
+    this.session = { serverId: clientVO.serverId, playerId: player!.playerId, sessionId };
   }
 
   /** What the models want to know before the player sees them. */

@@ -1,5 +1,4 @@
 import { Box } from './Box';
-import { clip } from './clip';
 import { type Scrolled, Scroller } from './Scroller';
 import { Glyphs } from './text/Glyphs';
 import type { UIComponent } from './UIComponent';
@@ -13,7 +12,6 @@ export abstract class ScrollBox extends Box implements Scrolled {
   constructor() {
     super();
     this.clips = true;
-    clip(this);
     // Scrolling then moves one picture and not every node in it.
     this.content.isRenderGroup = true;
     super.addChild(this.content);

@@ -1,4 +1,5 @@
 import type { Class } from './ClassUtils';
+import { clip } from './clip';
 import { Container, type ContainerChild } from './pixi';
 import { type Placing, placeAxis } from './placing';
 import type { Script } from './Script';
@@ -26,12 +27,11 @@ export class UIComponent extends Container {
   onTap: (() => void) | null = null;
   /** Reaches from one side of the stage to the other, however wide it is. */
   bleed = false;
-  /** What lies outside the node is neither drawn nor touched. */
-  clips = false;
   /** When the screen came on stage, see Touch. */
   shownAt = 0;
 
   protected placing: Placing | null = null;
+  private isClipped = false;
   private setWidth = Number.NaN;
   private setHeight = Number.NaN;
   private seenWidth = 0;
@@ -41,6 +41,15 @@ export class UIComponent extends Container {
   private shownGray = false;
   private scripts: Script[] | null = null;
   private timers: Timer | null = null;
+
+  /** What lies outside the node is neither drawn nor touched. Once set, it stays. */
+  get clips() {
+    return this.isClipped;
+  }
+  set clips(value: boolean) {
+    if (value && !this.isClipped) clip(this);
+    this.isClipped ||= value;
+  }
 
   override get width() {
     return Number.isNaN(this.setWidth) ? this.contentWidth() : this.setWidth;

@@ -1,47 +1,156 @@
 import { LoginViewUI } from '@gen/ui/login/LoginViewUI';
-import type { Ticket } from '@server/accounts';
+import { GameConfig } from '@/boot/GameConfig';
+import { LaunchParams } from '@/boot/LaunchParams';
+import { SdkPlatform } from '@/boot/SdkPlatform';
+import { Language } from '@/data/Language';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { AccountManager } from '@/login/AccountManager';
 import { GameMgr } from '@/login/GameMgr';
-import { LoginGameProxy } from '@/login/LoginGameProxy';
-import { Http } from '@/qj/engine';
-import { AppFacade } from '@/qj/facade/AppFacade';
-import { NetClient } from '@/qj/net/NetClient';
+import { LoadManager } from '@/login/LoadManager';
+import { LoginFault } from '@/login/LoginFault';
+import { loadRemoteConfig } from '@/login/RemoteConfigLoader';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { eLegal, openLegal } from './legal';
+
+/** From the account to the city, in this many named stages. */
+const STAGES = 4;
+/** What the game's own parts take of the loading bar. */
+const PARTS = 0.7;
 
 /** Where the player meets the game. */
 export class LoginView extends BaseMediator<LoginViewUI> {
   static readonly NAME = 'LoginView';
 
+  private stage = 0;
+
   init() {
     this.setViewComponent(new LoginViewUI());
   }
 
-  override async onInitUI() {
+  override onInitUI() {
+    this.fitItemsTopHeight = [this.ui.lbApp, this.ui.lbRes];
+    this.writeTexts();
+    this.bindClicks();
+    this.showLoading(false);
+    this.showAgreement();
+    this.begin();
+  }
+
+  private writeTexts() {
     const { ui } = this;
+    const { VersionName, productVersion, channelPackage, isbnDict, logoDict } = GameConfig;
+    ui.lbApp.text = `应用 ${VersionName}`;
+    ui.lbRes.text = `资源 ${productVersion}`;
+    [ui.txtIsbn1.text = '', ui.txtIsbn2.text = ''] = (isbnDict[channelPackage] ?? '').split('\n');
+    if (logoDict[channelPackage]) ui.imgLogo.skin = logoDict[channelPackage];
+    const link = (id: number, name: string) => `<span href='${id}' color='#D0472A'>${name}</span>`;
+    ui.lbAgree.innerHTML = `同意 ${link(eLegal.agreement, '用户协议')} 与 ${link(eLegal.privacy, '隐私政策')}`;
+    ui.lbAgree.onLink = id => openLegal(Number(id));
+  }
+
+  private bindClicks() {
+    const { ui } = this;
+    const account = () =>
+      openView(
+        async () => (await import('./AccountDialog')).AccountDialog,
+        () => this.showServer(),
+      );
     ui.btnLogin.onClick(() => this.login());
-    ui.btnLogin.visible = false;
-    const { loadGame } = await import('@/boot/game');
-    let steps = 0;
-    await loadGame(() => {
-      ui.progress.value = ++steps / 5;
-    });
-    ui.boxLoading.visible = false;
-    ui.btnLogin.visible = true;
+    ui.btnAccount.onClick(account);
+    ui.btnViewLogin.onClick(account);
+    ui.btnServerList.onClick(() => this.openServers());
+    ui.btnNotice.onClick(() => this.openNotices());
+    ui.imgAgeRemind.onClick(() => openLegal(eLegal.ageRating));
+    ui.checkAgree.onChange = agreed => UserLocalStore.set(UserLocalStore.AgreeStatementCheckFlag, agreed);
+  }
+
+  /** What the screen can do without comes once it is there. */
+  private async begin() {
+    await Promise.all([loadRemoteConfig(), AccountManager.ins().loadServers()]).catch(fault => this.tell(fault));
+    if (this.isShut) return;
+    this.showServer();
+    const isReady = UserLocalStore.isOn(UserLocalStore.AgreeStatementFlag);
+    if (!isReady)
+      openView(
+        async () => (await import('./UserRightsDialog')).UserRightsDialog,
+        () => this.showAgreement(),
+      );
+    else if (LaunchParams._url.autoLogin) this.login();
+    LoadManager.it.loadGame().catch(() => {});
+  }
+
+  private showServer() {
+    const { ui } = this;
+    const server = AccountManager.ins().getLoginServer();
+    ui.lbServer.text = server ? `${server.showServerName} ${server.name}` : '';
+    ui.imgState.visible = !!server;
+    if (server) ui.imgState.skin = `login/state-${server.state}`;
+    const isKnown = !!SdkPlatform.instance.getLoginToken();
+    ui.btnAccount.visible = isKnown;
+    ui.btnViewLogin.visible = !isKnown;
+  }
+
+  private showAgreement() {
+    this.ui.checkAgree.selected = UserLocalStore.isOn(UserLocalStore.AgreeStatementCheckFlag);
   }
 
   private async login() {
-    AppFacade.it.registerProxy(LoginGameProxy);
-    const ticket = await Http.get<Ticket>('login');
-    await NetClient.it.connect(`${location.protocol === 'https:' ? 'wss' : 'ws'}://${location.host}`);
-    await LoginGameProxy.re.login({
-      ...ticket,
-      serverId: 1,
-      curVersion: '',
-      mac: '',
-      bigChannel: '',
-      smallChannel: '',
-      smallChannelPack: '',
-    });
-    await LoginGameProxy.re.askForModels();
-    await GameMgr.it.toCity();
+    if (!this.ui.checkAgree.selected) return UIHelper.showTips(Language.w80);
+    this.stage = 0;
+    this.showLoading(true);
+    try {
+      await GameMgr.it.play(stage => this.showStage(stage));
+    } catch (fault) {
+      if (this.isShut) return;
+      this.showLoading(false);
+      this.showServer();
+      this.tell(fault);
+    }
+  }
+
+  /** Words and, where it is known, the next step. */
+  private tell(fault: unknown) {
+    if (!(fault instanceof LoginFault)) throw fault;
+    const again = () => this.login();
+    if (fault.message !== Language.p1011) UIHelper.showTips(fault.message);
+    else UIHelper.showConfirmView(fault.message, again, null, null, null, Language.p309);
+  }
+
+  private showLoading(loading: boolean) {
+    const { ui } = this;
+    ui.boxLoading.visible = loading;
+    ui.boxLogin.visible = !loading;
+    for (const button of [ui.btnNotice, ui.btnAccount, ui.btnViewLogin]) button.disabled = loading;
+    LoadManager.it.onProgress = loading ? () => this.showStage() : () => {};
+    this.showStage();
+  }
+
+  private showStage(stage?: string) {
+    if (this.isShut) return;
+    if (stage) this.stage++;
+    this.ui.lbLoading.text = stage ?? LoadManager.it.stage;
+    this.ui.progress.value = LoadManager.it.progress * PARTS + (this.stage / STAGES) * (1 - PARTS);
+  }
+
+  private async openServers() {
+    await AccountManager.ins()
+      .loadServers()
+      .then(
+        () =>
+          openView(
+            async () => (await import('./ServerListView')).ServerListView,
+            () => this.showServer(),
+          ),
+        fault => this.tell(fault),
+      );
+  }
+
+  private async openNotices() {
+    await LoadManager.it.loadGame().then(
+      async () => (await import('@/game/view/notice/NoticeProxy')).NoticeProxy.re.openNotices(),
+      fault => this.tell(fault),
+    );
   }
 }

@@ -1,0 +1,28 @@
+import { ReconnectViewUI } from '@gen/ui/login/ReconnectViewUI';
+import { Language } from '@/data/Language';
+import { GameMgr } from '@/login/GameMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+const PATIENCE_MS = 8000;
+
+/** Stands over the game while the line is lost. */
+export class ReconnectView extends BaseMediator<ReconnectViewUI> {
+  static readonly NAME = 'ReconnectView';
+
+  init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new ReconnectViewUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    ui.lbText.text = Language.p308;
+    ui.btnLogin.label = Language.p309;
+    ui.btnLogin.visible = false;
+    ui.btnLogin.onClick(() => GameMgr.it.toLogin());
+    ui.timer.once(PATIENCE_MS, () => {
+      ui.lbText.text = Language.p310;
+      ui.btnLogin.visible = true;
+    });
+  }
+}

@@ -1,0 +1,24 @@
+import { NoticeActivityNoticeDialogUI } from '@gen/ui/notice/NoticeActivityNoticeDialogUI';
+import { eNoticeKind } from '@/data/NoticeVO';
+import { HtmlLabel } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { NoticeProxy } from './NoticeProxy';
+
+/** News of an activity, for whoever wants them. */
+export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialogUI> {
+  static readonly NAME = 'NoticeActivityDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new NoticeActivityNoticeDialogUI());
+  }
+
+  override onInitUI() {
+    const { panel, checkOff } = this.ui;
+    const notices = NoticeProxy.re.getNew(eNoticeKind.game);
+    const innerHTML = notices.map(({ text }) => text).join('<br><br>');
+    panel.addChild(Object.assign(new HtmlLabel(), { style: 'body', width: panel.width, innerHTML }));
+    checkOff.onChange = off => NoticeProxy.re.sendActivityNoticeSwitch(!off);
+    NoticeProxy.re.markRead(notices);
+  }
+}

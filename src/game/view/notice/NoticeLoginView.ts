@@ -1,0 +1,49 @@
+import { NoticeLoginViewUI } from '@gen/ui/notice/NoticeLoginViewUI';
+import { SdkPlatform } from '@/boot/SdkPlatform';
+import { Language } from '@/data/Language';
+import type { NoticeVO } from '@/data/NoticeVO';
+import { LoadManager } from '@/login/LoadManager';
+import { HtmlLabel } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import type { NoticeTabItem } from './item/NoticeTabItem';
+import { NoticeProxy } from './NoticeProxy';
+
+/** The operator's notices. */
+export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
+  static readonly NAME = 'NoticeLoginView';
+
+  private notices: NoticeVO[] = [];
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new NoticeLoginViewUI());
+  }
+
+  override onInitUI() {
+    const { list, btnLeft, btnRight, btnGroup } = this.ui;
+    this.notices = NoticeProxy.re.readable;
+    list.renderHandler = (cell, index, notice) => {
+      const { title, kind } = notice as NoticeVO;
+      (cell as NoticeTabItem).setData(title || Language.cNOTICE_TXT[kind]!, index === list.selectedIndex);
+    };
+    list.onSelect = index => this.show(index);
+    list.array = this.notices;
+    btnLeft.onClick(() => this.show(list.selectedIndex - 1));
+    btnRight.onClick(() => this.show(list.selectedIndex + 1));
+    btnGroup.onClick(() => SdkPlatform.instance.joinGroup());
+    this.show(0);
+    NoticeProxy.re.markRead(this.notices);
+    LoadManager.it.loadAllCharacters();
+  }
+
+  private show(index: number) {
+    const { list, panel, btnLeft, btnRight } = this.ui;
+    list.selectedIndex = index;
+    list.scrollTo(Math.max(index - 1, 0));
+    btnLeft.visible = index > 0;
+    btnRight.visible = index < this.notices.length - 1;
+    for (const old of panel.removeChildren()) old.destroy();
+    const innerHTML = this.notices[index]!.text;
+    panel.addChild(Object.assign(new HtmlLabel(), { style: 'body', width: panel.width, innerHTML }));
+  }
+}

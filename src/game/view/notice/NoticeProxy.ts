@@ -1,0 +1,91 @@
+import { CmdCode } from '@gen/net';
+import { GameConfig } from '@/boot/GameConfig';
+import { eNOTICE_TYPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { eNoticeKind, NoticeVO } from '@/data/NoticeVO';
+import { NotifyName } from '@/data/NotifyName';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { Notice } from '@/login/services';
+import { Http } from '@/qj/engine/Http';
+import { LocalStorage } from '@/qj/engine/LocalStorage';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { NetClient } from '@/qj/net/NetClient';
+import { LoginLog } from '@/qj/util/LogMgr';
+
+const READ_KEY = 'Notice_Read';
+
+/** What the operator tells his players, from outside the game server. */
+export class NoticeProxy extends BaseProxy {
+  static readonly NAME = 'NoticeProxy';
+  static get re() {
+    return proxy(NoticeProxy);
+  }
+
+  private notices: NoticeVO[] = [];
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.NoticeNewBc, this, () => this.hearNews());
+  }
+
+  /** Those that are read in a window. */
+  get readable() {
+    return this.notices.filter(notice => notice.kind !== eNoticeKind.roll && notice.isOpen());
+  }
+
+  /** Those of a kind that this device has not shown yet. */
+  getNew(kind: eNoticeKind) {
+    const read = this.readIds;
+    return this.readable.filter(notice => notice.kind === kind && !read.includes(notice.id));
+  }
+
+  markRead(notices: NoticeVO[]) {
+    const ids = new Set([...this.readIds, ...notices.map(({ id }) => id)]);
+    LocalStorage.setJSON(READ_KEY, [...ids]);
+    this.sendNotification(CmdCode.NoticeNewBc);
+  }
+
+  /** The window with all of them. */
+  async openNotices() {
+    await this.load();
+    if (!this.readable.length) return UIHelper.showTips(Language.p647);
+    return openView(async () => (await import('./NoticeLoginView')).NoticeLoginView);
+  }
+
+  async load() {
+    const addresses = new Set([GameConfig.noticeUrl, GameConfig.rollNoticeUrl, GameConfig.rollUrl].filter(Boolean));
+    try {
+      const lists = await Promise.all([...addresses].map(url => Http.get<Notice[]>(url)));
+      this.notices = lists.flat().map(notice => Object.assign(new NoticeVO(notice.kind, notice.text), notice));
+    } catch (fault) {
+      LoginLog.warn(`notices: ${fault}`);
+    }
+  }
+
+  /** Lets the rolling ones run over the city. */
+  roll() {
+    for (const notice of this.notices.filter(({ kind }) => kind === eNoticeKind.roll)) {
+      const args = { nType: eNOTICE_TYPE.ROLL_SYSTEM, notice, hasNotice: notice.isOpen() };
+      EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+    }
+  }
+
+  async sendActivityNoticeSwitch(flag: boolean) {
+    const reply = await NetClient.it.send(CmdCode.ActivityNoticeSwitch, { flag });
+    GlobalData.player.activityNoticeSwitch = reply.flag;
+    this.sendNotification(CmdCode.ActivityNoticeSwitch, reply);
+  }
+
+  private async hearNews() {
+    const known = this.notices.map(({ id }) => id);
+    await this.load();
+    if (this.notices.some(({ id, kind }) => kind === eNoticeKind.roll && !known.includes(id))) this.roll();
+    this.sendNotification(CmdCode.NoticeNewBc);
+  }
+
+  private get readIds() {
+    return LocalStorage.getJSON<number[]>(READ_KEY) ?? [];
+  }
+}

@@ -1,0 +1,93 @@
+import { GameConfig } from '@/boot/GameConfig';
+import { Language } from '@/data/Language';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { Mediator } from '@/qj/facade/Mediator';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { NetClient } from '@/qj/net/NetClient';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { AccountManager } from './AccountManager';
+import { clientRecord } from './clientRecord';
+import { LoadManager } from './LoadManager';
+import { LoginFault } from './LoginFault';
+import { LoginGameProxy } from './LoginGameProxy';
+import { SdkLoginHelper } from './SdkLoginHelper';
+import { eServerState, type ServerRecord } from './services';
+
+/** Hears a refusal by the server. GameCmd has told the player why. */
+class Refusal extends Mediator {
+  static readonly NAME = 'LoginRefusal';
+
+  constructor(private readonly refused: () => void) {
+    super();
+  }
+
+  override listNotificationInterests() {
+    return [QJNotifyName.NetError];
+  }
+
+  override handleNotification() {
+    this.refused();
+  }
+}
+
+/** The steps from the account to the chosen server. Whatever fails ends it with a LoginFault. */
+export class LoginProcedure {
+  constructor(private readonly say: (stage: string) => void) {}
+
+  async run() {
+    const manager = AccountManager.ins();
+    if (!manager.account) await SdkLoginHelper.login();
+    // The list may be as old as the page.
+    await manager.loadServers();
+    const server = manager.getLoginServer()!;
+    refuseClosed(server);
+    await LoadManager.it.loadGame();
+    await this.connect(server);
+    await this.orRefused(this.login(server));
+    manager.rememberPlayed(server);
+  }
+
+  private async connect({ address }: ServerRecord) {
+    const url = new URL(address || '/', GameConfig.partitionUrl);
+    url.protocol = GameConfig.isWss ? 'wss:' : 'ws:';
+    if (!(await NetClient.it.connect(url.href))) throw new LoginFault(Language.a7);
+    this.say(Language.p9a);
+  }
+
+  private async login({ id }: ServerRecord) {
+    this.say(Language.p9b);
+    const askGender = async () => (await import('@/game/view/login/ChooseGenderView')).askGender();
+    await LoginGameProxy.re.login(clientRecord(AccountManager.ins().account!, id), askGender);
+    this.say(Language.p9c);
+    await LoginGameProxy.re.askForModels();
+  }
+
+  private async orRefused(login: Promise<void>) {
+    let refusal: Refusal;
+    const refused = new Promise<never>((_, reject) => {
+      refusal = new Refusal(() => reject(new LoginFault()));
+      NetClient.it.onLink = state => state === 'ended' && reject(new LoginFault(Language.p1011));
+    });
+    AppFacade.it.registerMediator(refusal!);
+    try {
+      await Promise.race([login, refused]);
+    } finally {
+      AppFacade.it.removeMediator(refusal!);
+    }
+  }
+}
+
+/** What the list says about a server saves the way to its door. */
+function refuseClosed({ state, openTime, role }: ServerRecord) {
+  const opening = TimerUtils.timeFormat(openTime, 'MM-dd hh:mm');
+  const words: Record<eServerState, string> = {
+    [eServerState.good]: '',
+    [eServerState.soon]: StringUtil.format(Language.p519p, opening),
+    [eServerState.maintained]: Language.p511,
+    [eServerState.full]: role ? '' : Language.p521,
+    [eServerState.closed]: Language.p520,
+  };
+  const fault = words[state] ?? Language.p516;
+  if (fault) throw new LoginFault(fault);
+}

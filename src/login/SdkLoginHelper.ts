@@ -1,0 +1,52 @@
+import { GameConfig } from '@/boot/GameConfig';
+import { SdkPlatform } from '@/boot/SdkPlatform';
+import { Language } from '@/data/Language';
+import { Http } from '@/qj/engine/Http';
+import { AccountManager } from './AccountManager';
+import { LoginFault } from './LoginFault';
+import type { Account, LoginAnswer } from './services';
+
+const REGISTER_URL = () => `${GameConfig.serviceUrl}register`;
+
+/** The account's way in: what the platform or the player shows is checked by the login-check service. */
+export class SdkLoginHelper {
+  /** By what the platform remembers of this device. Who is new plays as a guest. */
+  static async login() {
+    const token = SdkPlatform.instance.getLoginToken();
+    try {
+      const account = token ? await ask(GameConfig.checkUserLoginUrl, { token }) : await ask(REGISTER_URL(), {});
+      take(account, !token);
+    } catch (fault) {
+      // A token that is refused would be refused for ever.
+      if (fault instanceof LoginFault && fault.message === Language.p522) {
+        SdkPlatform.instance.logout();
+        SdkPlatform.instance.forgetGuest();
+      }
+      throw fault;
+    }
+  }
+
+  static async loginWith(account: string, password: string) {
+    take(await ask(GameConfig.checkUserLoginUrl, { account, password }), false);
+  }
+
+  /** A guest who takes a name keeps what he has. */
+  static async register(account: string, password: string) {
+    const token = SdkPlatform.instance.getLoginToken();
+    take(await ask(REGISTER_URL(), { account, password, token }), false);
+    SdkPlatform.instance.forgetGuest();
+  }
+}
+
+function take(account: Account, isNewGuest: boolean) {
+  AccountManager.ins().account = account;
+  SdkPlatform.instance.keepLogin(account.token, isNewGuest);
+}
+
+async function ask(url: string, fields: Record<string, string>): Promise<Account> {
+  const answer = await Http.post<LoginAnswer>(url, fields).catch(() => null);
+  if (answer && 'fault' in answer) throw new LoginFault(answer.fault);
+  // A service that is broken may answer anything.
+  if (typeof answer?.openId !== 'string' || typeof answer.token !== 'string') throw new LoginFault(Language.p523);
+  return answer;
+}
