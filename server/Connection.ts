@@ -134,9 +134,14 @@ export class Connection {
     const { player } = this;
     if (!player || player.session?.socket !== this.socket) return;
     player.session.socket = undefined;
-    this.world.change(player, () => {
-      player.lastOfflineTime = this.world.now;
-    });
+    try {
+      this.world.change(player, () => {
+        player.lastOfflineTime = this.world.now;
+      });
+    } catch (fault) {
+      // Nobody asked, so nobody is told; a full disk must not stop the others.
+      serverLog.error(fault);
+    }
   }
 }
 

@@ -13,12 +13,15 @@ import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
 import { type Ticket, UserType } from './accounts';
 import { startServer } from './main';
 
-/** Hands on one message at a time, as browsers do. */
+/** Hands on one message at a time and never throws an error event, as in browsers. */
 class BrowserSocket extends WebSocket {
   constructor(url: string) {
     super(url, { allowSynchronousEvents: false });
+    this.on('error', () => {});
   }
 }
+
+export const useBrowserSocket = () => Object.assign(globalThis, { WebSocket: BrowserSocket });
 
 export const device = (ticket: Ticket): net.ICmdClientVO => ({
   ...ticket,
@@ -59,7 +62,7 @@ export function useTestServer() {
   };
 
   beforeAll(async () => {
-    Object.assign(globalThis, { WebSocket: BrowserSocket });
+    useBrowserSocket();
     AppFacade.it.registerCommand(QJNotifyName.NetError, TipCommand);
     await start();
   });
