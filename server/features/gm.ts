@@ -3,6 +3,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { openByGm } from './funcOpen';
+import { grantAds } from './platform';
 
 /** What a tester can do to his own player and to the clock. */
 const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
@@ -21,6 +22,8 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
     const length = number(minutes) * 60_000;
     player.bannedUntil = length ? player.now + length : Number.MAX_SAFE_INTEGER;
   },
+  /** ads 3: so many ads count as watched */
+  ads: (player, [count]) => grantAds(player, number(count)),
   /** push HourRefreshBc {"hour":5} */
   push(player, [name, message = '{}']) {
     const code = CmdCode[name as keyof typeof CmdCode];

@@ -10,6 +10,7 @@ import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
+import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -35,6 +36,7 @@ export class BootstrapModels extends BaseBootstrapModels {
       PlayerProxy,
       ShopProxy,
       RankProxy,
+      ManorProxy,
       ExpireTimerProxy,
       NoticeProxy,
       ErrorCodeProxy,

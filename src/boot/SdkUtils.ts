@@ -3,6 +3,7 @@ import { GameConfig } from './GameConfig';
 /** Settings of the channel for which the client was built. */
 export class SdkUtils {
   static readonly INIT_SDK_NAME = 'tbCn';
+  static readonly productCode = 'star-city';
   static basePath = '';
   static basePathAudit = '';
   static packageName = '';

@@ -1,5 +1,7 @@
 import { Language } from '@/data/Language';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+// Here from the start: it also has to say that the network is gone.
+import '@/game/view/common/Tips';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Stage, type UIComponent } from '@/qj/engine';

@@ -1,11 +1,10 @@
-import { CmdCode, net } from '@gen/net';
-import { BootstrapCommands } from '@/boot/BootstrapCommands';
-import { BootstrapModels } from '@/boot/BootstrapModels';
-import { joinFramework } from '@/boot/joinFramework';
-import { GlobalData, Player } from '@/data/GlobalData';
-import { RefTableMgr } from '@/data/ref/RefTableMgr';
-import { Res } from '@/qj/engine';
-import { AppFacade } from '@/qj/facade/AppFacade';
+import { CmdCode } from '@gen/net';
+import { loadGame } from '@/boot/game';
+import { LaunchParams } from '@/boot/LaunchParams';
+import { clientRecord } from '@/login/clientRecord';
+import { LoginGameProxy } from '@/login/LoginGameProxy';
+import type { Account } from '@/login/services';
+import { Http } from '@/qj/engine';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** Sends a GM command of the practice server: `await gm('item', 100002, 500)`. */
@@ -26,34 +25,13 @@ export async function loadSamples() {
   return samples;
 }
 
-/** A player of the practice server at that address enters the game, without login screen and city. */
-export async function enter(host: string): Promise<Gm> {
-  RefTableMgr.it.readFile = name => Res.loadJson(`ref/${name}.json`);
-  await Promise.all(['ref0', 'preRef'].map(name => RefTableMgr.it.loadFile(name)));
-  import.meta.glob('/src/game/view/*/routes.ts', { eager: true });
-  joinFramework();
-  new BootstrapCommands().bootstrap();
-  new BootstrapModels().bootstrap();
-
-  const ticket = await (await fetch(`http://${host}/service/register`)).json();
-  const clientVO = {
-    ...ticket,
-    serverId: 1,
-    curVersion: '',
-    mac: '',
-    bigChannel: '',
-    smallChannel: '',
-    smallChannelPack: '',
-  };
-  await NetClient.it.connect(`ws://${host}`);
-  const known = await NetClient.it.send(CmdCode.PlayerLogin, { clientVO });
-  const { player } = known.playerId
-    ? known
-    : await NetClient.it.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.FEMALE });
-  GlobalData.player = new Player(player!);
-  const asked = AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns());
-  await Promise.all(
-    asked.map(async ({ cmdCode, fn }) => fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat))),
-  );
+/** A new guest enters the game at the practice server of this page, without login screen and city. */
+export async function enter(): Promise<Gm> {
+  LaunchParams.parse('');
+  await loadGame(() => {});
+  await NetClient.it.connect(`ws://${location.host}`);
+  const login = LoginGameProxy.re;
+  await login.login(clientRecord(await Http.post<Account>('/service/register'), 1));
+  await login.askForModels();
   return (command, ...arg) => NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 }

@@ -3,7 +3,7 @@ import { Fonts, Res, Stage } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { enter, loadSamples } from './play';
 
-/** The page of `npm run shots`: `play.html?server=127.0.0.1:8080` plays against that practice server. */
+/** The page of `npm run shots`. It plays against the practice server from which it comes. */
 async function start() {
   await Res.loadManifest();
   await Promise.all([
@@ -11,7 +11,7 @@ async function start() {
     Res.loadAtlases(['kit']),
     Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
   ]);
-  const gm = await enter(new URLSearchParams(location.search).get('server')!);
+  const gm = await enter();
   const samples = await loadSamples();
   return {
     names: Object.keys(samples).sort(),

@@ -13,4 +13,8 @@ export class GetAwayRefMgr extends RefMgr<'GetAwayRef'> {
   getGetAwayRefById(id: number) {
     return this.dict.get(id);
   }
+
+  getWayToFunction(fnId: number) {
+    return this.rows.find(({ jumpClass }) => jumpClass === fnId);
+  }
 }

@@ -44,7 +44,12 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     const tiers = [...AdRefMgr.it.getAdRefs()];
     const { count } = ADGodBlessProxy.re;
     GameUtil.setList(list, tiers);
-    list.scrollTo(Math.max(tiers.findIndex(tier => !ADGodBlessProxy.re.isReceive(tier.count)), 0));
+    list.scrollTo(
+      Math.max(
+        tiers.findIndex(tier => !ADGodBlessProxy.re.isReceive(tier.count)),
+        0,
+      ),
+    );
     lblTimer.text = `${count}/${GameUtil.getConstantRefValue('ADCount')}`;
     ADGodBlessCtrl.throttle();
   }

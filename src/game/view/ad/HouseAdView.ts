@@ -1,7 +1,7 @@
 import { HouseAdViewUI } from '@gen/ui/ad/HouseAdViewUI';
+import { PathUtil } from '@/boot/PathUtil';
 import type { AdResult } from '@/boot/SdkPlatform';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
-import { PathUtil } from '@/boot/PathUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 const SECONDS = 8;

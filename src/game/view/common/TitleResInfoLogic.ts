@@ -1,6 +1,6 @@
 import type { TitleResInfoItemUI } from '@gen/ui/common/item/TitleResInfoItemUI';
 import { SdkUtils } from '@/boot/SdkUtils';
-import { eGetWayType, eOpenRefId, eUSE_TYPE, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eUSE_TYPE, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
@@ -14,7 +14,6 @@ import type { ClickEvent, UIComponent } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CommonAlertPurLogic } from './CommonAlertPurLogic';
-import { GetWayMgr } from './GetWayMgr';
 import { OpenMgr } from './OpenMgr';
 import { openView } from './openView';
 import { NumberRollScript } from './script/NumberRollScript';
@@ -83,7 +82,8 @@ export class TitleResInfoLogic {
     const { refId } = this;
     switch (refId) {
       case Item.DOLLAR:
-        GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.MoneyCard, event);
+        BeMgr.it.bindView('MakeMoneyView', BeTransVO.create(event.target));
+        openView(async () => (await import('@/game/view/makeMoney/MakeMoneyView')).MakeMoneyView);
         break;
       case Item.HOUSE_CONTRACT:
         CommonAlertPurLogic.onClickAdd(refId, event);

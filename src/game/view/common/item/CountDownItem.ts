@@ -1,0 +1,26 @@
+import { Label } from '@/qj/engine';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+
+/** The time that is left until a moment of the server's clock. */
+export class CountDownItem extends Label {
+  private end = 0;
+  private pattern = '{0}';
+  private done?: () => void;
+
+  /** The time takes the place of "{0}" in the text. */
+  setData(end: number, pattern = '{0}', done?: () => void) {
+    Object.assign(this, { end, pattern, done });
+    this.timer.loop(1000, this.draw);
+    this.draw();
+  }
+
+  private readonly draw = () => {
+    const left = Math.max(this.end - TimerUtils.serverTime, 0);
+    const days = left >= TimerUtils.oneDayMilliseconds;
+    this.text = StringUtil.format(this.pattern, TimerUtils.leftTime(left, days ? 'd天hh:mm:ss' : 'hh:mm:ss'));
+    if (left) return;
+    this.timer.clear(this.draw);
+    this.done?.();
+  };
+}

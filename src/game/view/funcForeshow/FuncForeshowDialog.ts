@@ -1,0 +1,39 @@
+import { CmdCode } from '@gen/net';
+import { FuncForeshowUI } from '@gen/ui/funcForeshow/FuncForeshowUI';
+import { eOpenRefId } from '@/data/constants';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { FuncForeshowProxy } from './FuncForeshowProxy';
+import { funcForeshowCtrl } from './funcForeshowCtrl';
+
+/** What opens next in the city. */
+export class FuncForeshowDialog extends BaseMediator<FuncForeshowUI> {
+  static readonly NAME = 'FuncForeshowDialog';
+  static readonly fnId = eOpenRefId.foreshow;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new FuncForeshowUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FuncOpenBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  override async finalClose() {
+    await FuncForeshowProxy.re.markSeen();
+    funcForeshowCtrl.throttle();
+  }
+
+  private draw() {
+    const { news, coming } = FuncForeshowProxy.re;
+    this.ui.list.array = [...news, ...coming];
+  }
+}
