@@ -48,7 +48,11 @@ export function scan(): Wants {
     for (const skin of skinsIn(source)) note(wants.skins, skin, file);
   }
   // What the practice server says is read on screen, too.
-  for (const file of [...filesBelow('ref', '.gen.ts'), ...filesBelow('server', '.ts')])
+  for (const file of [
+    ...filesBelow('ref', '.gen.ts'),
+    ...filesBelow('ref/legal', '.txt'),
+    ...filesBelow('server', '.ts'),
+  ])
     wants.text += readFileSync(file, 'utf8');
   for (const file of filesBelow('ref', '.json')) {
     const source = readFileSync(file, 'utf8');
