@@ -5,6 +5,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 import { spendAd } from './platform';
 
 const ofDay = (day: number) => ({ day, blessings: 0, received: [] as number[], watched: [] as number[] });
@@ -31,6 +32,7 @@ export const ad = feature(state, {
     if (ads.blessings >= Number(constant('ADCount'))) refuse(ResultCode.soldOut);
     spendAd(player);
     ads.blessings++;
+    tally(player, 'blessings');
     return { count: ads.blessings, reward: player.grant(constant('ADReward')) };
   },
 

@@ -4,6 +4,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { tips, useTestServer } from '../testing';
@@ -20,7 +21,8 @@ const ask = async () => {
 };
 
 beforeAll(() => {
-  for (const type of [ItemProxy, VipProxy, ExpireTimerProxy]) AppFacade.it.registerProxy(type);
+  const models: ProxyClass[] = [ItemProxy, VipProxy, ExpireTimerProxy];
+  for (const type of models) AppFacade.it.registerProxy(type);
 });
 
 test('attempts come back one by one, up to their limit', async () => {

@@ -3,18 +3,21 @@ import { PlayerProxy } from '@/data/PlayerProxy';
 import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
 import { ADProxy } from '@/game/view/ad/ADProxy';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { CdkProxy } from '@/game/view/cdk/CdkProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { RemoteProxy } from '@/game/view/common/RemoteProxy';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
+import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { VipProxy } from '@/game/view/vip/VipProxy';
+import { WxShareProxy } from '@/game/view/wxShare/WxShareProxy';
 import { ErrorCodeProxy } from '@/net/ErrorCodeProxy';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { BaseBootstrapModels } from '@/qj/facade/bootstrap';
@@ -32,6 +35,7 @@ export class BootstrapModels extends BaseBootstrapModels {
       TalentProxy,
       BuildingProxy,
       VipProxy,
+      TaskProxy,
       FuncOpenProxy,
       PlayerProxy,
       ShopProxy,
@@ -43,8 +47,10 @@ export class BootstrapModels extends BaseBootstrapModels {
       ADProxy,
       PlayerAppendInfoProxy,
       IndustryProxy,
+      WxShareProxy,
       ADGodBlessProxy,
       FuncForeshowProxy,
+      CdkProxy,
       RemoteProxy,
     ];
   }

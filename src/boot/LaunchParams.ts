@@ -23,6 +23,8 @@ export class LaunchParams {
     debug: false as boolean | string,
     memory: '',
     local: false as boolean | string,
+    /** Player id of the friend whose invitation led here. */
+    invite: '',
   };
 
   static parse(queryText: string) {

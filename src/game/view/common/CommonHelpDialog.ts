@@ -17,7 +17,7 @@ type Args = [
 
 /** Explains a feature, or shows a text of the caller. */
 export class CommonHelpDialog extends BaseMediator<CommonHelpDialogUI, Args> {
-  static readonly NAME = 'CommonHelpDialog';
+  static readonly NAME: string = 'CommonHelpDialog';
 
   private readonly maxHeight = 600;
 

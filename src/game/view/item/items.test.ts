@@ -29,8 +29,7 @@ beforeEach(() => {
 
 async function enter(items: Record<number, number>) {
   const me = await city.newPlayer(items);
-  const { cmdCode, fn } = ItemProxy.re.getInitReqFns();
-  fn(await NetClient.it.send(cmdCode));
+  ItemProxy.re.getInitReqFns().fn(await NetClient.it.send(CmdCode.ItemList));
   changed.mockClear();
   return me;
 }

@@ -1,0 +1,78 @@
+import { CmdCode, net } from '@gen/net';
+import type { ShareTaskRef } from '@gen/refs';
+import { eShareTask, ShareTaskRefMgr } from '@/data/ref/ShareTaskRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+
+/** A friend who is invited has to be new. */
+const NEW_FOR = 24 * 3600_000;
+const SLOTS = 5;
+
+const state = {
+  invitedBy: 0,
+  invitees: [] as number[],
+  shares: { day: 0, count: 0, claimed: [] as number[] },
+  inviteRewards: [] as number[],
+};
+type Sharer = Player & typeof state;
+
+function sharesOf(player: Sharer) {
+  const day = TimerUtils.zeroPoint(player.now);
+  if (player.shares.day !== day) player.shares = { day, count: 0, claimed: [] };
+  return player.shares;
+}
+
+/** What counts for a task, and which of its kind were claimed. */
+function progressOf(player: Sharer, { kind }: ShareTaskRef) {
+  const { count, claimed } = sharesOf(player);
+  return kind === eShareTask.share
+    ? { count, claimed }
+    : { count: player.invitees.length, claimed: player.inviteRewards };
+}
+
+function taskOf(player: Sharer, row: ShareTaskRef): net.ICmdShareTaskVO {
+  const { count, claimed } = progressOf(player, row);
+  const { Accepted, Achieved, Finished } = net.TaskState;
+  const state = claimed.includes(row.refId) ? Finished : count >= row.count ? Achieved : Accepted;
+  return { refId: row.refId, count: Math.min(count, row.count), state };
+}
+
+const tasksOf = (player: Sharer) => ShareTaskRefMgr.it.getShareTaskRefs().map(row => taskOf(player, row));
+
+function infoOf(player: Sharer) {
+  const invitees = player.invitees.flatMap(id => {
+    const friend = player.everybody.find(({ playerId }) => playerId === id);
+    return friend ? [{ ...friend, serverId: 1 }] : [];
+  });
+  return { invitees, tasks: tasksOf(player) };
+}
+
+export const share = feature(state, {
+  ShareInfo: infoOf,
+
+  ShareDone(player) {
+    sharesOf(player).count++;
+    return { tasks: tasksOf(player) };
+  },
+
+  ShareAccept(player, { inviterId }) {
+    const inviter = player.other(inviterId) as Sharer | undefined;
+    const isNew = player.now - player.registerTime < NEW_FOR && !player.invitedBy;
+    if (!inviter || inviter === player || !isNew || inviter.invitees.length >= SLOTS) refuse(ResultCode.silent);
+    player.invitedBy = inviterId;
+    inviter.invitees.push(player.playerId);
+    inviter.push(CmdCode.ShareInfoBc, infoOf(inviter));
+  },
+
+  ShareTaskReward(player, { refId }) {
+    const rows = ShareTaskRefMgr.it.getShareTaskRefs();
+    const row = rows.find(row => row.refId === refId) ?? refuse(ResultCode.badRequest);
+    const { state } = taskOf(player, row);
+    if (state === net.TaskState.Finished) refuse(ResultCode.alreadyTaken);
+    if (state !== net.TaskState.Achieved) refuse(ResultCode.notCollected);
+    progressOf(player, row).claimed.push(refId);
+    return { reward: player.grant(row.reward), tasks: tasksOf(player) };
+  },
+});

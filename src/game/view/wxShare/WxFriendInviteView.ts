@@ -1,0 +1,50 @@
+import { CmdCode, type net } from '@gen/net';
+import { WxFriendInviteViewUI } from '@gen/ui/wxShare/WxFriendInviteViewUI';
+import { eOpenRefId } from '@/data/constants';
+import { ShareTaskRefMgr } from '@/data/ref/ShareTaskRefMgr';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { Notification } from '@/qj/facade/Notification';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { WxShareProxy } from './WxShareProxy';
+
+const SLOTS = 5;
+
+/** Friends who came by an invitation, and the tasks of sharing. */
+export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
+  static readonly NAME = 'WxFriendInviteView';
+  static readonly fnId = eOpenRefId.NativeFriendShare;
+
+  init() {
+    this.setViewComponent(new WxFriendInviteViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ShareInfo, CmdCode.ShareInfoBc, CmdCode.ShareDone, CmdCode.ShareTaskReward];
+  }
+
+  override handleNotification(news: Notification) {
+    if (news.getName() === CmdCode.ShareTaskReward) {
+      UIHelper.showRewardView(ItemUtils.server2itemList(news.getBody<net.CmdShareTaskRewardRspMsg>().reward));
+    }
+    this.draw();
+  }
+
+  override onInitUI() {
+    this.fitItemsTopHeight = [this.ui.boxTop, this.ui.listInvitee, this.ui.list];
+    this.ui.btnTips.visible = true;
+    this.ui.btnTips.onClick(() => WxShareProxy.re.showRule());
+    this.ui.btnInvite.onClick(() => WxShareProxy.re.doFriendShare());
+    this.draw();
+  }
+
+  private draw() {
+    const { invitees } = WxShareProxy.re;
+    GameUtil.setList(
+      this.ui.listInvitee,
+      Array.from({ length: SLOTS }, (_, i) => invitees[i]),
+    );
+    GameUtil.setList(this.ui.list, [...ShareTaskRefMgr.it.getShareTaskRefs()]);
+  }
+}
