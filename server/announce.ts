@@ -1,6 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { toAttr } from '@/data/attrs';
 import { openFunctions } from './features/funcOpen';
+import { announceIncome } from './features/moneyTarget';
+import { announceTasks } from './features/task';
 import { heldItem } from './items';
 import type { Player } from './Player';
 
@@ -21,6 +23,9 @@ export function announce(player: Player, before: Player) {
     .map(Number)
     .filter(id => items[id] !== (before.items[id] ?? 0));
   if (changed.length) player.push(CmdCode.ItemBc, { itemList: changed.map(id => heldItem(id, items[id]!)) });
+
+  announceTasks(player, before);
+  announceIncome(player, before);
 
   const known = new Set(openFunctions(before));
   const refIds = openFunctions(player).filter(id => !known.has(id));

@@ -7,6 +7,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { type Citizen, followIncome } from './city';
 import { joinTalent } from './features/talent';
 import type { Player } from './Player';
+import { reach } from './stats';
 
 const { DOLLAR, MANAGER_EXP, RENOWN } = eCURRENCY_INITIAL_TYPE;
 /** Buys the first shop and its first workers. */
@@ -21,6 +22,7 @@ export function followProgress(one: Player) {
     player.count(RENOWN) >= levels.getPlayerLevelRefById(player.level)!.targetRenown
   )
     player.level++;
+  reach(player, 'playerLevel', player.level);
   player.managerLevel = ManagerLevelRefMgr.it.getLevel(player.count(MANAGER_EXP));
   if (player.level > player.welcomedLevel) welcome(player);
   followIncome(player);

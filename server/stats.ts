@@ -1,8 +1,14 @@
 import { feature } from './feature';
 import type { Player } from './Player';
 
-/** What is known of each player since he came to the city. Whoever counts something new adds its name. */
+/**
+ * What is known of each player since he came to the city. Tasks and achievements name these figures in their tables:
+ * a feature that does what a figure counts has to record it.
+ */
 export interface Stats {
+  /** Days on which he was here. */
+  loginDays: number;
+  playerLevel: number;
   shopsBought: number;
   shopExtensions: number;
   /** The highest level that one of his shops has. */
@@ -12,8 +18,31 @@ export interface Stats {
   celebrations: number;
   basketsGiven: number;
   shopEvents: number;
+  itemsUsed: number;
+  goodsBought: number;
+  blessings: number;
+  manorFurnitureMade: number;
+  talentsJoined: number;
   talentsStationed: number;
+  /** The highest level and star that one of his talents has, and the most that those in the line-up were worth. */
   talentLevel: number;
+  talentStar: number;
+  talentPower: number;
+  talentTrainings: number;
+  /** Chapters of the mainline that are done. */
+  chapters: number;
+  suits: number;
+  wishes: number;
+  soulmateMeetings: number;
+  soulmateGifts: number;
+  honeyClubStars: number;
+  vehicles: number;
+  vehicleLevel: number;
+  arenaWins: number;
+  productsDeveloped: number;
+  guildLevel: number;
+  pranks: number;
+  pranksSuffered: number;
   /** The most that his shops ever earned in a second. */
   makeMoneySpeed: number;
 }

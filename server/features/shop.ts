@@ -7,6 +7,7 @@ import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
 
 const AT_MOST = 999;
@@ -112,6 +113,7 @@ export const shop = feature(state, {
     const [price] = ShopItemPriceRefMgr.it.calcBuyShopItemCost(goods, times, count, discount);
     player.pay(price!.itemRefId, price!.count);
     player.shopBought[shopItemRefId] = { times: times + count, at: player.now };
+    tally(player, 'goodsBought', count);
     const reward = player.grant(timesCell(goods.item, count));
     return { shopId, item: goodsState(player, goods, discount), reward };
   },

@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { tally } from '../stats';
 
 interface Talent {
   level: number;
@@ -36,6 +37,7 @@ export function joinTalent(one: Player, refId: number) {
   const player = one as Patron;
   if (player.talents[refId]) return;
   player.talents[refId] = { level: 1, star: 0 };
+  tally(player, 'talentsJoined');
   player.push(CmdCode.TalentActiveBc, { newTalent: describe(player, refId) });
 }
 

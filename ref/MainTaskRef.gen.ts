@@ -1,0 +1,110 @@
+import type { Stats } from '../server/stats';
+import shops from './BuildingRef.json' with { type: 'json' };
+
+type Task = [id: number, desc: string, stat: keyof Stats, target: number, reward: string, way: number];
+
+/** Ways, see GetAwayRef. */
+const SHOP = 2;
+const FIRST_SHOP = 4;
+const CELEBRATION = 15;
+const BAG = 28;
+const EVENTS = 120;
+const INCOME = 141;
+const EXTEND = 142;
+const STATION = 143;
+const RECRUIT = 144;
+
+const openShop = (id: number, shop: number, reward: string): Task => {
+  const name = shops.rows[shop - 1]![shops.columns.indexOf('name')];
+  return [id, `开张${name}`, 'shopsBought', shop, reward, FIRST_SHOP + shop - 1];
+};
+
+/** The first minutes: one new thing after the other. */
+const FIRST: Task[] = [
+  openShop(1, 1, '1_100001_200'),
+  [2, '招募2名员工', 'workersHired', 2, '1_100001_300', RECRUIT],
+  [3, '派遣1位伙伴进驻店铺', 'talentsStationed', 1, '1_100001_500', STATION],
+  [4, '扩建店铺1次', 'shopExtensions', 1, '1_100002_20', EXTEND],
+  [5, '员工总数达到5人', 'workersHired', 5, '1_100001_800', RECRUIT],
+  openShop(6, 2, '1_100002_20'),
+  [7, '员工总数达到12人', 'workersHired', 12, '1_200011_1', RECRUIT],
+  [8, '使用背包里的一串铜钱', 'itemsUsed', 1, '1_100002_10', BAG],
+  [9, '派遣2位伙伴进驻店铺', 'talentsStationed', 2, '1_100002_20', STATION],
+  [10, '等级提升到3级', 'playerLevel', 3, '1_100009_100,1_100002_20', EXTEND],
+  [11, '举办1次庆典', 'celebrations', 1, '1_200011_1', CELEBRATION],
+  openShop(12, 3, '1_100002_30'),
+  [13, '员工总数达到30人', 'workersHired', 30, '1_200011_1', RECRUIT],
+  [14, '扩建店铺5次', 'shopExtensions', 5, '1_100002_20', EXTEND],
+  [15, '等级提升到4级', 'playerLevel', 4, '1_200059_1,1_100002_20', EXTEND],
+  [16, '处理1个店铺事件', 'shopEvents', 1, '1_100002_20', EVENTS],
+  [17, '为店铺添置1件家具', 'furnitureBought', 1, '1_100002_20', SHOP],
+  [18, '等级提升到5级', 'playerLevel', 5, '1_100002_30', EXTEND],
+  openShop(19, 4, '1_200118_1,1_100002_30'),
+  [20, '每秒赚钱达到1200', 'makeMoneySpeed', 1200, '1_100005_50', INCOME],
+];
+
+/** What grows from then on, and what a step of it brings. */
+const GROWTH: [desc: (target: string) => string, stat: keyof Stats, reward: string, way: number][] = [
+  [target => `员工总数达到${target}人`, 'workersHired', '1_200011_2', RECRUIT],
+  [target => `扩建店铺${target}次`, 'shopExtensions', '1_100002_20', EXTEND],
+  [target => `等级提升到${target}级`, 'playerLevel', '1_100002_30', EXTEND],
+  [target => `为店铺添置${target}件家具`, 'furnitureBought', '1_100005_30', SHOP],
+  [target => `处理${target}个店铺事件`, 'shopEvents', '1_100002_20', EVENTS],
+  [target => `每秒赚钱达到${target}`, 'makeMoneySpeed', '1_200012_1', INCOME],
+  [target => `举办${target}次庆典`, 'celebrations', '1_100005_50', CELEBRATION],
+];
+
+/**
+ * One line a stretch of the way, of a few minutes at first and of weeks in the end: its id, the shop that opens with it,
+ * and the targets of GROWTH. 0 where nothing new is due.
+ */
+const STRETCHES = [
+  [1, 0, 100, 10, 6, 5, 2, 2500, 0],
+  [2, 0, 150, 15, 7, 10, 0, 5000, 0],
+  [3, 0, 200, 20, 8, 20, 3, 8000, 0],
+  [4, 0, 260, 27, 10, 30, 4, 15_000, 0],
+  [5, 0, 300, 33, 12, 40, 5, 20_000, 2],
+  [6, 0, 360, 40, 13, 50, 6, 40_000, 0],
+  [7, 5, 400, 45, 14, 55, 8, 60_000, 3],
+  [8, 0, 550, 65, 19, 60, 10, 150_000, 4],
+  [9, 0, 750, 95, 24, 65, 15, 600_000, 6],
+  [10, 6, 1000, 140, 30, 70, 20, 2_000_000, 9],
+  [11, 0, 1200, 180, 37, 80, 25, 5_000_000, 12],
+  [12, 7, 1500, 210, 42, 0, 35, 15_000_000, 18],
+  [13, 0, 1750, 250, 47, 85, 42, 30_000_000, 25],
+  [14, 0, 2100, 320, 56, 90, 60, 50_000_000, 38],
+  [15, 0, 2400, 390, 64, 95, 75, 90_000_000, 50],
+  [16, 8, 2650, 420, 67, 0, 95, 180_000_000, 65],
+  [17, 0, 2850, 435, 68, 0, 130, 300_000_000, 90],
+  [18, 0, 3150, 500, 76, 100, 180, 500_000_000, 130],
+  [19, 0, 3600, 610, 87, 0, 250, 700_000_000, 190],
+  [20, 0, 4000, 690, 97, 0, 380, 900_000_000, 290],
+  [21, 0, 4250, 735, 102, 0, 550, 1_200_000_000, 420],
+  [22, 0, 4500, 775, 108, 0, 850, 1_500_000_000, 630],
+];
+
+function short(value: number) {
+  if (value >= 1e8) return `${value / 1e8}亿`;
+  return value >= 1e4 ? `${value / 1e4}万` : `${value}`;
+}
+
+const later = STRETCHES.flatMap(([stretch, shop, ...targets]) => {
+  const id = stretch! * 100;
+  const growth = GROWTH.flatMap(([desc, stat, reward, way], i): Task[] => {
+    const target = targets[i]!;
+    return target ? [[id + i + 1, desc(short(target)), stat, target, reward, way]] : [];
+  });
+  return shop ? [...growth, openShop(id, shop, '1_200118_3,1_100002_50')] : growth;
+});
+
+/** The chain of main tasks, in its order. Players keep the ids of what they have done: a new task needs a new one. */
+export default {
+  columns: ['id', 'desc', 'finishCondition', 'reward', 'targetLocation'],
+  rows: [...FIRST, ...later].map(([id, desc, type, target, reward, way]) => [
+    id,
+    desc,
+    JSON.stringify({ type, target }),
+    reward,
+    `${way}`,
+  ]),
+};

@@ -1,0 +1,166 @@
+import { CmdCode, net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { AchievementTaskRefMgr } from '@/data/ref/AchievementTaskRefMgr';
+import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
+import { DailyTaskRefMgr } from '@/data/ref/DailyTaskRefMgr';
+import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { feature } from '../feature';
+import { toItems } from '../items';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { countOf, onStat, type Stats, tally } from '../stats';
+
+const { dailyType, achievementType, mainType } = net.CmdTaskType;
+const { Accepted, Achieved, Finished } = net.TaskState;
+
+const newDay = (day: number) => ({ day, done: {} as Partial<Stats>, claimed: [] as number[], gifts: [] as number[] });
+
+const state = {
+  /** What was done and claimed today. */
+  today: newDay(0),
+  /** How many steps of each achievement were claimed. */
+  achievements: {} as Record<number, number>,
+  achievementGifts: [] as number[],
+  /** The main tasks that are done, or that the player did not want. */
+  mainTasks: [] as number[],
+  /** He is catching up with main tasks that were added before his current one. */
+  sweeping: false,
+  /** He has not said yet whether he wants to. */
+  sweepTaskFlag: false,
+};
+
+type Doer = Player & typeof state;
+
+function today(player: Doer) {
+  const day = TimerUtils.zeroPoint(player.now);
+  if (player.today.day !== day) {
+    player.today = newDay(day);
+    player.items[eCURRENCY_INITIAL_TYPE.DAILY_POINT] = 0;
+  }
+  return player.today;
+}
+
+onStat((player, stat, _, rise) => {
+  const { done } = today(player as Doer);
+  done[stat] = (done[stat] ?? 0) + rise;
+});
+
+function describe(type: net.CmdTaskType, taskRefId: number, reached: number, goal: number, claimed: boolean) {
+  const state = claimed ? Finished : reached < goal ? Accepted : Achieved;
+  return { type, taskRefId, state, progress: Math.min(reached, goal), extInfo: '' };
+}
+
+const dailyTasks = ({ today }: Doer) =>
+  DailyTaskRefMgr.it
+    .getAllRefs()
+    .map(({ id, stat, count }) =>
+      describe(dailyType, id, today.done[stat as keyof Stats] ?? 0, count, today.claimed.includes(id)),
+    );
+
+/** The current step of each achievement that has begun, after the one that was claimed last. */
+const achievements = (player: Doer) =>
+  AchievementTaskRefMgr.it.categories.flatMap(steps => {
+    const { sort, stat } = steps[0]!;
+    const reached = countOf(player, stat as keyof Stats);
+    const claimed = player.achievements[sort] ?? 0;
+    const from = Math.max(claimed - 1, 0);
+    return steps
+      .slice(from, reached ? claimed + 1 : 0)
+      .map(({ id, count }, i) => describe(achievementType, id, reached, count, from + i < claimed));
+  });
+
+/** The main tasks up to the last one that is done, and those that follow. */
+function splitMainTasks({ mainTasks }: Doer) {
+  const rows = MainTaskRefMgr.it.getAllRefs();
+  const next = rows.findLastIndex(({ id }) => mainTasks.includes(id)) + 1;
+  return { leftOut: rows.slice(0, next).filter(({ id }) => !mainTasks.includes(id)), ahead: rows.slice(next) };
+}
+
+/** The main task that was claimed last, and the current one. */
+function mainTasks(player: Doer) {
+  const { leftOut, ahead } = splitMainTasks(player);
+  const current = (player.sweeping && leftOut[0]) || ahead[0];
+  const last = MainTaskRefMgr.it.getMainTaskRefById(player.mainTasks.at(-1)!);
+  return [last, current].flatMap(row => {
+    if (!row) return [];
+    const { type, target } = row.finishCondition;
+    return [describe(mainType, row.id, countOf(player, type as keyof Stats), target, row === last)];
+  });
+}
+
+const tasksOf = (player: Doer) => [...dailyTasks(player), ...achievements(player), ...mainTasks(player)];
+
+/** Tells the client of every task that a change has moved. */
+export function announceTasks(player: Player, before: Player) {
+  const known = new Set(tasksOf(before as Doer).map(task => JSON.stringify(task)));
+  const taskInfo = tasksOf(player as Doer).filter(task => !known.has(JSON.stringify(task)));
+  if (taskInfo.length) player.push(CmdCode.TaskInfoVobc, { taskInfo });
+}
+
+/** Notes that a task is paid, and gives its reward cell. */
+const CLAIMS: Record<number, (player: Doer, taskRefId: number) => string> = {
+  [dailyType](player, id) {
+    player.today.claimed.push(id);
+    return DailyTaskRefMgr.it.getDailyTaskRefById(id)!.reward;
+  },
+  [achievementType](player, id) {
+    const { sort, reward } = AchievementTaskRefMgr.it.getAchievementTaskRefById(id)!;
+    player.achievements[sort] = (player.achievements[sort] ?? 0) + 1;
+    return reward;
+  },
+  [mainType](player, id) {
+    player.mainTasks.push(id);
+    player.sweeping &&= splitMainTasks(player).leftOut.length > 0;
+    return MainTaskRefMgr.it.getMainTaskRefById(id)!.reward;
+  },
+};
+
+const giftsOf = ({ today, achievementGifts }: Doer): Record<number, number[]> => ({
+  [dailyType]: today.gifts,
+  [achievementType]: achievementGifts,
+});
+
+export const task = feature(state, {
+  TaskInfoList(player, { type: wanted }) {
+    if (!today(player).done.loginDays) tally(player, 'loginDays');
+    player.sweepTaskFlag = !player.sweeping && splitMainTasks(player).leftOut.length > 0;
+    const isWanted = ({ type }: { type: number }) => !wanted.length || wanted.includes(type);
+    return {
+      taskInfo: tasksOf(player).filter(isWanted),
+      activeRewardInfo: Object.entries(giftsOf(player))
+        .map(([type, activeRewardRefId]) => ({ type: Number(type), activeRewardRefId }))
+        .filter(isWanted),
+      completedIds: player.mainTasks,
+    };
+  },
+
+  TaskReward(player, { type, taskRefId }) {
+    today(player);
+    const task = tasksOf(player).find(task => task.type === type && task.taskRefId === taskRefId);
+    if (task?.state === Finished) refuse(ResultCode.alreadyTaken);
+    if (task?.state !== Achieved) refuse(ResultCode.notCollected);
+    return { type, taskRefId: [taskRefId], reward: player.grant(CLAIMS[type]!(player, taskRefId)) };
+  },
+
+  TaskActiveReward(player, { type, activeRewardRefId }) {
+    today(player);
+    const claimed = giftsOf(player)[type] ?? refuse(ResultCode.badRequest);
+    const row = ActiveRewardRefMgr.it.getActiveRewardRefById(activeRewardRefId);
+    if (row?.type !== type) refuse(ResultCode.badRequest);
+    if (claimed.includes(activeRewardRefId)) refuse(ResultCode.alreadyTaken);
+    const [points] = toItems([row.needActive]);
+    if (player.count(points!.itemRefId) < points!.count) refuse(ResultCode.notCollected);
+    claimed.push(activeRewardRefId);
+    return { activeRewardInfo: { type, activeRewardRefId: claimed }, reward: player.grant(row.reward) };
+  },
+
+  TaskMainSweep(player, { sweep }) {
+    const { leftOut } = splitMainTasks(player);
+    player.sweepTaskFlag = false;
+    player.sweeping = sweep && leftOut.length > 0;
+    // Put before the others, so that the last one is still the last one done.
+    if (!sweep) player.mainTasks.unshift(...leftOut.map(({ id }) => id));
+    return { sweep, newTask: mainTasks(player).find(({ state }) => state !== Finished) };
+  },
+});

@@ -1,0 +1,16 @@
+import { CmdCode, net } from '@gen/net';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { TaskProxy } from './TaskProxy';
+
+/** Claims what an achieved task gives; else the player goes to where it is done. */
+export async function doTask(task: net.CmdTaskInfoVO | undefined, targetLocation: string, event: ClickEvent) {
+  if (task?.state !== net.TaskState.Achieved)
+    return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(targetLocation, 10), event);
+  BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
+  const { reward } = await TaskProxy.re.taskReward(task.type, task.taskRefId);
+  return UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+}

@@ -1,0 +1,53 @@
+import { net } from '@gen/net';
+import { eOpenRefId, RPPath } from '@/data/constants';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { TaskProxy } from './TaskProxy';
+
+/** The two tabs are checked one by one. */
+class TaskFn extends RPBaseFn {
+  protected onCheck() {
+    return false;
+  }
+}
+
+/** Badges of the task screen: something to claim on a tab. */
+class TaskCtrlFn extends RPBaseCtrl {
+  private readonly fn = new TaskFn(this, eOpenRefId.achieve);
+
+  getDailyPath() {
+    return RPPathMgr.p2(this.fn.prePath(), RPPath.TASK_TAB_DAILY);
+  }
+
+  getAchievePath() {
+    return RPPathMgr.p2(this.fn.prePath(), RPPath.TASK_TAB_ACHIEVEMENT);
+  }
+
+  checkDailyTask() {
+    this.check(net.CmdTaskType.dailyType, this.getDailyPath());
+  }
+
+  checkAchieveTask() {
+    this.check(net.CmdTaskType.achievementType, this.getAchievePath());
+  }
+
+  override collect() {
+    const collected = new RPCtrlCollectVO();
+    collected.uiFnOpen.set(this.fn.fnId, () => this.throttle());
+    collected.uiSwitch.set(this.fn.fnId, open => this.fn.checkByUI(open));
+    return collected;
+  }
+
+  override throttle() {
+    this.checkDailyTask();
+    this.checkAchieveTask();
+  }
+
+  private check(type: net.CmdTaskType, path: string) {
+    this.fn.toggle(this.fn.isUse() && TaskProxy.re.hasReward(type), path);
+  }
+}
+
+export const taskCtrlFn = new TaskCtrlFn();
