@@ -52,6 +52,7 @@ export class Phone {
     const context = await browser.newContext({ viewport, deviceScaleFactor: 2, hasTouch: true });
     const phone = new Phone(await context.newPage());
     await phone.page.goto(url);
+    await phone.page.waitForFunction(() => typeof game === 'object');
     return phone;
   }
 
@@ -61,7 +62,7 @@ export class Phone {
 
   /** Waits until the screen is in front. */
   async sees(view: string) {
-    await this.page.waitForFunction(name => typeof game === 'object' && game.views().at(-1) === name, view);
+    await this.page.waitForFunction(name => game.views().at(-1) === name, view);
   }
 
   node(view: string, path: string) {

@@ -13,6 +13,7 @@ export const RESULT_CODES = {
   serverFull: [1009, '服务器爆满，请选择其它服务器'],
   serverSoon: [1010, '{0}'],
   banned: [1011, '{0}'],
+  codeInvalid: [1012, '无效激活码'],
   itemShort: [1101, '道具不足'],
   nameLength: [1201, '昵称长度不符合要求'],
   nameLetters: [1202, '名字不能包含特殊字符'],

@@ -23,7 +23,7 @@ const FIRST: Notice[] = [
     id: 3,
     kind: 1,
     title: '开业庆典',
-    text: '小城开业庆典火热进行中！<br><br>在店铺里举办庆典，就有机会获得丰厚奖励。',
+    text: '小城开业庆典火热进行中！<br><br>在店铺里举办庆典，就有机会获得丰厚奖励。<br><br>店长专属激活码：<font color="#D0472A">XGXC666</font>，在设置中兑换。',
     from: 0,
     to: 0,
   },

@@ -37,7 +37,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages }: Op
   const accounts = new Accounts(join(dataDir, 'accounts.json'));
   const notices = new Notices(join(dataDir, 'notices.json'));
 
-  const http = createServer(serve({ accounts, servers, notices, pages }));
+  const http = createServer(serve({ accounts, servers, notices, feedbackFile: join(dataDir, 'feedback.txt'), pages }));
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,

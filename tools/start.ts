@@ -6,7 +6,7 @@ import { startServer } from '../server/main.ts';
 const here = join(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
 
-await build({ root: here, logLevel: 'error' });
+await build({ root: here, mode: 'testing', logLevel: 'error' });
 const server = await startServer({ port, dataDir: join(here, 'data'), pages: join(here, 'dist') }).catch(fault => {
   const taken = fault.code === 'EADDRINUSE';
   console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault);

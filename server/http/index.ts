@@ -6,13 +6,14 @@ import type { Notices } from '../Notices';
 import { config, log, notices, servers, words } from './lists';
 import { login, register } from './login';
 import { sendPage } from './page';
-import { adBegin, adEnd, pay, subscription } from './platform';
+import { adBegin, adEnd, feedback, pay, subscription } from './platform';
 
 /** What the auxiliary services share. */
 export interface Site {
   accounts: Accounts;
   servers: GameServers;
   notices: Notices;
+  feedbackFile: string;
   /** Folder of the built client, when this server hands it out too. */
   pages?: string;
 }
@@ -31,6 +32,7 @@ const SERVICES: { [path: string]: Service | undefined } = {
   '/service/pay': pay,
   '/service/adBegin': adBegin,
   '/service/adEnd': adEnd,
+  '/service/feedback': feedback,
   '/service/subscribe': subscription,
 };
 

@@ -1,3 +1,4 @@
+import { appendFileSync } from 'node:fs';
 import { Language } from '@/data/Language';
 import { beginAd, endAd, settleOrder, subscribe } from '../features/platform';
 import type { Player } from '../Player';
@@ -26,3 +27,15 @@ export const adBegin = forPlayer(beginAd);
 export const adEnd = forPlayer(endAd);
 export const pay = forPlayer((player, fields) => settleOrder(player, fields.get('gameOrderId') ?? ''));
 export const subscription = forPlayer((player, fields) => subscribe(player, fields.get('topic') ?? ''));
+
+const LONGEST_FEEDBACK = 300;
+
+/** Kept in a file for whoever runs the server. */
+export const feedback: Service = (site, fields) => {
+  const login = site.servers.session(fields);
+  const words = (fields.get('words') ?? '').trim();
+  if (!login || !words || words.length > LONGEST_FEEDBACK) return { fault: Language.p515 };
+  const { playerId, nickname } = login.player;
+  appendFileSync(site.feedbackFile, `${JSON.stringify({ time: login.world.now, playerId, nickname, words })}\n`);
+  return { thanks: '感谢您的反馈，我们会尽快处理' };
+};

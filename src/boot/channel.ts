@@ -12,6 +12,7 @@ export function useServicesOfPage() {
     rollNoticeUrl: `${site}notices`,
     wordCheckUrl: `${site}words`,
     payChargingUrl: `${site}pay`,
+    fanKuiUrl: `${site}feedback`,
     logUrl: `${site}log`,
   });
 }

@@ -64,6 +64,12 @@ export class PlayerProxy extends BaseProxy {
     return reply;
   }
 
+  async sendUseCDKey(code: string) {
+    const reply = await NetClient.it.send(CmdCode.PlayerUseCDKey, { code });
+    this.sendNotification(CmdCode.PlayerUseCDKey, reply);
+    return reply;
+  }
+
   async requestPlayerMansionInfo() {
     const reply = await NetClient.it.send(CmdCode.PlayerMansionInfo, {});
     this.sendNotification(CmdCode.PlayerMansionInfo, reply);

@@ -1,28 +1,35 @@
+import { GlobalData } from '@/data/GlobalData';
+import { InputMgr } from '@/game/view/common/InputMgr';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RollNotice } from '@/game/view/notice/RollNotice';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { AccountManager } from './AccountManager';
 import { LoadManager } from './LoadManager';
 import { OffLineUtils } from './OffLineUtils';
+
+const NEW_MS = 60_000;
 
 /** Opens the city for a player who is logged in. */
 export class EnterGameMgr {
   static async enter() {
     ViewMgr.it.popAll();
     await ViewMgr.it.push(MainCityView);
+    InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
     EnterGameMgr.welcome();
     LoadManager.it.loadAllCharacters();
   }
 
   static leave() {
     OffLineUtils.stop();
-    RollNotice.clear();
   }
 
   private static async welcome() {
     await NoticeProxy.re.load();
     RollNotice.listen();
     NoticeProxy.re.roll();
-    OffLineUtils.start();
+    // A newcomer is led by the tutorial.
+    if (TimerUtils.getLackTimeToServerTime(GlobalData.player.registerTime) > NEW_MS) OffLineUtils.start();
   }
 }

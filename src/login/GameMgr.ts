@@ -55,11 +55,11 @@ export class GameMgr {
     }
   }
 
-  /** Back to the login screen, where the player reads why. */
-  async toLogin(reason = '') {
+  /** Back to the login screen, where the player reads why, or chooses another account. */
+  async toLogin(reason = '', askAccount = false) {
     this.leave();
     ViewMgr.it.popAll();
-    await ViewMgr.it.push(LoginView);
+    await ViewMgr.it.push(LoginView, askAccount);
     if (reason) UIHelper.showGameTipsDialog({ content: reason });
   }
 
@@ -67,7 +67,7 @@ export class GameMgr {
   switchAccount() {
     AccountManager.ins().account = undefined;
     SdkPlatform.instance.logout();
-    return this.toLogin();
+    return this.toLogin('', true);
   }
 
   copyText2Clipboard(text: string) {

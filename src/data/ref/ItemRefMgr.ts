@@ -13,4 +13,8 @@ export class ItemRefMgr extends RefMgr<'ItemRef'> {
   getItemRef(refId: number) {
     return this.dict.get(refId);
   }
+
+  getItemRefs() {
+    return this.rows;
+  }
 }

@@ -14,8 +14,6 @@ export interface StageOptions {
 /** Screens wider or narrower than these get black borders. */
 const WIDEST = 3 / 4;
 const NARROWEST = 9 / 22;
-/** More device pixels than this per design pixel nobody sees, but every phone pays for them. */
-const SHARPEST = 2;
 
 /** The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. */
 export class Stage extends UIComponent {
@@ -25,6 +23,8 @@ export class Stage extends UIComponent {
   /** What notches and gesture bars take, in design pixels. */
   topHeight = 0;
   bottomHeight = 0;
+  /** More device pixels than this per design pixel nobody sees, but every phone pays for them. */
+  private mostPixels = 2;
   private design = { width: 750, height: 1334 };
   private touch = new Touch(this);
   private host: HTMLElement | null = null;
@@ -34,6 +34,15 @@ export class Stage extends UIComponent {
     super();
     this.width = this.design.width;
     this.height = this.design.height;
+  }
+
+  /** Device pixels per design pixel at most: fewer are coarser and faster. */
+  get sharpness() {
+    return this.mostPixels;
+  }
+  set sharpness(value: number) {
+    this.mostPixels = value;
+    this.fit();
   }
 
   get root() {
@@ -91,7 +100,7 @@ export class Stage extends UIComponent {
     const pageWidth = Math.min(host.clientWidth, host.clientHeight * WIDEST);
     const pageHeight = Math.min(host.clientHeight, pageWidth / NARROWEST);
     const scale = Math.min(pageWidth / this.design.width, pageHeight / this.design.height);
-    const resolution = Math.min(scale * devicePixelRatio, SHARPEST);
+    const resolution = Math.min(scale * devicePixelRatio, this.mostPixels);
     const [width, height] = [pageWidth / scale, pageHeight / scale];
     renderer.resize(width, height, resolution);
     Object.assign(this.canvas.style, { width: `${pageWidth}px`, height: `${pageHeight}px` });

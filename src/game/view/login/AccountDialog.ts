@@ -3,6 +3,7 @@ import { GameConfig } from '@/boot/GameConfig';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginFault } from '@/login/LoginFault';
+import { performanceMode } from '@/login/performanceMode';
 import { SdkLoginHelper } from '@/login/SdkLoginHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
@@ -18,6 +19,8 @@ export class AccountDialog extends BaseMediator<AccountDialogUI, () => void> {
   override onInitUI() {
     const { ui } = this;
     ui.btnLogin.onClick(() => this.ask((account, password) => SdkLoginHelper.loginWith(account, password)));
+    ui.checkPerformance.selected = performanceMode.isOn;
+    ui.checkPerformance.onChange = performanceMode.set;
     ui.lbRegister.onLink = () => this.register();
   }
 

@@ -12,15 +12,15 @@ import { LoadManager } from '@/login/LoadManager';
 import { LoginFault } from '@/login/LoginFault';
 import { loadRemoteConfig } from '@/login/RemoteConfigLoader';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { eLegal, openLegal } from './legal';
+import { eLegal, loadLegal, openLegal } from './legal';
 
 /** From the account to the city, in this many named stages. */
 const STAGES = 4;
 /** What the game's own parts take of the loading bar. */
 const PARTS = 0.7;
 
-/** Where the player meets the game. */
-export class LoginView extends BaseMediator<LoginViewUI> {
+/** Where the player meets the game. With `true` it asks for an account. */
+export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   static readonly NAME = 'LoginView';
 
   private stage = 0;
@@ -36,6 +36,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     this.showLoading(false);
     this.showAgreement();
     this.begin();
+    if (this.getArgs()) this.openAccount();
   }
 
   private writeTexts() {
@@ -52,14 +53,9 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   private bindClicks() {
     const { ui } = this;
-    const account = () =>
-      openView(
-        async () => (await import('./AccountDialog')).AccountDialog,
-        () => this.showServer(),
-      );
     ui.btnLogin.onClick(() => this.login());
-    ui.btnAccount.onClick(account);
-    ui.btnViewLogin.onClick(account);
+    ui.btnAccount.onClick(() => this.openAccount());
+    ui.btnViewLogin.onClick(() => this.openAccount());
     ui.btnServerList.onClick(() => this.openServers());
     ui.btnNotice.onClick(() => this.openNotices());
     ui.imgAgeRemind.onClick(() => openLegal(eLegal.ageRating));
@@ -71,13 +67,12 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     await Promise.all([loadRemoteConfig(), AccountManager.ins().loadServers()]).catch(fault => this.tell(fault));
     if (this.isShut) return;
     this.showServer();
-    const isReady = UserLocalStore.isOn(UserLocalStore.AgreeStatementFlag);
-    if (!isReady)
-      openView(
-        async () => (await import('./UserRightsDialog')).UserRightsDialog,
-        () => this.showAgreement(),
-      );
-    else if (LaunchParams._url.autoLogin) this.login();
+    if (!this.hasConsent) this.askConsent();
+    else if (LaunchParams._url.autoLogin === '1') {
+      // Once: who was thrown out would throw the other device out in turn.
+      LaunchParams._url.autoLogin = false;
+      this.login();
+    }
     LoadManager.it.loadGame().catch(() => {});
   }
 
@@ -96,7 +91,18 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     this.ui.checkAgree.selected = UserLocalStore.isOn(UserLocalStore.AgreeStatementCheckFlag);
   }
 
+  private get hasConsent() {
+    return UserLocalStore.isOn(UserLocalStore.AgreeStatementFlag);
+  }
+
+  private async askConsent() {
+    if (!(await loadLegal(eLegal.rights))) return;
+    const load = async () => (await import('./UserRightsDialog')).UserRightsDialog;
+    openView(load, () => this.showAgreement());
+  }
+
   private async login() {
+    if (!this.hasConsent) return this.askConsent();
     if (!this.ui.checkAgree.selected) return UIHelper.showTips(Language.w80);
     this.stage = 0;
     this.showLoading(true);
@@ -132,6 +138,11 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     if (stage) this.stage++;
     this.ui.lbLoading.text = stage ?? LoadManager.it.stage;
     this.ui.progress.value = LoadManager.it.progress * PARTS + (this.stage / STAGES) * (1 - PARTS);
+  }
+
+  private openAccount() {
+    const load = async () => (await import('./AccountDialog')).AccountDialog;
+    openView(load, () => this.showServer());
   }
 
   private async openServers() {

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { openView } from '@/game/view/common/openView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
@@ -22,6 +23,7 @@ export class MainCityView extends BaseMediator<MainCityViewUI> {
   }
 
   override onInitUI() {
+    this.ui.lbName.onClick(() => openView(async () => (await import('@/game/view/setUp/SetUpView')).SetUpView));
     this.draw();
   }
 

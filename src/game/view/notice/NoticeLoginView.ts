@@ -32,7 +32,6 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
     btnRight.onClick(() => this.show(list.selectedIndex + 1));
     btnGroup.onClick(() => SdkPlatform.instance.joinGroup());
     this.show(0);
-    NoticeProxy.re.markRead(this.notices);
     LoadManager.it.loadAllCharacters();
   }
 
@@ -43,7 +42,8 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
     btnLeft.visible = index > 0;
     btnRight.visible = index < this.notices.length - 1;
     for (const old of panel.removeChildren()) old.destroy();
-    const innerHTML = this.notices[index]!.text;
-    panel.addChild(Object.assign(new HtmlLabel(), { style: 'body', width: panel.width, innerHTML }));
+    const notice = this.notices[index]!;
+    panel.addChild(Object.assign(new HtmlLabel(), { style: 'body', width: panel.width, innerHTML: notice.text }));
+    NoticeProxy.re.markRead([notice]);
   }
 }

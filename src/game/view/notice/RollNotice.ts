@@ -3,7 +3,6 @@ import type { NoticeVO } from '@/data/NoticeVO';
 import { NotifyName } from '@/data/NotifyName';
 import { Ease, HtmlLabel, Tween } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
-import { EQJWinType } from '@/qj/window/EQJWinType';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const MS_PER_PIXEL = 9;
@@ -15,26 +14,21 @@ interface NoticeEvent {
   args: { notice: NoticeVO; hasNotice: boolean };
 }
 
-/** A band over the screens on which notices run by, one after another. */
+/** A band over the city on which notices run by, one after another. */
 export class RollNotice extends RollNoticeUI {
   private static band: RollNotice | null = null;
   private readonly waiting: string[] = [];
 
   /** From now on it comes whenever there is something to tell. */
   static listen() {
-    EventCenter.ED.on(NotifyName.NOTICE, RollNotice, ({ eventName, args }: NoticeEvent) => {
-      if (eventName !== NotifyName.NOTICE_OPEN || !args.hasNotice) return;
-      if (!RollNotice.band) {
-        RollNotice.band = Object.assign(new RollNotice(), { centerX: 0, y: Y, mouseEnabled: false });
-        ViewMgr.it.layer(EQJWinType.tips).addChild(RollNotice.band);
-      }
-      RollNotice.band.add(args.notice.text);
-    });
+    EventCenter.ED.on(NotifyName.NOTICE, RollNotice, RollNotice.hear);
   }
 
-  /** The player has left the city. */
-  static clear() {
-    RollNotice.band?.destroy();
+  private static hear({ eventName, args }: NoticeEvent) {
+    const city = ViewMgr.it.getMediator(ViewMgr.it.home)?.ui;
+    if (!city || eventName !== NotifyName.NOTICE_OPEN || !args.hasNotice) return;
+    RollNotice.band ??= city.addChild(Object.assign(new RollNotice(), { centerX: 0, y: Y, mouseEnabled: false }));
+    RollNotice.band.add(args.notice.text);
   }
 
   private add(text: string) {

@@ -1,0 +1,75 @@
+import { CmdCode } from '@gen/net';
+import { GmViewUI } from '@gen/ui/gm/GmViewUI';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import type { ItemBox } from '@/game/view/item/item/ItemBox';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import type { GmKindItem } from './item/GmKindItem';
+
+/** Item kinds by their numbers; 0 shows every item. */
+const KINDS: [kind: number, name: string][] = [
+  [0, '全部'],
+  [1, '道具'],
+  [4, '座驾'],
+  [5, '服装'],
+  [10, '人才'],
+  [15, '家具'],
+  [20, '套装'],
+  [24, '灵宠'],
+  [30, '装备'],
+  [999, '其他'],
+];
+const OTHERS = 999;
+
+const send = async (line: string) => {
+  const [command = '', ...arg] = line.trim().split(/\s+/);
+  await NetClient.it.send(CmdCode.GMCommand, { command, arg });
+  UIHelper.showTips(line);
+};
+
+/** For testers: sends commands to the game server, and grants items. */
+export class GmView extends BaseMediator<GmViewUI> {
+  static readonly NAME = 'GmView';
+
+  init() {
+    this.setViewComponent(new GmViewUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.btnTips.visible = false;
+    ui.btnSend.onClick(() => send(ui.inputCommand.text || ui.inputCommand.prompt));
+    const showClock = () => {
+      ui.lbClock.text = TimerUtils.timeFormat(TimerUtils.serverTime);
+    };
+    showClock();
+    ui.timer.loop(1000, showClock);
+    ui.listKind.renderHandler = (cell, index, kind) =>
+      (cell as GmKindItem).setData((kind as (typeof KINDS)[number])[1], index === ui.listKind.selectedIndex);
+    ui.listKind.onSelect = index => this.show(index);
+    ui.listKind.array = KINDS;
+    ui.list.renderHandler = (cell, _index, item) => this.drawItem(cell as ItemBox, item as ItemVO);
+    this.show(0);
+  }
+
+  private show(index: number) {
+    const { listKind, list } = this.ui;
+    const [kind] = KINDS[index]!;
+    listKind.selectedIndex = index;
+    const items = ItemRefMgr.it.getItemRefs().filter(({ type }) => !kind || kindOf(type) === kind);
+    list.array = items.map(({ refId }) => new ItemVO(refId));
+    list.scrollTo(0);
+  }
+
+  private drawItem(box: ItemBox, item: ItemVO) {
+    box.setData(item);
+    box.setLabNum(item.itemName);
+    box.onClick(() => send(`item ${item.itemRefId} ${this.ui.inputCount.text || 1}`));
+  }
+}
+
+const kindOf = (type: number) => (KINDS.some(([kind]) => kind === type) ? type : OTHERS);

@@ -1,0 +1,97 @@
+import { CmdCode } from '@gen/net';
+import { ChangeNameViewUI } from '@gen/ui/mainCity/ChangeNameViewUI';
+import { CommonUtils } from '@/data/CommonUtils';
+import { eOpenRefId, PlayerAttrType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { PlayerProxy } from '@/data/PlayerProxy';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { InputMgr } from '@/game/view/common/InputMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { BaseProxy } from '@/qj/facade/BaseProxy';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+/** Another name for the player. */
+export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
+  static readonly NAME = 'ChangeNameView';
+
+  /** Nothing while a rename is free. */
+  private price?: ItemVO;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ChangeNameViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerRename];
+  }
+
+  override handleNotification() {
+    UIHelper.showTips(Language.p538);
+    this.onBtnClose();
+  }
+
+  override async onInitUI() {
+    const { ui } = this;
+    const suggest = () => {
+      ui.input.text = CommonUtils.getRandomName();
+    };
+    suggest();
+    ui.btnRandom.onClick(suggest);
+    ui.btnConfirm.onClick(event => this.confirm(event));
+    [this.price] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('PLAYER_RENAME_COST'));
+    ui.imgCost.skin = this.price!.getItemIcon();
+    ui.lbCost.text = String(this.price!.count);
+    ui.boxFree.visible = false;
+    await PlayerProxy.re.sendPlayerGetAttrs();
+    if (!this.isShut) this.showPrice();
+  }
+
+  private showPrice() {
+    const isFree = Number(PlayerProxy.re.getAttr(PlayerAttrType.CHANGE_NAME_COUNT)) < PlayerProxy.FREE_RENAME_COUNT;
+    if (isFree) this.price = undefined;
+    this.ui.boxCost.visible = !isFree;
+    this.ui.boxFree.visible = isFree;
+  }
+
+  private async confirm(event: ClickEvent) {
+    const name = StringUtil.trim(this.ui.input.text);
+    if (!name) return this.refuse(Language.p535);
+    if (InputMgr.isHaveEmoji(name)) return UIHelper.showTips(Language.p965);
+    const most = GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MAX_LEN');
+    const length = StringUtil.getUtf8len(name);
+    if (length < GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MIN_LEN') || length > most) {
+      return this.refuse(StringUtil.format(Language.p540, most / 2));
+    }
+    if (StringUtil.isSpecialChar(name)) return this.refuse(Language.p537);
+    if (this.price && !ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event)) return;
+    const { result, msg } = await InputMgr.msgSecCheck(name);
+    if (!result) return this.refuse(Language.p536);
+    const send = () => {
+      BeMgr.it.bindCode(event.target, CmdCode.PlayerRename);
+      PlayerProxy.re.playerRename(GlobalData.player.nickname, msg);
+    };
+    const prefix = guildPrefix();
+    if (prefix && msg.slice(0, 2) !== prefix) UIHelper.showConfirmView(Language.zz104, send);
+    else send();
+  }
+
+  private refuse(text: string) {
+    UIHelper.showTips(text);
+    this.ui.input.text = GlobalData.player.nickname;
+  }
+}
+
+/** What the names of the guild's members begin with while they stand together. */
+function guildPrefix() {
+  if (!FuncOpenProxy.re.isOpen(eOpenRefId.guildName) || !GlobalData.player.guildId) return '';
+  return AppFacade.it.retrieveProxy<BaseProxy & { prefixName: string }>('GuildNameProxy')?.prefixName ?? '';
+}
