@@ -61,6 +61,12 @@ export class GetWayMgr {
     return this.pushMediatorOfId(id, undefined, event, extra);
   }
 
+  /** Whether a jump would open something now. */
+  isOpen(id: number) {
+    const way = GetAwayRefMgr.it.getGetAwayRefById(id);
+    return !!way && this.routes.has(id) && OpenMgr.it.checkOpenId(way.jumpClass);
+  }
+
   /** While a store looks at a mini-game, nothing there leads to payment. */
   checkWxGameHide(id: number) {
     return isMiniGame && SdkUtils.hideRecharge && paidWays().includes(id);
