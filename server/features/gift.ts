@@ -1,9 +1,11 @@
-import { eUSE_TYPE } from '@/data/constants';
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eUSE_TYPE } from '@/data/constants';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onUse } from './item';
+import { onRank } from './rank';
 
 const state = {
   /** How fond the player and others are of each other, by their ids. */
@@ -31,5 +33,8 @@ onUse(eUSE_TYPE.flower, (player, { effectValue }, count, extParams) => {
   receiver.grant(timesCell(charm!, count));
   return player.grant(timesCell(charm!, count));
 });
+
+/** Whom flowers have made the most charming. */
+onRank(net.CmdRankType.charmRank, player => player.count(eCURRENCY_INITIAL_TYPE.Charming));
 
 export const gift = feature(state, {});

@@ -1,15 +1,16 @@
-import type { net } from '@gen/net';
+import { net } from '@gen/net';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorRewardRefMgr } from '@/data/ref/ManorRewardRefMgr';
-import { canStand, collected, incomeRatio, NEW_PIECE, prosperityOf } from '@/game/view/manor/manorRules';
+import { canStand, collected, incomeRatio, NEW_PIECE, PLANS_AT_MOST, prosperityOf } from '@/game/view/manor/manorRules';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 import { checkWords } from './player';
+import { onRank } from './rank';
 
-export const PLANS_AT_MOST = 5;
 const MADE_AT_ONCE = 99;
 
 const state = {
@@ -53,6 +54,8 @@ function place(player: Host, piece: net.ICmdManorFurniture) {
 const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
   furniture.filter(piece => piece.refId === refId).length;
 
+onRank(net.CmdRankType.homeProsperity, manorProsperity);
+
 export const manor = feature(state, {
   ManorInfo: player => ({ manor: manorOf(player), plan: player.manor.plans, rewardRefIds: player.manor.rewards }),
 
@@ -91,6 +94,7 @@ export const manor = feature(state, {
   ManorMake(player, { refId, count }) {
     if (count < 1 || count > MADE_AT_ONCE) refuse(ResultCode.badRequest);
     player.pay(timesCell(furnitureRef(refId).cost, count));
+    tally(player, 'manorFurnitureMade', count);
     return { reward: player.grant(refId, count) };
   },
 

@@ -14,6 +14,10 @@ export class ManorRewardRefMgr extends RefMgr<'ManorRewardRef'> {
     return this.dict.get(id);
   }
 
+  getRewardOfSuit(suitId: number) {
+    return this.rows.find(row => row.suitId === suitId);
+  }
+
   getRefs() {
     return this.rows;
   }

@@ -1,4 +1,5 @@
 import { type Class, ClassUtils } from './ClassUtils';
+import { List } from './List';
 import { recall } from './recall';
 import type { Script } from './Script';
 import type { UIComponent } from './UIComponent';
@@ -45,9 +46,9 @@ class Builder {
 
   private fill(node: UIComponent, layout: LayoutNode, members: Members) {
     Object.assign(node, layout.props);
-    if (layout.type === 'List') {
+    if (node instanceof List) {
       const cell = layout.child?.[0];
-      if (cell) (node as unknown as { cell: () => UIComponent }).cell = () => this.cell(cell);
+      if (cell) node.cell = () => this.cell(cell);
     } else {
       for (const child of layout.child ?? []) node.addChild(this.make(child, members));
     }

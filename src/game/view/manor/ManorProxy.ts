@@ -8,7 +8,7 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { manorCtrl } from './manorCtrl';
-import { areasOf, incomeRatio, prosperityOf } from './manorRules';
+import { areasOf, collected, incomeRatio, prosperityOf } from './manorRules';
 
 /** The saved flag that lists the furniture which the player has looked at. */
 const SEEN = 'ManorSeen';
@@ -63,6 +63,11 @@ export class ManorProxy extends BaseProxy {
   }
 
   readonly owns = (refId: number) => ItemProxy.re.hasItem(refId);
+
+  /** Kinds of furniture that the player owns, of one suit or of all. */
+  countCollected(suitId = 0) {
+    return collected(suitId, this.owns);
+  }
 
   hasReward(rewardRefId: number) {
     return this.rewards.includes(rewardRefId);

@@ -11,16 +11,22 @@ import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { ManorProxy } from './ManorProxy';
-import { collected } from './manorRules';
 
 const path = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.manor), part);
-export const RPManorPath = { manage: path('manage'), book: path('book'), area: path('area') };
+export const RPManorPath = {
+  manage: path('manage'),
+  book: path('book'),
+  reward: path('book/reward'),
+  suit: path('book/suit'),
+  area: path('area'),
+};
 
 class ManorFn extends RPBaseFn {
   protected onCheck() {
     const open = this.isUse();
     this.toggle(open && hasNewFurniture(), RPManorPath.manage, { skinType: eRpSkinType.newType });
-    this.toggle(open && hasReward(), RPManorPath.book);
+    this.toggle(open && hasReward(false), RPManorPath.reward);
+    this.toggle(open && hasReward(true), RPManorPath.suit);
     this.toggle(open && canUnlockArea(), RPManorPath.area);
     return true;
   }
@@ -28,10 +34,11 @@ class ManorFn extends RPBaseFn {
 
 const hasNewFurniture = () => ManorTypeRefMgr.it.getRefs().some(({ id }) => ManorProxy.re.checkTypeHasNewFurniture(id));
 
-const hasReward = () =>
+/** Something of the furniture book can be claimed: for a suit, or for a number of kinds. */
+const hasReward = (forSuit: boolean) =>
   ManorRewardRefMgr.it.getRefs().some(({ refId, suitId, count }) => {
-    const { owns } = ManorProxy.re;
-    return !ManorProxy.re.hasReward(refId) && collected(suitId, owns) >= count;
+    const earned = !!suitId === forSuit && ManorProxy.re.countCollected(suitId) >= count;
+    return earned && !ManorProxy.re.hasReward(refId);
   });
 
 const canUnlockArea = () => {

@@ -8,6 +8,16 @@ export const AREA_CELLS = 8;
 /** Pieces without a place: their ids are given when they are put down. */
 export const NEW_PIECE = 0;
 
+/** Arrangements that a player can keep. */
+export const PLANS_AT_MOST = 5;
+
+/** "310001_0_2_1#...": furniture, x, y, and 1 for a turned one. */
+export const layoutOf = (areaId: number, layout: string): net.CmdManorFurniture[] =>
+  layout.split('#').map((piece, i) => {
+    const [refId, x, y, flip] = piece.split('_').map(Number);
+    return { id: i + 1, refId: refId!, areaId, x: x!, y: y!, flip: flip === 1 };
+  });
+
 /** "1#3": the ids of the areas in which a furniture may stand. */
 export const areasOf = (areaRange: string) => areaRange.split('#').map(Number);
 
@@ -50,3 +60,45 @@ export const incomeRatio = (owns: (refId: number) => boolean) =>
 /** How far a reward of the furniture book has been earned. */
 export const collected = (suitId: number, owns: (refId: number) => boolean) =>
   (suitId ? suitFurniture(suitId) : ManorFurnitureRefMgr.it.getRefs()).filter(({ refId }) => owns(refId)).length;
+
+/** From back to front: rugs first, then each piece after those that it hides. */
+export function drawingOrder(furniture: net.ICmdManorFurniture[]) {
+  const waiting = [...furniture].sort((a, b) => Number(isRug(b)) - Number(isRug(a)) || a.x + a.y - b.x - b.y);
+  const ordered: net.ICmdManorFurniture[] = [];
+  while (waiting.length) {
+    const next = waiting.findIndex(piece => waiting.every(other => other === piece || !isBehind(other, piece)));
+    ordered.push(...waiting.splice(Math.max(next, 0), 1));
+  }
+  return ordered;
+}
+
+function isBehind(a: net.ICmdManorFurniture, b: net.ICmdManorFurniture) {
+  if (isRug(a) !== isRug(b)) return isRug(a);
+  const [first, second] = [footprint(a), footprint(b)];
+  const before = a.x + first.width <= b.x || a.y + first.depth <= b.y;
+  const after = b.x + second.width <= a.x || b.y + second.depth <= a.y;
+  return before && !after;
+}
+
+/** Sets pieces into an empty area, one after another wherever there is room. */
+export function settle(areaId: number, refIds: number[]) {
+  const settled: net.ICmdManorFurniture[] = [];
+  for (const refId of refIds) {
+    const place = freeCells({ id: NEW_PIECE, refId, areaId, flip: false, x: 0, y: 0 }, settled)[0];
+    if (place) settled.push({ ...place, id: settled.length + 1 });
+  }
+  return settled;
+}
+
+/** Everywhere that a piece could stand, from the middle of the area outwards. */
+export function freeCells(piece: net.ICmdManorFurniture, others: net.ICmdManorFurniture[]) {
+  const middle = AREA_CELLS / 2 - 1;
+  const far = ({ x, y }: net.ICmdManorFurniture) => Math.abs(x - middle) + Math.abs(y - middle);
+  return Array.from({ length: AREA_CELLS ** 2 }, (_, i) => ({
+    ...piece,
+    x: i % AREA_CELLS,
+    y: Math.floor(i / AREA_CELLS),
+  }))
+    .filter(place => canStand(place, others))
+    .sort((a, b) => far(a) - far(b));
+}

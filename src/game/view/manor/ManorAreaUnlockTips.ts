@@ -1,0 +1,11 @@
+import type { ManorAreaRef } from '@gen/refs';
+import { ManorAreaUnlockTipsUI } from '@gen/ui/manor/ManorAreaUnlockTipsUI';
+import { Language } from '@/data/Language';
+
+/** Stands on a locked area and says what it waits for. */
+export class ManorAreaUnlockTips extends ManorAreaUnlockTipsUI {
+  setData({ name, prosperity }: ManorAreaRef) {
+    this.lbName.text = name;
+    this.lbNeed.text = prosperity ? Language.m209 + prosperity : '点击解锁';
+  }
+}

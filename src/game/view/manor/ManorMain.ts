@@ -1,0 +1,109 @@
+import { CmdCode, type net } from '@gen/net';
+import { ManorMainUI } from '@gen/ui/manor/ManorMainUI';
+import { eGetWayType, eOpenRefId, eShopId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { openShop } from '@/game/view/shop/openShop';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { MakeView } from './MakeView';
+import { ManorAreaUnlock } from './ManorAreaUnlock';
+import { ManorBookMain } from './ManorBookMain';
+import { ManorProxy } from './ManorProxy';
+import { ManorRankView } from './ManorRankView';
+import { ManorRenameView } from './ManorRenameView';
+import { RPManorPath } from './manorCtrl';
+import { prosperityOf } from './manorRules';
+
+const HELP =
+  '在庄园里摆放家具可以提升繁荣度，繁荣度足够时可解锁新的区域。<br><br>集齐一整套家具，所有店铺的收益都会提升。家具可以制作、购买，也可以在活动中获得。';
+
+/** The estate: the player's own, or the one of the player whose id is given. */
+export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
+  static readonly NAME = 'ManorMain';
+  static readonly fnId = eOpenRefId.manor;
+
+  override _atlasNames = ['manor'];
+  /** Somebody else's. */
+  private visited?: net.ICmdManorVO;
+
+  init() {
+    this.setViewComponent(new ManorMainUI());
+  }
+
+  override listNotificationInterests() {
+    const { ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc } = CmdCode;
+    return [ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.map.onArea = areaId => this.tapArea(areaId);
+    ui.map.onPiece = piece => (ui.manage.visible ? ui.manage.pick(piece) : this.manage(piece.areaId));
+    ui.btnTips.onClick(() => UIHelper.showDescView('庄园', HELP));
+    ui.btnRename.onClick(() => ViewMgr.it.push(ManorRenameView));
+    ui.btnManage.onClick(() => this.manage(ManorProxy.re.curManageArea));
+    ui.manage.btnDone.onClick(() => this.stopManaging());
+    ui.btnMake.onClick(() => ViewMgr.it.push(MakeView));
+    ui.btnBook.onClick(() => ViewMgr.it.push(ManorBookMain));
+    ui.btnRank.onClick(() => ViewMgr.it.push(ManorRankView));
+    ui.btnShop.onClick(event => openShop(eShopId.ManorShop, event));
+    ui.btnLottery.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.FurnitureLottery, event));
+    RPMgr.setNode(ui.btnManage, RPManorPath.manage);
+    RPMgr.setNode(ui.btnBook, RPManorPath.book);
+    this.enter();
+  }
+
+  override onReopen() {
+    this.enter();
+  }
+
+  private async enter() {
+    const host = this.getArgs();
+    this.visited = host ? await ManorProxy.re.sendVisit(host) : undefined;
+    if (this.isShut) return;
+    this.ui.boxEntries.visible = this.ui.btnRename.visible = !host;
+    this.setTitle(host ? '庄园拜访' : '我的庄园');
+    this.draw();
+    this.ui.map.focus(ManorProxy.re.curManageArea);
+  }
+
+  private draw() {
+    const { ui } = this;
+    const manor = this.visited ?? ManorProxy.re;
+    ui.lbName.text = manor.name ?? '';
+    ui.lbProsperity.text = Language.m209 + prosperityOf(manor.furniture ?? []);
+    ui.lbRatio.text = `收益+${ManorProxy.re.incomeRatio / 100}%`;
+    ui.lbRatio.parent!.visible = !this.visited;
+    if (ui.manage.visible) ui.manage.draw();
+    else ui.map.show(manor);
+  }
+
+  private tapArea(areaId: number) {
+    if (this.visited) return;
+    if (!ManorProxy.re.areaIds.includes(areaId)) ViewMgr.it.push(ManorAreaUnlock, ManorAreaRefMgr.it.getRef(areaId));
+    else if (this.ui.manage.visible) this.ui.manage.chooseArea(areaId);
+    else this.manage(areaId);
+  }
+
+  private manage(areaId: number) {
+    if (this.visited) return;
+    ManorProxy.re.curManageArea = areaId;
+    this.ui.boxEntries.visible = false;
+    this.ui.manage.start(this.ui.map);
+  }
+
+  private stopManaging() {
+    if (!this.ui.manage.stop()) return;
+    this.ui.boxEntries.visible = true;
+    this.draw();
+  }
+}

@@ -1,0 +1,131 @@
+import type { net } from '@gen/net';
+import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
+import { Box, type ClickEvent, type Finger, Image, type UIComponent } from '@/qj/engine';
+import { ManorArea } from './ManorArea';
+import { areaCorner, cellAt, cellCorner, isCell, mapBounds, pieceAt } from './manorMap';
+import { AREA_CELLS, canStand } from './manorRules';
+
+/** A finger moves the map from this way on. */
+const START = 10;
+const GRASS = '#9BD66B';
+/** What the header covers. */
+const HEADER = 210;
+
+type Piece = net.ICmdManorFurniture;
+export type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
+
+/** The map of an estate. It follows the finger; a piece that is being placed follows it, too. */
+export class ManorMapScene extends Box {
+  onArea: ((areaId: number) => void) | null = null;
+  onPiece: ((piece: Piece) => void) | null = null;
+  /** The piece that is being placed has come to another cell. */
+  onDrag: ((piece: Piece) => void) | null = null;
+
+  private readonly ground = new Box();
+  private readonly areas = new Map(ManorAreaRefMgr.it.getRefs().map(ref => [ref.id, new ManorArea(ref)]));
+  private manor: ManorShown = {};
+  private moving?: Piece;
+  private grip: { x: number; y: number } | null = null;
+
+  constructor() {
+    super();
+    this.clips = true;
+    this.mouseEnabled = true;
+    const grass = Object.assign(new Image(), { skin: 'white', color: GRASS, left: 0, right: 0, top: 0, bottom: 0 });
+    this.addChild(grass, this.ground);
+    this.ground.addChild(...this.areas.values());
+    this.onClick(event => this.tap(event));
+    this.touchHandler = {
+      down: finger => this.down(finger),
+      move: finger => this.move(finger),
+      up: () => {
+        this.grip = null;
+      },
+    };
+  }
+
+  /** Draws the estate; the piece that is being placed takes the place of the one with its id. */
+  show(manor: ManorShown, moving?: Piece) {
+    this.manor = manor;
+    this.moving = moving;
+    for (const [id, area] of this.areas) {
+      area.locked = !manor.areaIds?.includes(id);
+      area.draw(this.piecesIn(id), moving && !canStand(moving, this.others) ? moving : undefined);
+    }
+  }
+
+  private get others() {
+    return (this.manor.furniture ?? []).filter(({ id }) => id !== this.moving?.id);
+  }
+
+  private piecesIn(areaId: number) {
+    const all = this.moving ? [...this.others, this.moving] : this.others;
+    return all.filter(piece => piece.areaId === areaId);
+  }
+
+  /** Brings an area to the middle of what is left free above a sheet of that height. */
+  focus(areaId: number, sheet = 0) {
+    const corner = areaCorner(ManorAreaRefMgr.it.getRef(areaId)!);
+    const middle = cellCorner({ x: AREA_CELLS / 2, y: AREA_CELLS / 2 });
+    this.moveTo(this.width / 2 - corner.x, (HEADER + this.height - sheet) / 2 - corner.y - middle.y);
+  }
+
+  /** Puts a node of a screen beside a piece, so that it moves with the map. */
+  pin(node: UIComponent, piece: Piece) {
+    const area = areaCorner(ManorAreaRefMgr.it.getRef(piece.areaId)!);
+    const cell = cellCorner(piece);
+    this.ground.addChild(node);
+    node.position.set(area.x + cell.x - node.width / 2, area.y + cell.y - node.height - 110);
+  }
+
+  private moveTo(x: number, y: number) {
+    const { left, right, top, bottom } = mapBounds(ManorAreaRefMgr.it.getRefs());
+    const within = (value: number, least: number, most: number) =>
+      least > most ? (least + most) / 2 : Math.min(Math.max(value, least), most);
+    this.ground.position.set(within(x, this.width - right, -left), within(y, this.height - bottom, -top));
+  }
+
+  private spot(areaId: number, { x, y }: { x: number; y: number }) {
+    return this.areas.get(areaId)!.toLocal({ x, y });
+  }
+
+  private down(finger: Finger) {
+    const { moving } = this;
+    if (!moving) return;
+    const point = this.spot(moving.areaId, finger);
+    if (pieceAt(point, [moving]) !== moving) return;
+    const cell = cellAt(point);
+    this.grip = { x: cell.x - moving.x, y: cell.y - moving.y };
+  }
+
+  private move(finger: Finger) {
+    const way = Math.hypot(finger.x - finger.startX, finger.y - finger.startY);
+    if (!finger.owner && (way < START || !finger.claim(this.touchHandler!))) return;
+    if (this.grip) this.drag(finger, this.grip);
+    else this.pan(finger);
+  }
+
+  private drag(finger: Finger, grip: { x: number; y: number }) {
+    const moving = this.moving!;
+    const cell = cellAt(this.spot(moving.areaId, finger));
+    const [x, y] = [cell.x - grip.x, cell.y - grip.y];
+    if ((x !== moving.x || y !== moving.y) && isCell({ x, y })) this.onDrag?.({ ...moving, x, y });
+  }
+
+  private last = { x: 0, y: 0, finger: null as Finger | null };
+
+  private pan(finger: Finger) {
+    const { x, y } = this.last.finger === finger ? this.last : { x: finger.startX, y: finger.startY };
+    this.last = { x: finger.x, y: finger.y, finger };
+    this.moveTo(this.ground.x + finger.x - x, this.ground.y + finger.y - y);
+  }
+
+  private tap(event: ClickEvent) {
+    for (const id of [...this.areas.keys()].reverse()) {
+      const point = this.spot(id, event);
+      const piece = pieceAt(point, this.piecesIn(id));
+      if (piece) return this.onPiece?.(piece);
+      if (isCell(cellAt(point))) return this.onArea?.(id);
+    }
+  }
+}

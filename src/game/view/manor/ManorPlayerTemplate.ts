@@ -1,0 +1,22 @@
+import { ManorPlayerTemplateUI } from '@gen/ui/manor/ManorPlayerTemplateUI';
+import type { RankDataVO } from '@/game/view/rank/RankDataVO';
+import { ManorProxy } from './ManorProxy';
+import { ManorRankView } from './ManorRankView';
+import { useLayout } from './useLayout';
+
+/** Arranges the managed area like that of another player. */
+export class ManorPlayerTemplate extends ManorRankView {
+  static override readonly NAME = 'ManorPlayerTemplate';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ManorPlayerTemplateUI());
+  }
+
+  protected override async choose(row: RankDataVO) {
+    const { curManageArea } = ManorProxy.re;
+    const { furniture } = await ManorProxy.re.sendVisit(row.getPlayerId());
+    const pieces = furniture.filter(({ areaId }) => areaId === curManageArea);
+    useLayout(curManageArea, pieces, () => this.onBtnClose());
+  }
+}

@@ -1,0 +1,27 @@
+import type { ManorTemplateRef } from '@gen/refs';
+import { ManorTemplateItemUI } from '@gen/ui/manor/item/ManorTemplateItemUI';
+import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
+import { ManorArea } from '../ManorArea';
+import { layoutOf } from '../manorRules';
+import { missing, useLayout } from '../useLayout';
+
+const SCALE = 0.43;
+
+/** A ready arrangement, as it will look. */
+export class ManorTemplateItem extends ManorTemplateItemUI {
+  setData({ name, areaId, layout }: ManorTemplateRef, done: () => void) {
+    const area = ManorAreaRefMgr.it.getRef(areaId)!;
+    const furniture = layoutOf(areaId, layout);
+    const lacking = missing(areaId, furniture);
+    this.lbName.text = `${area.name}·${name}`;
+    this.lbOwned.text = lacking ? `还缺${lacking}件家具` : '家具已齐';
+    this.btnUse.skin = lacking ? 'btn-grey' : 'btn-yellow';
+    this.btnUse.onClick(() => useLayout(areaId, furniture, done));
+    for (const old of this.preview.removeChildren()) old.destroy();
+    const picture = this.preview.addChild(new ManorArea(area));
+    picture.locked = false;
+    picture.draw(furniture);
+    picture.scale.set(SCALE);
+    picture.position.set(this.preview.width / 2, 30);
+  }
+}

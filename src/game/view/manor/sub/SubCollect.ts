@@ -1,0 +1,48 @@
+import { CmdCode } from '@gen/net';
+import type { ManorTypeRef } from '@gen/refs';
+import { SubCollectUI } from '@gen/ui/manor/SubCollectUI';
+import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
+import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { ManorProxy } from '../ManorProxy';
+import { ManorRewardDialog } from '../ManorRewardDialog';
+import { RPManorPath } from '../manorCtrl';
+import { SuitAtrrDialog } from '../SuitAtrrDialog';
+
+/** How much furniture the player has collected. */
+export class SubCollect extends BaseSubMediator<SubCollectUI> {
+  static readonly NAME = 'SubCollect';
+
+  init() {
+    this.setViewComponent(new SubCollectUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { list, btnAttr, btnReward } = this.ui;
+    list.renderHandler = (cell, _, type) => cell.setData(type as ManorTypeRef);
+    btnAttr.onClick(() => ViewMgr.it.push(SuitAtrrDialog));
+    btnReward.onClick(() => ViewMgr.it.push(ManorRewardDialog));
+    RPMgr.setNode(btnReward, RPManorPath.reward);
+    this.draw();
+  }
+
+  private draw() {
+    const { lbTotal, bar, lbRatio, list } = this.ui;
+    const owned = ManorProxy.re.countCollected();
+    const all = ManorFurnitureRefMgr.it.getRefs().length;
+    lbTotal.text = `${owned}/${all}`;
+    bar.value = owned / all;
+    lbRatio.text = `店铺收益+${ManorProxy.re.incomeRatio / 100}%`;
+    list.array = [...ManorTypeRefMgr.it.getRefs()];
+  }
+}

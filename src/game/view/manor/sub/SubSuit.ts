@@ -1,0 +1,31 @@
+import { CmdCode } from '@gen/net';
+import type { ManorSuitRef } from '@gen/refs';
+import { SubSuitUI } from '@gen/ui/manor/SubSuitUI';
+import { ManorSuitRefMgr } from '@/data/ref/ManorSuitRefMgr';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { ManorSuitPreview } from '../ManorSuitPreview';
+
+/** Furniture that belongs together. */
+export class SubSuit extends BaseSubMediator<SubSuitUI> {
+  static readonly NAME = 'SubSuit';
+
+  init() {
+    this.setViewComponent(new SubSuitUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.ManorTakeReward];
+  }
+
+  override handleNotification() {
+    this.ui.list.refresh();
+  }
+
+  override onInitUI() {
+    const { list } = this.ui;
+    list.renderHandler = (cell, _, suit) => cell.setData(suit as ManorSuitRef);
+    list.onSelect = (_, suit) => ViewMgr.it.push(ManorSuitPreview, suit as ManorSuitRef);
+    list.array = [...ManorSuitRefMgr.it.getRefs()];
+  }
+}

@@ -1,0 +1,16 @@
+import { CmdCode } from '@gen/net';
+import type { ManorRewardRef } from '@gen/refs';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { ManorProxy } from './ManorProxy';
+
+/** Claims a reward of the furniture book, if it has been earned. */
+export async function takeReward({ refId, suitId, count }: ManorRewardRef, { target }: ClickEvent) {
+  if (ManorProxy.re.countCollected(suitId) < count) return UIHelper.showTips(Language.x137);
+  BeMgr.it.bindCode(target, CmdCode.ManorTakeReward);
+  const { reward } = await ManorProxy.re.sendTakeReward(refId);
+  UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+}
