@@ -2,9 +2,9 @@ import { Language } from './Language';
 
 /** Shortens large numbers for display. */
 export class MathUtil {
-  /** Four digits at most and a unit: 1.28亿. Exact below a hundred thousand. */
+  /** Four digits at most and a unit: 1.28亿, 1,280万. Exact below ten thousand. */
   static brief(value: number) {
-    return shorten(value, 1e5);
+    return shorten(value, 1e4);
   }
 
   /** For scores that decide a rank: exact up to a hundred million. */
@@ -15,7 +15,7 @@ export class MathUtil {
 
 function shorten(value: number, from: number) {
   const size = Math.abs(value);
-  if (size < from) return String(Math.floor(value));
+  if (size < from) return grouped(Math.floor(value));
   const units: [number, string][] = [
     [1e16, Language.p97],
     [1e12, Language.p96],
@@ -26,5 +26,8 @@ function shorten(value: number, from: number) {
   const decimals = size >= unit * 1000 ? 0 : size >= unit * 100 ? 1 : 2;
   // Cut, not rounded: nobody shall read more than he has.
   const cut = Math.floor(size / (unit / 10 ** decimals)) / 10 ** decimals;
-  return (value < 0 ? '-' : '') + cut + word;
+  return (value < 0 ? '-' : '') + grouped(cut) + word;
 }
+
+/** 1280 as 1,280. */
+const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+(?!\d))(?<!\.\d*)/g, ',');

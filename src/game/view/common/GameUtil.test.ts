@@ -5,20 +5,22 @@ import { GameUtil } from './GameUtil';
 
 test.each([
   [0, '0'],
-  [99999, '99999'],
+  [9999, '9,999'],
+  [88_888, '8.88万'],
   [100000, '10万'],
   [128_888_888, '1.28亿'],
   [115_000_000, '1.15亿'],
-  [99_999_999, '9999万'],
+  [99_999_999, '9,999万'],
   [123_456_789, '1.23亿'],
   [45_678_900_000, '456.7亿'],
   [3_000_000_000_000, '3万亿'],
   [-250_000, '-25万'],
-  [1234.9, '1234'],
+  [12_800_000, '1,280万'],
+  [1234.9, '1,234'],
 ])('%d is shortened to %s', (value, text) => expect(MathUtil.brief(value)).toBe(text));
 
 test('scores that decide a rank stay exact for longer', () => {
-  expect(MathUtil.activityBrief(99_999_999)).toBe('99999999');
+  expect(MathUtil.activityBrief(99_999_999)).toBe('99,999,999');
   expect(MathUtil.activityBrief(250_000_000)).toBe('2.5亿');
 });
 
