@@ -2,6 +2,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { incomeOf, incomeParts } from '@/game/view/building/shopIncome';
 import type { BuildingState } from './features/building';
 import type { FurnitureState } from './features/furniture';
+import { manorIncomeRatio } from './features/manor';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { reach } from './stats';
@@ -20,7 +21,8 @@ export function shopIncome(player: Citizen, refId: number) {
   const { level, workers, talents, decoration } = player.industries[refId]!;
   const stationed = talents.filter(id => id > 0).map(talentRefId => ({ talentRefId }));
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
-  return incomeOf(incomeParts(shop, player));
+  const { identityRefId, managerLevel } = player;
+  return incomeOf(incomeParts(shop, { identityRefId, managerLevel, manorRatio: manorIncomeRatio(player) }));
 }
 
 /** Credits what the shops earned since the last time, to the coin however it is divided. */

@@ -2,6 +2,7 @@ import type { eBUILDING_TUPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { IndustryProxy } from '../industry/IndustryProxy';
+import { ManorProxy } from '../manor/ManorProxy';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProxy } from './BuildingProxy';
 import type { IndustryInfoVO } from './IndustryInfoVO';
@@ -19,7 +20,9 @@ export class BuildingUtil {
     const { refId, level, workerNum: workers, decorateRefId: decoration, stationed } = shop;
     const talents = stationed.map(id => TalentProxy.re.getTalentInfoVO(id) ?? { talentRefId: id });
     const { furniture } = IndustryProxy.re;
-    return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, GlobalData.player);
+    const { identityRefId, managerLevel } = GlobalData.player;
+    const owner = { identityRefId, managerLevel, manorRatio: ManorProxy.re.incomeRatio };
+    return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, owner);
   }
 
   /** Coins a minute. */

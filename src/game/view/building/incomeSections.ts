@@ -32,6 +32,7 @@ export const incomeSections = (parts: IncomeParts): IncomeSection[] => [
       ['门面装饰加成', percent(parts.decoration)],
       [Language.p91, percent(parts.identity)],
       [Language.p92, percent(parts.council)],
+      ['庄园套装加成', percent(parts.manor)],
     ],
   },
 ];

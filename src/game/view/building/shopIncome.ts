@@ -23,6 +23,8 @@ export interface Shop {
 export interface Owner {
   identityRefId: number;
   managerLevel: number;
+  /** What complete suits of manor furniture add, in ten-thousandths. */
+  manorRatio: number;
 }
 
 /** The sources of a shop's income. */
@@ -39,6 +41,7 @@ export interface IncomeParts {
   decoration: number;
   identity: number;
   council: number;
+  manor: number;
 }
 
 export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
@@ -55,6 +58,7 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
     decoration: BuildingDecorateRefMgr.it.getDecorateRefById(shop.decoration)?.ratio ?? 0,
     identity: PlayerIdentityRefMgr.it.getPlayerIdentityRefById(owner.identityRefId)?.ratio ?? 0,
     council: ManagerLevelRefMgr.it.getManagerLevelRef(owner.managerLevel)?.ratio ?? 0,
+    manor: owner.manorRatio,
   };
 }
 
