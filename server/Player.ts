@@ -124,11 +124,11 @@ export class Player implements net.ICmdPlayerVO {
 
   /** Makes a change ready to leave. Gives what has to be on disk before, if anything changed. */
   prepare() {
+    const drafts = this.#drafts;
+    this.#drafts = [];
     followProgress(this);
     const state = JSON.stringify(this);
     const changed = state !== this.#saved;
-    const drafts = this.#drafts;
-    this.#drafts = [];
     if (changed) announce(this, JSON.parse(this.#saved));
     const sent = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];

@@ -14,6 +14,7 @@ import { features } from './features';
 import { GameServers } from './GameServers';
 import { isOwnPage, serve } from './http';
 import { Notices } from './Notices';
+import { settle } from './residents';
 
 const HOST = '127.0.0.1';
 
@@ -25,15 +26,18 @@ interface Options {
   clock?: () => number;
   /** Folder of the built client. */
   pages?: string;
+  /** How many neighbours a new city has. */
+  residents?: number;
 }
 
 /** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
-export async function startServer({ port, dataDir, clock = Date.now, pages }: Options) {
+export async function startServer({ port, dataDir, clock = Date.now, pages, residents = 0 }: Options) {
   loadTablesFromDisk();
   await ShieldWordRefMgr.it.loadShieldWord();
   const { state, handlers } = collectFeatures();
   mkdirSync(dataDir, { recursive: true });
   const servers = new GameServers(dataDir, clock, state);
+  settle(servers.first, residents);
   const accounts = new Accounts(join(dataDir, 'accounts.json'));
   const notices = new Notices(join(dataDir, 'notices.json'));
 

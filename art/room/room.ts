@@ -11,7 +11,7 @@ const PANEL = 65;
 const TILES = 8;
 
 /** The part of the drawing that is the picture. */
-export const ROOM_BOX = [-255, -90, 750, 600] as const;
+export const ROOM_BOX = [-255, -90, 750, 640] as const;
 
 interface Style {
   paper: string;

@@ -14,6 +14,8 @@ const { DOLLAR, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const SEED_MONEY = 500;
 const SHOP = 1;
 const SHOP_PRICE = 300;
+/** Coins a minute of a new shop with its counter. */
+const INCOME = 720;
 const MINUTE = 60_000;
 
 const city = useTestServer();
@@ -45,19 +47,19 @@ test('shops earn to the coin, however the time is divided and whatever happens t
   const me = await shopkeeper();
   const { earning } = me.saved as Citizen;
   const start = me.count(DOLLAR);
-  expect(earning.perMinute).toBe(600);
+  expect(earning.perMinute).toBe(INCOME);
   for (const ms of [7, 333, 1, 59_659]) {
     city.clock.now += ms;
     await collect(me);
   }
-  expect(me.count(DOLLAR)).toBe(start + 600);
+  expect(me.count(DOLLAR)).toBe(start + INCOME);
 
   // Hiring changes the speed from that moment on, not for the time before.
   city.clock.now += MINUTE;
   await hire(me, 1);
   city.clock.now += MINUTE;
   await collect(me);
-  expect(me.count(DOLLAR)).toBe(start + 600 * 2 + 660 - workerCost(SHOP, 0));
+  expect(me.count(DOLLAR)).toBe(start + INCOME * 3 + 60 - workerCost(SHOP, 0));
 
   // A night off line, with the server killed in between, is one stretch of time.
   const before = me.count(DOLLAR);
@@ -73,8 +75,8 @@ test('shops earn to the coin, however the time is divided and whatever happens t
   });
   await client.send(CmdCode.BuildingInfoList);
   await client.send(CmdCode.BuildingInfoList);
-  expect(me.count(DOLLAR)).toBe(before + 8 * 60 * 660);
-  expect(offline).toMatchObject([{ time: 8 * 60 * MINUTE + 1, dollar: 8 * 60 * 660 }]);
+  expect(me.count(DOLLAR)).toBe(before + 8 * 60 * (INCOME + 60));
+  expect(offline).toMatchObject([{ time: 8 * 60 * MINUTE + 1, dollar: 8 * 60 * (INCOME + 60) }]);
   client.close();
 });
 
@@ -85,7 +87,7 @@ test('a clock set back and forth pays no time twice', async () => {
     city.clock.now += minutes * MINUTE;
     await collect(me);
   }
-  expect(me.count(DOLLAR)).toBe(start + 10 * 600);
+  expect(me.count(DOLLAR)).toBe(start + 10 * INCOME);
 });
 
 test('taps on the residence pay no faster than a finger', async () => {
@@ -157,7 +159,7 @@ test('a celebration costs its points once, however fast one taps', async () => {
   await settled(me);
   expect(tips).toEqual(['道具不足']);
   expect(me.count(MARKETING_POINT)).toBe(50);
-  expect([20, 30, 45]).toContain((me.count(DOLLAR) - start) / 600);
+  expect([20, 30, 45]).toContain((me.count(DOLLAR) - start) / INCOME);
 });
 
 test('an event is answered once', async () => {
@@ -181,4 +183,15 @@ test('an event is answered once', async () => {
   await settled(me);
   expect(tips).toEqual(['没有找到事件']);
   expect(me.count(DOLLAR)).toBe(start + reward[0]!.count);
+});
+
+test('a purchase whose answer was lost with the line is paid once', async () => {
+  const me = await shopkeeper(1_000_000);
+  const hired = [hire(me, 10), hire(me, 10)];
+  const extended = extend(me);
+  await city.restart();
+  await Promise.all([...hired, extended]);
+  expect((me.saved as Citizen).industries[SHOP]).toMatchObject({ level: 2, workers: 20 });
+  const paid = SHOP_PRICE + workerCost(SHOP, 0, 20) + extensionCost(SHOP, 1);
+  expect(me.count(DOLLAR)).toBe(SEED_MONEY + 1_000_000 - paid);
 });

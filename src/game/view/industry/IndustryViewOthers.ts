@@ -35,7 +35,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxScene, ui.imgSpeed];
+    this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.imgSpeed];
     ui.btnTips.visible = false;
     ui.listShop.renderHandler = (cell, index, info) => {
       cell.setData(new IndustryInfoVO(info as net.CmdIndustryInfoVO));

@@ -1,14 +1,20 @@
+import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { TalentOpera } from '@/game/view/building/operations';
+import { RankProxy } from '@/game/view/rank/RankProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { canBuy } from './furnitureShop';
 import { IndustryFurnitureInfo } from './IndustryFurnitureInfo';
+import { IndustryGiveFlower } from './IndustryGiveFlower';
 import { IndustryMain } from './IndustryMain';
 import { IndustryPart } from './IndustryPart';
 import { IndustryProxy } from './IndustryProxy';
+import { IndustryRankDialog } from './IndustryRankDialog';
+import { IndustryViewOthers } from './IndustryViewOthers';
 
 const LEVEL = 12;
 
@@ -24,10 +30,10 @@ export async function prosper(gm: Gm, shops = 7) {
     await building.sendUnlockIndustry(refId);
     for (let level = 1; level < LEVEL - refId; level++) await building.sendBuildingLevelUp(refId);
     for (let workers = 0; workers < 8 - refId; workers++) await building.sendIndustryRecruitment(refId, 10);
-    for (const { refId: id, slotId, cost } of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
-      if (id % 10 > 1 + (refId % 2) || !cost.startsWith('1_100001') || IndustryProxy.re.isFurnitureUnlock(id)) continue;
-      await IndustryProxy.re.sendBuildingFurnitureUnlock(id);
-      await IndustryProxy.re.sendBuildingFurnitureSet(slotId, id);
+    for (const row of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
+      if (row.order > 1 + (refId % 2) * 2 || !canBuy(row)) continue;
+      await IndustryProxy.re.sendBuildingFurnitureUnlock(row.refId);
+      await IndustryProxy.re.sendBuildingFurnitureSet(row.slotId, row.refId);
     }
   }
   const people = TalentProxy.re.getTalentRefIds();
@@ -54,6 +60,23 @@ export const samples: Samples = {
   coffee: visit(6),
   jewels: visit(7),
   decorate: visit(1, IndustryPart.decorate),
+  async rank(gm) {
+    await prosper(gm);
+    await ViewMgr.it.push(IndustryRankDialog, 2);
+  },
+  async others(gm) {
+    await prosper(gm);
+    await RankProxy.re.send2203(net.CmdRankType.makeMoney);
+    await ViewMgr.it.push(IndustryViewOthers, RankProxy.re.getRanks(net.CmdRankType.makeMoney)[0]!.getPlayerId());
+  },
+  async baskets(gm) {
+    await prosper(gm);
+    await RankProxy.re.send2203(net.CmdRankType.makeMoney);
+    const host = RankProxy.re.getRanks(net.CmdRankType.makeMoney)[2]!.getPlayerId();
+    const { giftsLeft } = await IndustryProxy.re.sendIndustryOthers(host);
+    if (giftsLeft) await IndustryProxy.re.sendIndustryGiveFlower(host, 1);
+    await ViewMgr.it.push(IndustryGiveFlower);
+  },
   async furniture(gm) {
     await visit(1)(gm);
     await ViewMgr.it.push(IndustryFurnitureInfo, BuildingFurnitureRefMgr.it.getFurnitureRefById(113)!);

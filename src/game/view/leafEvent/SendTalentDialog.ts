@@ -1,6 +1,5 @@
 import { CmdCode } from '@gen/net';
 import { SendTalentDialogUI } from '@gen/ui/leafEvent/SendTalentDialogUI';
-import { Country, Gender } from '@/data/constants';
 import { Language } from '@/data/Language';
 import type { PositionVO } from '@/game/view/building/PositionVO';
 import { TalentAppointmentDispatchDialog } from '@/game/view/building/TalentAppointmentDispatchDialog';
@@ -14,22 +13,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { answerEvent } from './answerEvent';
 import type { BuildingRandomEventVO } from './BuildingRandomEventVO';
-
-const plain = (text: string) => `<font color='#94674A'>${text}</font>`;
-const key = (text: string) => `<font color='#1EA009'>${text}</font>`;
-
-/** What the event asks of the person who is sent. */
-export function requirements({
-  country,
-  sex,
-  configType,
-}: Pick<BuildingRandomEventVO, 'country' | 'sex' | 'configType'>) {
-  const lines: string[] = [];
-  if (country) lines.push(plain(Language.p281) + key(Country[country]!) + plain(Language.p282));
-  if (sex) lines.push(plain(Language.p281) + key(Gender[sex]!) + plain(Language.p283));
-  if (configType) lines.push(key(Language.propName1[configType]!) + plain(Language.p284));
-  return lines;
-}
+import { requirements } from './eventTexts';
 
 /** An event for which somebody has to go. */
 export class SendTalentDialog extends BaseMediator<SendTalentDialogUI, [event: BuildingRandomEventVO]> {

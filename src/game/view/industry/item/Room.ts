@@ -39,10 +39,10 @@ export class Room extends Box {
     );
     const putPiece = (place: number) => pieces.has(place) && this.put(`furniture/${pieces.get(place)}`);
 
-    this.put(`ui/industry/room/${shopId - 1}.png`);
+    this.put(`ui/industry/room/${shopId - 1}.png`, { width: this.width, height: this.height });
     for (const place of ORDER) {
       putPiece(place);
-      if (place === COUNTER) this.putGoods(goods.slice(0, ON_COUNTER.length), ON_COUNTER);
+      if (place === COUNTER && pieces.has(COUNTER)) this.putGoods(goods.slice(0, ON_COUNTER.length), ON_COUNTER);
       if (place === TABLES && pieces.has(TABLES)) this.putGoods(goods.slice(ON_COUNTER.length), ON_TABLES);
       // Who works stands behind the counter.
       if (place === CUPBOARD) this.putStaff(staff, Math.ceil(workerNum / WORKERS_A_HEAD));

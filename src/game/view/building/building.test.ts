@@ -1,0 +1,109 @@
+import { CmdCode } from '@gen/net';
+import { useTestServer } from '@server/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GlobalData, Player } from '@/data/GlobalData';
+import { PlayerProxy } from '@/data/PlayerProxy';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
+import { industryCtrl, RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ManorProxy } from '@/game/view/manor/ManorProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BuildingProxy } from './BuildingProxy';
+import { BuildingUtil } from './BuildingUtil';
+import { celebrationRange } from './celebrationRange';
+import { TalentOpera } from './operations';
+
+const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+const MODELS: ProxyClass[] = [
+  ItemProxy,
+  TalentProxy,
+  BuildingProxy,
+  FuncOpenProxy,
+  PlayerProxy,
+  ManorProxy,
+  IndustryProxy,
+];
+const city = useTestServer();
+
+beforeAll(() => {
+  for (const type of MODELS) AppFacade.it.registerProxy(type);
+});
+
+/** Somebody whose client knows all that the server told it. */
+async function enter(money = 0) {
+  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  const me = await city.newPlayer({ [DOLLAR]: money });
+  GlobalData.player = Object.assign(new Player(), { playerId: me.id, level: 1, identityRefId: 1, managerLevel: 1 });
+  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
+    fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+  }
+  return me;
+}
+
+test('before the city has arrived no shop is known; afterwards each is bought, for sale, or closed', async () => {
+  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  expect([BuildingProxy.re.getIndustryInfoVO(1), BuildingProxy.re.boughtShops]).toEqual([undefined, []]);
+  await enter();
+  await BuildingProxy.re.sendUnlockIndustry(1);
+  const states = () => BuildingProxy.re.industryInfoVOs.map(shop => [shop.isBought, shop.isBuyable]);
+  expect(states().slice(0, 2)).toEqual([
+    [true, false],
+    [false, false],
+  ]);
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  expect(states().slice(1, 4)).toEqual([
+    [false, true],
+    [false, true],
+    [false, false],
+  ]);
+  expect(BuildingProxy.re.boughtShops).toHaveLength(1);
+});
+
+test('what the screens explain is what the server pays', async () => {
+  await enter(1_000_000);
+  const { re } = BuildingProxy;
+  await re.sendUnlockIndustry(1);
+  for (let i = 0; i < 3; i++) await re.sendBuildingLevelUp(1);
+  await re.sendIndustryRecruitment(1, 10);
+  await IndustryProxy.re.sendBuildingFurnitureUnlock(121);
+  const [talent] = TalentProxy.re.talentInfoVOs;
+  await re.sendIndustryTalentOpera(1, { index: 0, refId: talent!.talentRefId }, TalentOpera.station);
+  const { value } = await re.sendBuildingMakeMoneySpeed(1);
+  expect(BuildingUtil.getShopIncome(re.getIndustryInfoVO(1)!)).toBe(value);
+  expect(GlobalData.player.makeMoneySpeed).toBe(Math.floor(value / 60));
+});
+
+test('somebody who moves to another shop leaves the first, and its badge tells of the free place', async () => {
+  await enter(1_000_000);
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['2'] });
+  const { re } = BuildingProxy;
+  for (const id of [1, 2]) await re.sendUnlockIndustry(id);
+  const people = TalentProxy.re.getTalentRefIds();
+  const station = (shop: number, refId: number) =>
+    re.sendIndustryTalentOpera(shop, { index: 0, refId }, TalentOpera.station);
+  await station(1, people[0]!);
+  await station(2, people[1]!);
+  industryCtrl.throttle();
+  expect(RPMgr.isShow(RPIndustryPath.appointment(1))).toBe(false);
+  await station(2, people[0]!);
+  industryCtrl.throttle();
+  expect(re.industryInfoVOs.slice(0, 2).map(shop => shop.stationed)).toEqual([[], [people[0]]]);
+  expect([1, 2].map(id => RPMgr.isShow(RPIndustryPath.appointment(id)))).toEqual([true, false]);
+});
+
+test('the range of a celebration follows the VIP level, but its first row is for everybody', () => {
+  const row = (id: number, rewardMinute: number, targetVipLevel = 0) => ({ id, rewardMinute, targetVipLevel });
+  const rows = [row(1, 30, 9), row(2, 20, 1), row(3, 30, 1), row(4, 60, 3), row(5, 20, 1)];
+  const range = (vipLevel: number) => celebrationRange(rows, vipLevel).map(({ id }) => id);
+  expect([0, 1, 3].map(range)).toEqual([
+    [1, 1],
+    [2, 1],
+    [2, 4],
+  ]);
+});

@@ -1,0 +1,25 @@
+import type { net } from '@gen/net';
+import { BuildingRandomAnimationBoxUI } from '@gen/ui/building/item/BuildingRandomAnimationBoxUI';
+import { eBUILDING_RANDOM_EVENT_TYP } from '@/data/constants';
+import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { openEvent } from '@/game/view/leafEvent/openEvent';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+
+/** Hangs over a shop of the city map in which something has happened. */
+export class BuildingRandomAnimationBox extends BuildingRandomAnimationBoxUI {
+  setData(event: net.CmdBuildingRandomEventInfoVO) {
+    const { type } = BuildingRandomEventRefMgr.it.getEventRefById(event.eventRefId)!;
+    const isChoice = type === eBUILDING_RANDOM_EVENT_TYP.choice;
+    this.imgXiao.visible = isChoice;
+    this.imgRenliao.visible = !isChoice;
+    this.imgChoice.visible = isChoice;
+    UIHelper.bindClick(this.boxClick, ({ target }) => openEvent(event, target));
+    const count = () => {
+      this.lbTime.text = TimerUtils.leftTime(event.expiredTime - TimerUtils.serverTime);
+    };
+    count();
+    this.clearTimers();
+    this.timer.loop(1000, count);
+  }
+}

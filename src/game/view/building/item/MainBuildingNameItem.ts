@@ -1,0 +1,19 @@
+import { MainBuildingNameItemUI } from '@gen/ui/building/item/MainBuildingNameItemUI';
+import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import type { IndustryInfoVO } from '../IndustryInfoVO';
+
+/** The plate below a shop on the city map: its name and level, or how it can be had. */
+export class MainBuildingNameItem extends MainBuildingNameItemUI {
+  setData(shop: IndustryInfoVO) {
+    const { ref, level, workerNum, isBought, isBuyable } = shop;
+    this.boxName.visible = this.labPeopleNum.visible = isBought;
+    this.btnBuy.visible = isBuyable;
+    this.boxLock.visible = !isBought && !isBuyable;
+    this.labName.text = ref.name;
+    this.labLevel.text = `${level}级`;
+    this.labPeopleNum.text = `员工 ${workerNum}`;
+    this.labCondition.text = `声望${ref.playerLevel}级开放`;
+    RPMgr.setNode(isBought ? this.boxName : this.btnBuy, RPIndustryPath.shop(ref.refId));
+  }
+}

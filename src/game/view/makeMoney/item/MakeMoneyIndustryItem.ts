@@ -1,0 +1,27 @@
+import { MakeMoneyDPKJItemUI } from '@gen/ui/makeMoney/item/MakeMoneyDPKJItemUI';
+import { eGetWayType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { closeHub } from '../closeHub';
+
+/** Larger shops: leads into the one that has grown least. */
+export class MakeMoneyIndustryItem extends MakeMoneyDPKJItemUI {
+  constructor() {
+    super();
+    this.item.setIcon('icon/building-construction', Language.p936);
+    this.item.setTitle(Language.p563);
+    this.item.setHandler(event => {
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.BUILDING_EXTENSION, event);
+      closeHub();
+    });
+    this.update();
+  }
+
+  update() {
+    const shops = BuildingProxy.re.boughtShops;
+    this.lb1.text = `${Language.p564}:`;
+    this.lb2.text = `${shops.reduce((sum, { level }) => sum + level, 0)}/${shops.length * BuildingLevelRefMgr.it.topLevel}`;
+  }
+}

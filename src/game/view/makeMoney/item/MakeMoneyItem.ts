@@ -1,0 +1,24 @@
+import { MakeMoneyItemUI } from '@gen/ui/makeMoney/item/MakeMoneyItemUI';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+
+/** The frame of an entry: its picture, one line that says how it helps, and the way there. */
+export class MakeMoneyItem extends MakeMoneyItemUI {
+  setIcon(skin: string, name: string) {
+    this.imgIcon.skin = skin;
+    this.lbName.text = name;
+  }
+
+  setTitle(text: string) {
+    this.lbTitle.text = text;
+  }
+
+  setRed(show: boolean) {
+    RPMgr.setIcon(show, this.btnGo);
+  }
+
+  setHandler(handler: (event: ClickEvent) => void) {
+    UIHelper.bindClick(this.btnGo, handler);
+  }
+}

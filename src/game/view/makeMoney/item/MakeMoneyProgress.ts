@@ -1,0 +1,9 @@
+import { MakeMoneyProgressUI } from '@gen/ui/makeMoney/item/MakeMoneyProgressUI';
+
+/** How far the player has got. */
+export class MakeMoneyProgress extends MakeMoneyProgressUI {
+  setProgress(value: number, most: number) {
+    this.bar.value = most ? value / most : 0;
+    this.bar.label = `${value}/${most}`;
+  }
+}
