@@ -5,6 +5,7 @@ import type { Picture, SinglePicture } from '../lib/picture.ts';
 import { type Box, compactPng, rasterise } from '../lib/raster.ts';
 import { CAST } from './cast.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
+import { FEATURES } from './features.ts';
 import { fountain, GROUND, ground, shadow } from './ground.ts';
 import { bush, lamp, tree } from './plants.ts';
 import { type Icon, lockedShopArt, SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
@@ -69,10 +70,12 @@ export const cityPictures = (): Picture[] => [
 ];
 
 /** The same shops by themselves, larger: for the dialogs about them. */
-export const shopPictures = (): SinglePicture[] =>
-  SHOPS.flatMap((shop, kind) =>
-    ([1, 2, 3] as const).map(stage => ({
-      path: `ui/building/${kind}-${stage}.png`,
-      draw: async () => compactPng(await rasterise(await shopSvg(shop, stage), 500)),
-    })),
-  );
+export const shopPictures = (): SinglePicture[] => [
+  ...SHOPS.flatMap((shop, kind) => ([1, 2, 3] as const).map(stage => single(`${kind}-${stage}`, shop, stage))),
+  ...Object.entries(FEATURES).map(([name, shop]) => single(name, shop, 2)),
+];
+
+const single = (name: string, shop: Shop, stage: Stage): SinglePicture => ({
+  path: `ui/building/${name}.png`,
+  draw: async () => compactPng(await rasterise(await shopSvg(shop, stage), 500)),
+});

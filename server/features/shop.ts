@@ -1,7 +1,7 @@
 import type { ShopItemRef } from '@gen/refs';
 import { ShopItemRefMgr, ShopPeriod } from '@/data/ref/ShopItemRefMgr';
 import { ShopRefMgr, type ShopRow } from '@/data/ref/ShopRefMgr';
-import { ShopItemPriceRefMgr } from '@/game/view/shop/ShopItemPriceRefMgr';
+import { FULL_PRICE, ShopItemPriceRefMgr } from '@/game/view/shop/ShopItemPriceRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { feature } from '../feature';
 import { timesCell } from '../items';
@@ -11,7 +11,6 @@ import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
 
 const AT_MOST = 999;
-const FULL_PRICE = 10;
 
 /** What a shop that changes its goods shows today. */
 interface Offer {

@@ -62,6 +62,7 @@ export enum eShopId {
   soulmateShop = 4,
   ColouredGlaze = 5,
   DiamondShop = 6,
+  MysteryShop = 8,
   ArenaShop = 21,
   GuildShop = 22,
   HoneyClubShop = 23,

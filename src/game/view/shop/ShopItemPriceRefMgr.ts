@@ -2,7 +2,8 @@ import type { ShopItemRef } from '@gen/refs';
 import { RefMgr, single } from '@/data/ref/RefMgr';
 import { ItemVO } from '@/game/view/item/ItemVO';
 
-const FULL_PRICE = 10;
+/** Tenths of the price that are left to pay when nothing is cheaper. */
+export const FULL_PRICE = 10;
 
 /** What goods cost, where the price may rise with what was bought already. */
 export class ShopItemPriceRefMgr extends RefMgr<'ShopItemPriceRef'> {

@@ -1,5 +1,6 @@
 import { eShopId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
@@ -14,6 +15,10 @@ export function openShop(shopId: number, event?: ClickEvent) {
     return false;
   }
   if (!OpenMgr.it.checkTipsOpen(shop.fnId, event)) return false;
+  if (!ShopItemRefMgr.it.getShopItemRefs(shopId).length) {
+    UIHelper.showTips(Language.p4);
+    return false;
+  }
   const isMall = shop.mall === ShopRefMgr.it.getShopRefById(eShopId.DiamondShop)!.mall;
   if (isMall) openView(async () => (await import('../shopExchange/ShopExchangeView')).ShopExchangeView, shopId);
   else openView(async () => (await import('./ShopView')).ShopView, shopId);

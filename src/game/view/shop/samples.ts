@@ -7,8 +7,6 @@ async function rich(gm: Gm) {
   for (const item of [Item.DIAMONDS, Item.GOLD, Item.ARENA_CURR]) await gm('item', item, 5000);
 }
 
-const MYSTERY = 8;
-
 export const samples: Samples = {
   async mall(gm) {
     await rich(gm);
@@ -16,7 +14,7 @@ export const samples: Samples = {
   },
   async mystery(gm) {
     await rich(gm);
-    return openShop(MYSTERY);
+    return openShop(eShopId.MysteryShop);
   },
   async arena(gm) {
     await rich(gm);
