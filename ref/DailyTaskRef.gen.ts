@@ -3,7 +3,7 @@ import type { Stats } from '../server/stats';
 /** What a day in the city brings. `points` count towards the gifts of the day, `way` leads to where it is done. */
 const TASKS: [desc: string, stat: keyof Stats, count: number, points: number, reward: string, way: string][] = [
   ['今日登录游戏', 'loginDays', 1, 30, '1_100002_10', ''],
-  ['招募员工', 'workersHired', 10, 50, '1_200011_1', '144'],
+  ['招募员工', 'workersHired', 10, 50, '1_100005_20', '144'],
   ['扩建任意店铺', 'shopExtensions', 1, 50, '1_100002_20', '142'],
   ['派遣伙伴进驻店铺', 'talentsStationed', 1, 40, '1_100005_20', '143'],
   ['使用背包里的道具', 'itemsUsed', 1, 40, '1_100002_10', '28'],

@@ -24,6 +24,7 @@ export enum eSystemType {
   income = 90,
   clothingActivity = 92,
   kfChallengeRank = 97,
+  task = 104,
   pucky = 110,
   silkRoad = 111,
   cyclicityActivity = 113,

@@ -8,8 +8,10 @@ import { TaskProxy } from './TaskProxy';
 
 /** Claims what an achieved task gives; else the player goes to where it is done. */
 export async function doTask(task: net.CmdTaskInfoVO | undefined, targetLocation: string, event: ClickEvent) {
-  if (task?.state !== net.TaskState.Achieved)
+  if (task?.state !== net.TaskState.Achieved) {
+    if (!targetLocation) return UIHelper.showTips('继续加油，达成后就能领取');
     return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(targetLocation, 10), event);
+  }
   BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
   const { reward } = await TaskProxy.re.taskReward(task.type, task.taskRefId);
   return UIHelper.showRewardView(ItemUtils.server2itemList(reward));

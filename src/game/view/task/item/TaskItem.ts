@@ -1,0 +1,52 @@
+import { net } from '@gen/net';
+import type { DailyTaskRef } from '@gen/refs';
+import { TaskItemUI } from '@gen/ui/task/item/TaskItemUI';
+import { BeVoF4Type } from '@/data/constants';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { doTask } from '../doTask';
+import { type PointKind, pointsOf } from '../points';
+import { TaskProxy } from '../TaskProxy';
+
+const { Achieved, Finished } = net.TaskState;
+
+export type TaskRow = Omit<DailyTaskRef, 'stat'>;
+
+/** What the rows of all tasks have in common. */
+export class TaskItem extends TaskItemUI {
+  /** Goes with every click into the log. */
+  $f4 = '';
+
+  setData(type: PointKind, { id, desc, reward, targetLocation }: TaskRow) {
+    const task = TaskProxy.re.getTaskInfo(type, id);
+    const isAchieved = task?.state === Achieved;
+    const isFinished = task?.state === Finished;
+    this.$f4 = BeVoF4Type.TASK + id;
+    this.txtDesc.text = desc;
+    this.txtDesc.color = isFinished ? '#94674A' : '#5A3220';
+    this.imgCard.skin = isFinished ? 'card-off' : isAchieved ? 'card-hot' : 'card';
+    this.drawReward(type, reward);
+    this.imgFinish.visible = isFinished;
+    this.btnGo.visible = !isFinished;
+    const [skin, label] = isAchieved
+      ? ['btn-green', '领 取']
+      : targetLocation
+        ? ['btn-blue', '前 往']
+        : ['btn-grey', '未达成'];
+    Object.assign(this.btnGo, { skin, label });
+    this.imgTips.visible = isAchieved;
+    UIHelper.bindClick(this.btnGo, event => doTask(task, targetLocation, event));
+  }
+
+  /** The points stand apart from what else there is. */
+  private drawReward(type: PointKind, reward: string) {
+    const items = ItemUtils.design2itemList(reward);
+    const pointsId = pointsOf(type);
+    const at = items.findLastIndex(({ itemRefId }) => itemRefId === pointsId);
+    const points = at < 0 ? 0 : items.splice(at, 1)[0]!.count;
+    this.imgPoint.skin = new ItemVO(pointsId).getItemIcon();
+    this.txtPoint.text = `+${points}`;
+    this.listReward.array = items;
+  }
+}
