@@ -1,10 +1,11 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import type { ItemComposeRef } from '@gen/refs';
 import { BagViewUI } from '@gen/ui/bag/BagViewUI';
 import { BagViewTips, eCURRENCY_INITIAL_TYPE, eITEM_TYPE, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { ItemTypeRefMgr } from '@/data/ref/ItemTypeRefMgr';
+import { CdkProxy } from '@/game/view/cdk/CdkProxy';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -84,7 +85,9 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
   }
 
   private showItem(item: ItemVO, { target }: ClickEvent) {
-    BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
+    const isGiftCode = item.itemType === net.CmdItemType.cdkeyGift;
+    BeMgr.it.bindView(isGiftCode ? 'CdkDialog' : 'ItemInfoDialog', BeTransVO.create(target));
+    if (isGiftCode) return CdkProxy.re.openCdkView(item);
     ItemUtils.showCommonItemDetail(item, undefined, true, true, BagView.NAME);
   }
 }

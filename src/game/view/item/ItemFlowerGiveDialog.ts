@@ -1,7 +1,9 @@
 import { net } from '@gen/net';
 import { ItemFlowerGiveDialogUI } from '@gen/ui/item/ItemFlowerGiveDialogUI';
 import { PathUtil } from '@/boot/PathUtil';
+import { RankProxy } from '@/game/view/rank/RankProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { flowerEffect } from './flowerEffect';
 import { ItemVO } from './ItemVO';
 
@@ -31,5 +33,6 @@ export class ItemFlowerGiveDialog extends BaseMediator<
     ui.item.setData(new ItemVO(flower, count));
     ui.lbFriendship.text = `+${friendship}`;
     ui.lbTargetCharm.text = ui.lbMyCharm.text = `+${charm}`;
+    if (ViewMgr.it.getMediator('RankMain')) RankProxy.re.send2203(net.CmdRankType.charmRank);
   }
 }

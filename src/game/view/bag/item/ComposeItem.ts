@@ -2,11 +2,9 @@ import type { ItemComposeRef } from '@gen/refs';
 import { ComposeItemUI } from '@gen/ui/bag/item/ComposeItemUI';
 import { ColorConsts } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
+import { bindView } from '@/game/view/common/bindView';
 import { ItemComposeDialog } from '@/game/view/item/ItemComposeDialog';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 
 /** One recipe: what it takes, what it makes, and the way to do it. */
 export class ComposeItem extends ComposeItemUI {
@@ -21,9 +19,6 @@ export class ComposeItem extends ComposeItemUI {
     this.lbCount.text = `${source!.getBriefBagCount()}/${MathUtil.brief(source!.count)}`;
     this.lbCount.color = source!.isEnough ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
     this.btnCompose.skin = source!.isEnough ? 'btn-green' : 'btn-grey';
-    this.btnCompose.onClick(({ target: button }) => {
-      BeMgr.it.bindView(ItemComposeDialog.NAME, BeTransVO.create(button));
-      ViewMgr.it.push(ItemComposeDialog, [row]);
-    });
+    bindView(this.btnCompose, ItemComposeDialog, () => [row]);
   }
 }

@@ -1,10 +1,10 @@
 import type { ManorFurnitureRef } from '@gen/refs';
 import { MakeItemUI } from '@gen/ui/manor/MakeItemUI';
 import { Language } from '@/data/Language';
+import { bindView } from '@/game/view/common/bindView';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { MakeItemDialog } from '../MakeItemDialog';
 
 /** A furniture that can be made. */
@@ -15,6 +15,6 @@ export class MakeItem extends MakeItemUI {
     this.cell.lbName.text = '';
     this.lbProsperity.text = Language.m209 + prosperity;
     this.btnMake.skin = ItemUtils.isCostEnough(cost) ? 'btn-green' : 'btn-grey';
-    this.btnMake.onClick(() => ViewMgr.it.push(MakeItemDialog, refId));
+    bindView(this.btnMake, MakeItemDialog, () => refId);
   }
 }

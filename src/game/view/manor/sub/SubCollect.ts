@@ -3,9 +3,9 @@ import type { ManorTypeRef } from '@gen/refs';
 import { SubCollectUI } from '@gen/ui/manor/SubCollectUI';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
+import { bindView } from '@/game/view/common/bindView';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ManorProxy } from '../ManorProxy';
 import { ManorRewardDialog } from '../ManorRewardDialog';
 import { RPManorPath } from '../manorCtrl';
@@ -30,8 +30,8 @@ export class SubCollect extends BaseSubMediator<SubCollectUI> {
   override onInitUI() {
     const { list, btnAttr, btnReward } = this.ui;
     list.renderHandler = (cell, _, type) => cell.setData(type as ManorTypeRef);
-    btnAttr.onClick(() => ViewMgr.it.push(SuitAtrrDialog));
-    btnReward.onClick(() => ViewMgr.it.push(ManorRewardDialog));
+    bindView(btnAttr, SuitAtrrDialog);
+    bindView(btnReward, ManorRewardDialog);
     RPMgr.setNode(btnReward, RPManorPath.reward);
     this.draw();
   }

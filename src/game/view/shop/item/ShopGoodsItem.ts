@@ -9,8 +9,8 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { limitText } from '../limitText';
 import { ShopConfirmBuySingleView } from '../ShopConfirmBuySingleView';
-import { FULL_PRICE } from '../ShopItemPriceRefMgr';
 import type { ShopGoodsVO } from '../ShopGoodsVO';
+import { FULL_PRICE } from '../ShopItemPriceRefMgr';
 
 /** Goods on the shelf, with their price and what is left of them. */
 export class ShopGoodsItem extends ShopGoodsItemUI {

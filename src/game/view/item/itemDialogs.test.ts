@@ -1,0 +1,63 @@
+import type { net } from '@gen/net';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { UIComponent } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { ItemComposeDialog } from './ItemComposeDialog';
+import { ItemProxy } from './ItemProxy';
+import { ItemSelectOrderDialog } from './ItemSelectOrderDialog';
+
+const FLOWER = 200127;
+const { it: windows } = ViewMgr;
+const tap = (node: UIComponent) => node.clickHandler!({ target: node, x: 0, y: 0 });
+const hold = (count: number) =>
+  ItemProxy.re.getInitReqFns().fn({ item: [{ itemRefId: FLOWER, count } as net.CmdItemVO] });
+
+beforeAll(() => {
+  loadTablesFromDisk();
+  AppFacade.it.registerProxy(ItemProxy);
+});
+beforeEach(() => windows.popAll());
+
+test('one composes as often as there is enough, and reads what one takes when there is not', async () => {
+  const tip = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
+  const send = vi.spyOn(ItemProxy.re, 'sendItemCompound').mockResolvedValue({} as never);
+  hold(27);
+  const row = ItemComposeRefMgr.it.getItemComposeRefByItem(FLOWER)!;
+  await windows.push(ItemComposeDialog, [row]);
+  const dialog = windows.getMediator<ItemComposeDialog>(ItemComposeDialog.NAME)!;
+  const { picker, lbNeed, btnConfirm } = dialog.ui;
+  const shown = () => [picker.lbCount.text, lbNeed.text];
+
+  expect(shown()).toEqual(['1/2', '10']);
+  tap(picker.btnPlus);
+  tap(picker.btnPlus);
+  expect(shown()).toEqual(['2/2', '20']);
+  tap(btnConfirm);
+  expect(send).toHaveBeenCalledWith(row.refId, 2);
+
+  hold(7);
+  dialog.handleNotification();
+  tap(picker.btnMinus);
+  expect(shown()).toEqual(['0/0', '10']);
+  tap(btnConfirm);
+  expect(send).toHaveBeenCalledOnce();
+  expect(tip).toHaveBeenCalledWith('数量不足');
+});
+
+test('qualities come in the order in which they were chosen', async () => {
+  const chosen = vi.fn();
+  for (const taps of [
+    [3, 1],
+    [2, 2],
+  ]) {
+    await windows.push(ItemSelectOrderDialog, [[0, 0, 0, 0], chosen]);
+    const { list, btnConfirm } = windows.getMediator<ItemSelectOrderDialog>(ItemSelectOrderDialog.NAME)!.ui;
+    for (const order of taps) list.getCell(order - 1)!.onTap!();
+    tap(btnConfirm);
+  }
+  expect(chosen.mock.calls).toEqual([[[3, 1]], [[]]]);
+});
