@@ -1,5 +1,5 @@
 /** Longer silence than this, when an answer is due, means that the line is gone. */
-const PATIENCE = 10_000;
+export const PATIENCE = 10_000;
 
 export interface LineEvents {
   opened(): void;

@@ -85,15 +85,21 @@ test('a line that is silent is given up, and the login goes on over a new one', 
   }
 });
 
-test('a login that the server has forgotten ends', async () => {
+test.each<[string, (me: Awaited<ReturnType<typeof city.newPlayer>>) => void]>([
+  ['that the server has forgotten', me => me.saved.startSession()],
+  ['to a city that was closed meanwhile', me => Object.assign(me.clientVO, { serverId: 4 })],
+])('a login %s ends', async (_what, change) => {
   const line = await badLine();
   const client = new NetClient();
   const me = await city.newPlayer({}, client, line.url);
   const link = vi.fn();
   client.onLink = link;
-  me.saved.startSession();
+  change(me);
   line.cut();
   await vi.waitFor(() => expect(link.mock.calls).toEqual([['lost'], ['ended']]));
+});
+
+test('a server that cannot be reached is told as such', async () => {
   expect(await new NetClient().connect('ws://127.0.0.1:1')).toBe(false);
 });
 

@@ -6,7 +6,7 @@ import { NetLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { AppendId, MAX_REQUEST } from './envelope';
-import { Line } from './Line';
+import { Line, PATIENCE } from './Line';
 import type { MessageClass } from './Message';
 
 /** Milliseconds before each attempt to reconnect; the last one goes on. */
@@ -104,6 +104,7 @@ export class NetClient {
   }
 
   private start() {
+    clearTimeout(this.retry);
     this.online = true;
     this.failures = 0;
     for (const index of this.waiting.keys()) this.transmit(index);
@@ -143,11 +144,14 @@ export class NetClient {
     const data = net.CmdPlayerReconnectReqMsg.encode({ ...session, severIndex: this.serverIndex }).finish();
     const envelope = { messageId: CmdCode.PlayerReconnect, clientIndex: 0, data };
     this.line!.send(net.ClientCmdData.encode(envelope).finish());
+    // Until the answer can be read, nothing else that comes counts as one.
+    this.retry = setTimeout(() => this.lose(), PATIENCE);
   }
 
-  private resume({ result, messages }: net.CmdPlayerReconnectRspMsg) {
-    if (!result) return this.end();
-    for (const message of messages) this.receive(message);
+  private resume(envelope: net.ServerCmdData) {
+    const reply = envelope.result ? unpack(envelope, net.CmdPlayerReconnectRspMsg) : undefined;
+    if (!reply?.result) return this.end();
+    for (const message of reply.messages) this.receive(message);
     this.start();
     this.onLink('online');
   }
@@ -175,7 +179,7 @@ export class NetClient {
       const envelope = net.ServerCmdData.decode(bytes);
       this.serverIndex = Math.max(this.serverIndex, envelope.serverIndex);
       const { messageId: code } = envelope;
-      if (code === CmdCode.PlayerReconnect) this.resume(unpack(envelope, net.CmdPlayerReconnectRspMsg));
+      if (code === CmdCode.PlayerReconnect) this.resume(envelope);
       else if (envelope.clientIndex) this.takeReply(envelope);
       else this.takePush(envelope);
     } catch (fault) {
