@@ -1,13 +1,6 @@
 import type { Notice } from '@/login/services';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-
-/** Index into the words for kinds of notices. */
-export enum eNoticeKind {
-  game = 1,
-  login,
-  roll,
-  custom,
-}
+import { eNOTICE_TYPE } from './constants';
 
 /** A text that the operator or, by a horn, a player publishes. */
 export class NoticeVO implements Notice {
@@ -17,16 +10,16 @@ export class NoticeVO implements Notice {
   to = 0;
 
   constructor(
-    readonly kind: eNoticeKind,
+    readonly kind: eNOTICE_TYPE,
     readonly text: string,
   ) {}
 
   static createSystem(text: string) {
-    return new NoticeVO(eNoticeKind.roll, text);
+    return new NoticeVO(eNOTICE_TYPE.ROLL_SYSTEM, text);
   }
 
   static createCustom(text: string) {
-    return new NoticeVO(eNoticeKind.custom, text);
+    return new NoticeVO(eNOTICE_TYPE.CUSTOM, text);
   }
 
   /** Whether it is to be shown now. */

@@ -6,6 +6,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { safely } from '@/qj/util/safely';
 
 /** A refusal that says nothing to the player. */
 const SILENT = 1000;
@@ -22,8 +23,8 @@ export class GameCmd extends BaseCommand {
 
   private refresh(hour: number) {
     for (const proxy of AppFacade.it.proxies()) {
-      if (hour === 0) proxy.dealOClock();
-      else if (hour === 5) proxy.deal5Clock();
+      if (hour === 0) safely(() => proxy.dealOClock());
+      else if (hour === 5) safely(() => proxy.deal5Clock());
     }
   }
 

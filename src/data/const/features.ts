@@ -136,8 +136,12 @@ export enum eRankType {
   None = 0,
 }
 
+/** Index into the words for kinds of notices. */
 export enum eNOTICE_TYPE {
-  ROLL_SYSTEM = 3,
+  GAME = 1,
+  LOGIN,
+  ROLL_SYSTEM,
+  CUSTOM,
 }
 
 export enum eWebsiteType {

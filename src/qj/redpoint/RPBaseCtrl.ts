@@ -1,4 +1,5 @@
 import type { RPOptions } from './badges';
+import type { RPBaseFn } from './RPBaseFn';
 import { RPCtrlCollectVO } from './RPCtrlCollectVO';
 import { RPMgr } from './RPMgr';
 
@@ -9,6 +10,9 @@ export abstract class RPBaseCtrl {
 
   /** Whether a function is open for the player; set by the game. */
   static isOpen: (fnId: number) => boolean = () => true;
+
+  /** The badge rules, and the function that they belong to. */
+  protected abstract readonly fn: RPBaseFn;
 
   constructor() {
     RPBaseCtrl.all.push(this);
@@ -27,10 +31,16 @@ export abstract class RPBaseCtrl {
     this.throttle();
   }
 
+  /** As most controllers need it: what opens is checked anew. */
   collect() {
-    return new RPCtrlCollectVO();
+    const collected = new RPCtrlCollectVO();
+    collected.uiFnOpen.set(this.fn.fnId, () => this.init());
+    collected.uiSwitch.set(this.fn.fnId, open => this.fn.checkByUI(open));
+    return collected;
   }
 
   /** Checks every badge again. */
-  throttle() {}
+  throttle() {
+    this.fn.throttle();
+  }
 }

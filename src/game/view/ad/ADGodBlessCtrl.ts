@@ -3,7 +3,6 @@ import { AdRefMgr } from '@/data/ref/AdRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { ADGodBlessProxy } from './ADGodBlessProxy';
 
@@ -19,22 +18,12 @@ class TierFn extends RPBaseFn {
 class GodBlessCtrl extends RPBaseCtrl {
   /** Ads are left today. Opening the dialog takes this badge away. */
   readonly leftPath = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.ADGodBless), RPPathMgr.None);
-  private readonly fn = new TierFn(this, eOpenRefId.ADGodBless);
+  protected readonly fn = new TierFn(this, eOpenRefId.ADGodBless);
 
   override init() {
     if (!this.fn.isUse()) return;
     this.throttle();
     this.toggle(GameUtil.getConstantRefNumber('ADCount') > ADGodBlessProxy.re.count, this.leftPath);
-  }
-
-  override collect() {
-    const collected = new RPCtrlCollectVO();
-    collected.uiFnOpen.set(this.fn.fnId, () => this.init());
-    return collected;
-  }
-
-  override throttle() {
-    this.fn.throttle();
   }
 }
 

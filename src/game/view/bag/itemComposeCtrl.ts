@@ -5,7 +5,6 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 
 const PATH = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.bag), 'compose');
@@ -21,21 +20,11 @@ class ItemComposeFn extends RPBaseFn {
 /** Something can be composed. */
 class ItemComposeCtrl extends RPBaseCtrl {
   readonly path = PATH;
-  private readonly fn = new ItemComposeFn(this, eOpenRefId.bag);
+  protected readonly fn = new ItemComposeFn(this, eOpenRefId.bag);
 
   override init() {
     EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
     this.throttle();
-  }
-
-  override collect() {
-    const collected = new RPCtrlCollectVO();
-    collected.uiFnOpen.set(this.fn.fnId, () => this.throttle());
-    return collected;
-  }
-
-  override throttle() {
-    this.fn.throttle();
   }
 }
 

@@ -14,15 +14,11 @@ class ForeshowFn extends RPBaseFn {
 
 /** A function that the player was waiting for has opened. */
 class FuncForeshowCtrl extends RPBaseCtrl {
-  private readonly fn = new ForeshowFn(this, eOpenRefId.foreshow);
+  protected readonly fn = new ForeshowFn(this, eOpenRefId.foreshow);
 
   override init() {
     EventCenter.ED.on(CmdCode.FuncOpenBc, this, this.throttle);
     this.throttle();
-  }
-
-  override throttle() {
-    this.fn.throttle();
   }
 }
 

@@ -44,16 +44,12 @@ class IndustryFn extends RPBaseFn {
 
 /** Badges of the shops: one to buy, one that can grow, somebody who could work there. */
 class IndustryCtrl extends RPBaseCtrl {
-  private readonly fn = new IndustryFn(this, eOpenRefId.industry);
+  protected readonly fn = new IndustryFn(this, eOpenRefId.industry);
 
   /** Money comes every few seconds, and each change of a shop costs some. */
   override init() {
     EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
     this.throttle();
-  }
-
-  override throttle() {
-    this.fn.throttle();
   }
 }
 

@@ -3,7 +3,6 @@ import { RpRefMgr } from '@/data/ref/RpRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 
 class LeafEventFn extends RPBaseFn {
   protected onCheck() {
@@ -15,18 +14,7 @@ class LeafEventFn extends RPBaseFn {
 
 /** The badge of the random events in the city. */
 class LeafEventCtrl extends RPBaseCtrl {
-  private readonly fn = new LeafEventFn(this, eOpenRefId.LeafEvent);
-
-  override collect() {
-    const collected = new RPCtrlCollectVO();
-    collected.uiFnOpen.set(this.fn.fnId, () => this.throttle());
-    collected.uiSwitch.set(this.fn.fnId, (open = true) => this.fn.checkByUI(open));
-    return collected;
-  }
-
-  override throttle() {
-    this.fn.throttle();
-  }
+  protected readonly fn = new LeafEventFn(this, eOpenRefId.LeafEvent);
 }
 
 export const leafEventCtrl = new LeafEventCtrl();

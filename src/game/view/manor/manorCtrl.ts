@@ -8,7 +8,6 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { ManorProxy } from './ManorProxy';
 
@@ -50,21 +49,11 @@ const canUnlockArea = () => {
 
 /** Badges of the manor: furniture not looked at, rewards of the book, an area to unlock. */
 class ManorCtrl extends RPBaseCtrl {
-  private readonly fn = new ManorFn(this, eOpenRefId.manor);
+  protected readonly fn = new ManorFn(this, eOpenRefId.manor);
 
   override init() {
     EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
     this.throttle();
-  }
-
-  override collect() {
-    const collected = new RPCtrlCollectVO();
-    collected.uiFnOpen.set(this.fn.fnId, () => this.throttle());
-    return collected;
-  }
-
-  override throttle() {
-    this.fn.throttle();
   }
 }
 

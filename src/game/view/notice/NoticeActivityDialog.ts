@@ -1,5 +1,5 @@
 import { NoticeActivityNoticeDialogUI } from '@gen/ui/notice/NoticeActivityNoticeDialogUI';
-import { eNoticeKind } from '@/data/NoticeVO';
+import { eNOTICE_TYPE } from '@/data/constants';
 import { HtmlLabel } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { NoticeProxy } from './NoticeProxy';
@@ -15,7 +15,7 @@ export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialo
 
   override onInitUI() {
     const { panel, checkOff } = this.ui;
-    const notices = NoticeProxy.re.getNew(eNoticeKind.game);
+    const notices = NoticeProxy.re.getNew(eNOTICE_TYPE.GAME);
     const innerHTML = notices.map(({ text }) => text).join('<br><br>');
     panel.addChild(Object.assign(new HtmlLabel(), { style: 'body', width: panel.width, innerHTML }));
     checkOff.onChange = off => NoticeProxy.re.sendActivityNoticeSwitch(!off);

@@ -3,7 +3,7 @@ import { GameConfig } from '@/boot/GameConfig';
 import { eNOTICE_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
-import { eNoticeKind, NoticeVO } from '@/data/NoticeVO';
+import { NoticeVO } from '@/data/NoticeVO';
 import { NotifyName } from '@/data/NotifyName';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -32,11 +32,11 @@ export class NoticeProxy extends BaseProxy {
 
   /** Those that are read in a window. */
   get readable() {
-    return this.notices.filter(notice => notice.kind !== eNoticeKind.roll && notice.isOpen());
+    return this.notices.filter(notice => notice.kind !== eNOTICE_TYPE.ROLL_SYSTEM && notice.isOpen());
   }
 
   /** Those of a kind that this device has not shown yet. */
-  getNew(kind: eNoticeKind) {
+  getNew(kind: eNOTICE_TYPE) {
     const read = this.readIds;
     return this.readable.filter(notice => notice.kind === kind && !read.includes(notice.id));
   }
@@ -66,7 +66,7 @@ export class NoticeProxy extends BaseProxy {
 
   /** Lets the rolling ones run over the city. */
   roll() {
-    for (const notice of this.notices.filter(({ kind }) => kind === eNoticeKind.roll)) {
+    for (const notice of this.notices.filter(({ kind }) => kind === eNOTICE_TYPE.ROLL_SYSTEM)) {
       const args = { nType: eNOTICE_TYPE.ROLL_SYSTEM, notice, hasNotice: notice.isOpen() };
       EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
     }
@@ -81,7 +81,7 @@ export class NoticeProxy extends BaseProxy {
   private async hearNews() {
     const known = this.notices.map(({ id }) => id);
     await this.load();
-    if (this.notices.some(({ id, kind }) => kind === eNoticeKind.roll && !known.includes(id))) this.roll();
+    if (this.notices.some(({ id, kind }) => kind === eNOTICE_TYPE.ROLL_SYSTEM && !known.includes(id))) this.roll();
     this.sendNotification(CmdCode.NoticeNewBc);
   }
 

@@ -3,7 +3,6 @@ import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ShopProxy } from './ShopProxy';
@@ -33,21 +32,11 @@ const hasNews = () => !TimerUtils.isToday(Number(UserLocalStore.get(Shop_Get_Inf
 /** Badges of the mall. */
 class ShopCtrl extends RPBaseCtrl {
   readonly pathOf = pathOf;
-  private readonly fn = new ShopFn(this, eOpenRefId.shop);
+  protected readonly fn = new ShopFn(this, eOpenRefId.shop);
 
   /** The shops are asked what they have; each answer checks again. */
   override init() {
     if (this.fn.isUse()) for (const { id } of mall()) ShopProxy.re.requestShopInfo(id);
-  }
-
-  override collect() {
-    const collected = new RPCtrlCollectVO();
-    collected.uiFnOpen.set(this.fn.fnId, () => this.init());
-    return collected;
-  }
-
-  override throttle() {
-    this.fn.throttle();
   }
 
   /** The player looks at a shop. */

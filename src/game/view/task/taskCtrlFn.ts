@@ -2,7 +2,6 @@ import { net } from '@gen/net';
 import { eOpenRefId, RPPath } from '@/data/constants';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TaskProxy } from './TaskProxy';
 
@@ -15,7 +14,7 @@ class TaskFn extends RPBaseFn {
 
 /** Badges of the task screen: something to claim on a tab. */
 class TaskCtrlFn extends RPBaseCtrl {
-  private readonly fn = new TaskFn(this, eOpenRefId.achieve);
+  protected readonly fn = new TaskFn(this, eOpenRefId.achieve);
 
   getDailyPath() {
     return RPPathMgr.p2(this.fn.prePath(), RPPath.TASK_TAB_DAILY);
@@ -31,13 +30,6 @@ class TaskCtrlFn extends RPBaseCtrl {
 
   checkAchieveTask() {
     this.check(net.CmdTaskType.achievementType, this.getAchievePath());
-  }
-
-  override collect() {
-    const collected = new RPCtrlCollectVO();
-    collected.uiFnOpen.set(this.fn.fnId, () => this.throttle());
-    collected.uiSwitch.set(this.fn.fnId, open => this.fn.checkByUI(open));
-    return collected;
   }
 
   override throttle() {
