@@ -7,7 +7,7 @@ import { LaunchParams } from './LaunchParams';
 
 /** Tells the log service, where the channel has one, what happens in the client. */
 export class LogEvent {
-  /** Number of the current session; each login begins another one. */
+  /** Number of the current session: whoever goes back to the login screen begins another one. */
   static sessionIdNum = 1;
 
   static send(event: string, detail: object = {}) {

@@ -1,5 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GameConfig } from '@/boot/GameConfig';
+import { LogEvent } from '@/boot/LogEvent';
+import { LogEventConst } from '@/boot/LogEventConst';
 import { SdkPlatform } from '@/boot/SdkPlatform';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
@@ -41,9 +43,13 @@ export class GameMgr {
   /** Into the city; `say` names each stage. A LoginFault leaves the player on the login screen. */
   async play(say: (stage: string) => void) {
     this.state = eGameState.entering;
+    const enter = (stage: string) => {
+      LogEvent.send(LogEventConst.LOGIN, { stage });
+      say(stage);
+    };
     try {
-      await new LoginProcedure(say).run();
-      say(Language.p054);
+      await new LoginProcedure(enter).run();
+      enter(Language.p054);
       NetClient.it.onLink = state => this.onLink(state);
       const { EnterGameMgr } = await import('./EnterGameMgr');
       await EnterGameMgr.enter();
@@ -77,6 +83,7 @@ export class GameMgr {
   /** Nothing of this player stays. */
   private leave() {
     this.state = eGameState.login;
+    LogEvent.sessionIdNum++;
     clearTimeout(this.noticing);
     this.leaveCity();
     NetClient.it.onLink = () => {};
