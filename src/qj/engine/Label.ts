@@ -43,8 +43,9 @@ export class Label extends TextNode {
   get color() {
     return this.format.color;
   }
+  /** An empty one is that of the style. */
   set color(color: string) {
-    this.restyle({ color });
+    this.restyle({ color: color || this.styled().color });
   }
   get stroke() {
     return this.format.stroke;
@@ -67,8 +68,12 @@ export class Label extends TextNode {
 
   private restyle(own: Partial<TextFormat>) {
     this.own = { ...this.own, ...own };
-    this.format = { ...TextStyles.get(...this.styleName.split(' ')), ...this.own };
+    this.format = { ...this.styled(), ...this.own };
     this.changed();
+  }
+
+  private styled() {
+    return TextStyles.get(...this.styleName.split(' '));
   }
 
   protected runs() {

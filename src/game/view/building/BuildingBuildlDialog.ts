@@ -59,7 +59,7 @@ export class BuildingBuildlDialog extends BaseMediator<
     ui.lbReached.text = isLocked ? '未达成' : '已达成';
     ui.lbCondition.color = ui.lbReached.color = isLocked ? ColorConsts.RED : ColorConsts.QUALITY_GREEN;
     ui.lbPrice.text = MathUtil.brief(price!.count);
-    ui.lbPrice.color = price!.isEnough ? '#5A3220' : ColorConsts.RED;
+    ui.lbPrice.color = price!.isEnough ? '' : ColorConsts.RED;
     ui.lbHeld.text = `持有 ${price!.getBriefBagCount()}`;
     ui.btnGo.visible = isLocked;
     ui.btnBuild.visible = !isLocked;

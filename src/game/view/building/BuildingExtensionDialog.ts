@@ -74,7 +74,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     ui.lbNextMultiple.text = `x${next.multiple / 100}倍`;
     ui.lbGain.text = `+${MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: next.level }) - income)}/分`;
     ui.lbCost.text = MathUtil.brief(cost.count);
-    ui.lbCost.color = cost.isEnough ? '#5A3220' : ColorConsts.RED;
+    ui.lbCost.color = cost.isEnough ? '' : ColorConsts.RED;
     ui.lbHeld.text = `持有 ${cost.getBriefBagCount()}`;
     ui.btnExtend.skin = this.isFinished ? 'btn-grey' : 'btn-yellow';
   }

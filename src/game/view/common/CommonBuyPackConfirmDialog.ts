@@ -1,7 +1,7 @@
 import { CommonBuyPackConfirmDialogUI } from '@gen/ui/common/CommonBuyPackConfirmDialogUI';
-import { MathUtil } from '@/data/MathUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { CommonConsumeItemScript } from './script/CommonConsumeItemScript';
 
 interface Args {
   text: string;
@@ -19,15 +19,12 @@ export class CommonBuyPackConfirmDialog extends BaseMediator<CommonBuyPackConfir
   }
 
   override onInitUI() {
-    const { lbText, boxCost, imgCost, lbCost, btnCancel, btnConfirm } = this.ui;
+    const { lbText, boxCost, btnCancel, btnConfirm } = this.ui;
     const { text, cost } = this.getArgs();
     const [price] = ItemUtils.design2itemList(cost);
     lbText.text = text;
     boxCost.visible = !!price;
-    if (price) {
-      imgCost.skin = price.getItemIcon();
-      lbCost.text = MathUtil.brief(price.count);
-    }
+    if (price) boxCost.getComponent(CommonConsumeItemScript)!.setData(price);
     btnCancel.onClick(() => this.onBtnClose());
     btnConfirm.onClick(() => {
       this.onBtnClose();

@@ -8,6 +8,7 @@ import { PlayerProxy } from '@/data/PlayerProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { InputMgr } from '@/game/view/common/InputMgr';
+import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
@@ -48,8 +49,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     ui.btnRandom.onClick(suggest);
     ui.btnConfirm.onClick(event => this.confirm(event));
     [this.price] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('PLAYER_RENAME_COST'));
-    ui.imgCost.skin = this.price!.getItemIcon();
-    ui.lbCost.text = String(this.price!.count);
+    ui.boxCost.getComponent(CommonConsumeItemScript)!.setData(this.price!);
     ui.boxFree.visible = false;
     await PlayerProxy.re.sendPlayerGetAttrs();
     if (!this.isShut) this.showPrice();

@@ -60,7 +60,7 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     const price = this.goods.price(count);
     imgPrice.skin = price.getItemIcon();
     lbPrice.text = price.count ? MathUtil.brief(price.count) : '免费';
-    lbPrice.color = price.isEnough ? '#5A3220' : ColorConsts.RED;
+    lbPrice.color = price.isEnough ? '' : ColorConsts.RED;
     btnConfirm.skin = price.count ? 'btn-yellow' : 'btn-green';
   }
 

@@ -9,6 +9,6 @@ export class CommonConsumeItemScript extends Script {
     const count = this.owner.find<Label>('lbPrefabNum')!;
     this.owner.find<Image>('imgPrefabIcon')!.skin = cost.getItemIcon();
     count.text = MathUtil.brief(cost.count);
-    count.color = cost.isEnough ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
+    count.color = cost.isEnough ? '' : ColorConsts.RED;
   }
 }
