@@ -5,6 +5,9 @@ import { serverLog } from '@server/Connection';
 import { tips, useTestServer } from '@server/testing';
 import { expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
+import { BeCmd } from '@/boot/command/BeCmd';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetLog } from '@/qj/util/LogMgr';
 import { NetClient } from './NetClient';
 
@@ -198,4 +201,16 @@ test('the stamp of a click travels beside the request', async () => {
   client.send(CmdCode.FuncOpenList, Object.assign(new net.CmdFuncOpenListReqMsg(), { operationId: 9, uiPath: 'a/b' }));
   await vi.waitFor(() => expect(stamps[1]).toMatchObject({ operationId: 9, uiPath: 'a/b' }));
   client.close();
+});
+
+test('the window of a reward belongs to the click that earned it', async () => {
+  for (const name of BeCmd.names) AppFacade.it.registerCommand(name, BeCmd);
+  const { client } = await city.newPlayer();
+  const button = { name: 'btnUse' };
+  const { operationId } = BeMgr.it.onClickStage(button);
+  BeMgr.it.bindCode(button, CmdCode.PlayerUseCDKey);
+  await client.send(CmdCode.PlayerUseCDKey, { code: 'XGXC666' });
+  BeMgr.it.report = vi.fn();
+  BeMgr.it.sendBehaviorResult(true, 'ItemRewardDialog', 1, [], 0);
+  expect(BeMgr.it.report).toHaveBeenCalledWith(expect.objectContaining({ operationId }));
 });

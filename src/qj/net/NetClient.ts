@@ -195,6 +195,7 @@ export class NetClient {
       if (envelope.result) {
         const reply = unpack(envelope, replyOf(asked.code)!);
         this.keepSession(asked, reply);
+        this.announceReward(asked, reply);
         asked.resolve(reply);
       } else {
         const text = appended(envelope, AppendId.text, net.CmdString);
@@ -211,6 +212,12 @@ export class NetClient {
     const { clientVO } = req as net.ICmdPlayerLoginReqMsg;
     const { sessionId, playerId, player } = reply as Partial<net.CmdPlayerLoginRspMsg>;
     if (sessionId) this.session = { sessionId, playerId: playerId ?? player!.playerId, clientVO };
+  }
+
+  /** The window that shows a reward belongs to the click that earned it. */
+  private announceReward({ req: { operationId } }: Waiting, { reward }: { reward?: unknown[] }) {
+    if (operationId && reward?.length)
+      AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_REWARD_CMD, { operationId });
   }
 
   private takePush(envelope: net.ServerCmdData) {
