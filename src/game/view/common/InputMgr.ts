@@ -1,6 +1,6 @@
 import { GameConfig } from '@/boot/GameConfig';
 import { SdkUtils } from '@/boot/SdkUtils';
-import { CommonUtils } from '@/data/CommonUtils';
+import { replaceShieldWorld } from '@/data/shieldWords';
 import { Http } from '@/qj/engine/Http';
 import { isMiniGame } from '@/qj/engine/platform';
 import { bbLog } from '@/qj/util/LogMgr';
@@ -41,18 +41,7 @@ export class InputMgr {
 
   /** Masks every banned word. `verdict` is the answer for a clean text. */
   static replaceShieldWorld(verdict: boolean, text: string): Verdict {
-    const words = CommonUtils.ShieldWordRef.map(({ v }) => String(v).toLowerCase()).filter(word => /[^*]/.test(word));
-    let msg = text;
-    let result = verdict;
-    // Signs such as "#12#" stand for pictures.
-    while (!/#\d+#/.test(msg)) {
-      const lower = msg.toLocaleLowerCase();
-      const found = words.find(word => lower.includes(word));
-      if (!found) break;
-      msg = lower.replace(found, () => '*'.repeat(found.length));
-      result = false;
-    }
-    return { result, msg };
+    return replaceShieldWorld(verdict, text);
   }
 
   static isHaveEmoji(text: string) {
