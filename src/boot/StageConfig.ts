@@ -3,6 +3,7 @@ import { Button, ClassUtils, TextStyles } from '@/qj/engine';
 import { BreatheEffectScript } from '@/qj/view/common/BreatheEffectScript';
 import { ClickEffectScript } from '@/qj/view/common/ClickEffectScript';
 import { ExtList } from '@/qj/view/common/ExtList';
+import { LaunchParams } from './LaunchParams';
 
 /** The stage as it is built, and what every layout may name. A feature's own classes are registered with its layouts. */
 export class StageConfig {
@@ -18,6 +19,14 @@ export class StageConfig {
   static readonly stat = false;
   static readonly physicsDebug = false;
   static readonly exportSceneToJson = true;
+
+  /** Only the app shell knows some notches. */
+  static get topHeight() {
+    return Number(LaunchParams._url.deviceInfo?.topHeight) || 0;
+  }
+  static get bottomHeight() {
+    return Number(LaunchParams._url.deviceInfo?.bottomHeight) || 0;
+  }
 
   static init() {
     ClassUtils.regClass('qj/view/common/ClickEffectScript', ClickEffectScript);

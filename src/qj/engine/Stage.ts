@@ -9,6 +9,9 @@ export interface StageOptions {
   width: number;
   height: number;
   background?: string;
+  /** What covers the top and the bottom of the screen, in page pixels, where the browser does not know it. */
+  topHeight?: number;
+  bottomHeight?: number;
 }
 
 /** Screens wider or narrower than these get black borders. */
@@ -58,7 +61,8 @@ export class Stage extends UIComponent {
     return this.canvas ? this.canvas.clientWidth / this.width : 1;
   }
 
-  async init(host: HTMLElement, { width, height, background = '#000000' }: StageOptions) {
+  async init(host: HTMLElement, options: StageOptions) {
+    const { width, height, background = '#000000', topHeight = 0, bottomHeight = 0 } = options;
     this.host = host;
     this.design = { width, height };
     const renderer = new WebGLRenderer();
@@ -74,7 +78,8 @@ export class Stage extends UIComponent {
     renderer.scheduler.destroy();
     this.renderer = renderer;
     host.appendChild(this.canvas);
-    host.style.padding = 'env(safe-area-inset-top) 0 env(safe-area-inset-bottom)';
+    host.style.paddingTop = `max(env(safe-area-inset-top), ${topHeight}px)`;
+    host.style.paddingBottom = `max(env(safe-area-inset-bottom), ${bottomHeight}px)`;
     this.canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
     watchChanges(this);
     Frame.draw = () => this.draw();
