@@ -67,6 +67,8 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
     const items = kind ? this.itemsOf(kind) : [];
     list.array = items;
     listCompose.array = kind ? [] : composeRows();
+    list.visible = !!kind;
+    listCompose.visible = !kind;
     boxEmpty.visible = !!kind && !items.length;
     if (kind) boxEmpty.find<Label>('lbEmpty')!.text = BagViewTips[kind]!;
   }

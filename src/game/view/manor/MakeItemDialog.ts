@@ -13,7 +13,7 @@ import { ManorProxy } from './ManorProxy';
 
 const AT_ONCE = 99;
 
-/** Makes a furniture out of its materials. */
+/** Makes a furniture out of its materials, or sells one for half of them. */
 export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
   static readonly NAME = 'MakeItemDialog';
 
@@ -43,6 +43,7 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
     ui.picker.onChange = () => ui.list.refresh();
     ui.list.array = this.cost;
     ui.btnConfirm.onClick(event => this.make(event));
+    ui.btnSell.onClick(() => this.sell());
     this.draw();
   }
 
@@ -53,6 +54,16 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
   private draw() {
     const possible = this.cost.map(item => Math.floor(item.getBagCount() / item.count));
     this.ui.picker.setRange(Math.min(AT_ONCE, ...possible), 1);
+    this.ui.btnSell.gray = ManorProxy.re.countFree(this.getArgs()) < 1;
+  }
+
+  /** One that stands nowhere. */
+  private sell() {
+    if (ManorProxy.re.countFree(this.getArgs()) < 1) return UIHelper.showTips(Language.p581);
+    UIHelper.showConfirmView(Language.p588, async () => {
+      const { reward } = await ManorProxy.re.sendSell(this.getArgs(), 1);
+      UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    });
   }
 
   private async make(event: ClickEvent) {

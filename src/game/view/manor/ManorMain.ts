@@ -36,8 +36,9 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
   }
 
   override listNotificationInterests() {
-    const { ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc } = CmdCode;
-    return [ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc];
+    const { ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc, PlayerAppendInfoSave } =
+      CmdCode;
+    return [ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc, PlayerAppendInfoSave];
   }
 
   override handleNotification() {

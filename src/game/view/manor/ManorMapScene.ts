@@ -70,12 +70,14 @@ export class ManorMapScene extends Box {
     this.moveTo(this.width / 2 - corner.x, (HEADER + this.height - sheet) / 2 - corner.y - middle.y);
   }
 
-  /** Puts a node of a screen beside a piece, so that it moves with the map. */
+  /** Puts a node above a piece, within sight. It moves with the map. */
   pin(node: UIComponent, piece: Piece) {
     const area = areaCorner(ManorAreaRefMgr.it.getRef(piece.areaId)!);
     const cell = cellCorner(piece);
     this.ground.addChild(node);
-    node.position.set(area.x + cell.x - node.width / 2, area.y + cell.y - node.height - 110);
+    const least = -this.ground.x;
+    const x = Math.min(Math.max(area.x + cell.x - node.width / 2, least), least + this.width - node.width);
+    node.position.set(x, area.y + cell.y - node.height - 110);
   }
 
   private moveTo(x: number, y: number) {
