@@ -19,6 +19,6 @@ export class ComposeItem extends ComposeItemUI {
     this.lbCount.text = `${source!.getBriefBagCount()}/${MathUtil.brief(source!.count)}`;
     this.lbCount.color = source!.isEnough ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
     this.btnCompose.skin = source!.isEnough ? 'btn-green' : 'btn-grey';
-    bindView(this.btnCompose, ItemComposeDialog, () => [row]);
+    bindView(this.btnCompose, ItemComposeDialog, (): [ItemComposeRef] => [row]);
   }
 }
