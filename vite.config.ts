@@ -1,11 +1,13 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { preloadFirstScreen } from './tools/preload.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
   base: './',
   publicDir: 'gen/public',
+  plugins: [preloadFirstScreen()],
   resolve: { alias: { '@': here('src'), '@gen': here('gen'), '@server': here('server') } },
   build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 1500, assetsInlineLimit: 0 },
   test: { include: ['{src,server,tools,art}/**/*.test.ts'], testTimeout: 15000 },

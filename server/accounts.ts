@@ -46,12 +46,13 @@ export class Accounts {
     this.save();
   }
 
-  /** The new account's open id, or nothing when somebody has that name. */
-  async register(name: string, password: string) {
+  /** The new account's open id, or nothing when somebody has that name. A guest who takes a name keeps his. */
+  async register(name: string, password: string, guest?: string) {
     const salt = randomBytes(16).toString('hex');
     const hash = await hashOf(password, salt);
     if (this.find(name)) return;
-    const openId = randomUUID();
+    const isGuest = guest && !Object.values(this.saved.named).some(({ openId }) => openId === guest);
+    const openId = isGuest ? guest : randomUUID();
     this.saved.named[name] = { openId, salt, hash };
     this.save();
     return openId;

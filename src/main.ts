@@ -1,4 +1,5 @@
 import './net/liveMessages';
+import { LoginViewUI } from '@gen/ui/login/LoginViewUI';
 import './boot/StageConfig';
 import { useServicesOfPage } from './boot/channel';
 import { LaunchParams } from './boot/LaunchParams';
@@ -15,10 +16,11 @@ async function start() {
     import('./boot/debugWindow').then(module => Object.assign(globalThis, { game: module.debugWindow }));
   performanceMode.apply();
   await Res.loadManifest();
+  // The files first: they come while the stage is made.
   await Promise.all([
-    Stage.it.init(document.getElementById('stage')!, StageConfig),
-    Res.loadAtlases(['kit']),
+    Res.loadAtlases(['kit', ...LoginViewUI.atlases]),
     Fonts.load({ hky: 'font/hky.woff2' }),
+    Stage.it.init(document.getElementById('stage')!, StageConfig),
   ]);
   await GameMgr.it.start();
 }

@@ -14,13 +14,14 @@ interface Scene {
   atlas?: string;
 }
 
+/** The first screen is worth every pixel less: `density` is what phones can show of each. */
 const SCENES: Record<string, Scene> = {
   sky: { box: [-125, 0, 1000, 720], density: 0.5, art: sky, atlas: 'sky' },
   cloud: { box: [0, 0, 118, 78], density: 1, art: cloud },
-  street: { box: [-125, 480, 1000, 854], density: 1.5, art: street },
+  street: { box: [-125, 480, 1000, 854], density: 1, art: street },
   meadow: { box: [0, 0, 588, 372], density: 1, art: meadow, atlas: 'meadow' },
   age: { box: [0, 0, 76, 96], density: 2, art: ageMark },
-  logo: { box: [75, 84, 600, 302], density: 2, art: logo },
+  logo: { box: [75, 84, 600, 302], density: 1.5, art: logo },
 };
 
 /** By state: not open yet, maintained, good, full, closed. */
@@ -49,6 +50,6 @@ export const loginPictures = (): Picture[] => [
     atlas: 'login',
     width: 200 * size,
     height: 310 * size,
-    draw: () => rasterise(figureSvg(CAST[name]!), 400 * size),
+    draw: () => rasterise(figureSvg(CAST[name]!), 300 * size),
   })),
 ];

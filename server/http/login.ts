@@ -35,6 +35,6 @@ export const register: Service = async (site, fields): Promise<LoginAnswer> => {
   if (!account) return enter(site, crypto.randomUUID());
   if (!NAME.test(account)) return { fault: '账号须为4至20位字母或数字' };
   if (!PASSWORD.test(password)) return { fault: '密码须为6至32位字母、数字或符号' };
-  const openId = await site.accounts.register(account, password);
+  const openId = await site.accounts.register(account, password, site.accounts.ownerOf(fields.get('token') ?? ''));
   return openId ? enter(site, openId) : { fault: '该账号已被注册' };
 };
