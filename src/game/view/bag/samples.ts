@@ -1,4 +1,6 @@
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { BagView } from './BagView';
@@ -30,5 +32,9 @@ export const samples: Samples = {
   async compose(gm) {
     await fill(gm);
     return ViewMgr.it.push(BagView, 2);
+  },
+  async detail(gm) {
+    await fill(gm);
+    return ItemUtils.showCommonItemDetail(new ItemVO(Item.ZhangPu), undefined, true, true);
   },
 };

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { ItemInfoDialogUI } from '@gen/ui/item/ItemInfoDialogUI';
 import { eGetWayType, eITEM_TYPE, eOpenRefId, eUSE_DECOMPOSE, eUSE_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
@@ -80,12 +81,24 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     btnOperate.visible = possible && (isTraining || !!row?.useType);
     btnOperate.label = row?.useType === eUSE_TYPE.compose ? '合 成' : '使 用';
     btnOperate.onClick(event => this.operate(event));
-    btnSell.visible = possible && !!row?.sale;
-    btnSell.onClick(() => {
-      this.onBtnClose();
-      openView(async () => (await import('./ItemRecoveryDialog')).ItemRecoveryDialog, [new ItemVO(item.itemRefId)]);
-    });
+    const canSplit = !row?.sale && !!ItemComposeRefMgr.it.getRecipeOf(item.itemRefId);
+    btnSell.visible = possible && (canSplit || !!row?.sale);
+    btnSell.label = canSplit ? '分 解' : '出 售';
+    btnSell.onClick(event => (canSplit ? this.split(event) : this.sell()));
     boxOperations.visible = btnOperate.visible || btnSell.visible;
+  }
+
+  private sell() {
+    this.onBtnClose();
+    const args = [new ItemVO(this.getArgs().item.itemRefId)];
+    openView(async () => (await import('./ItemRecoveryDialog')).ItemRecoveryDialog, args);
+  }
+
+  private split(event: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.bagFormationDecompose, event)) return;
+    this.onBtnClose();
+    const args = [new ItemVO(this.getArgs().item.itemRefId), eUSE_DECOMPOSE.decompose];
+    openView(async () => (await import('./ItemUseDialog')).ItemUseDialog, args);
   }
 
   private operate(event: ClickEvent) {
