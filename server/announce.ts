@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { toAttr } from '@/data/attrs';
 import { openFunctions } from './features/funcOpen';
+import { teachFunctions } from './features/guide';
 import { announceIncome } from './features/moneyTarget';
 import { announceTasks } from './features/task';
 import { heldItem } from './items';
@@ -29,5 +30,7 @@ export function announce(player: Player, before: Player) {
 
   const known = new Set(openFunctions(before));
   const refIds = openFunctions(player).filter(id => !known.has(id));
-  if (refIds.length) player.push(CmdCode.FuncOpenBc, { refIds });
+  if (!refIds.length) return;
+  player.push(CmdCode.FuncOpenBc, { refIds });
+  teachFunctions(player, refIds);
 }

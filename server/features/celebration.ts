@@ -2,6 +2,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
+import { tapIncome } from '@/game/view/building/shopIncome';
 import { type Citizen, paySeconds } from '../city';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
@@ -28,13 +29,13 @@ export function givePoints(player: Citizen, points: number) {
   player.grant(MARKETING_POINT, Math.min(points, room));
 }
 
-/** Each tap on the residence brings a tenth of a second's income. Gives the taps that count. */
+/** Pays taps on the city. Gives those that count. */
 export function payTaps(player: Citizen, count: number) {
   const { now } = player;
   const possible = Math.min(Math.floor((now - player.tappedUntil) / TAP_EVERY), TAPS_AT_ONCE);
   const taps = Math.max(Math.min(count, possible), 0);
   if (taps) player.tappedUntil = now;
-  player.grant(DOLLAR, taps * Math.max(Math.floor(player.earning.perMinute / 600), 1));
+  player.grant(DOLLAR, taps * tapIncome(player.earning.perMinute));
   return taps;
 }
 

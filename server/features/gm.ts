@@ -1,9 +1,10 @@
-import { CmdCode, pushOf } from '@gen/net';
+import { CmdCode, net, pushOf } from '@gen/net';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { openByGm } from './funcOpen';
 import { grantAds } from './platform';
+import { showRedPoint } from './redPoint';
 
 /** What a tester can do to his own player and to the clock. */
 const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
@@ -24,6 +25,11 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   },
   /** ads 3: so many ads count as watched */
   ads: (player, [count]) => grantAds(player, number(count)),
+  /** redPoint PuckyRed 1 */
+  redPoint(player, [type, show]) {
+    const kind = net.CmdRedPointType[type as keyof typeof net.CmdRedPointType];
+    showRedPoint(player, { type: kind, show: !!number(show) });
+  },
   /** push HourRefreshBc {"hour":5} */
   push(player, [name, message = '{}']) {
     const code = CmdCode[name as keyof typeof CmdCode];

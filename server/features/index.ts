@@ -8,6 +8,7 @@ import { funcOpen } from './funcOpen';
 import { furniture } from './furniture';
 import { gift } from './gift';
 import { gm } from './gm';
+import { guide } from './guide';
 import { item } from './item';
 import { manor } from './manor';
 import { moneyTarget } from './moneyTarget';
@@ -16,6 +17,7 @@ import { platform } from './platform';
 import { player } from './player';
 import { profile } from './profile';
 import { rank } from './rank';
+import { redPoint } from './redPoint';
 import { remote } from './remote';
 import { share } from './share';
 import { shop } from './shop';
@@ -50,4 +52,6 @@ export const features = [
   notice,
   ad,
   share,
+  guide,
+  redPoint,
 ];

@@ -7,12 +7,15 @@ import { CdkProxy } from '@/game/view/cdk/CdkProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { RemoteProxy } from '@/game/view/common/RemoteProxy';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
+import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
+import { RPProxy } from '@/game/view/redPoint/RPProxy';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
@@ -38,10 +41,12 @@ export class BootstrapModels extends BaseBootstrapModels {
       TaskProxy,
       FuncOpenProxy,
       PlayerProxy,
+      GuideNewProxy,
       ShopProxy,
       RankProxy,
       ManorProxy,
       ExpireTimerProxy,
+      RPProxy,
       NoticeProxy,
       ErrorCodeProxy,
       ADProxy,
@@ -50,6 +55,7 @@ export class BootstrapModels extends BaseBootstrapModels {
       WxShareProxy,
       ADGodBlessProxy,
       FuncForeshowProxy,
+      MainCityRollingProxy,
       CdkProxy,
       RemoteProxy,
     ];

@@ -5,6 +5,7 @@ export * from './const/currencies';
 export * from './const/displayNames';
 export * from './const/features';
 export * from './const/getWays';
+export * from './const/guideTargets';
 export * from './const/helpTexts';
 export * from './const/images';
 export * from './const/items';

@@ -1,8 +1,11 @@
 import { GlobalData } from '@/data/GlobalData';
 import { InputMgr } from '@/game/view/common/InputMgr';
+import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RollNotice } from '@/game/view/notice/RollNotice';
+import { RPMediator } from '@/game/view/redPoint/RPMediator';
+import { AppFacade } from '@/qj/facade/AppFacade';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
@@ -15,13 +18,16 @@ const NEW_MS = 60_000;
 export class EnterGameMgr {
   static async enter() {
     ViewMgr.it.popAll();
+    AppFacade.it.registerMediator(new RPMediator());
     await ViewMgr.it.push(MainCityView);
+    GuideNewProxy.re.begin();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
     EnterGameMgr.welcome();
     LoadManager.it.loadAllCharacters();
   }
 
   static leave() {
+    AppFacade.it.removeMediator(RPMediator.NAME);
     OffLineUtils.stop();
   }
 

@@ -1,7 +1,9 @@
 import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
 import { ResultCodeRefMgr } from '@/data/ref/ResultCodeRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { GuideMediator } from '@/game/view/guide/GuideMediator';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
@@ -11,14 +13,22 @@ import { safely } from '@/qj/util/safely';
 /** A refusal that says nothing to the player. */
 const SILENT = 1000;
 
-/** The daily resets of all models, and the word for every refused request. */
+/** The daily resets of all models, the word for every refused request, and the tutorial's beginning and end. */
 export class GameCmd extends BaseCommand {
   static readonly NAME = 'GameCmd';
-  static readonly names = [CmdCode.HourRefreshBc, QJNotifyName.NetError];
+  static readonly names = [CmdCode.HourRefreshBc, QJNotifyName.NetError, NotifyName.GuideInit, NotifyName.GuideClear];
 
   execute(notification: Notification) {
-    if (notification.getName() === CmdCode.HourRefreshBc) this.refresh(notification.getBody<number>());
-    else this.showError(notification.getBody<number>(), notification.getType());
+    switch (notification.getName()) {
+      case CmdCode.HourRefreshBc:
+        return this.refresh(notification.getBody<number>());
+      case NotifyName.GuideInit:
+        return AppFacade.it.registerMediator(new GuideMediator());
+      case NotifyName.GuideClear:
+        return AppFacade.it.removeMediator(GuideMediator.NAME);
+      default:
+        this.showError(notification.getBody<number>(), notification.getType());
+    }
   }
 
   private refresh(hour: number) {

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { BuildingBuildlDialogUI } from '@gen/ui/building/BuildingBuildlDialogUI';
 import { PathUtil } from '@/boot/PathUtil';
-import { ColorConsts, eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
+import { CGuideUid, ColorConsts, eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -14,8 +14,6 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingBuySucDialog } from './BuildingBuySucDialog';
 import { BuildingProxy } from './BuildingProxy';
-
-const GUIDE_BUY = 18;
 
 /** Offers a shop that the player does not have yet. */
 export class BuildingBuildlDialog extends BaseMediator<
@@ -31,7 +29,7 @@ export class BuildingBuildlDialog extends BaseMediator<
   }
 
   override collectGuideNode() {
-    this.setGuideUI(GUIDE_BUY, () => this.ui.btnBuild);
+    this.setGuideUI(CGuideUid.uid18, () => this.ui.btnBuild);
   }
 
   private get ref() {

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { BuildingExtensionDialogUI } from '@gen/ui/building/BuildingExtensionDialogUI';
 import { PathUtil } from '@/boot/PathUtil';
-import { ColorConsts, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { CGuideUid, ColorConsts, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
@@ -17,7 +17,6 @@ import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
 import { extensionCost } from './shopIncome';
 
-const GUIDE_EXTEND = 19;
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
 
 /** Makes a shop larger. */
@@ -39,7 +38,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
   }
 
   override collectGuideNode() {
-    this.setGuideUI(GUIDE_EXTEND, () => this.ui.btnExtend);
+    this.setGuideUI(CGuideUid.uid19, () => this.ui.btnExtend);
   }
 
   private get shop() {

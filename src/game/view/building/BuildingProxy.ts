@@ -3,6 +3,8 @@ import { eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import type { NotificationName } from '@/qj/facade/Notification';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { IndustryInfoVO } from './IndustryInfoVO';
@@ -44,6 +46,11 @@ export class BuildingProxy extends BaseProxy {
     NetClient.it.on(CmdCode.OfflineIncomeBc, this, push => {
       this.offlineIncome = push;
     });
+  }
+
+  /** Badges hear of the shops as screens do. */
+  override sendNotification(name: NotificationName, body?: unknown) {
+    EventCenter.eventAll(name, body);
   }
 
   override getInitReqFns() {

@@ -84,15 +84,14 @@ test('somebody who moves to another shop leaves the first, and its badge tells o
   await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['2'] });
   const { re } = BuildingProxy;
   for (const id of [1, 2]) await re.sendUnlockIndustry(id);
+  industryCtrl.init();
   const people = TalentProxy.re.getTalentRefIds();
   const station = (shop: number, refId: number) =>
     re.sendIndustryTalentOpera(shop, { index: 0, refId }, TalentOpera.station);
   await station(1, people[0]!);
   await station(2, people[1]!);
-  industryCtrl.throttle();
   expect(RPMgr.isShow(RPIndustryPath.appointment(1))).toBe(false);
   await station(2, people[0]!);
-  industryCtrl.throttle();
   expect(re.industryInfoVOs.slice(0, 2).map(shop => shop.stationed)).toEqual([[], [people[0]]]);
   expect([1, 2].map(id => RPMgr.isShow(RPIndustryPath.appointment(id)))).toEqual([true, false]);
 });

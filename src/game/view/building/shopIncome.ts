@@ -69,6 +69,9 @@ export function incomeOf({ base, workers, furniture, multiple, ...ratios }: Inco
   return own + Math.floor((own * ratio) / 10000);
 }
 
+/** What a tap on the city brings: a tenth of a second's income. */
+export const tapIncome = (perMinute: number) => Math.max(Math.floor(perMinute / 600), 1);
+
 /** What hiring costs a shop that has so many workers. */
 export function workerCost(refId: number, workers: number, count = 1) {
   const { workerCost } = BuildingRefMgr.it.getBuildingRefById(refId)!;

@@ -36,6 +36,10 @@ export class GetWayMgr {
     this.routes.set(id, route);
   }
 
+  has(id: eGetWayType) {
+    return this.routes.has(id);
+  }
+
   /** True when the jump went ahead; otherwise the player has read why not. */
   pushMediatorOfId(id: number, args?: unknown, event?: ClickEvent, extra?: unknown) {
     if (Number.isNaN(id)) return false;

@@ -1,35 +1,141 @@
 import { CmdCode } from '@gen/net';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { LaunchParams } from '@/boot/LaunchParams';
+import { LogEventConst } from '@/boot/LogEventConst';
+import { eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
+import { MainHallView } from '@/game/view/building/MainHallView';
+import { MainShopView } from '@/game/view/building/MainShopView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
+import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
-import { BaseMediator } from '@/qj/window/BaseMediator';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { UIComponent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BAR_ENTRIES, CELEBRATION, type CityEntry, LOW_ENTRIES, TOP_ENTRIES } from './cityEntries';
+import { FunctionOpenedView } from './FunctionOpenedView';
+import { MainCityTabItem } from './item/MainCityTabItem';
+import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 
-/** The player's city, where everything begins. */
-export class MainCityView extends BaseMediator<MainCityViewUI> {
-  static readonly NAME = 'MainCityView';
+const shown = (entries: CityEntry[]) => entries.filter(entry => MainCityIconCustomChecker.it.isShown(entry));
+
+/** The player's city, where everything begins and everybody comes back to. */
+export class MainCityView extends BaseTabMediator<MainCityViewUI> {
+  static readonly NAME = LogEventConst.MAIN_CITY_VIEW;
 
   init() {
+    // The first street shall be there at once.
+    this._atlasNames = ['city'];
     this.setViewComponent(new MainCityViewUI());
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.PlayerBc, CmdCode.PlayerRename];
+  override getSubNameList() {
+    return [MainHallView, MainShopView];
   }
 
-  override handleNotification() {
-    this.draw();
+  override listNotificationInterests() {
+    return [CmdCode.PlayerBc, CmdCode.PlayerRename, CmdCode.FuncOpenBc, NotifyName.MAIN_CITY_UPDATE_ICON];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.PlayerBc:
+      case CmdCode.PlayerRename:
+        return this.drawPlayer();
+      case CmdCode.FuncOpenBc:
+        this.drawEntries();
+        return this.celebrate(notification.getBody<number[]>());
+      default:
+        this.drawEntries();
+    }
   }
 
   override onInitUI() {
-    this.ui.lbName.onClick(() => openView(async () => (await import('@/game/view/setUp/SetUpView')).SetUpView));
-    this.draw();
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    showCurrencies(ui, [Item.DOLLAR, Item.DIAMONDS, Item.GOLD]);
+    ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每秒赚 ${MathUtil.brief(value)}`;
+    const openSettings = () => openView(async () => (await import('@/game/view/setUp/SetUpView')).SetUpView);
+    for (const node of [ui.head, ui.boxName]) UIHelper.bindClick(node, openSettings);
+    UIHelper.bindClick(ui.boxIncome, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.EARNINGS, event));
+    UIHelper.bindClick(ui.marketing, event => CELEBRATION.open(event));
+    if (LaunchParams._url.debug) {
+      UIHelper.bindClick(ui.boxLevel, () => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
+    }
+    this.drawPlayer();
+    super.onInitUI();
+    this.drawEntries();
   }
 
-  private draw() {
-    const { DOLLAR, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
-    this.ui.lbName.text = GlobalData.player.nickname;
-    showCurrencies(this.ui, [DOLLAR, DIAMONDS]);
+  override addTabItems() {
+    const streets = [
+      new MainCityTabItem('icon/cityscape', '城市'),
+      new MainCityTabItem('icon/department-store', '商街'),
+    ];
+    this.tab.addChild(...streets);
+  }
+
+  private drawPlayer() {
+    const { ui } = this;
+    const { nickname, level, vipLevel, playerPersonality, makeMoneySpeed } = GlobalData.player;
+    ui.head.setData(playerPersonality);
+    ui.lbLevel.text = `${level}级`;
+    ui.lbName.text = nickname;
+    ui.lbName.maxWidth = vipLevel ? 128 : 216;
+    ui.boxVip.visible = vipLevel > 0;
+    ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
+    ui.lbIncome.getComponent(NumberRollScript)!.rollTo(makeMoneySpeed);
+  }
+
+  private drawEntries() {
+    const { ui } = this;
+    ui.boxEntries.show(shown(TOP_ENTRIES));
+    ui.boxActivities.show(shown(LOW_ENTRIES));
+    ui.marketing.visible = shown([CELEBRATION]).length > 0;
+    ui.boxRolling.update();
+    this.drawBar();
+  }
+
+  /** The two streets stand at the ends of the bar, the features between them. */
+  private drawBar() {
+    const { boxBar, tab } = this.ui;
+    const entries = shown(BAR_ENTRIES);
+    const [city, street] = tab.items;
+    const width = tab.width / (entries.length + 2);
+    const put = (item: UIComponent, index: number) => Object.assign(item, { x: index * width + 4, width: width - 8 });
+    put(city!, 0);
+    put(street!, entries.length + 1);
+    for (const child of [...boxBar.children]) child.destroy();
+    for (const [i, { icon, label, badge, open }] of entries.entries()) {
+      const item = boxBar.addChild(new MainCityTabItem(icon, label));
+      put(item, i + 1).height = tab.itemHeight;
+      item.onClick(event => open(event));
+      RPMgr.setNode(item.iconImage, RPPathMgr.prePath(badge));
+    }
+  }
+
+  /** Celebrates what the player finds new in the city, as soon as he is back there. */
+  private celebrate(fnIds: number[]) {
+    const opened = shown([...TOP_ENTRIES, ...LOW_ENTRIES, ...BAR_ENTRIES, CELEBRATION]);
+    const news = opened.filter(({ fnId }) => fnIds.includes(fnId));
+    const args = news.map(entry => ({ ...entry, place: () => this.placeOf(entry) }));
+    ViewMgr.it.updateBackMainCityOpen(args.map(args => ({ view: FunctionOpenedView, args })));
+  }
+
+  private placeOf(entry: CityEntry): UIComponent | undefined {
+    const { ui } = this;
+    if (entry === CELEBRATION) return ui.marketing;
+    const inBar = shown(BAR_ENTRIES).indexOf(entry);
+    if (inBar >= 0) return ui.boxBar.children[inBar] as MainCityTabItem;
+    return (TOP_ENTRIES.includes(entry) ? ui.boxEntries : ui.boxActivities).iconOf(entry);
   }
 }

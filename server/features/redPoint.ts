@@ -1,0 +1,20 @@
+import { CmdCode, net } from '@gen/net';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+
+/** Badges that only the server can know of, by their kind. */
+const state = { redPoints: {} as Partial<Record<net.CmdRedPointType, net.ICmdRedPointInfo>> };
+
+/** Switches a badge; `extInfo` tells of single entries within its kind. */
+export function showRedPoint(player: Player, redPoint: net.ICmdRedPointInfo) {
+  (player as Player & typeof state).redPoints[redPoint.type] = redPoint;
+  player.push(CmdCode.RedPointBc, { redPoints: [redPoint] });
+}
+
+export const redPoint = feature(state, {
+  RedPointList: player => ({ redPoints: Object.values(player.redPoints) }),
+
+  RedPointListByType: (player, { types }) => ({
+    redPoints: types.map(type => player.redPoints[type] ?? new net.CmdRedPointInfo({ type, show: false })),
+  }),
+});

@@ -1,0 +1,29 @@
+/** Nodes that the tutorial can point at. Screens expose them with `setGuideUI`; the tables name them by these numbers. */
+export enum CGuideUid {
+  /** The first shop on the city map. */
+  uid1 = 1,
+  /** Claims the main task in the city. */
+  uid2 = 2,
+  /** Hires workers in a shop. */
+  uid3 = 3,
+  /** Leads from a shop back to the city. */
+  uid4 = 4,
+  /** The fountain, where taps bring coins. */
+  uid5 = 5,
+  /** The celebration in the city. */
+  uid6 = 6,
+  /** Buys a shop. */
+  uid18 = 18,
+  /** Extends a shop. */
+  uid19 = 19,
+  /** Closes the sight of a collected suit. */
+  uid33 = 33,
+  /** Starts a bargain battle. */
+  uid64 = 64,
+  /** Invests in the second offer of the investment screen. */
+  uid66 = 66,
+  /** Invests in an investment stage. */
+  uid79 = 79,
+  /** Raises the identity. */
+  uid86 = 86,
+}

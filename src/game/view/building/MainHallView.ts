@@ -1,0 +1,162 @@
+import { CmdCode } from '@gen/net';
+import { MainHallViewUI } from '@gen/ui/building/MainHallViewUI';
+import { CGuideUid, eOpenRefId } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { SHOP_LIFE } from '@/game/view/industry/shopLife';
+import { type ClickEvent, type Image, Stage, type UIComponent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { BuildingProxy } from './BuildingProxy';
+import { BuildingUtil } from './BuildingUtil';
+import { BuildingRandomAnimationBox } from './item/BuildingRandomAnimationBox';
+import { BuildingWordAnimation } from './item/BuildingWordAnimation';
+import { EarnedCoin } from './item/EarnedCoin';
+import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
+import { TapIncome } from './item/TapIncome';
+import { openShop } from './openShop';
+import { CityFolkScript } from './script/CityFolkScript';
+import { tapIncome } from './shopIncome';
+
+/** From this height on, a stage shows more of the city than its shops. */
+const TALL = 1500;
+const SPEAK_EVERY_MS = 5000;
+const COIN_AFTER_COIN_MS = 90;
+
+/** The player's shops in their streets. The city lives as long as somebody looks at it. */
+export class MainHallView extends BaseSubMediator<MainHallViewUI> {
+  static readonly NAME = 'MainHallView';
+  static readonly fnId = eOpenRefId.industry;
+
+  private coins = new Map<number, EarnedCoin>();
+  private isWatched = false;
+
+  init() {
+    this.setViewComponent(new MainHallViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid1, () => this.ui.p1);
+    this.setGuideUI(CGuideUid.uid5, () => this.ui.imgFountain);
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ClickHouse,
+      CmdCode.BuildingInfoList,
+      CmdCode.IndustryInfoBc,
+      CmdCode.IndustryInfoCanUnlockBc,
+      CmdCode.UnlockIndustry,
+      CmdCode.BuildingLevelUp,
+      CmdCode.IndustryRecruitment,
+      CmdCode.ResetIndustry,
+      CmdCode.BuildingRandomEventInfo,
+      CmdCode.BuildingRandomEventComplete,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ClickHouse) this.showIncome();
+    else this.draw();
+  }
+
+  override onInitUI() {
+    const { ui, container } = this;
+    for (const { refId } of BuildingProxy.re.industryInfoVOs) {
+      const enter = ({ target }: ClickEvent) => openShop(refId, target);
+      const plate = this.plate(refId);
+      for (const node of [this.place(refId), plate, plate.btnBuy]) UIHelper.bindClick(node, enter);
+    }
+    ui.mainPanel.onClick(event => this.tapCity(event));
+    Stage.it.on('resize', this.settle, this);
+    this.settle();
+    this.draw();
+    for (const change of ['added', 'removed'] as const) container.ui.on(change, this.look, this);
+    ui.on('visibleChanged', this.look, this);
+    this.look();
+  }
+
+  override onClose() {
+    Stage.it.off('resize', this.settle, this);
+  }
+
+  private place(refId: number) {
+    return this.node<UIComponent>(`p${refId}`);
+  }
+
+  private plate(refId: number) {
+    return this.node<MainBuildingNameItem>(`name${refId}`);
+  }
+
+  private node<Node>(name: string) {
+    return this.ui[name as keyof MainHallViewUI] as Node;
+  }
+
+  /** The shops stand in the middle of the stage, however high it is. */
+  private settle() {
+    const { height } = Stage.it;
+    this.ui.boxCity.y = (height - this.ui.boxCity.height) / 2;
+    this.ui.boxGarden.visible = height > TALL;
+  }
+
+  private look() {
+    const watched = this.ui.displayed;
+    if (watched === this.isWatched) return;
+    this.isWatched = watched;
+    this.ui.boxStreet.getComponent(CityFolkScript)!.isWatched = watched;
+    if (watched) this.ui.timer.loop(SPEAK_EVERY_MS, this.speak);
+    else this.ui.timer.clear(this.speak);
+  }
+
+  private draw() {
+    for (const shop of BuildingProxy.re.industryInfoVOs) {
+      const isLocked = !shop.isBought && !shop.isBuyable;
+      const look = isLocked ? 'locked' : BuildingUtil.getLook(shop);
+      this.node<Image>(`imgIdle${shop.refId}`).skin = `shop/${look}`;
+      this.plate(shop.refId).setData(shop);
+    }
+    this.drawEvents();
+  }
+
+  private drawEvents() {
+    const { boxEvents } = this.ui;
+    for (const box of [...boxEvents.children]) box.destroy();
+    for (const event of BuildingProxy.re.pendingEvents) {
+      const { x, y } = this.place(event.buildingRefId);
+      const box = boxEvents.addChild(Object.assign(new BuildingRandomAnimationBox(), { x: x + 127, y: y + 30 }));
+      box.setData(event);
+    }
+  }
+
+  /** The shops' money has come in. */
+  private showIncome() {
+    if (!this.isWatched) return;
+    for (const [i, { refId }] of BuildingProxy.re.boughtShops.entries()) {
+      let coin = this.coins.get(refId);
+      if (!coin) {
+        coin = this.place(refId).addChild(new EarnedCoin());
+        this.coins.set(refId, coin);
+      }
+      coin.rise(i * COIN_AFTER_COIN_MS);
+    }
+  }
+
+  /** A guest is heard. */
+  private readonly speak = () => {
+    const shop = pick(BuildingProxy.re.boughtShops);
+    if (!shop) return;
+    const { x, y } = this.place(shop.refId);
+    const word = Object.assign(new BuildingWordAnimation(), { x: x + 20, y });
+    this.ui.boxWordAnimation.addChild(word).say(pick(SHOP_LIFE[shop.refId - 1]!.praise)!);
+  };
+
+  /** Every tap on the city brings a little. */
+  private tapCity({ x, y }: ClickEvent) {
+    BuildingProxy.re.tapHouse();
+    const at = this.ui.boxCity.toLocal({ x, y });
+    const text = `+${MathUtil.brief(tapIncome(BuildingUtil.getCityIncome()))}`;
+    this.ui.boxWordAnimation.addChild(new TapIncome(text, at.x, at.y)).float();
+  }
+}
+
+const pick = <T>(choice: T[]) => choice[Math.floor(Math.random() * choice.length)];

@@ -1,0 +1,56 @@
+import { Script } from '@/qj/engine';
+import { Walker } from '../item/Walker';
+
+const FOLK = ['maid', 'courier', 'host', 'nerd', 'gold', 'violet', 'sport'].map(name => `folk/${name}`);
+/** The middle of the first plot, and half a plot: roads run between the plots, and cross where two halves meet. */
+const PLOT = { x: 147, y: 393 };
+const HALF = { x: 228, y: 114 };
+const COLUMNS = [-1, 3] as const;
+const ROWS = [0, 5] as const;
+
+type Crossing = readonly [column: number, row: number];
+
+const placeOf = ([column, row]: Crossing) => ({ x: PLOT.x + HALF.x * column, y: PLOT.y + HALF.y * row });
+const isInside = (value: number, [first, last]: readonly [number, number]) => value >= first && value <= last;
+
+const neighbours = ([column, row]: Crossing): Crossing[] =>
+  [-1, 1]
+    .flatMap(across => [-1, 1].map(down => [column + across, row + down] as const))
+    .filter(([column, row]) => isInside(column, COLUMNS) && isInside(row, ROWS));
+
+/** People who walk the roads between the shops. They stand still while nobody looks. */
+export class CityFolkScript extends Script {
+  private folk: { walker: Walker; from: Crossing; to: Crossing }[] = [];
+
+  override onAwake() {
+    this.folk = FOLK.map((skin, i) => {
+      const from: Crossing = [1, i % 3 === 0 ? 0 : i % 3 === 1 ? 2 : 4];
+      const one = { walker: new Walker(skin), from, to: from };
+      this.owner.addChild(one.walker);
+      this.sendOn(one, Math.random());
+      one.walker.walk(0);
+      return one;
+    });
+  }
+
+  set isWatched(watched: boolean) {
+    if (watched) this.owner.timer.frameLoop(this.walk);
+    else this.owner.timer.clear(this.walk);
+  }
+
+  private readonly walk = (elapsed: number) => {
+    for (const one of this.folk) if (one.walker.walk(elapsed)) this.sendOn(one);
+  };
+
+  /** To any crossing but the one he comes from. */
+  private sendOn(one: CityFolkScript['folk'][number], part = 0) {
+    const { walker, from, to } = one;
+    const ways = neighbours(to).filter(([column, row]) => column !== from[0] || row !== from[1]);
+    const next = ways[Math.floor(Math.random() * ways.length)] ?? from;
+    Object.assign(one, { from: to, to: next });
+    const [start, end] = [placeOf(to), placeOf(next)];
+    // Shops further up are behind him all the way, those further down in front.
+    walker.zIndex = (start.y + end.y) / 2;
+    walker.go(start, end, part);
+  }
+}

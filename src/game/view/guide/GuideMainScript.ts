@@ -1,0 +1,89 @@
+import type { GuideMainUI } from '@gen/ui/guide/GuideMainUI';
+import { Ease, Stage, Tween, type UIComponent } from '@/qj/engine';
+import { SMediator } from '@/qj/window/SMediator';
+
+const GAP = 10;
+const RING = 6;
+const TALK_GAP = 24;
+const HAND = 96;
+const BOB = 18;
+const BOB_MS = 420;
+
+interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Darkens everything but one node, and lets the host say what to do with it. */
+export class GuideMainScript extends SMediator<GuideMainUI> {
+  static readonly NAME = 'GuideMainScript';
+
+  private seen = '';
+
+  /** Shows nothing; every tap goes through. */
+  rest() {
+    this.view.visible = false;
+    this.seen = '';
+  }
+
+  point(target: UIComponent, text: string) {
+    const area = areaOf(target);
+    const seen = JSON.stringify(area);
+    const isStill = seen === this.seen;
+    this.seen = seen;
+    const { view } = this;
+    // A target that is still moving would be missed by the finger.
+    if (!isStill || (view.visible && view.lbTalk.text === text && this.isAt(area))) return;
+    view.lbTalk.text = text;
+    this.cover(area);
+    this.placeTalk(area);
+    if (!view.visible) Object.assign(view, { visible: true, alpha: 0 });
+    Tween.to(view, { alpha: 1 }, 200);
+    this.bob();
+  }
+
+  private isAt({ x, y }: Area) {
+    const { imgHole } = this.view;
+    return imgHole.x === x && imgHole.y === y;
+  }
+
+  private cover(area: Area) {
+    const { imgAbove, imgBelow, imgLeft, imgRight, imgHole, imgRing } = this.view;
+    const { width, height } = Stage.it;
+    const { x, y } = area;
+    const [right, bottom] = [x + area.width, y + area.height];
+    Object.assign(imgAbove, { width, height: Math.max(y, 0) });
+    Object.assign(imgBelow, { y: bottom, width, height: Math.max(height - bottom, 0) });
+    Object.assign(imgLeft, { y, width: Math.max(x, 0), height: area.height });
+    Object.assign(imgRight, { x: right, y, width: Math.max(width - right, 0), height: area.height });
+    Object.assign(imgHole, area);
+    const ring = { x: x - RING, y: y - RING, width: area.width + RING * 2, height: area.height + RING * 2 };
+    Object.assign(imgRing, ring);
+  }
+
+  /** Above the target or below it, where there is more room. */
+  private placeTalk({ x, y, width, height }: Area) {
+    const { boxTalk, imgHand, btnSkip } = this.view;
+    const isLow = y + height / 2 > Stage.it.height / 2;
+    boxTalk.y = isLow ? y - boxTalk.height - TALK_GAP : y + height + HAND + TALK_GAP;
+    btnSkip.y = isLow ? boxTalk.y - btnSkip.height : boxTalk.y + boxTalk.height + TALK_GAP;
+    Object.assign(imgHand, { x: x + width / 2 - HAND / 3, y: y + height / 2 });
+  }
+
+  private readonly bob = () => {
+    const { imgHand } = this.view;
+    const { y } = imgHand;
+    Tween.to(imgHand, { y: y + BOB }, BOB_MS, Ease.quadInOut, () =>
+      Tween.to(imgHand, { y }, BOB_MS, Ease.quadInOut, this.bob),
+    );
+  };
+}
+
+function areaOf(target: UIComponent): Area {
+  const start = target.toGlobal({ x: 0, y: 0 });
+  const end = target.toGlobal({ x: target.width, y: target.height });
+  const [x, y] = [Math.round(start.x) - GAP, Math.round(start.y) - GAP];
+  return { x, y, width: Math.round(end.x) + GAP - x, height: Math.round(end.y) + GAP - y };
+}

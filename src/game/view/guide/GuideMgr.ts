@@ -1,0 +1,96 @@
+import { GuideMainUI } from '@gen/ui/guide/GuideMainUI';
+import type { GuideLesson } from '@/data/ref/GuideRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { Stage, type UIComponent } from '@/qj/engine';
+import { BaseUIScript } from '@/qj/window/BaseUIScript';
+import { EQJWinType } from '@/qj/window/EQJWinType';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { GuideMainScript } from './GuideMainScript';
+import { GuideNewProxy } from './GuideNewProxy';
+
+const LOOK_EVERY_MS = 120;
+/** A lesson whose targets stay away for so long is passed over. */
+const PATIENCE_MS = 2500;
+/** Who does not get on may leave. */
+const STUCK_MS = 8000;
+
+/**
+ * Points at what is to be tapped next. It looks at what is on the screen and remembers no order: of the steps of a
+ * lesson it takes the last one whose target is in front, so the player may wander about, and nothing has to be there.
+ */
+export class GuideMgr {
+  static readonly it = new GuideMgr();
+
+  private ui: GuideMainUI | null = null;
+  private lesson?: GuideLesson;
+  /** Since when the lesson's targets are away, and since when the same one has been shown. */
+  private awayFor = 0;
+  private shownFor = 0;
+  private step = 0;
+
+  start() {
+    const ui = new GuideMainUI();
+    this.ui = ViewMgr.it.layer(EQJWinType.guide).addChild(ui);
+    this.lesson = undefined;
+    UserLocalStore.set(UserLocalStore.GET_INTO_GUIDE_NUM, this.timesGuided + 1);
+    ui.btnSkip.onClick(() => GuideNewProxy.re.leaveLesson(this.lesson!, true));
+    ui.timer.loop(LOOK_EVERY_MS, () => this.look());
+    Stage.it.on('tapped', this.onTapped, this);
+  }
+
+  stop() {
+    Stage.it.off('tapped', this.onTapped, this);
+    this.ui?.destroy();
+    this.ui = null;
+  }
+
+  private get script() {
+    return BaseUIScript.regScript(this.ui!, GuideMainScript);
+  }
+
+  /** How often somebody was guided on this device. */
+  private get timesGuided() {
+    return Number(UserLocalStore.get(UserLocalStore.GET_INTO_GUIDE_NUM)) || 0;
+  }
+
+  private look() {
+    const { lesson } = GuideNewProxy.re;
+    if (!lesson) return GuideNewProxy.re.end();
+    if (lesson !== this.lesson) this.enter(lesson);
+    const front = ViewMgr.it.views.at(-1);
+    const targetOf = (uid: number) => front?.getGuideUI(uid);
+    const step = lesson.steps.findLast(({ uid }) => targetOf(uid)?.displayed);
+    if (step) return this.point(step.refId, targetOf(step.uid)!, step.text);
+    this.step = 0;
+    this.script.rest();
+    // Elsewhere the player is on his own; at home the target has to be.
+    this.awayFor = front?.getMediatorName() === ViewMgr.it.home ? this.awayFor + LOOK_EVERY_MS : 0;
+    if (this.awayFor > PATIENCE_MS) this.pass(lesson);
+  }
+
+  private enter(lesson: GuideLesson) {
+    this.lesson = lesson;
+    this.awayFor = 0;
+    GuideNewProxy.re.sendGuideEnterStage(lesson);
+  }
+
+  private pass(lesson: GuideLesson) {
+    this.awayFor = 0;
+    GuideNewProxy.re.leaveLesson(lesson, false);
+  }
+
+  private point(refId: number, target: UIComponent, text: string) {
+    this.awayFor = 0;
+    this.shownFor = refId === this.step ? this.shownFor + LOOK_EVERY_MS : 0;
+    this.step = refId;
+    this.ui!.btnSkip.visible = this.timesGuided > 1 || this.shownFor > STUCK_MS;
+    this.script.point(target, text);
+  }
+
+  /** Only the target lets taps through. */
+  private onTapped(node: UIComponent) {
+    const { lesson, step, ui } = this;
+    if (!lesson || lesson.stat || node === ui!.btnSkip || step !== lesson.steps.at(-1)!.refId) return;
+    GuideNewProxy.re.finishLesson(lesson);
+  }
+}

@@ -1,0 +1,87 @@
+import { CmdCode } from '@gen/net';
+import { GameConfig } from '@/boot/GameConfig';
+import { GlobalData } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
+import { type GuideLesson, GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+enum GuideType {
+  firstSteps = 1,
+  function,
+}
+
+const typeOf = ({ fnId }: GuideLesson) => (fnId ? GuideType.function : GuideType.firstSteps);
+
+/** How far the player has come with the tutorial. */
+export class GuideNewProxy extends BaseProxy {
+  static readonly NAME = 'GuideNewProxy';
+  static get re() {
+    return proxy(GuideNewProxy);
+  }
+
+  /** Functions have opened that have something to teach. */
+  private waiting: GuideLesson[] = [];
+  private isRunning = false;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.GuideBirdCompleteBc, this, push =>
+      this.sendNotification(CmdCode.GuideBirdCompleteBc, push),
+    );
+    NetClient.it.on(CmdCode.GuideFuncTriggerBc, this, ({ guideRefId }) => {
+      this.waiting.push(GuideRefMgr.it.getLessonOfStep(guideRefId)!);
+      this.begin();
+    });
+  }
+
+  override clear() {
+    this.waiting = [];
+    this.end();
+  }
+
+  /** What is being taught: the first steps before anything else. */
+  get lesson() {
+    if (!GameConfig.enableGuide) return undefined;
+    return GuideRefMgr.it.getLessonAfter(GlobalData.player.guideRefId) ?? this.waiting[0];
+  }
+
+  /** Starts the guide if there is something to learn and none is running. */
+  begin() {
+    if (this.isRunning || !this.lesson) return;
+    this.isRunning = true;
+    this.sendNotification(NotifyName.GuideInit);
+  }
+
+  end() {
+    if (!this.isRunning) return;
+    this.isRunning = false;
+    this.sendNotification(NotifyName.GuideClear);
+  }
+
+  sendGuideEnterStage(lesson: GuideLesson) {
+    return NetClient.it.send(CmdCode.GuideEnterStage, { type: typeOf(lesson), param: lesson.phaseId });
+  }
+
+  /** The last step of the lesson was taken. */
+  async finishLesson(lesson: GuideLesson) {
+    if (this.drop(lesson)) return;
+    const reply = await NetClient.it.send(CmdCode.GuideBirdUpdate, { guideRefId: lesson.steps.at(-1)!.refId });
+    this.sendNotification(CmdCode.GuideBirdUpdate, reply);
+  }
+
+  /** Goes on without the lesson, or without any. */
+  async leaveLesson(lesson: GuideLesson, jump: boolean) {
+    if (jump) this.waiting = [];
+    else this.drop(lesson);
+    const request = { type: typeOf(lesson), refId: lesson.steps[0]!.refId, jump };
+    const reply = await NetClient.it.send(CmdCode.GuideOpera, request);
+    this.sendNotification(CmdCode.GuideOpera, reply);
+  }
+
+  /** Functions teach once; the server keeps no record of it. */
+  private drop(lesson: GuideLesson) {
+    const isFunction = this.waiting.includes(lesson);
+    this.waiting = this.waiting.filter(other => other !== lesson);
+    return isFunction;
+  }
+}

@@ -1,0 +1,18 @@
+import { eOpenRefId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
+import type { CityEntry } from './cityEntries';
+
+/** Decides which entry icons the city shows. */
+export class MainCityIconCustomChecker {
+  static readonly it = new MainCityIconCustomChecker();
+
+  /** What an icon needs besides its open function. */
+  private readonly conditions: { [fnId: number]: (() => boolean) | undefined } = {
+    [eOpenRefId.foreshow]: () => FuncForeshowProxy.re.news.length + FuncForeshowProxy.re.coming.length > 0,
+  };
+
+  isShown({ fnId, exists }: CityEntry) {
+    return exists && OpenMgr.it.checkOpenId(fnId) && (this.conditions[fnId]?.() ?? true);
+  }
+}

@@ -1,0 +1,73 @@
+import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
+import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
+import type { ClickEvent } from '@/qj/engine';
+
+/** A way from the city into a feature. */
+export interface CityEntry {
+  label: string;
+  icon: string;
+  /** The function that has to be open. */
+  fnId: number;
+  /** The function whose badge the icon shows. */
+  badge: number;
+  /** False while the feature does not exist. */
+  exists: boolean;
+  open(event: ClickEvent): unknown;
+}
+
+/** It shows by itself as soon as the feature has registered its jump. */
+const jump = (way: Way, icon: string, label: string, badge = 0): CityEntry => ({
+  label,
+  icon,
+  get fnId() {
+    return GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass;
+  },
+  get badge() {
+    return badge || this.fnId;
+  },
+  get exists() {
+    return GetWayMgr.it.has(way) && !GetWayMgr.it.checkWxGameHide(way);
+  },
+  open: event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event),
+});
+
+/** Above the shops. */
+export const TOP_ENTRIES: CityEntry[] = [
+  jump(Way.Welfare, 'icon/wrapped-gift', '福利'),
+  jump(Way.Daily_Task, 'icon/spiral-notepad', '任务'),
+  jump(Way.DyRankActivity, 'icon/trophy', '冲榜'),
+  jump(Way.SEVEN_DAY_ACTIVITY, 'icon/spiral-calendar', '七日乐'),
+  jump(Way.Diamond_Shop, 'icon/shopping-cart', '商城', eOpenRefId.shop),
+  jump(Way.VIP, 'icon/crown', '特权'),
+  jump(Way.Email, 'icon/postbox', '邮件'),
+  jump(Way.ADGodBless, 'icon/four-leaf-clover', '赐福'),
+  jump(Way.rank, 'icon/bar-chart', '排行'),
+  jump(Way.HOME, 'icon/house-with-garden', '府邸'),
+  jump(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
+];
+
+/** Below the shops. */
+export const LOW_ENTRIES: CityEntry[] = [
+  jump(Way.LeafEvent, 'icon/scroll', '花笺'),
+  {
+    label: '预告',
+    icon: 'icon/telescope',
+    fnId: eOpenRefId.foreshow,
+    badge: eOpenRefId.foreshow,
+    exists: true,
+    open: () => openView(async () => (await import('@/game/view/funcForeshow/FuncForeshowDialog')).FuncForeshowDialog),
+  },
+];
+
+/** Has an icon of its own, which shows the points. */
+export const CELEBRATION = jump(Way.MARKETING_VIEW, 'icon/party-popper', '庆典');
+
+/** In the bar at the bottom, between the two streets. */
+export const BAR_ENTRIES: CityEntry[] = [
+  jump(Way.TALENT, 'folk/violet-b', '伙伴'),
+  jump(Way.MAINLINE, 'icon/world-map', '主线'),
+  jump(Way.BAG, 'icon/backpack', '背包'),
+  jump(Way.SHANG_HUI, 'icon/handshake', '商会'),
+];

@@ -1,0 +1,71 @@
+import { Box, type ClickEvent, Image } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import type { CityEntry } from '../cityEntries';
+import { MainCitySmallIconItem } from './MainCitySmallIconItem';
+
+const SIZE = 84;
+const WAY = 105.5;
+const DRAWER_Y = 112;
+const DRAWER_ROW = 116;
+const PADDING = 18;
+
+/** Entry icons side by side. When there are more than have room, the last one opens a drawer. */
+export class MainCityIconRow extends Box {
+  room = 7;
+  /** Starts at the right end. */
+  toLeft = false;
+  private entries: CityEntry[] = [];
+  private drawer: Image | null = null;
+
+  show(entries: CityEntry[]) {
+    if (entries.length === this.entries.length && entries.every((entry, i) => entry === this.entries[i])) return;
+    this.entries = entries;
+    this.drawer = null;
+    for (const child of [...this.children]) child.destroy();
+    const isFull = entries.length > this.room;
+    const shown = isFull ? entries.slice(0, this.room - 1) : entries;
+    for (const entry of shown) this.addChild(new MainCitySmallIconItem(entry));
+    if (isFull) this.addChild(this.moreIcon(entries.slice(shown.length)));
+    for (const [i, icon] of this.children.entries()) icon.x = (this.toLeft ? this.room - 1 - i : i) * WAY;
+  }
+
+  /** Where the entry's icon stands, or the drawer in which it lies. */
+  iconOf(entry: CityEntry) {
+    return this.children[Math.min(this.entries.indexOf(entry), this.room - 1)] as MainCitySmallIconItem | undefined;
+  }
+
+  private moreIcon(entries: CityEntry[]) {
+    const open = () => this.toggleDrawer(entries);
+    const entry = { label: '更多', icon: 'icon/file-folder', fnId: 0, badge: 0, exists: true, open };
+    const icon = new MainCitySmallIconItem(entry);
+    // The badge of each icon in the drawer shows on the drawer, too.
+    for (const { badge } of entries) {
+      const corner = icon.addChild(Object.assign(new Box(), { width: SIZE, height: SIZE, mouseEnabled: false }));
+      RPMgr.setNode(corner, RPPathMgr.prePath(badge));
+    }
+    return icon;
+  }
+
+  private toggleDrawer(entries: CityEntry[]) {
+    if (this.drawer) {
+      this.drawer.destroy();
+      this.drawer = null;
+      return;
+    }
+    const width = (Math.min(entries.length, this.room) - 1) * WAY + SIZE + PADDING * 2;
+    const height = Math.ceil(entries.length / this.room) * DRAWER_ROW + PADDING * 2;
+    const x = (this.room - 1) * WAY + SIZE + PADDING - width;
+    const props = { skin: 'card', x, y: DRAWER_Y, width, height, mouseEnabled: true };
+    const drawer = this.addChild(Object.assign(new Image(), props));
+    this.drawer = drawer;
+    for (const [i, entry] of entries.entries()) {
+      const open = (event: ClickEvent) => {
+        this.toggleDrawer(entries);
+        entry.open(event);
+      };
+      const icon = drawer.addChild(new MainCitySmallIconItem({ ...entry, open }));
+      icon.position.set(PADDING + (i % this.room) * WAY, PADDING + Math.floor(i / this.room) * DRAWER_ROW);
+    }
+  }
+}

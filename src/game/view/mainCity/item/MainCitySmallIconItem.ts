@@ -1,0 +1,15 @@
+import { MainCitySmallIconItemUI } from '@gen/ui/mainCity/item/MainCitySmallIconItemUI';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import type { CityEntry } from '../cityEntries';
+
+/** A small round icon that leads into a feature. */
+export class MainCitySmallIconItem extends MainCitySmallIconItemUI {
+  constructor(entry: CityEntry) {
+    super();
+    this.imgIcon.skin = entry.icon;
+    this.lbName.text = entry.label;
+    this.onClick(event => entry.open(event));
+    RPMgr.setNode(this, RPPathMgr.prePath(entry.badge));
+  }
+}

@@ -1,0 +1,43 @@
+import { CmdCode, type net } from '@gen/net';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** The badges that the server keeps. */
+export class RPProxy extends BaseProxy {
+  static readonly NAME = 'RPProxy';
+  static get re() {
+    return proxy(RPProxy);
+  }
+
+  private readonly held = new Map<net.CmdRedPointType, net.CmdRedPointInfo>();
+
+  get redPoints() {
+    return [...this.held.values()];
+  }
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.RedPointBc, this, push => {
+      this.hold(push);
+      this.sendNotification(CmdCode.RedPointBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.RedPointList, fn: (reply: net.CmdRedPointListRspMsg) => this.hold(reply) };
+  }
+
+  override clear() {
+    this.held.clear();
+  }
+
+  async sendRedPointListByType(...types: net.CmdRedPointType[]) {
+    const reply = await NetClient.it.send(CmdCode.RedPointListByType, { types });
+    this.hold(reply);
+    this.sendNotification(CmdCode.RedPointListByType, reply);
+    return reply;
+  }
+
+  private hold({ redPoints }: { redPoints: net.CmdRedPointInfo[] }) {
+    for (const redPoint of redPoints) this.held.set(redPoint.type, redPoint);
+  }
+}
