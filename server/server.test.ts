@@ -1,3 +1,4 @@
+import { get, type IncomingMessage } from 'node:http';
 import { CmdCode, net } from '@gen/net';
 import { expect, test, vi } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
@@ -112,4 +113,11 @@ test('nobody gets in, or gets rights, by claiming them', async () => {
   expect(tips.at(-1)).toBe('没有使用权限');
   expect(saved.items[1]).toBeUndefined();
   client.close();
+});
+
+test('a web address that makes no sense does not stop the server', async () => {
+  const ask = (path: string) =>
+    new Promise<IncomingMessage>(resolve => get({ port: city.server.port, path, agent: false }, resolve));
+  expect((await ask('//')).statusCode).toBe(500);
+  expect((await ask('/service/servers')).statusCode).toBe(200);
 });

@@ -7,9 +7,11 @@ const here = join(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
 
 await build({ root: here, mode: 'testing', logLevel: 'error' });
-const server = await startServer({ port, dataDir: join(here, 'data'), pages: join(here, 'dist'), residents: 40 }).catch(fault => {
-  const taken = fault.code === 'EADDRINUSE';
-  console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault);
-  process.exit(1);
-});
+const server = await startServer({ port, dataDir: join(here, 'data'), pages: join(here, 'dist'), residents: 40 }).catch(
+  fault => {
+    const taken = fault.code === 'EADDRINUSE';
+    console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault);
+    process.exit(1);
+  },
+);
 console.log(`\n  星光小城  http://localhost:${server.port}\n`);

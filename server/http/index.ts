@@ -47,18 +47,18 @@ export function isOwnPage({ headers }: IncomingMessage) {
 export const serve =
   (site: Site): RequestListener =>
   async (request, response) => {
-    const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
-    const service = SERVICES[pathname];
-    if (!service && site.pages && sendPage(site.pages, pathname, response)) return;
-    if (!service || !isOwnPage(request)) return void response.writeHead(service ? 403 : 404).end();
     try {
+      const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
+      const service = SERVICES[pathname];
+      if (!service && site.pages && sendPage(site.pages, pathname, response)) return;
+      if (!service || !isOwnPage(request)) return void response.writeHead(service ? 403 : 404).end();
       const fields = request.method === 'POST' ? await readForm(request) : searchParams;
       const body = JSON.stringify(await service(site, fields));
       const { origin } = request.headers;
       const headers = { 'content-type': 'application/json', ...(origin && { 'access-control-allow-origin': origin }) };
       response.writeHead(200, headers).end(body);
     } catch (fault) {
-      serverLog.error(pathname, fault);
+      serverLog.error(request.url, fault);
       response.writeHead(500).end();
     }
   };

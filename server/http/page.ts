@@ -21,8 +21,9 @@ const TAGGED = /[.-][\w-]{8,}\.\w+$/;
 export function sendPage(folder: string, pathname: string, response: ServerResponse) {
   const file = normalize(join(folder, decodeURIComponent(pathname === '/' ? '/index.html' : pathname)));
   const type = TYPES[extname(file)];
-  const stat = type && file.startsWith(folder + sep) && statSync(file, { throwIfNoEntry: false });
-  if (!stat || !stat.isFile()) return false;
+  const isPage = type && file.startsWith(folder + sep);
+  const stat = isPage ? statSync(file, { throwIfNoEntry: false }) : undefined;
+  if (!stat?.isFile()) return false;
   response.writeHead(200, {
     'content-type': type,
     'content-length': stat.size,
