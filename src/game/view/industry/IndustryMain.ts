@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { IndustryMainUI } from '@gen/ui/industry/IndustryMainUI';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
+import { CGuideUid, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
@@ -46,6 +46,11 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
   init() {
     this._atlasNames = ['city', 'furniture', 'industry'];
     this.setViewComponent(new IndustryMainUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid3, () => this.ui.btnRecruit);
+    this.setGuideUI(CGuideUid.uid4, () => this.ui.btnClose);
   }
 
   override listNotificationInterests() {

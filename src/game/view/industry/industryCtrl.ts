@@ -46,9 +46,16 @@ class IndustryFn extends RPBaseFn {
 class IndustryCtrl extends RPBaseCtrl {
   protected readonly fn = new IndustryFn(this, eOpenRefId.industry);
 
-  /** Money comes every few seconds, and each change of a shop costs some. */
   override init() {
-    EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
+    const causes = [
+      CmdCode.ItemBc,
+      CmdCode.UnlockIndustry,
+      CmdCode.BuildingLevelUp,
+      CmdCode.IndustryTalentOpera,
+      CmdCode.IndustryInfoBc,
+      CmdCode.IndustryInfoCanUnlockBc,
+    ];
+    for (const code of causes) EventCenter.ED.on(code, this, this.throttle);
     this.throttle();
   }
 }

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { MakeMoneyViewUI } from '@gen/ui/makeMoney/MakeMoneyViewUI';
 import { SdkUtils } from '@/boot/SdkUtils';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eShopId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -51,6 +52,6 @@ export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
     );
     if (SdkUtils.hideRecharge) return;
     this.mall = ui.boxEntries.addChild(new MakeMoneyZSSCItem());
-    ShopProxy.re.requestShopInfo(eShopId.DiamondShop);
+    if (OpenMgr.it.checkOpenId(eOpenRefId.shop)) ShopProxy.re.requestShopInfo(eShopId.DiamondShop);
   }
 }

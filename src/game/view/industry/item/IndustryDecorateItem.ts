@@ -33,7 +33,7 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
     this.lbCost.text = MathUtil.brief(price.count);
     this.lbLevel.visible = !isBought && !isReady;
     this.lbLevel.text = StringUtil.format(Language.m24, row.playerLevel);
-    RPMgr.setIcon(canBuy(row), this);
+    RPMgr.setIcon(canBuy(row), this.imgQuality);
     UIHelper.bindClick(this.btnUse, () => IndustryProxy.re.sendBuildingFurnitureSet(row.slotId, row.refId));
     UIHelper.bindClick(this.btnBuy, ({ target }) => this.buy(row, target));
     this.imgBg.onClick(() => this.look(row));

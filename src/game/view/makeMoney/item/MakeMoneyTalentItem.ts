@@ -15,6 +15,4 @@ export class MakeMoneyTalentItem extends MakeMoneyHBItemUI {
       closeHub();
     });
   }
-
-  update() {}
 }
