@@ -1,6 +1,7 @@
 import { StageConfig } from '@/boot/StageConfig';
 import { Fonts, Res, Stage } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { audit } from './audit';
 import { enter, loadSamples } from './play';
 
 /** The page of `npm run shots`. It plays against the practice server from which it comes. */
@@ -22,4 +23,4 @@ async function start() {
   };
 }
 
-Object.assign(globalThis, { samples: start(), Stage, ViewMgr });
+Object.assign(globalThis, { samples: start(), audit, Stage, ViewMgr });

@@ -89,6 +89,13 @@ export abstract class TextNode extends Painted {
     return this.lines;
   }
 
+  /** Whether the text was too long for its place, however small it was written. */
+  get isCut() {
+    const runs = this.runs();
+    const last = this.layout().at(-1)?.chars.at(-1)?.char;
+    return last === '…' && !runs.at(-1)!.text.endsWith('…');
+  }
+
   /** The run at a point of the node. */
   protected runAt(x: number, y: number) {
     let top = this.topOf(this.layout());

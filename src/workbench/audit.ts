@@ -1,0 +1,74 @@
+import { Label, Stage, type UIComponent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+
+interface Place {
+  node: UIComponent;
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** Buttons may touch by a lip or a shadow. */
+const TOUCHING = 14;
+const SLACK = 4;
+
+/** What looks wrong on the screen in front, whatever it is meant to look like. */
+export function audit(): string[] {
+  const front = ViewMgr.it.views.at(-1)?.ui;
+  if (!front) return [];
+  const places = collect(front, null);
+  const buttons = places.filter(({ node }) => node.clickHandler);
+  const texts = places.filter(({ node }) => node instanceof Label && node.text);
+  return [
+    ...texts.filter(({ node }) => (node as Label).isCut).map(({ node }) => `cut text: ${pathOf(node)}`),
+    ...[...texts, ...buttons].filter(isOutside).map(({ node }) => `outside the stage: ${pathOf(node)}`),
+    ...buttons.flatMap((one, index) =>
+      buttons
+        .slice(index + 1)
+        .filter(other => overlap(one, other) && !isInside(one.node, other.node) && !isInside(other.node, one.node))
+        .map(other => `overlap: ${pathOf(one.node)} and ${pathOf(other.node)}`),
+    ),
+  ];
+}
+
+/** Every node that can be seen, with what is left of it in boxes that clip. */
+function collect(node: UIComponent, clip: Place | null): Place[] {
+  if (!node.visible || !node.alpha) return [];
+  const place = placeOf(node);
+  if (clip && !isWithin(place, clip)) return [];
+  const inner = node.clips ? place : clip;
+  return [place, ...node.children.flatMap(child => collect(child as UIComponent, inner))];
+}
+
+function placeOf(node: UIComponent): Place {
+  const { a, d, tx, ty } = node.worldTransform;
+  return { node, left: tx, top: ty, right: tx + node.width * a, bottom: ty + node.height * d };
+}
+
+/** Rows half scrolled out of sight are left out: nobody judges them. */
+const isWithin = (one: Place, clip: Place) =>
+  one.left >= clip.left - SLACK &&
+  one.right <= clip.right + SLACK &&
+  one.top >= clip.top - SLACK &&
+  one.bottom <= clip.bottom + SLACK;
+
+const isOutside = ({ left, top, right, bottom }: Place) =>
+  left < -SLACK || top < -SLACK || right > Stage.it.width + SLACK || bottom > Stage.it.height + SLACK;
+
+const overlap = (one: Place, other: Place) =>
+  Math.min(one.right, other.right) - Math.max(one.left, other.left) > TOUCHING &&
+  Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > TOUCHING;
+
+function isInside(node: UIComponent, outer: UIComponent) {
+  for (let each = node.parent; each; each = each.parent) if (each === outer) return true;
+  return false;
+}
+
+function pathOf(node: UIComponent) {
+  const names: string[] = [];
+  for (let each = node; each?.constructor && each !== Stage.it && names.length < 4; each = each.parent as UIComponent) {
+    names.unshift(each.name || each.constructor.name);
+  }
+  return names.join('.') + (node instanceof Label ? ` "${node.text}"` : '');
+}
