@@ -10,7 +10,7 @@ export class EarnedCoin extends Image {
   constructor() {
     super();
     const props = {
-      skin: 'icon-gold',
+      skin: 'ui/item/coin.png',
       width: SIZE,
       height: SIZE,
       x: 100 - SIZE / 2,

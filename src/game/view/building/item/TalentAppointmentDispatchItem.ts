@@ -1,5 +1,6 @@
 import { TalentAppointmentDispatchItemUI } from '@gen/ui/building/item/TalentAppointmentDispatchItemUI';
 import { PathUtil } from '@/boot/PathUtil';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 
 /** Who may be sent, and how likely he is to succeed. */
@@ -15,7 +16,7 @@ export class TalentAppointmentDispatchItem extends TalentAppointmentDispatchItem
     this.imgFrame.skin = PathUtil.getCharacterQualityBg(ref.order);
     PathUtil.getPaintingHeadBg(ref, this.imgHead);
     this.lbName.text = ref.name;
-    this.lbTrade.text = ref.desc;
+    this.lbTrade.text = `擅长：${BuildingRefMgr.it.getBuildingRefById(ref.trade)!.name}`;
     this.lbRate.text = `${Number.parseFloat(String(successRate))}%`;
   }
 }

@@ -9,7 +9,7 @@ export class TapIncome extends Image {
   constructor(text: string, x: number, y: number) {
     super();
     Object.assign(this, {
-      skin: 'icon-gold',
+      skin: 'ui/item/coin.png',
       width: COIN,
       height: COIN,
       x: x - COIN,

@@ -36,7 +36,7 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
     RPMgr.setIcon(canBuy(row), this.imgQuality);
     UIHelper.bindClick(this.btnUse, () => IndustryProxy.re.sendBuildingFurnitureSet(row.slotId, row.refId));
     UIHelper.bindClick(this.btnBuy, ({ target }) => this.buy(row, target));
-    this.imgBg.onClick(() => this.look(row));
+    this.onClick(() => this.look(row));
   }
 
   setSelected(selected: boolean) {

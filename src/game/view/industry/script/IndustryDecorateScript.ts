@@ -23,6 +23,8 @@ const FRONT = 3;
 export class IndustryDecorateScript extends SMediator<Box> {
   static readonly NAME = 'IndustryDecorateScript';
 
+  /** What stands there while the catalogue is closed. */
+  sheet!: Box;
   private ui: IndustryDecorateUI | null = null;
   private shopId = 0;
   private tab = 0;
@@ -49,7 +51,7 @@ export class IndustryDecorateScript extends SMediator<Box> {
   override flush(shopId: number) {
     this.shopId = shopId;
     this.ui ??= this.make();
-    this.owner.visible = true;
+    this.show(true);
     this.select(0);
   }
 
@@ -99,8 +101,13 @@ export class IndustryDecorateScript extends SMediator<Box> {
     else listFront.array = BuildingDecorateRefMgr.it.getAllRefs() as BuildingDecorateRef[];
   }
 
+  private show(open: boolean) {
+    this.owner.visible = open;
+    this.sheet.visible = !open;
+  }
+
   private close() {
-    this.owner.visible = false;
+    this.show(false);
     this.sendNotification(NotifyName.IndustryFurniturePreview, 0);
   }
 }
