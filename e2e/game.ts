@@ -91,4 +91,27 @@ export class Phone {
     }
     await this.page.mouse.click(at.x + at.width / 2, at.y + at.height / 2);
   }
+
+  /** Waits for the tutorial to point at a node, and taps there. */
+  async follow(view: string, path: string) {
+    const guided = await this.page.waitForFunction(
+      ([view, path]) => {
+        const [node, ring] = [game.node(view!, path!), game.guide()];
+        if (!node?.visible || !ring) return false;
+        const middle = { x: ring.x + ring.width / 2, y: ring.y + ring.height / 2 };
+        const isInside = (at: number, start: number, size: number) => at > start && at < start + size;
+        return isInside(middle.x, node.x, node.width) && isInside(middle.y, node.y, node.height) && middle;
+      },
+      [view, path],
+    );
+    const { x, y } = (await guided.jsonValue()) as { x: number; y: number };
+    await this.page.mouse.click(x, y);
+  }
+
+  /** Taps where nothing is, to close what is in front. */
+  async tapAside() {
+    const { width, height } = this.page.viewportSize()!;
+    await this.page.waitForTimeout(400);
+    await this.page.mouse.click(width / 2, height * 0.97);
+  }
 }

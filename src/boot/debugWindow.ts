@@ -1,4 +1,5 @@
 import { type Label, List, Stage, type UIComponent } from '@/qj/engine';
+import { EQJWinType } from '@/qj/window/EQJWinType';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 /** What tests see of the game: where things stand on the page. They tap with the mouse, like players. */
@@ -11,6 +12,12 @@ export const debugWindow = {
     let node: UIComponent | null | undefined = ViewMgr.it.getMediator(view)?.ui;
     for (const name of path.split('.')) node = node && step(node, name);
     return node ? describe(node) : null;
+  },
+
+  /** What the tutorial points at; nothing while it rests. */
+  guide() {
+    const ring = ViewMgr.it.layer(EQJWinType.guide).find('imgRing');
+    return ring?.displayed ? describe(ring) : null;
   },
 };
 

@@ -20,7 +20,7 @@ export class EnterGameMgr {
     ViewMgr.it.popAll();
     AppFacade.it.registerMediator(new RPMediator());
     await ViewMgr.it.push(MainCityView);
-    GuideNewProxy.re.begin();
+    GuideNewProxy.re.start();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
     EnterGameMgr.welcome();
     LoadManager.it.loadAllCharacters();

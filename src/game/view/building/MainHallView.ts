@@ -23,6 +23,9 @@ const TALL = 1500;
 const SPEAK_EVERY_MS = 5000;
 const COIN_AFTER_COIN_MS = 90;
 
+/** The city leaves the stage while another screen covers it. */
+const COVERED = ['added', 'removed'] as const;
+
 /** The player's shops in their streets. The city lives as long as somebody looks at it. */
 export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   static readonly NAME = 'MainHallView';
@@ -71,13 +74,14 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     Stage.it.on('resize', this.settle, this);
     this.settle();
     this.draw();
-    for (const change of ['added', 'removed'] as const) container.ui.on(change, this.look, this);
+    for (const change of COVERED) container.ui.on(change, this.look, this);
     ui.on('visibleChanged', this.look, this);
     this.look();
   }
 
   override onClose() {
     Stage.it.off('resize', this.settle, this);
+    for (const change of COVERED) this.container.ui.off(change, this.look, this);
   }
 
   private place(refId: number) {
@@ -146,7 +150,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     const shop = pick(BuildingProxy.re.boughtShops);
     if (!shop) return;
     const { x, y } = this.place(shop.refId);
-    const word = Object.assign(new BuildingWordAnimation(), { x: x + 20, y });
+    const word = Object.assign(new BuildingWordAnimation(), { x: x + 20, y: y + 40 });
     this.ui.boxWordAnimation.addChild(word).say(pick(SHOP_LIFE[shop.refId - 1]!.praise)!);
   };
 

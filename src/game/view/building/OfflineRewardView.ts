@@ -9,17 +9,10 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingProxy } from './BuildingProxy';
 
-const WORTH_TELLING_MS = 60_000;
-
 /** What the shops earned while the player was away. He has it already; here he reads of it. */
 export class OfflineRewardView extends BaseMediator<OfflineRewardViewUI> {
   static readonly NAME = 'OfflineRewardView';
   static readonly fnId = eOpenRefId.offLine;
-
-  /** Whether there is something to tell. */
-  static get isDue() {
-    return (BuildingProxy.re.offlineIncome?.time ?? 0) >= WORTH_TELLING_MS;
-  }
 
   init() {
     this.toDialog();
@@ -36,8 +29,10 @@ export class OfflineRewardView extends BaseMediator<OfflineRewardViewUI> {
   }
 
   override finalClose() {
-    const { dollar } = BuildingProxy.re.offlineIncome!;
+    const { offlineIncome } = BuildingProxy.re;
+    // Whoever is logged out while he reads gets no coins to see.
+    if (!offlineIncome) return;
     BuildingProxy.re.offlineIncome = undefined;
-    GameUtil.showItemCountFlyEffectByItemVO([new ItemVO(eCURRENCY_INITIAL_TYPE.DOLLAR, dollar)]);
+    GameUtil.showItemCountFlyEffectByItemVO([new ItemVO(eCURRENCY_INITIAL_TYPE.DOLLAR, offlineIncome.dollar)]);
   }
 }

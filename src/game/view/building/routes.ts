@@ -3,6 +3,7 @@ import { eGetWayType as Way } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
+import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
@@ -11,6 +12,8 @@ import { openShop } from './openShop';
 
 const SHOPS = 8;
 const FIRST_SHOP = 1;
+/** What came in during a shorter absence is no news. */
+const WORTH_TELLING_MS = 60_000;
 
 /** The bought shop that has least of something; the first shop of all before one is bought. */
 function leastShop(amount: (shop: BuildingProxy['boughtShops'][number]) => number) {
@@ -35,6 +38,11 @@ GetWayMgr.it.register(Way.EARNINGS, () =>
 GetWayMgr.it.register(Way.MARKETING_VIEW, () =>
   openView(async () => (await import('./ActivityDialog')).ActivityDialog),
 );
+
+OffLineUtils.join(eLoginPopup.offlineReward, {
+  isDue: () => (BuildingProxy.re.offlineIncome?.time ?? 0) >= WORTH_TELLING_MS,
+  load: async () => (await import('./OfflineRewardView')).OfflineRewardView,
+});
 
 /** Tells of a shop that can be bought now, as soon as the player is back in the city. */
 class ShopReadyCmd extends BaseCommand {

@@ -6,6 +6,7 @@ const GAP = 10;
 const RING = 6;
 const TALK_GAP = 24;
 const HAND = 96;
+const FADE_MS = 200;
 const BOB = 18;
 const BOB_MS = 420;
 
@@ -16,37 +17,41 @@ interface Area {
   height: number;
 }
 
+/** Buttons that breathe stay where they are. */
+const BREATH = 12;
+
 /** Darkens everything but one node, and lets the host say what to do with it. */
 export class GuideMainScript extends SMediator<GuideMainUI> {
   static readonly NAME = 'GuideMainScript';
 
-  private seen = '';
+  /** Where the target was at the last look, and where it is shown. */
+  private seen: Area | null = null;
+  private shown: Area | null = null;
 
   /** Shows nothing; every tap goes through. */
   rest() {
     this.view.visible = false;
-    this.seen = '';
+    this.seen = this.shown = null;
   }
 
   point(target: UIComponent, text: string) {
     const area = areaOf(target);
-    const seen = JSON.stringify(area);
-    const isStill = seen === this.seen;
-    this.seen = seen;
-    const { view } = this;
-    // A target that is still moving would be missed by the finger.
-    if (!isStill || (view.visible && view.lbTalk.text === text && this.isAt(area))) return;
+    const { view, seen, shown } = this;
+    this.seen = area;
+    if (isSame(area, shown)) {
+      view.lbTalk.text = text;
+      return;
+    }
+    view.visible = false;
+    // A target that still moves would be missed by the finger.
+    if (!isSame(area, seen)) return;
+    this.shown = area;
     view.lbTalk.text = text;
     this.cover(area);
     this.placeTalk(area);
-    if (!view.visible) Object.assign(view, { visible: true, alpha: 0 });
-    Tween.to(view, { alpha: 1 }, 200);
+    Object.assign(view, { visible: true, alpha: 0 });
+    Tween.to(view, { alpha: 1 }, FADE_MS);
     this.bob();
-  }
-
-  private isAt({ x, y }: Area) {
-    const { imgHole } = this.view;
-    return imgHole.x === x && imgHole.y === y;
   }
 
   private cover(area: Area) {
@@ -69,6 +74,7 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
     const isLow = y + height / 2 > Stage.it.height / 2;
     boxTalk.y = isLow ? y - boxTalk.height - TALK_GAP : y + height + HAND + TALK_GAP;
     btnSkip.y = isLow ? boxTalk.y - btnSkip.height : boxTalk.y + boxTalk.height + TALK_GAP;
+    Tween.clear(imgHand);
     Object.assign(imgHand, { x: x + width / 2 - HAND / 3, y: y + height / 2 });
   }
 
@@ -80,6 +86,9 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
     );
   };
 }
+
+const isSame = (one: Area, other: Area | null) =>
+  !!other && (Object.keys(one) as (keyof Area)[]).every(key => Math.abs(one[key] - other[key]) <= BREATH);
 
 function areaOf(target: UIComponent): Area {
   const start = target.toGlobal({ x: 0, y: 0 });

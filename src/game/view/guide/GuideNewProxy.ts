@@ -22,6 +22,8 @@ export class GuideNewProxy extends BaseProxy {
 
   /** Functions have opened that have something to teach. */
   private waiting: GuideLesson[] = [];
+  /** The player is in the city, so there is somebody to teach. */
+  private isAllowed = false;
   private isRunning = false;
 
   override onRegister() {
@@ -36,6 +38,7 @@ export class GuideNewProxy extends BaseProxy {
 
   override clear() {
     this.waiting = [];
+    this.isAllowed = false;
     this.end();
   }
 
@@ -45,9 +48,14 @@ export class GuideNewProxy extends BaseProxy {
     return GuideRefMgr.it.getLessonAfter(GlobalData.player.guideRefId) ?? this.waiting[0];
   }
 
-  /** Starts the guide if there is something to learn and none is running. */
-  begin() {
-    if (this.isRunning || !this.lesson) return;
+  /** From now on the guide comes whenever there is something to learn. */
+  start() {
+    this.isAllowed = true;
+    this.begin();
+  }
+
+  private begin() {
+    if (!this.isAllowed || this.isRunning || !this.lesson) return;
     this.isRunning = true;
     this.sendNotification(NotifyName.GuideInit);
   }

@@ -19,7 +19,6 @@ export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News>
 
   init() {
     this.toDialog();
-    this.maskAlpha = 0.4;
     this.setViewComponent(new FunctionOpenedViewUI());
   }
 

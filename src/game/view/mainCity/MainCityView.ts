@@ -2,7 +2,7 @@ import { CmdCode } from '@gen/net';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
 import { LaunchParams } from '@/boot/LaunchParams';
 import { LogEventConst } from '@/boot/LogEventConst';
-import { eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { CGuideUid, eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
@@ -36,6 +36,14 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     // The first street shall be there at once.
     this._atlasNames = ['city'];
     this.setViewComponent(new MainCityViewUI());
+  }
+
+  override collectGuideNode() {
+    const { ui, tab } = this;
+    // Who is in the other street has to come back first.
+    this.setGuideUI(CGuideUid.uid1, () => (tab.selectedIndex ? tab.items[0] : undefined));
+    this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
+    this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
   }
 
   override getSubNameList() {

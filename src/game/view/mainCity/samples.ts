@@ -1,7 +1,10 @@
+import { eGetWayType } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
 import { prosper } from '@/game/view/industry/samples';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
+import { MainCityRollingProxy } from './MainCityRollingProxy';
 import { MainCityView } from './MainCityView';
 
 const enter = async () => {
@@ -11,8 +14,20 @@ const enter = async () => {
 export const samples: Samples = {
   rename: () => openView(async () => (await import('./ChangeNameView')).ChangeNameView),
   beginning: enter,
+  async 'function-opened'(gm) {
+    await enter();
+    await gm('level', 3);
+  },
   async grown(gm) {
     await prosper(gm);
+    await enter();
+  },
+  async rolling(gm) {
+    await prosper(gm);
+    const endTime = TimerUtils.serverTime + 2 * TimerUtils.oneDayMilliseconds;
+    for (const [refId, name] of ['全城冲榜', '新衣上市'].entries()) {
+      MainCityRollingProxy.re.hold({ refId, name, icon: 'icon/trophy', endTime, way: eGetWayType.DyRankActivity });
+    }
     await enter();
   },
 };

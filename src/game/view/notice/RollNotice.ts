@@ -6,8 +6,8 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const MS_PER_PIXEL = 9;
-/** Under the bars at the top of the city. */
-const Y = 150;
+/** Under the entry icons at the top of the city. */
+const Y = 258;
 
 interface NoticeEvent {
   eventName: string;

@@ -1,0 +1,47 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openGame, type Phone } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CITY = 'MainCityView';
+
+async function enterCity(phone: Phone) {
+  await phone.tap('UserRightsDialog', 'btnAgree');
+  await phone.tap('LoginView', 'btnLogin');
+  await phone.tap('ChooseGenderView', 'btnConfirm');
+  await phone.sees(CITY);
+}
+
+/** The guide lets only its own target be tapped, so whoever gets through was led. */
+test('a newcomer is led to his first shop, its workers and the rewards, and earns his first money', async () => {
+  const phone = await game.newPhone();
+  await enterCity(phone);
+  const follow = async (view: string, path: string, opens: string) => {
+    await phone.follow(view, path);
+    await phone.sees(opens);
+  };
+  await follow(CITY, 'p1', 'BuildingBuildlDialog');
+  await follow('BuildingBuildlDialog', 'btnBuild', 'BuildingBuySucDialog');
+  await phone.tapAside();
+  await phone.sees(CITY);
+  await follow(CITY, 'boxTask.btnGo', 'ItemRewardDialog');
+  await phone.tapAside();
+  await phone.sees(CITY);
+  await follow(CITY, 'p1', 'IndustryMain');
+  await phone.follow('IndustryMain', 'btnRecruit');
+  await phone.follow('IndustryMain', 'btnRecruit');
+  await follow('IndustryMain', 'btnClose', CITY);
+  await follow(CITY, 'boxTask.btnGo', 'ItemRewardDialog');
+  await phone.tapAside();
+  await phone.sees(CITY);
+  await phone.follow(CITY, 'imgFountain');
+  const [player] = game.server.world.players.values();
+  await expect.poll(() => player).toMatchObject({ guideRefId: 501 });
+  expect(player!.makeMoneySpeed).toBeGreaterThan(0);
+  expect(phone.faults).toEqual([]);
+});

@@ -1,0 +1,83 @@
+import { CmdCode, net } from '@gen/net';
+import { useTestServer } from '@server/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { NotifyName } from '@/data/NotifyName';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPMediator } from './RPMediator';
+import { RPProxy } from './RPProxy';
+import { rechecks } from './rechecks';
+
+const { newPlayer } = useTestServer();
+const FN = 7;
+let seen: string[] = [];
+const note = (what: string) => () => void seen.push(what);
+
+class NotingFn extends RPBaseFn {
+  protected onCheck(flag?: boolean) {
+    seen.push(`check ${flag ?? ''}`.trim());
+    return true;
+  }
+}
+
+class NotingCtrl extends RPBaseCtrl {
+  protected readonly fn = new NotingFn(this, FN);
+}
+
+beforeAll(async () => {
+  const models: ProxyClass[] = [RPProxy, PlayerAppendInfoProxy];
+  for (const model of models) AppFacade.it.registerProxy(model);
+  // The real controllers are tested with their features.
+  RPBaseCtrl.all.splice(0);
+  new NotingCtrl();
+  await newPlayer();
+});
+afterEach(() => {
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  Object.assign(rechecks, { anyFlag: [], flags: {}, shops: [], server: {} });
+  seen = [];
+});
+
+function start() {
+  AppFacade.it.registerMediator(new RPMediator());
+  seen = [];
+}
+
+test('badges are checked at the start, when their function opens, and when its screens open and close', () => {
+  AppFacade.it.registerMediator(new RPMediator());
+  expect(seen).toEqual(['check']);
+  AppFacade.it.sendNotification(CmdCode.FuncOpenBc, [1, FN]);
+  for (const isOpen of [true, false]) AppFacade.it.sendNotification(QJNotifyName.SEND_BE_OPEN_CMD, { isOpen, ext: FN });
+  AppFacade.it.sendNotification(QJNotifyName.SEND_BE_OPEN_CMD, { isOpen: true, ext: 1 });
+  expect(seen).toEqual(['check', 'check', 'check true', 'check false']);
+});
+
+test('a saved flag leads to the badges that read it, with what follows its name', async () => {
+  start();
+  rechecks.anyFlag = [note('first'), note('second')];
+  rechecks.flags = { words: suffix => seen.push(`words ${suffix}`) };
+  for (const key of ['words#7', 'other']) await PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(key, '1');
+  expect(seen).toEqual(['first', 'second', 'words 7', 'first', 'second']);
+});
+
+test("the server's badges reach their feature, now and at the next start; then every screen is told once", async () => {
+  const { PuckyRed, GuildBargainRed } = net.CmdRedPointType;
+  const switchOn = (kind: string) => NetClient.it.send(CmdCode.GMCommand, { command: 'redPoint', arg: [kind, '1'] });
+  start();
+  rechecks.server = { [PuckyRed]: ({ show }) => seen.push(`pucky ${show}`) };
+  const told = vi.spyOn(AppFacade.it, 'sendNotification');
+  const refreshes = () => told.mock.calls.filter(([name]) => name === NotifyName.REDPOINT_REFRESH).length;
+  await switchOn('PuckyRed');
+  expect([seen, refreshes()]).toEqual([['pucky true'], 1]);
+  await switchOn('GuildBargainRed');
+  expect([seen, refreshes()]).toEqual([['pucky true'], 2]);
+  await RPProxy.re.sendRedPointListByType(GuildBargainRed);
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  AppFacade.it.registerMediator(new RPMediator());
+  expect([seen, refreshes()]).toEqual([['pucky true', 'check', 'pucky true'], 4]);
+});
