@@ -77,7 +77,6 @@ export class Stage extends UIComponent {
     // The renderer's own clock would wake the phone sixty times a second for nothing.
     renderer.scheduler.destroy();
     this.renderer = renderer;
-    host.appendChild(this.canvas);
     host.style.paddingTop = `max(env(safe-area-inset-top), ${topHeight}px)`;
     host.style.paddingBottom = `max(env(safe-area-inset-bottom), ${bottomHeight}px)`;
     this.canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
@@ -95,7 +94,10 @@ export class Stage extends UIComponent {
 
   private draw() {
     const renderer = this.renderer!;
-    if (!renderer.context.isLost) renderer.render(this);
+    if (!this.children.length || renderer.context.isLost) return;
+    renderer.render(this);
+    // Not before: the browser would spend its time on showing an empty picture.
+    if (!this.canvas.parentNode) this.host!.appendChild(this.canvas);
   }
 
   /** Fits the design into the host element, whatever its shape. */
