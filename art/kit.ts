@@ -8,6 +8,9 @@ const SKINS = new URL('./skins/', import.meta.url);
 /** Pixels a design pixel for skins of soft light, which nobody sees sharp. */
 const SOFT: Record<string, number> = { rays: 0.5 };
 
+/** What the login screen shows is apart from the rest, so that it need not wait for all. */
+const FIRST = ['btn-yellow', 'counter', 'icon-base', 'check-off', 'check-on', 'bar-back', 'bar-green'];
+
 /** Windows, buttons, frames: one file a skin in `skins/`, its size and slices in `slices.json`. */
 export function kitPictures(): Picture[] {
   const sheet: Record<string, { size: [number, number]; slice: Slice }> = JSON.parse(
@@ -15,7 +18,7 @@ export function kitPictures(): Picture[] {
   );
   return Object.entries(sheet).map(([name, { size, slice }]) => ({
     name,
-    atlas: 'kit',
+    atlas: FIRST.includes(name) ? 'start' : 'kit',
     width: size[0],
     height: size[1],
     ...(slice.some(edge => edge > 0) && { slice }),

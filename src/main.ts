@@ -18,11 +18,15 @@ async function start() {
   await Res.loadManifest();
   // The files first: they come while the stage is made.
   await Promise.all([
-    Res.loadAtlases(['kit', ...LoginViewUI.atlases]),
+    Res.loadAtlases(LoginViewUI.atlases),
     Fonts.load({ hky: 'font/hky.woff2' }),
     Stage.it.init(document.getElementById('stage')!, StageConfig),
   ]);
   await GameMgr.it.start();
+  document.getElementById('splash')!.remove();
+  await Res.loadAtlases(['kit', 'start']);
+  // The login screen holds its own until it closes.
+  Res.releaseAtlases(LoginViewUI.atlases);
 }
 
 start();

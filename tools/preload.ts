@@ -3,7 +3,7 @@ import { dirname } from 'node:path';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
 
 const PUBLIC = 'gen/public/';
-const ATLASES = ['kit', 'login', 'sky'];
+const ATLASES = ['start', 'login', 'sky'];
 const FONT = 'font/hky.woff2';
 
 const json = (file: string) => JSON.parse(readFileSync(PUBLIC + file, 'utf8'));
@@ -14,6 +14,15 @@ const link = (href: string, as: string): HtmlTagDescriptor => ({
   injectTo: 'head',
 });
 
+/** Decoding takes as long as loading, and needs none of the game's code: see the engine's Atlas. */
+const decodeEarly = (pictures: string[]): HtmlTagDescriptor => ({
+  tag: 'script',
+  children: `earlyPictures = {};
+for (const url of ${JSON.stringify(pictures)})
+  (earlyPictures[url] = fetch(url).then(reply => reply.blob()).then(createImageBitmap)).catch(() => {});`,
+  injectTo: 'head-prepend',
+});
+
 /** The files of the first screen start with the page, instead of one after another when its code asks for them. */
 export const preloadFirstScreen = (): Plugin => ({
   name: 'preload-first-screen',
@@ -22,7 +31,7 @@ export const preloadFirstScreen = (): Plugin => ({
     const manifest = json('res/manifest.json');
     const sheets: string[] = ATLASES.flatMap(name => manifest.atlases[name].files);
     const pictures = sheets.map(file => `${dirname(file)}/${json(file).meta.image}`);
-    const fetched = ['res/manifest.json', ...sheets, ...pictures];
-    return [link(manifest.files[FONT], 'font'), ...fetched.map(file => link(file, 'fetch'))];
+    const data = ['res/manifest.json', ...sheets];
+    return [decodeEarly(pictures), link(manifest.files[FONT], 'font'), ...data.map(file => link(file, 'fetch'))];
   },
 });

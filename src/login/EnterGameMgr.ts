@@ -34,8 +34,9 @@ export class EnterGameMgr {
   private static async welcome() {
     await NoticeProxy.re.load();
     RollNotice.listen();
-    NoticeProxy.re.roll();
     // A newcomer is led by the tutorial.
-    if (TimerUtils.getLackTimeToServerTime(GlobalData.player.registerTime) > NEW_MS) OffLineUtils.start();
+    if (TimerUtils.getLackTimeToServerTime(GlobalData.player.registerTime) < NEW_MS) return;
+    NoticeProxy.re.roll();
+    OffLineUtils.start();
   }
 }

@@ -11,11 +11,22 @@ interface Sheet {
   meta: { image: string; scale: string };
 }
 
+/** Pictures on which the page has started before this code was there, by their addresses. */
+const early: Record<string, Promise<ImageBitmap>> = (globalThis as { earlyPictures?: typeof early }).earlyPictures ??
+{};
+
 /** Loads and decodes a picture beside the main thread. */
-async function loadSource(url: string, resolution: number, autoGenerateMipmaps: boolean) {
+async function loadBitmap(url: string) {
+  const started = early[url];
+  delete early[url];
+  if (started) return started;
   const reply = await fetch(url);
   if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
-  const resource = await createImageBitmap(await reply.blob());
+  return createImageBitmap(await reply.blob());
+}
+
+async function loadSource(url: string, resolution: number, autoGenerateMipmaps: boolean) {
+  const resource = await loadBitmap(url);
   const source = new ImageSource({ resource, resolution, autoGenerateMipmaps });
   source.once('destroy', () => resource.close());
   return source;

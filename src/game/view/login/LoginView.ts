@@ -16,6 +16,7 @@ import { eLegal, loadLegal, openLegal } from './legal';
 
 /** From the account to the city, in this many named stages. */
 const STAGES = 4;
+const SEEN_MS = 200;
 /** What the game's own parts take of the loading bar. */
 const PARTS = 0.7;
 
@@ -73,7 +74,8 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
       LaunchParams._url.autoLogin = false;
       this.login();
     }
-    LoadManager.it.loadGame().catch(() => {});
+    // Once the player sees the screen.
+    this.ui.timer.once(SEEN_MS, () => LoadManager.it.loadGame().catch(() => {}));
   }
 
   private showServer() {
