@@ -39,7 +39,7 @@ async function start() {
   await Res.loadManifest();
   await Promise.all([
     Stage.it.init(host, { ...StageConfig, background: '#FFF6E2' }),
-    Res.loadAtlases(['kit']),
+    Res.loadAtlases(['kit', 'start']),
     Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
   ]);
   await workbench.open(wanted);

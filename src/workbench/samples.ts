@@ -9,7 +9,7 @@ async function start() {
   await Res.loadManifest();
   await Promise.all([
     Stage.it.init(document.getElementById('stage')!, { ...StageConfig, background: '#8CCB5E' }),
-    Res.loadAtlases(['kit']),
+    Res.loadAtlases(['kit', 'start']),
     Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
   ]);
   const gm = await enter();
