@@ -75,7 +75,9 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   }
 
   private draw() {
-    for (const { box, fnId } of this.entries) box.gray = !OpenMgr.it.checkOpenId(fnId);
+    for (const { box, way, fnId } of this.entries) {
+      box.gray = !OpenMgr.it.checkOpenId(fnId) || !way || !GetWayMgr.it.has(way);
+    }
     this.ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
   }
 

@@ -92,6 +92,11 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.tab.addChild(...streets);
   }
 
+  override onTabChanged(_page: unknown, index: number) {
+    // The second street goes on behind the lower icons.
+    this.ui.boxLow.visible = !index;
+  }
+
   private drawPlayer() {
     const { ui } = this;
     const { nickname, level, vipLevel, playerPersonality, makeMoneySpeed } = GlobalData.player;
@@ -124,7 +129,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     put(street!, entries.length + 1);
     for (const child of [...boxBar.children]) child.destroy();
     for (const [i, { icon, label, badge, open }] of entries.entries()) {
-      const item = boxBar.addChild(new MainCityTabItem(icon, label));
+      const item = boxBar.addChild(Object.assign(new MainCityTabItem(icon, label), { name: label }));
       put(item, i + 1).height = tab.itemHeight;
       item.onClick(event => open(event));
       RPMgr.setNode(item.iconImage, RPPathMgr.prePath(badge));

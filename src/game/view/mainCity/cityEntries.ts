@@ -50,6 +50,14 @@ export const TOP_ENTRIES: CityEntry[] = [
 
 /** Below the shops. */
 export const LOW_ENTRIES: CityEntry[] = [
+  {
+    label: '目标',
+    icon: 'icon/money-bag',
+    fnId: eOpenRefId.makeMoney,
+    badge: eOpenRefId.makeMoney,
+    exists: true,
+    open: () => openView(async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog),
+  },
   jump(Way.LeafEvent, 'icon/scroll', '花笺'),
   {
     label: '预告',

@@ -1,6 +1,8 @@
 import { eGetWayType } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
 import { prosper } from '@/game/view/industry/samples';
+import { RPMediator } from '@/game/view/redPoint/RPMediator';
+import { AppFacade } from '@/qj/facade/AppFacade';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -8,6 +10,8 @@ import { MainCityRollingProxy } from './MainCityRollingProxy';
 import { MainCityView } from './MainCityView';
 
 const enter = async () => {
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  AppFacade.it.registerMediator(new RPMediator());
   await ViewMgr.it.push(MainCityView);
 };
 

@@ -5,6 +5,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
+import { moneyTargetCtrl } from './moneyTargetCtrl';
 import { taskCtrlFn } from './taskCtrlFn';
 
 type Kind = net.CmdTaskType;
@@ -30,7 +31,7 @@ export class TaskProxy extends BaseProxy {
       EventCenter.eventAll(CmdCode.TaskInfoVobc, push);
     });
     NetClient.it.on(CmdCode.DollarRewardInfoBc, this, push => {
-      this.money = push;
+      this.holdMoney(push);
       this.sendNotification(CmdCode.DollarRewardInfoBc, push);
     });
   }
@@ -40,9 +41,7 @@ export class TaskProxy extends BaseProxy {
       { cmdCode: CmdCode.TaskInfoList, fn: (reply: net.CmdTaskInfoListRspMsg) => this.holdList(reply) },
       {
         cmdCode: CmdCode.DollarRewardInfo,
-        fn: (reply: net.CmdDollarRewardInfoRspMsg) => {
-          this.money = reply;
-        },
+        fn: (reply: net.CmdDollarRewardInfoRspMsg) => this.holdMoney(reply),
       },
     ];
   }
@@ -99,13 +98,13 @@ export class TaskProxy extends BaseProxy {
 
   /** The new state of the task comes as a push. */
   async taskReward(type: Kind, taskRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.TaskReward, { type, taskRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.TaskReward, { type, taskRefId });
     this.sendNotification(CmdCode.TaskReward, reply);
     return reply;
   }
 
   async sendTaskActiveReward(type: Kind, activeRewardRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.TaskActiveReward, { type, activeRewardRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.TaskActiveReward, { type, activeRewardRefId });
     this.holdGifts([reply.activeRewardInfo]);
     this.sendNotification(CmdCode.TaskActiveReward, reply);
     return reply;
@@ -131,14 +130,14 @@ export class TaskProxy extends BaseProxy {
 
   async sendDollarRewardInfo() {
     const reply = await NetClient.it.send(CmdCode.DollarRewardInfo);
-    this.money = reply;
+    this.holdMoney(reply);
     this.sendNotification(CmdCode.DollarRewardInfo, reply);
     return reply;
   }
 
   async sendDollarRewardTake() {
-    const reply = await NetClient.it.send(CmdCode.DollarRewardTake);
-    this.money = reply;
+    const reply = await NetClient.it.sendOnce(CmdCode.DollarRewardTake);
+    this.holdMoney(reply);
     this.sendNotification(CmdCode.DollarRewardTake, reply);
     return reply;
   }
@@ -157,6 +156,11 @@ export class TaskProxy extends BaseProxy {
       if (type === net.CmdTaskType.mainType && state !== net.TaskState.Finished) this.mainTaskId = taskRefId;
     }
     taskCtrlFn.throttle();
+  }
+
+  private holdMoney(money: { refId: number; progress: number }) {
+    this.money = money;
+    moneyTargetCtrl.throttle();
   }
 
   private holdGifts(infos: net.CmdTaskActiveRewardInfoVO[]) {

@@ -1,5 +1,6 @@
 import { MainBuildingNameItemUI } from '@gen/ui/building/item/MainBuildingNameItemUI';
 import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import type { RPBadge } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { IndustryInfoVO } from '../IndustryInfoVO';
 
@@ -7,13 +8,15 @@ import type { IndustryInfoVO } from '../IndustryInfoVO';
 export class MainBuildingNameItem extends MainBuildingNameItemUI {
   setData(shop: IndustryInfoVO) {
     const { ref, level, workerNum, isBought, isBuyable } = shop;
-    this.boxName.visible = this.labPeopleNum.visible = isBought;
+    this.boxName.visible = this.boxPeople.visible = isBought;
     this.btnBuy.visible = isBuyable;
     this.boxLock.visible = !isBought && !isBuyable;
     this.labName.text = ref.name;
     this.labLevel.text = `${level}级`;
-    this.labPeopleNum.text = `员工 ${workerNum}`;
+    this.labPeopleNum.text = String(workerNum);
     this.labCondition.text = `声望${ref.playerLevel}级开放`;
-    RPMgr.setNode(isBought ? this.boxName : this.btnBuy, RPIndustryPath.shop(ref.refId));
+    // Beside the level, not on it.
+    const callback = (badge: RPBadge) => Object.assign(badge, { top: -18, right: -12 });
+    RPMgr.setNode(isBought ? this.boxName : this.btnBuy, RPIndustryPath.shop(ref.refId), null, { callback });
   }
 }
