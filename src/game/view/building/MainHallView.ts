@@ -135,6 +135,8 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   /** The shops' money has come in. */
   private showIncome() {
     if (!this.isWatched) return;
+    // Some events may have expired meanwhile.
+    if (this.ui.boxEvents.children.length !== BuildingProxy.re.getEventLength()) this.drawEvents();
     for (const [i, { refId }] of BuildingProxy.re.boughtShops.entries()) {
       let coin = this.coins.get(refId);
       if (!coin) {
