@@ -18,13 +18,13 @@ async function start() {
   await Res.loadManifest();
   // The files first: they come while the stage is made.
   await Promise.all([
-    Res.loadAtlases(LoginViewUI.atlases),
+    Res.loadAtlases(['start', ...LoginViewUI.atlases]),
     Fonts.load({ hky: 'font/hky.woff2' }),
     Stage.it.init(document.getElementById('stage')!, StageConfig),
   ]);
   await GameMgr.it.start();
   document.getElementById('splash')!.remove();
-  await Res.loadAtlases(['kit', 'start']);
+  await Res.loadAtlases(['kit']);
   // The login screen holds its own until it closes.
   Res.releaseAtlases(LoginViewUI.atlases);
 }

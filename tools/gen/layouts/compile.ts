@@ -26,7 +26,7 @@ export interface Compiled {
 /** Types that only a layout's root can have. */
 const ROOTS = ['Scene', 'View'];
 /** Always loaded. */
-const KIT = 'kit';
+const KIT = ['kit', 'start'];
 /** Properties that the build itself reads. */
 const FOR_BUILD = ['var', 'runtime'];
 
@@ -119,7 +119,7 @@ export class Compiler {
       if (fault) this.report(`${label}: ${fault}`);
       for (const skin of [value].flat()) {
         const atlas = typeof skin === 'string' ? this.checks.atlas(skin) : undefined;
-        if (atlas && atlas !== KIT) this.atlases.add(atlas);
+        if (atlas && !KIT.includes(atlas)) this.atlases.add(atlas);
       }
     }
     return entries.length ? Object.fromEntries(entries) : undefined;
