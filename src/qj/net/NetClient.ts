@@ -89,6 +89,13 @@ export class NetClient {
     });
   }
 
+  /** For claims and purchases: while the same request is on its way, asking again does nothing. */
+  sendOnce<C extends keyof CmdTypes>(code: C, ...given: Given<CmdTypes[C]['req']>): Promise<CmdTypes[C]['rsp']> {
+    const data = String(this.encode(requestOf(code)!, given[0] ?? {}));
+    const isAsked = [...this.waiting.values()].some(asked => asked.code === code && String(asked.data) === data);
+    return isAsked ? new Promise(() => {}) : this.send(code, ...given);
+  }
+
   /** Hears every push of a code, for good. */
   on<C extends keyof BcTypes>(code: C, caller: unknown, handler: (message: BcTypes[C]['message']) => void) {
     const hearers = this.hearers.get(code) ?? [];

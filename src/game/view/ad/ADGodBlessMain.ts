@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { ADGodBlessMainUI } from '@gen/ui/ad/ADGodBlessMainUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -7,6 +7,7 @@ import { AdRefMgr } from '@/data/ref/AdRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ADGodBlessCtrl } from './ADGodBlessCtrl';
 import { ADGodBlessProxy } from './ADGodBlessProxy';
@@ -26,7 +27,9 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     return [CmdCode.AdInfo, CmdCode.AdWatch, CmdCode.AdGetReward];
   }
 
-  override handleNotification() {
+  override handleNotification(news: Notification) {
+    const { reward } = news.getBody<{ reward?: net.CmdItemVO[] }>();
+    if (reward) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
     this.draw();
   }
 

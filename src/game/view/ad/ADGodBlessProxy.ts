@@ -46,7 +46,7 @@ export class ADGodBlessProxy extends BaseProxy {
   }
 
   async sendAdGetReward(count: number) {
-    const reply = await NetClient.it.send(CmdCode.AdGetReward, { count });
+    const reply = await NetClient.it.sendOnce(CmdCode.AdGetReward, { count });
     this.hold({ received: reply.received });
     this.sendNotification(CmdCode.AdGetReward, reply);
   }

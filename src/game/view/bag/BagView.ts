@@ -7,6 +7,7 @@ import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { ItemTypeRefMgr } from '@/data/ref/ItemTypeRefMgr';
 import { CdkProxy } from '@/game/view/cdk/CdkProxy';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
@@ -25,6 +26,9 @@ const THINGS = [eITEM_TYPE.item, eITEM_TYPE.training, eITEM_TYPE.vehicleFragment
 const COMPOSE = 2;
 const { DIAMONDS, DOLLAR, GOLD } = eCURRENCY_INITIAL_TYPE;
 const CURRENCIES = [DIAMONDS, DOLLAR, GOLD];
+
+const HELP =
+  '点击道具可查看用途与获取途径，并可使用、出售或分解。<br><br>集齐伙伴碎片即可招募伙伴。<br><br>带红点的道具可以使用或合成，数量足够时可在“合成”页换成更好的道具。';
 
 /** The bag: things, fragments of talents, and what can be composed. */
 export class BagView extends BaseMediator<BagViewUI, number | undefined> {
@@ -46,7 +50,8 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list, ui.listCompose];
-    ui.btnTips.visible = false;
+    ui.btnTips.visible = true;
+    ui.btnTips.onClick(() => UIHelper.showDescView('背包说明', HELP));
     showCurrencies(ui, CURRENCIES);
     ui.list.renderHandler = ({ item }, _, data) => this.drawItem(item, data as ItemVO);
     this.addTabs();

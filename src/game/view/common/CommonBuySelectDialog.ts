@@ -89,7 +89,9 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
     }
     if (held === 1) {
       BeMgr.it.bindCode(target, CmdCode.ItemUse);
-      ItemProxy.re.sendItemUse(ticket.itemRefId, 1);
+      ItemProxy.re
+        .sendItemUse(ticket.itemRefId, 1)
+        .then(({ reward }) => UIHelper.showRewardView(ItemUtils.server2itemList(reward)));
     } else {
       BeMgr.it.bindView('ItemUseDialog', BeTransVO.create(target));
       const args = [ticket, eUSE_DECOMPOSE.use];

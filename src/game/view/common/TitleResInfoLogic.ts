@@ -58,7 +58,7 @@ export class TitleResInfoLogic {
     const limit = this.limit;
     roll.format = value => (limit === undefined ? MathUtil.brief(value) : `${value}/${limit}`);
     if (isSame) roll.rollTo(count);
-    else roll.shown = count;
+    else roll.jumpTo(count);
   }
 
   /** Up to how many attempts come back by themselves. */

@@ -55,7 +55,7 @@ test('attempts are bought while some are left and can be paid; a ticket is used 
   const hold = (itemRefId: number, count: number) =>
     ItemProxy.re.getInitReqFns().fn({ item: [{ itemRefId, count } as net.CmdItemVO] });
   const buy = vi.spyOn(VipProxy.re, 'send2402').mockResolvedValue({} as never);
-  const use = vi.spyOn(ItemProxy.re, 'sendItemUse').mockResolvedValue({} as never);
+  const use = vi.spyOn(ItemProxy.re, 'sendItemUse').mockResolvedValue({ reward: [] } as never);
   await windows.push(CommonBuySelectDialog, [Item.CUOSHANGMENGPIAO, Item.BargainNum]);
   const { ui } = windows.getMediator<CommonBuySelectDialog>('CommonBuySelectDialog')!;
 

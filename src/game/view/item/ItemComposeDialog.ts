@@ -66,10 +66,11 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI, [row: I
     this.ui.lbNeed.text = MathUtil.brief(Math.max(count, 1) * this.source.count);
   }
 
-  private compose({ target }: ClickEvent) {
+  private async compose({ target }: ClickEvent) {
     const { count } = this.ui.picker;
     if (count <= 0) return UIHelper.showTips(Language.p491);
     BeMgr.it.bindCode(target, CmdCode.ItemCompound);
-    ItemProxy.re.sendItemCompound(this.getArgs()[0].refId, count);
+    const { reward } = await ItemProxy.re.sendItemCompound(this.getArgs()[0].refId, count);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
   }
 }

@@ -1,6 +1,5 @@
 import { net } from '@gen/net';
 import { ItemFlowerGiveDialogUI } from '@gen/ui/item/ItemFlowerGiveDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -24,12 +23,9 @@ export class ItemFlowerGiveDialog extends BaseMediator<
   override onInitUI() {
     const { ui } = this;
     const [{ nickname, vipLevel, playerPersonality }, flower, count] = this.getArgs();
-    const avatar = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar);
     const { friendship, charm } = flowerEffect(flower, count);
-    ui.imgHead.skin = PathUtil.getHeadImgUrl(avatar?.refId ?? 0);
+    ui.head.setData(playerPersonality, vipLevel);
     ui.lbName.text = nickname;
-    ui.imgVip.visible = vipLevel > 0;
-    ui.lbVip.text = `贵宾${vipLevel}`;
     ui.item.setData(new ItemVO(flower, count));
     ui.lbFriendship.text = `+${friendship}`;
     ui.lbTargetCharm.text = ui.lbMyCharm.text = `+${charm}`;

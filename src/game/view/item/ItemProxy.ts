@@ -42,20 +42,20 @@ export class ItemProxy extends BaseProxy {
 
   /** `extParams` says what the use is for, where the item needs it. */
   async sendItemUse(itemRefId: number, useCount: number, extParams = '') {
-    const reply = await NetClient.it.send(CmdCode.ItemUse, { itemRefId, useCount, extParams });
+    const reply = await NetClient.it.sendOnce(CmdCode.ItemUse, { itemRefId, useCount, extParams });
     this.sendNotification(CmdCode.ItemUse, reply);
     return reply;
   }
 
   async sendItemSale(itemRefId: number, saleCount: number) {
-    const reply = await NetClient.it.send(CmdCode.ItemSale, { itemRefId, saleCount });
+    const reply = await NetClient.it.sendOnce(CmdCode.ItemSale, { itemRefId, saleCount });
     this.sendNotification(CmdCode.ItemSale, reply);
     return reply;
   }
 
   /** `refId` is a row of ItemComposeRef. */
   async sendItemCompound(refId: number, count: number) {
-    const reply = await NetClient.it.send(CmdCode.ItemCompound, { refId, count });
+    const reply = await NetClient.it.sendOnce(CmdCode.ItemCompound, { refId, count });
     this.sendNotification(CmdCode.ItemCompound, reply);
     return reply;
   }
@@ -66,7 +66,7 @@ export class ItemProxy extends BaseProxy {
   }
 
   async sendItemSplit(split: net.ICmdItemSplitVO[]) {
-    const reply = await NetClient.it.send(CmdCode.ItemSplit, { split });
+    const reply = await NetClient.it.sendOnce(CmdCode.ItemSplit, { split });
     this.sendNotification(CmdCode.ItemSplit, reply);
     return reply;
   }

@@ -24,7 +24,7 @@ beforeEach(() => windows.popAll());
 
 test('one composes as often as there is enough, and reads what one takes when there is not', async () => {
   const tip = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
-  const send = vi.spyOn(ItemProxy.re, 'sendItemCompound').mockResolvedValue({} as never);
+  const send = vi.spyOn(ItemProxy.re, 'sendItemCompound').mockResolvedValue({ reward: [] } as never);
   hold(27);
   const row = ItemComposeRefMgr.it.getItemComposeRefByItem(FLOWER)!;
   await windows.push(ItemComposeDialog, [row]);

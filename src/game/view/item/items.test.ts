@@ -55,6 +55,16 @@ test('an item is used up for what it gives, and every change is told with its id
   expect(changed.mock.calls).toEqual([[[Item.INJECTION_NUM, Item.INJECTION_CARD]]]);
 });
 
+test('a tap repeated before the answer came uses nothing twice; a later one does', async () => {
+  const me = await enter({ [Item.INJECTION_CARD]: 3 });
+  const use = () => ItemProxy.re.sendItemUse(Item.INJECTION_CARD, 1);
+  const first = use();
+  use();
+  await first;
+  await use();
+  expect(me.count(Item.INJECTION_CARD)).toBe(1);
+});
+
 test('nobody uses more than he has, or less than one', async () => {
   const me = await enter({ [Item.INJECTION_CARD]: 1 });
   for (const count of [2, 0, -1]) ItemProxy.re.sendItemUse(Item.INJECTION_CARD, count);

@@ -136,20 +136,20 @@ export class ManorProxy extends BaseProxy {
   }
 
   async sendUnlockArea(areaId: number) {
-    const reply = await NetClient.it.send(CmdCode.ManorUnlockArea, { areaId });
+    const reply = await NetClient.it.sendOnce(CmdCode.ManorUnlockArea, { areaId });
     this.manor.areaIds = [...this.areaIds, reply.areaId];
     manorCtrl.throttle();
     this.sendNotification(CmdCode.ManorUnlockArea, reply);
   }
 
   async sendMake(refId: number, count: number) {
-    const reply = await NetClient.it.send(CmdCode.ManorMake, { refId, count });
+    const reply = await NetClient.it.sendOnce(CmdCode.ManorMake, { refId, count });
     this.sendNotification(CmdCode.ManorMake, reply);
     return reply;
   }
 
   async sendSell(refId: number, count: number) {
-    const reply = await NetClient.it.send(CmdCode.ManorSell, { refId, count });
+    const reply = await NetClient.it.sendOnce(CmdCode.ManorSell, { refId, count });
     this.sendNotification(CmdCode.ManorSell, reply);
     return reply;
   }
@@ -173,7 +173,7 @@ export class ManorProxy extends BaseProxy {
   }
 
   async sendTakeReward(rewardRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.ManorTakeReward, { rewardRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.ManorTakeReward, { rewardRefId });
     this.rewards = [...this.rewards, rewardRefId];
     manorCtrl.throttle();
     this.sendNotification(CmdCode.ManorTakeReward, reply);

@@ -19,15 +19,13 @@ type Args = [goods: net.ICmdShopItemVO, shopId: number];
 export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleViewUI, Args> {
   static readonly NAME = 'ShopConfirmBuySingleView';
 
-  private goods!: ShopGoodsVO;
-
   init() {
     this.toDialog();
     this.setViewComponent(new ShopConfirmBuySingleViewUI());
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ItemBc];
+    return [CmdCode.ItemBc, CmdCode.ShopInfo];
   }
 
   override handleNotification() {
@@ -36,7 +34,6 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
 
   override onInitUI() {
     const { ui } = this;
-    this.goods = new ShopGoodsVO(this.getArgs()[0]);
     const { item } = this.goods;
     ui.item.setData(item);
     ui.lbName.text = item.itemName;
@@ -45,6 +42,13 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     ui.picker.onChange = count => this.drawPrice(count);
     ui.picker.setRange(this.goods.isFree ? 1 : this.most);
     ui.btnConfirm.onClick(event => this.buy(event));
+  }
+
+  /** As the shop has it now: at midnight prices and stocks change. */
+  private get goods() {
+    const [asked, shopId] = this.getArgs();
+    const items = ShopProxy.re.getShopExchangeVO(shopId)?.getItems() ?? [];
+    return new ShopGoodsVO(items.find(({ shopItemRefId }) => shopItemRefId === asked.shopItemRefId) ?? asked);
   }
 
   /** At least one, so that the player learns what it costs when he cannot pay. */

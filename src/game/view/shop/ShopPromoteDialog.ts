@@ -22,14 +22,15 @@ export class ShopPromoteDialog extends BaseMediator<ShopPromoteDialogUI> {
       .sort((a, b) => a.state.discount - b.state.discount)[0];
   }
 
+  private readonly goods = ShopPromoteDialog.bargain!;
+
   init() {
     this.toDialog();
     this.setViewComponent(new ShopPromoteDialogUI());
   }
 
   override onInitUI() {
-    const { ui } = this;
-    const goods = ShopPromoteDialog.bargain!;
+    const { ui, goods } = this;
     const [full] = ShopItemPriceRefMgr.it.calcBuyShopItemCost(goods.ref, goods.state.purchaseTimes, 1);
     ui.uiItem.setData(goods.item);
     ui.uiItem.setLabNum('');
@@ -41,7 +42,7 @@ export class ShopPromoteDialog extends BaseMediator<ShopPromoteDialogUI> {
   }
 
   private async buy(event: ClickEvent) {
-    const goods = ShopPromoteDialog.bargain!;
+    const { goods } = this;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([goods.price()], event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.ShopPurchaseItem);
     this.onBtnClose();

@@ -35,7 +35,7 @@ export class ShopProxy extends BaseProxy {
   }
 
   async requestShopPurchaseItem(shopId: number, shopItemRefId: number, count = 1) {
-    const reply = await NetClient.it.send(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count });
+    const reply = await NetClient.it.sendOnce(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count });
     const shop = this.shops.get(shopId);
     if (shop) this.shops.set(shopId, shop.with(reply.item));
     shopCtrl.throttle();
@@ -44,7 +44,7 @@ export class ShopProxy extends BaseProxy {
   }
 
   async requestShopRefresh(shopId: number) {
-    const reply = await NetClient.it.send(CmdCode.ShopRefresh, { shopId });
+    const reply = await NetClient.it.sendOnce(CmdCode.ShopRefresh, { shopId });
     this.hold(reply);
     this.sendNotification(CmdCode.ShopRefresh, reply);
     return reply;

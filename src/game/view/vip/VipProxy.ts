@@ -58,7 +58,7 @@ export class VipProxy extends BaseProxy {
 
   /** Buys one attempt. */
   async send2402(itemRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.VipBuyModuleChallengeCount, { itemRefId, count: 1 });
+    const reply = await NetClient.it.sendOnce(CmdCode.VipBuyModuleChallengeCount, { itemRefId, count: 1 });
     this.hold(reply.countInfo!);
     this.sendNotification(CmdCode.VipBuyModuleChallengeCount, reply);
     return reply;

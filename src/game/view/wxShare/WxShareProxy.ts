@@ -62,7 +62,7 @@ export class WxShareProxy extends BaseProxy {
   }
 
   async sendCmdShareTaskReward(refId: number) {
-    const reply = await NetClient.it.send(CmdCode.ShareTaskReward, { refId });
+    const reply = await NetClient.it.sendOnce(CmdCode.ShareTaskReward, { refId });
     WxShareMgr.it.tasks = reply.tasks;
     this.sendNotification(CmdCode.ShareTaskReward, reply);
   }

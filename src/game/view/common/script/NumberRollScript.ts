@@ -15,6 +15,11 @@ export class NumberRollScript extends Script<Label> {
     this.owner.text = this.format(Math.round(value));
   }
 
+  jumpTo(value: number) {
+    Tween.clear(this);
+    this.shown = value;
+  }
+
   rollTo(value: number) {
     Tween.to(this, { shown: value }, ROLL_MS);
   }

@@ -152,13 +152,19 @@ export class ManorManageView extends ManorManageViewUI {
     const moving = this.moving!;
     const others = ManorProxy.re.furniture.filter(({ id }) => id !== moving.id);
     if (!canStand(moving, others)) return UIHelper.showTips(NO_ROOM);
-    this.moving = undefined;
+    this.letGo();
     await ManorProxy.re.sendPlace(moving);
+  }
+
+  /** Its buttons go at once; its picture stays until the answer comes. */
+  private letGo() {
+    this.moving = undefined;
+    this.operations.visible = false;
   }
 
   private async takeBack() {
     const { id } = this.moving!;
-    this.moving = undefined;
+    this.letGo();
     if (id === NEW_PIECE) this.draw();
     else await ManorProxy.re.sendTakeBack([id]);
   }
