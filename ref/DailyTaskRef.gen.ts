@@ -11,7 +11,7 @@ const TASKS: [desc: string, stat: keyof Stats, count: number, points: number, re
   ['处理店铺里的事件', 'shopEvents', 3, 50, '1_100002_20', '120'],
   ['在商城购买商品', 'goodsBought', 1, 40, '1_100005_30', '23'],
   ['接受神明赐福', 'blessings', 1, 40, '1_100002_20', '222'],
-  ['制作府邸家具', 'manorFurnitureMade', 1, 40, '1_208001_10', '272'],
+  ['制作庄园家具', 'manorFurnitureMade', 1, 40, '1_208001_10', '272'],
 ];
 
 export default {

@@ -51,7 +51,7 @@ test('a task is paid once, however fast one taps, and not before it is done', as
   expect([tips, TaskProxy.re.getTaskInfo(dailyType, HIRE)?.progress]).toEqual([['未达到领取条件'], 9]);
   await hire(1);
   expect([stateOf(dailyType, HIRE), TaskProxy.re.hasReward(dailyType)]).toEqual([Achieved, true]);
-  for (let tap = 0; tap < 3; tap++) TaskProxy.re.taskReward(dailyType, HIRE);
+  for (let tap = 0; tap < 3; tap++) NetClient.it.send(CmdCode.TaskReward, { type: dailyType, taskRefId: HIRE });
   await settled();
   expect(tips.slice(1)).toEqual(['已领取奖励', '已领取奖励']);
   expect([stateOf(dailyType, HIRE), me.count(DAILY_POINT)]).toEqual([Finished, 50]);

@@ -44,7 +44,7 @@ export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.Email, 'icon/postbox', '邮件'),
   jump(Way.ADGodBless, 'icon/four-leaf-clover', '赐福'),
   jump(Way.rank, 'icon/bar-chart', '排行'),
-  jump(Way.HOME, 'icon/house-with-garden', '府邸'),
+  jump(Way.HOME, 'icon/house-with-garden', '庄园'),
   jump(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
 ];
 
