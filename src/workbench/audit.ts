@@ -1,4 +1,4 @@
-import { Label, Stage, type UIComponent } from '@/qj/engine';
+import { Button, Label, Stage, type UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 interface Place {
@@ -18,7 +18,7 @@ export function audit(): string[] {
   const front = ViewMgr.it.views.at(-1)?.ui;
   if (!front) return [];
   const places = collect(front, null);
-  const buttons = places.filter(({ node }) => node.clickHandler);
+  const buttons = places.filter(({ node }) => node instanceof Button && node.clickHandler);
   const texts = places.filter(({ node }) => node instanceof Label && node.text);
   return [
     ...texts.filter(({ node }) => (node as Label).isCut).map(({ node }) => `cut text: ${pathOf(node)}`),
