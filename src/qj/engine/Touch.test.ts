@@ -3,6 +3,7 @@ import { Box } from './Box';
 import { Panel } from './Panel';
 import { Touch } from './Touch';
 import type { UIComponent } from './UIComponent';
+import { View } from './View';
 
 let root: Box;
 let touch: Touch;
@@ -92,19 +93,25 @@ test('taps end on what is solid, disabled or hidden', () => {
   expect(behind).toHaveBeenCalledTimes(1);
 });
 
-test('the second of two quick taps does not reach a window that the first one has opened', () => {
+test('the second of two quick taps reaches neither a window that the first one has opened nor what it has closed', () => {
+  const buy = vi.fn();
   const confirm = vi.fn();
-  const buy = button(root, 0, 0, 100, 100);
-  buy.node.onClick(() => {
-    const dialog = button(root, 0, 0, 500, 500);
-    dialog.node.onClick(confirm);
-    dialog.node.shownAt = performance.now() + 1;
-  });
-  tap(50, 50);
-  tap(52, 50);
-  expect(confirm).not.toHaveBeenCalled();
-  tap(300, 300);
-  expect(confirm).toHaveBeenCalledTimes(1);
+  const shelf = put(root, new View(), 0, 0, 500, 500);
+  const dialog = put(root, new View(), 0, 0, 500, 500);
+  dialog.visible = false;
+  const show = (visible: boolean) => Object.assign(dialog, { visible });
+  shelf.onClick(() => [buy(), show(true)]);
+  dialog.onClick(() => [confirm(), show(false)]);
+  const calls = () => [buy, confirm].map(each => each.mock.calls.length);
+  for (const [x, expected] of [
+    [50, [1, 0]],
+    [300, [1, 1]],
+    [50, [2, 1]],
+  ] as const) {
+    tap(x, 50);
+    tap(x + 2, 50);
+    expect(calls()).toEqual(expected);
+  }
 });
 
 test('dragging a panel scrolls it and presses nothing; what is cut off cannot be touched', () => {

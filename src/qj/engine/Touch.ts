@@ -20,7 +20,7 @@ export interface TouchHandler {
 
 /** A finger may slip this far off a button and still press it. */
 const SLIP = 24;
-/** A second tap this soon and this near belongs to what was there before, not to a window that has just opened. */
+/** A second tap this soon and this near belongs to the screen of the first, not to what has just opened or come to light. */
 const DOUBLE_MS = 300;
 const DOUBLE_WAY = 40;
 
@@ -64,7 +64,7 @@ function press(finger: Finger, down: boolean) {
 /** Finds what fingers mean. It knows stage coordinates only; the stage feeds it. */
 export class Touch {
   private fingers = new Map<number, Finger>();
-  private last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+  private last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, screen: undefined as UIComponent | undefined };
 
   constructor(private root: Container) {}
 
@@ -126,7 +126,7 @@ export class Touch {
 
   private tap({ button, path, x, y }: Finger) {
     if (!button || button.destroyed || !button.displayed) return;
-    this.last = { time: performance.now(), x, y };
+    this.last = { time: performance.now(), x, y, screen: screenOf(path) };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
     this.root.emit('tapped', button);
     button.clickHandler?.({ target: button, x, y });
@@ -137,10 +137,11 @@ export class Touch {
   private isSecondTap(path: UIComponent[], x: number, y: number) {
     const { time } = this.last;
     if (performance.now() - time > DOUBLE_MS || Math.hypot(x - this.last.x, y - this.last.y) > DOUBLE_WAY) return false;
-    const screen = path.findLast(node => node.shownAt > 0);
-    return !!screen && screen.shownAt > time;
+    return screenOf(path) !== this.last.screen;
   }
 }
+
+const screenOf = (path: UIComponent[]) => path.findLast(node => node.isView);
 
 /** The node's area, enlarged to the smallest that a finger can hit, in its own coordinates. */
 function near(node: UIComponent, x: number, y: number, slip = 0) {

@@ -27,8 +27,8 @@ export class UIComponent extends Container {
   onTap: (() => void) | null = null;
   /** Reaches from one side of the stage to the other, however wide it is. */
   bleed = false;
-  /** When the screen came on stage, see Touch. */
-  shownAt = 0;
+  /** Made from a layout: the outermost one is the screen. */
+  readonly isView: boolean = false;
 
   protected placing: Placing | null = null;
   private isClipped = false;

@@ -15,6 +15,7 @@ export class View extends Box {
   /** What the layout is made of: controls, and the game's own classes by path. These may still be loading when they are named. */
   static readonly controls: Record<string, Class> = {};
   static runtimes: () => Record<string, Class> = () => ({});
+  override readonly isView = true;
   /** A full screen: as wide as the design, as high as the stage, in its middle. */
   private isScene = false;
 
@@ -33,7 +34,6 @@ export class View extends Box {
   }
 
   protected override adopted() {
-    this.shownAt = performance.now();
     if (this.isScene) this.fillStage();
     super.adopted();
   }
