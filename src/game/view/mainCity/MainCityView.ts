@@ -123,7 +123,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const { boxBar, tab } = this.ui;
     const entries = shown(BAR_ENTRIES);
     const [city, street] = tab.items;
-    const width = tab.width / (entries.length + 2);
+    street!.visible = MainShopView.inhabited;
+    const width = tab.width / (entries.length + (street!.visible ? 2 : 1));
     const put = (item: UIComponent, index: number) => Object.assign(item, { x: index * width + 4, width: width - 8 });
     put(city!, 0);
     put(street!, entries.length + 1);

@@ -26,6 +26,10 @@ export const samples: Samples = {
     await prosper(gm);
     await enter();
   },
+  async street(gm) {
+    await prosper(gm);
+    await ViewMgr.it.push(MainCityView, { tabIndex: 1 });
+  },
   async rolling(gm) {
     await prosper(gm);
     const endTime = TimerUtils.serverTime + 2 * TimerUtils.oneDayMilliseconds;
