@@ -10,7 +10,7 @@ import type { Picture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { together } from './lib/together.ts';
 import { loginPictures } from './login/pictures.ts';
-import { manorAreas, manorPictures } from './manor/pictures.ts';
+import { manorAreas, manorIcons, manorPictures } from './manor/pictures.ts';
 import { namedPictures } from './named.ts';
 import { pagePictures } from './page.ts';
 import { portraits } from './portraits.ts';
@@ -50,6 +50,7 @@ export async function genArt() {
     ...roomPictures(),
     ...shopPictures(),
     ...manorAreas(),
+    ...manorIcons(),
   ];
   refuseUnknown(wants, new Set([...pictures.map(({ name }) => name), ...singles.map(({ path }) => path)]));
 

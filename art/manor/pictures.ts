@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import sharp from 'sharp';
 import { at } from '../city/iso.ts';
 import { image, svg } from '../city/pictures.ts';
 import { iconPng } from '../icons.ts';
@@ -10,6 +11,7 @@ import { KINDS } from './furniture.ts';
 import { MATERIALS } from './materials.ts';
 
 const DENSITY = 1.5;
+const ICON = 128;
 /** Room above the ground for what is tall, and around all. */
 const HEAD = 150;
 const MARGIN = 8;
@@ -45,6 +47,22 @@ export function manorPictures(): Picture[] {
     };
   });
 }
+
+/** `ui/item/manor/310001.png`: the same furniture as an item. */
+export const manorIcons = (): SinglePicture[] =>
+  manorPictures().map(({ name, draw }) => ({
+    path: `ui/item/${name}.png`,
+    draw: async () => {
+      const size = { width: ICON, height: ICON, fit: 'contain', background: '#0000' } as const;
+      return compactPng(
+        await sharp(await draw())
+          .trim()
+          .resize(size)
+          .png()
+          .toBuffer(),
+      );
+    },
+  }));
 
 /** `ui/manor/grass.png`: the floors of the areas. */
 export const manorAreas = (): SinglePicture[] =>

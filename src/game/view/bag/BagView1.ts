@@ -21,7 +21,7 @@ export class BagView1 extends BaseMediator<BagViewUI, eITEM_TYPE> {
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
-    for (const hidden of [ui.tab, ui.btnTips, ui.listCompose, ui.boxEmpty]) hidden.visible = false;
+    for (const hidden of [ui.tab, ui.listCompose, ui.boxEmpty]) hidden.visible = false;
     showCurrencies(ui, [eCURRENCY_INITIAL_TYPE.DIAMONDS]);
     ui.list.renderHandler = ({ item: box }, _, data) => {
       const item = data as ItemVO;

@@ -41,7 +41,6 @@ export class GmView extends BaseMediator<GmViewUI> {
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
-    ui.btnTips.visible = false;
     ui.btnSend.onClick(() => send(ui.inputCommand.text || ui.inputCommand.prompt));
     const showClock = () => {
       ui.lbClock.text = TimerUtils.timeFormat(TimerUtils.serverTime);

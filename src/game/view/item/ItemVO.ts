@@ -35,7 +35,8 @@ export class ItemVO {
   }
 
   getItemIcon() {
-    return PathUtil.getItem(this.getItemConfig()?.icon ?? '');
+    const { type, icon = '' } = this.getItemConfig() ?? {};
+    return PathUtil.getItem(type === net.CmdItemType.furniture ? `manor/${this.itemRefId}` : icon);
   }
 
   getBagCount() {

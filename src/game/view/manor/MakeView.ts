@@ -30,7 +30,6 @@ export class MakeView extends BaseMediator<MakeViewUI> {
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
-    ui.btnTips.visible = false;
     showCurrencies(ui, MATERIALS);
     ui.list.renderHandler = (cell, _, type) => {
       cell.setData(type as number, type === this.opened);

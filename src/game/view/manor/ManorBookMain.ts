@@ -25,9 +25,8 @@ export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
   }
 
   override onInitUI() {
-    const { boxTop, imgPage, boxPage, btnTips } = this.ui;
+    const { boxTop, imgPage, boxPage } = this.ui;
     this.fitItemsTopHeight = [boxTop, imgPage, boxPage];
-    btnTips.visible = false;
     super.onInitUI();
     RPMgr.setNode(this.tab.items[0]!, RPManorPath.reward);
     RPMgr.setNode(this.tab.items[SUITS]!, RPManorPath.suit);

@@ -50,6 +50,7 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     this.fitItemsTopHeight = [ui.boxTop];
     ui.map.onArea = areaId => this.tapArea(areaId);
     ui.map.onPiece = piece => (ui.manage.visible ? ui.manage.pick(piece) : this.manage(piece.areaId));
+    ui.btnTips.visible = true;
     ui.btnTips.onClick(() => UIHelper.showDescView('庄园', HELP));
     bindView(ui.btnRename, ManorRenameView);
     ui.btnManage.onClick(() => this.manage(ManorProxy.re.curManageArea));
