@@ -11,23 +11,22 @@ declare const game: typeof debugWindow;
 export type Server = Awaited<ReturnType<typeof startServer>>;
 
 const PHONE = { width: 375, height: 667 };
+const DIST = join(import.meta.dirname, '../dist');
 
 /** The built game with a practice server of its own, in a real browser. */
-export async function openGame(viewport = PHONE) {
+export async function openGame(viewport = PHONE, pages = DIST) {
   const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
   const browser = await chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
-  const pages = join(import.meta.dirname, '../dist');
   let server = await startServer({ port: 0, dataDir, pages });
   return {
     browser,
     get server() {
       return server;
     },
-    async restartServer(pause = 0) {
-      const { port } = server;
-      await server.close();
-      await new Promise(resolve => setTimeout(resolve, pause));
-      server = await startServer({ port, dataDir, pages });
+    stopServer: () => server.close(),
+    /** After it was stopped. */
+    async startServer() {
+      server = await startServer({ port: server.port, dataDir, pages });
     },
     /** Another device with nothing stored on it. */
     newPhone: () => Phone.open(browser, `http://localhost:${server.port}/?debug=1`, viewport),
@@ -54,6 +53,19 @@ export class Phone {
     await phone.page.goto(url);
     await phone.page.waitForFunction(() => typeof game === 'object');
     return phone;
+  }
+
+  /** Agrees to the terms on a device that is new to the game. */
+  async consent() {
+    await this.tap('UserRightsDialog', 'btnAgree');
+    await this.sees('LoginView');
+  }
+
+  /** Becomes a player of the first city. */
+  async register() {
+    await this.tap('LoginView', 'btnLogin');
+    await this.tap('ChooseGenderView', 'btnConfirm');
+    await this.shows('MainCityView', 'lbName');
   }
 
   views() {

@@ -18,7 +18,7 @@ const STEPS: [name: string, load: () => Promise<unknown>][] = [
   // Words for the player have to be here before the line breaks.
   [Language.p053, () => import('@/game/view/common/Tips')],
   [Language.p053, () => import('@/game/view/common/CommonAlertDialog')],
-  [Language.p053, () => import('@/game/view/login/ReconnectView')],
+  [Language.p053, () => import('@/login/EnterGameMgr')],
 ];
 
 /** How much is there, and what is still coming. */

@@ -9,6 +9,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
+import { LineWatch } from './LineWatch';
 import { LoadManager } from './LoadManager';
 import { OffLineUtils } from './OffLineUtils';
 
@@ -16,7 +17,9 @@ const NEW_MS = 60_000;
 
 /** Opens the city for a player who is logged in. */
 export class EnterGameMgr {
-  static async enter() {
+  /** `lineEnded` is called when only a new login helps. */
+  static async enter(lineEnded: () => void) {
+    LineWatch.start(lineEnded);
     ViewMgr.it.popAll();
     AppFacade.it.registerMediator(new RPMediator());
     await ViewMgr.it.push(MainCityView);
@@ -27,6 +30,7 @@ export class EnterGameMgr {
   }
 
   static leave() {
+    LineWatch.stop();
     AppFacade.it.removeMediator(RPMediator.NAME);
     OffLineUtils.stop();
   }

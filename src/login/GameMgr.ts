@@ -8,7 +8,7 @@ import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginView } from '@/game/view/login/LoginView';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { type LinkState, NetClient } from '@/qj/net/NetClient';
+import { NetClient } from '@/qj/net/NetClient';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LoginProcedure } from './LoginProcedure';
@@ -22,15 +22,11 @@ export enum eGameState {
   playing,
 }
 
-/** A line that is back within this time was never missed. */
-const UNNOTICED_MS = 1000;
-
 /** Knows which phase the client is in, and leads from one to the next. */
 export class GameMgr {
   static readonly it = new GameMgr();
 
   state = eGameState.loading;
-  private noticing?: ReturnType<typeof setTimeout>;
   private leaveCity = () => {};
 
   async start() {
@@ -50,12 +46,12 @@ export class GameMgr {
     try {
       await new LoginProcedure(enter).run();
       enter(Language.p054);
-      NetClient.it.onLink = state => this.onLink(state);
       const { EnterGameMgr } = await import('./EnterGameMgr');
-      await EnterGameMgr.enter();
       this.leaveCity = EnterGameMgr.leave;
+      await EnterGameMgr.enter(() => this.toLogin(Language.b1));
       this.state = eGameState.playing;
     } catch (fault) {
+      ViewMgr.it.popByName('ChooseGenderView');
       this.leave();
       throw fault;
     }
@@ -84,9 +80,7 @@ export class GameMgr {
   private leave() {
     this.state = eGameState.login;
     LogEvent.sessionIdNum++;
-    clearTimeout(this.noticing);
     this.leaveCity();
-    NetClient.it.onLink = () => {};
     NetClient.it.close();
     for (const proxy of AppFacade.it.proxies()) proxy.clear();
     GlobalData.player = new Player();
@@ -95,17 +89,5 @@ export class GameMgr {
   private onKicked(type: number) {
     const reason = Language.BeKickedDesc[type] ?? Language.b1;
     this.toLogin(type === 0 ? `${reason}<br>${Language.p26}` : reason);
-  }
-
-  private async onLink(state: LinkState) {
-    clearTimeout(this.noticing);
-    const { ReconnectView } = await import('@/game/view/login/ReconnectView');
-    const isShown = !!ViewMgr.it.getMediator(ReconnectView.NAME);
-    if (state === 'ended') return this.toLogin(Language.b1);
-    if (state === 'lost') this.noticing = setTimeout(() => ViewMgr.it.push(ReconnectView), UNNOTICED_MS);
-    else if (isShown) {
-      ViewMgr.it.popByName(ReconnectView.NAME);
-      UIHelper.showTips(Language.p881);
-    }
   }
 }

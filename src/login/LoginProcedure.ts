@@ -14,6 +14,8 @@ import { LoginGameProxy } from './LoginGameProxy';
 import { SdkLoginHelper } from './SdkLoginHelper';
 import { eServerState, type ServerRecord } from './services';
 
+const PATIENCE_MS = 20_000;
+
 /** Hears a refusal by the server. GameCmd has told the player why. */
 class Refusal extends Mediator {
   static readonly NAME = 'LoginRefusal';
@@ -33,6 +35,9 @@ class Refusal extends Mediator {
 
 /** The steps from the account to the chosen server. Whatever fails ends it with a LoginFault. */
 export class LoginProcedure {
+  private fail: (text?: string) => void = () => {};
+  private patience?: ReturnType<typeof setTimeout>;
+
   constructor(private readonly say: (stage: string) => void) {}
 
   async run() {
@@ -57,24 +62,40 @@ export class LoginProcedure {
 
   private async login({ id }: ServerRecord) {
     this.say(Language.p9b);
-    const askGender = async () => (await import('@/game/view/login/ChooseGenderView')).askGender();
+    const askGender = async () => {
+      clearTimeout(this.patience);
+      const gender = await (await import('@/game/view/login/ChooseGenderView')).askGender();
+      this.expectAnswer();
+      return gender;
+    };
     await LoginGameProxy.re.login(clientRecord(AccountManager.ins().account!, id), askGender);
     this.say(Language.p9c);
     await LoginGameProxy.re.askForModels();
   }
 
+  /** Ends when the server refuses a step, goes away, or never answers as a server would. */
   private async orRefused(login: Promise<void>) {
-    let refusal: Refusal;
-    const refused = new Promise<never>((_, reject) => {
-      refusal = new Refusal(() => reject(new LoginFault()));
-      NetClient.it.onLink = state => state === 'ended' && reject(new LoginFault(Language.p1011));
+    const refusal = new Refusal(() => {
+      // Its signature may have run out.
+      AccountManager.ins().account = undefined;
+      this.fail();
     });
-    AppFacade.it.registerMediator(refusal!);
+    const failed = new Promise<never>((_, reject) => {
+      this.fail = text => reject(new LoginFault(text));
+    });
+    NetClient.it.onLink = state => state === 'ended' && this.fail(Language.p1011);
+    AppFacade.it.registerMediator(refusal);
+    this.expectAnswer();
     try {
-      await Promise.race([login, refused]);
+      await Promise.race([login, failed]);
     } finally {
-      AppFacade.it.removeMediator(refusal!);
+      AppFacade.it.removeMediator(refusal);
+      clearTimeout(this.patience);
     }
+  }
+
+  private expectAnswer() {
+    this.patience = setTimeout(() => this.fail(Language.p1011), PATIENCE_MS);
   }
 }
 

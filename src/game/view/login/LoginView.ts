@@ -11,6 +11,7 @@ import { GameMgr } from '@/login/GameMgr';
 import { LoadManager } from '@/login/LoadManager';
 import { LoginFault } from '@/login/LoginFault';
 import { loadRemoteConfig } from '@/login/RemoteConfigLoader';
+import { LoginLog } from '@/qj/util/LogMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { eLegal, loadLegal, openLegal } from './legal';
 
@@ -48,7 +49,7 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     [ui.txtIsbn1.text = '', ui.txtIsbn2.text = ''] = (isbnDict[channelPackage] ?? '').split('\n');
     if (logoDict[channelPackage]) ui.imgLogo.skin = logoDict[channelPackage];
     const link = (id: number, name: string) => `<span href='${id}' color='#D0472A'>${name}</span>`;
-    ui.lbAgree.innerHTML = `同意 ${link(eLegal.agreement, '用户协议')} 与 ${link(eLegal.privacy, '隐私政策')}`;
+    ui.lbAgree.innerHTML = `<font size='24'>同意 ${link(eLegal.agreement, '用户协议')} 与 ${link(eLegal.privacy, '隐私政策')}</font>`;
     ui.lbAgree.onLink = id => openLegal(Number(id));
   }
 
@@ -81,7 +82,7 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   private showServer() {
     const { ui } = this;
     const server = AccountManager.ins().getLoginServer();
-    ui.lbServer.text = server ? `${server.showServerName} ${server.name}` : '';
+    ui.lbServer.text = server ? `${server.showServerName} ${server.name}` : Language.p27;
     ui.imgState.visible = !!server;
     if (server) ui.imgState.skin = `login/state-${server.state}`;
     const isKnown = !!SdkPlatform.instance.getLoginToken();
@@ -120,10 +121,11 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
 
   /** Words and, where it is known, the next step. */
   private tell(fault: unknown) {
-    if (!(fault instanceof LoginFault)) throw fault;
+    if (!(fault instanceof LoginFault)) LoginLog.error(fault);
+    const words = fault instanceof LoginFault ? fault.message : Language.b40;
     const again = () => this.login();
-    if (fault.message !== Language.p1011) UIHelper.showTips(fault.message);
-    else UIHelper.showConfirmView(fault.message, again, null, null, null, Language.p309);
+    if (words !== Language.p1011) UIHelper.showTips(words);
+    else UIHelper.showConfirmView(words, again, null, null, null, Language.p309);
   }
 
   private showLoading(loading: boolean) {

@@ -74,8 +74,8 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     const link = (id: number, name: string) => `<span href='${id}' color='#097298'>${name}</span>`;
     ui.lbLegal.innerHTML = `${link(eLegal.agreement, '用户协议')}　${link(eLegal.privacy, '隐私政策')}`;
     ui.lbLegal.onLink = id => openLegal(Number(id));
-    ui.btnGm.visible = import.meta.env.MODE === 'testing';
-    if (import.meta.env.MODE === 'testing') {
+    ui.btnGm.visible = import.meta.env.MODE !== 'production';
+    if (import.meta.env.MODE !== 'production') {
       ui.btnGm.onClick(() => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
     }
   }

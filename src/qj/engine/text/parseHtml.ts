@@ -6,7 +6,7 @@ const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"'
 
 type Look = Omit<Run, 'text'>;
 
-/** Reads the little HTML of the texts: `span` and `font` with colour and size, `b`, `u`, `a`, `br`, `p`. */
+/** Reads the little HTML of the texts: `span`, `font` and `a` with colour, size and link, `b`, `u`, `br`, `p`. */
 export function parseHtml(html: string, format: TextFormat): Run[] {
   const runs: Run[] = [];
   const open: { tag: string; look: Look }[] = [];
@@ -32,7 +32,8 @@ function change(tag: string, attributes: string): Partial<Look> {
   const size = Number.parseInt(value('font-size') ?? value('size') ?? '', 10);
   if (size) Object.assign(look, { size, lineHeight: 0 });
   if (tag === 'u') look.underline = true;
-  if (tag === 'a') look.link = value('href') ?? '';
+  const link = value('href');
+  if (link) look.link = link;
   return look;
 }
 

@@ -1,0 +1,81 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openGame, type Phone } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game.close());
+
+const CITY = 'MainCityView';
+
+const inCity = (phone: Phone) => phone.shows(CITY, 'lbName');
+
+async function write(phone: Phone, field: string, text: string) {
+  await phone.tap('AccountDialog', field);
+  await phone.page.keyboard.type(text);
+  await phone.page.keyboard.press('Enter');
+}
+
+async function openAccount(phone: Phone, button: string) {
+  await phone.tap('LoginView', button);
+  await write(phone, 'inputAccount', 'linxiaoman');
+  await write(phone, 'inputPassword', 'secret-1');
+}
+
+test('a newcomer agrees, becomes a player, and is known after his page was loaded again', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const name = await phone.reads(CITY, 'lbName');
+  await phone.page.reload();
+  await phone.tap('LoginView', 'btnLogin');
+  expect(await phone.reads(CITY, 'lbName')).toBe(name);
+  expect(phone.faults).toEqual([]);
+});
+
+test('the second phone of an account throws the first one out, which may come back', async () => {
+  const [first, second] = [await game.newPhone(), await game.newPhone()];
+  await first.consent();
+  await openAccount(first, 'btnViewLogin');
+  await first.tap('AccountDialog', 'lbRegister');
+  await first.sees('LoginView');
+  await first.register();
+  const name = await first.reads(CITY, 'lbName');
+
+  await second.consent();
+  await openAccount(second, 'btnViewLogin');
+  await second.tap('AccountDialog', 'btnLogin');
+  await second.sees('LoginView');
+  await second.tap('LoginView', 'btnLogin');
+  expect(await second.reads(CITY, 'lbName')).toBe(name);
+
+  await first.sees('CommonAlertDialog');
+  await first.tap('CommonAlertDialog', 'btnConfirm');
+  await first.tap('LoginView', 'btnLogin');
+  await inCity(first);
+  await second.sees('CommonAlertDialog');
+  expect([first.faults, second.faults]).toEqual([[], []]);
+});
+
+test('the game goes on after the server was away, or leads back to the login', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  await game.stopServer();
+  await phone.sees('ReconnectView');
+  await game.startServer();
+  await phone.sees(CITY);
+
+  await game.stopServer();
+  await phone.tap('ReconnectView', 'btnLogin');
+  await phone.sees('LoginView');
+  await phone.tap('LoginView', 'btnLogin');
+  // Nobody answers: the way stays open until somebody does.
+  await phone.shows('LoginView', 'btnLogin');
+  await game.startServer();
+  await phone.tap('LoginView', 'btnLogin');
+  await inCity(phone);
+  expect(phone.faults).toEqual([]);
+});
