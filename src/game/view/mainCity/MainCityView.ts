@@ -1,6 +1,5 @@
 import { CmdCode } from '@gen/net';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
-import { LaunchParams } from '@/boot/LaunchParams';
 import { LogEventConst } from '@/boot/LogEventConst';
 import { CGuideUid, eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
@@ -76,7 +75,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     for (const node of [ui.head, ui.boxName]) UIHelper.bindClick(node, openSettings);
     UIHelper.bindClick(ui.boxIncome, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.EARNINGS, event));
     UIHelper.bindClick(ui.marketing, event => CELEBRATION.open(event));
-    if (LaunchParams._url.debug) {
+    if (import.meta.env.MODE !== 'production') {
       UIHelper.bindClick(ui.boxLevel, () => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
     }
     this.drawPlayer();
