@@ -21,8 +21,9 @@ interface Held<T> {
   ready?: T;
 }
 
-/** Pictures nobody shows are kept for a while, so that going back and forth loads nothing. */
+/** What nobody shows is kept for a while, so that going back and forth loads nothing. */
 const SPARE_PICTURES = 40;
+const SPARE_ATLASES = 6;
 
 /** Pictures and data files. What a screen loads it gives back when it closes. */
 export class Res {
@@ -66,12 +67,7 @@ export class Res {
   }
 
   static releaseAtlases(names: readonly string[]) {
-    for (const name of names) {
-      const held = Res.atlases.get(name);
-      if (!held || --held.users > 0) continue;
-      Res.atlases.delete(name);
-      held.loading.then(atlas => atlas.destroy()).catch(() => {});
-    }
+    for (const name of names) Res.release(Res.atlases, name, SPARE_ATLASES, atlas => atlas.destroy());
   }
 
   /** The picture of a skin, if its atlas or file is here. */
@@ -92,16 +88,7 @@ export class Res {
   static releaseSkin(skin: string) {
     const known = Res.manifest.skins[skin];
     if (known) return Res.releaseAtlases([known.atlas]);
-    const held = Res.pictures.get(skin);
-    if (!held || --held.users > 0) return;
-    // Put last among the spare ones.
-    Res.pictures.delete(skin);
-    Res.pictures.set(skin, held);
-    const spare = [...Res.pictures].filter(([, picture]) => !picture.users);
-    for (const [name, picture] of spare.slice(0, Math.max(spare.length - SPARE_PICTURES, 0))) {
-      Res.pictures.delete(name);
-      picture.loading.then(texture => texture.destroy(true)).catch(() => {});
-    }
+    Res.release(Res.pictures, skin, SPARE_PICTURES, texture => texture.destroy(true));
   }
 
   private static async hold<T>(all: Map<string, Held<T>>, name: string, load: () => Promise<T>) {
@@ -117,6 +104,19 @@ export class Res {
       // The next one who needs it tries again.
       if (all.get(name) === held) all.delete(name);
       throw fault;
+    }
+  }
+
+  private static release<T>(all: Map<string, Held<T>>, name: string, spares: number, end: (one: T) => void) {
+    const held = all.get(name);
+    if (!held || --held.users > 0) return;
+    // Put last among the spare ones.
+    all.delete(name);
+    all.set(name, held);
+    const spare = [...all].filter(([, { users }]) => !users);
+    for (const [oldest, { loading }] of spare.slice(0, Math.max(spare.length - spares, 0))) {
+      all.delete(oldest);
+      loading.then(end).catch(() => {});
     }
   }
 }

@@ -23,6 +23,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   _args!: Args;
   /** Atlases besides those that the layout names. */
   _atlasNames: string[] = [];
+  /** Single pictures without which the screen would look empty. */
+  _pictures: string[] = [];
   /** Nodes at the top of the screen that give way to the phone's notch. */
   fitItemsTopHeight: UIComponent[] = [];
   /** Whether the screen behind a dialog is darkened, and how much. */
@@ -128,7 +130,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.init();
     const { atlases } = this.ui.constructor as typeof View;
     this.heldAtlases = [...atlases, ...this._atlasNames];
-    await Res.loadAtlases(this.heldAtlases);
+    await Promise.all([Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))]);
   }
 
   /** Second step: from here on the screen hears notifications. */
@@ -164,7 +166,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   dispose() {
     this.ui?.destroy();
     Res.releaseAtlases(this.heldAtlases);
-    this.heldAtlases = [];
+    for (const picture of this._pictures) Res.releaseSkin(picture);
+    this.heldAtlases = this._pictures = [];
   }
 
   private fitTop() {
