@@ -7,12 +7,14 @@ import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderR
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { IndustrySettle } from '@/game/view/industry/IndustrySettle';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingProxy } from './BuildingProxy';
 import { celebrationRange } from './celebrationRange';
 import { CELEBRATION_COST } from './operations';
@@ -61,7 +63,7 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     BeMgr.it.bindCode(target, CmdCode.StartActivity);
     const { reward, score } = await BuildingProxy.re.sendStartActivity();
     const rating = MarketingActivityOrderRefMgr.it.getAllRefs().find(({ refId }) => refId === score);
-    UIHelper.showTips(`${Language.p270}：${rating?.name}`);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    const [income] = ItemUtils.server2itemList(reward);
+    ViewMgr.it.push(IndustrySettle, [rating!.name, income!]);
   }
 }

@@ -30,7 +30,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ItemBc];
+    return [CmdCode.ItemBc, CmdCode.BuildingLevelUp];
   }
 
   override handleNotification() {
@@ -88,7 +88,6 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     const { refId } = this.shop;
     BeMgr.it.bindCode(event.target, CmdCode.BuildingLevelUp);
     const { reward } = await BuildingProxy.re.sendBuildingLevelUp(refId);
-    ViewMgr.it.popByName(BuildingExtensionDialog.NAME);
     const renown = reward.find(({ itemRefId }) => itemRefId === RENOWN)?.count ?? 0;
     ViewMgr.it.push(BuildingExtensionSucDialog, [refId, renown]);
   }

@@ -113,14 +113,14 @@ export class BuildingProxy extends BaseProxy {
   }
 
   async sendUnlockIndustry(buildingRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.UnlockIndustry, { buildingRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.UnlockIndustry, { buildingRefId });
     this.holdIndustries([reply.industry]);
     this.sendNotification(CmdCode.UnlockIndustry, reply);
     return reply;
   }
 
   async sendBuildingLevelUp(buildingRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.BuildingLevelUp, { buildingRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingLevelUp, { buildingRefId });
     this.holdBase(reply.info);
     this.sendNotification(CmdCode.BuildingLevelUp, reply);
     return reply;
@@ -158,7 +158,7 @@ export class BuildingProxy extends BaseProxy {
   }
 
   async sendStartActivity() {
-    const reply = await NetClient.it.send(CmdCode.StartActivity);
+    const reply = await NetClient.it.sendOnce(CmdCode.StartActivity);
     this.sendNotification(CmdCode.StartActivity, reply);
     return reply;
   }
@@ -171,14 +171,14 @@ export class BuildingProxy extends BaseProxy {
   }
 
   async sendUnlockDecorate(decorateRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.UnlockDecorate, { decorateRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.UnlockDecorate, { decorateRefId });
     this.decorations.add(reply.decorate.refId);
     this.sendNotification(CmdCode.UnlockDecorate, reply);
     return reply;
   }
 
   async sendResetIndustry(buildingRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.ResetIndustry, { buildingRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.ResetIndustry, { buildingRefId });
     this.holdIndustries([reply.industry]);
     this.sendNotification(CmdCode.ResetIndustry, reply);
     return reply;
@@ -193,7 +193,7 @@ export class BuildingProxy extends BaseProxy {
 
   async sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId: number) {
     const request = { buildingRefId, eventRefId, chooseRefId };
-    const reply = await NetClient.it.send(CmdCode.BuildingRandomEventComplete, request);
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingRandomEventComplete, request);
     this.events = this.events.filter(event => event.eventRefId !== eventRefId);
     this.sendNotification(CmdCode.BuildingRandomEventComplete, reply);
     return reply;

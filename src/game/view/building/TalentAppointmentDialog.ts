@@ -40,8 +40,9 @@ export class TalentAppointmentDialog extends BaseMediator<
     const { ui } = this;
     const shops = BuildingProxy.re.boughtShops;
     ui.listBuildingType.array = shops;
-    ui.listBuildingType.renderHandler = (cell, index, shop) => {
-      cell.setData(shop as (typeof shops)[number]);
+    ui.listBuildingType.renderHandler = (cell, index, row) => {
+      const shop = row as (typeof shops)[number];
+      cell.setData(shop, `${shop.stationed.length}/${shop.talentInfo.filter(({ unlock }) => unlock).length}`);
       cell.selected = index === ui.listBuildingType.selectedIndex;
     };
     ui.listBuildingType.onSelect = () => this.draw();

@@ -26,13 +26,14 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent, UIComponent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IndustryGiveFlower } from './IndustryGiveFlower';
 import { IndustryPart } from './IndustryPart';
 import { IndustryRankDialog } from './IndustryRankDialog';
+import { IndustryUnlockTips } from './IndustryUnlockTips';
 import { RPIndustryPath } from './industryCtrl';
+import { Room } from './item/Room';
 import { IndustryDecorateScript } from './script/IndustryDecorateScript';
 import { IndustrySceneScript } from './script/IndustrySceneScript';
 
@@ -45,6 +46,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
 
   init() {
     this._atlasNames = ['city', 'furniture', 'industry'];
+    this._pictures = [Room.picture(this.getArgs()[0])];
     this.setViewComponent(new IndustryMainUI());
   }
 
@@ -151,9 +153,9 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     if (unlock && refId < 0) RPMgr.setNode(cell, RPIndustryPath.appointment(shopId));
     else RPMgr.setIcon(false, cell);
     UIHelper.bindClick(cell, ({ target }) => {
-      if (!unlock) return UIHelper.showTips(StringUtil.format(Language.m28, level));
-      BeMgr.it.bindView(TalentAppointmentDialog.NAME, BeTransVO.create(target));
-      ViewMgr.it.push(TalentAppointmentDialog, [shopId, index]);
+      BeMgr.it.bindView((unlock ? TalentAppointmentDialog : IndustryUnlockTips).NAME, BeTransVO.create(target));
+      if (unlock) ViewMgr.it.push(TalentAppointmentDialog, [shopId, index]);
+      else ViewMgr.it.push(IndustryUnlockTips, [shopId, level]);
     });
   }
 

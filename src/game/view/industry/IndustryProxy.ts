@@ -51,7 +51,7 @@ export class IndustryProxy extends BaseProxy {
   }
 
   async sendBuildingFurnitureUnlock(furnitureRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.BuildingFurnitureUnlock, { furnitureRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingFurnitureUnlock, { furnitureRefId });
     this.bought.add(reply.furnitureRefId);
     this.sendNotification(CmdCode.BuildingFurnitureUnlock, reply);
     return reply;
@@ -77,7 +77,7 @@ export class IndustryProxy extends BaseProxy {
   }
 
   async sendIndustryGiveFlower(playerId: number, buildingRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.IndustryGiveFlower, { playerId, buildingRefId });
+    const reply = await NetClient.it.sendOnce(CmdCode.IndustryGiveFlower, { playerId, buildingRefId });
     const others = this.getOthers(playerId);
     if (others) {
       others.giftsLeft = reply.giftsLeft;

@@ -3,6 +3,7 @@ import { IndustryRankDialogUI } from '@gen/ui/industry/IndustryRankDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { openShop } from '@/game/view/building/openShop';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { RankProxy } from '@/game/view/rank/RankProxy';
@@ -45,8 +46,13 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
     listTab.selectedIndex = shops.findIndex(({ refId }) => refId === this.getArgs());
     listTab.scrollTo(Math.max(listTab.selectedIndex - 1, 0));
     list.renderHandler = (cell, _, row) => cell.setData(row as RankDataVO, CAPTION);
-    list.onSelect = (_, row) => ViewMgr.it.push(IndustryViewOthers, (row as RankDataVO).getPlayerId());
+    list.onSelect = (_, row) => this.visit((row as RankDataVO).getPlayerId());
     this.ask();
+  }
+
+  private visit(playerId: number) {
+    if (playerId === GlobalData.player.playerId) openShop(this.ui.listTab.selectedIndex + 1);
+    else ViewMgr.it.push(IndustryViewOthers, playerId);
   }
 
   private get type(): net.CmdRankType {

@@ -1,19 +1,23 @@
 import { CmdCode, type net } from '@gen/net';
 import { IndustryViewOthersUI } from '@gen/ui/industry/IndustryViewOthersUI';
 import { eOpenRefId } from '@/data/constants';
-import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from './flowerBasket';
 import { IndustryGiveFlower } from './IndustryGiveFlower';
+import { IndustryGiveFlowerTips } from './IndustryGiveFlowerTips';
 import { IndustryProxy } from './IndustryProxy';
+import { Room } from './item/Room';
+
+const FIRST_SHOP = 1;
 
 /** The shops of another player, where one can leave a flower basket. Opened with his id. */
 export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, number> {
@@ -22,6 +26,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
 
   init() {
     this._atlasNames = ['city', 'furniture', 'industry'];
+    this._pictures = [Room.picture(FIRST_SHOP)];
     this.setViewComponent(new IndustryViewOthersUI());
   }
 
@@ -38,7 +43,10 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.imgSpeed];
     ui.btnTips.visible = false;
     ui.listShop.renderHandler = (cell, index, info) => {
-      cell.setData(new IndustryInfoVO(info as net.CmdIndustryInfoVO));
+      cell.setData(
+        new IndustryInfoVO(info as net.CmdIndustryInfoVO),
+        `${this.host!.flowers[index]}/${BASKETS_PER_SHOP}`,
+      );
       cell.selected = index === ui.listShop.selectedIndex;
     };
     ui.listShop.onSelect = () => this.draw();
@@ -80,20 +88,15 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     ui.boxScene.show({ shopId: shop.refId, level: shop.level, workerNum: shop.workerNum, furniture });
   }
 
-  private async give({ target }: ClickEvent) {
+  private give({ target }: ClickEvent) {
     const { host } = this;
-    if (!host || host.playerId === GlobalData.player.playerId) return;
+    if (!host) return;
     const index = this.ui.listShop.selectedIndex;
     if (!host.industry.length) return UIHelper.showTips(Language.w65);
     if (!host.giftsLeft) return UIHelper.showTips(Language.w60);
     if (host.flowers.every(count => count >= BASKETS_PER_SHOP)) return UIHelper.showTips(Language.w64);
     if (host.flowers[index]! >= BASKETS_PER_SHOP) return UIHelper.showTips(Language.w63);
-    BeMgr.it.bindCode(target, CmdCode.IndustryGiveFlower);
-    const { reward } = await IndustryProxy.re.sendIndustryGiveFlower(
-      host.playerId,
-      host.industry[index]!.baseInfo.refId,
-    );
-    UIHelper.showTips(Language.w66);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    BeMgr.it.bindView(IndustryGiveFlowerTips.NAME, BeTransVO.create(target));
+    ViewMgr.it.push(IndustryGiveFlowerTips, [host, host.industry[index]!.baseInfo.refId]);
   }
 }

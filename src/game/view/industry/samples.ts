@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { TalentOpera } from '@/game/view/building/operations';
+import { ItemVO } from '@/game/view/item/ItemVO';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -10,10 +11,13 @@ import type { Gm, Samples } from '@/workbench/play';
 import { canBuy } from './furnitureShop';
 import { IndustryFurnitureInfo } from './IndustryFurnitureInfo';
 import { IndustryGiveFlower } from './IndustryGiveFlower';
+import { IndustryGiveFlowerTips } from './IndustryGiveFlowerTips';
 import { IndustryMain } from './IndustryMain';
 import { IndustryPart } from './IndustryPart';
 import { IndustryProxy } from './IndustryProxy';
 import { IndustryRankDialog } from './IndustryRankDialog';
+import { IndustrySettle } from './IndustrySettle';
+import { IndustryUnlockTips } from './IndustryUnlockTips';
 import { IndustryViewOthers } from './IndustryViewOthers';
 
 const LEVEL = 12;
@@ -77,6 +81,16 @@ export const samples: Samples = {
     if (giftsLeft) await IndustryProxy.re.sendIndustryGiveFlower(host, 1);
     await ViewMgr.it.push(IndustryGiveFlower);
   },
+  async gift(gm) {
+    await samples.others!(gm);
+    const host = RankProxy.re.getRanks(net.CmdRankType.makeMoney)[0]!.getPlayerId();
+    await ViewMgr.it.push(IndustryGiveFlowerTips, [await IndustryProxy.re.sendIndustryOthers(host), 1]);
+  },
+  async locked(gm) {
+    await visit(2)(gm);
+    await ViewMgr.it.push(IndustryUnlockTips, [2, 15]);
+  },
+  settle: () => ViewMgr.it.push(IndustrySettle, ['座无虚席', new ItemVO(Item.DOLLAR, 1.28e8)]),
   async furniture(gm) {
     await visit(1)(gm);
     await ViewMgr.it.push(IndustryFurnitureInfo, BuildingFurnitureRefMgr.it.getFurnitureRefById(113)!);

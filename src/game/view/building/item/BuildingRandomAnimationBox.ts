@@ -16,7 +16,9 @@ export class BuildingRandomAnimationBox extends BuildingRandomAnimationBoxUI {
     this.imgChoice.visible = isChoice;
     UIHelper.bindClick(this.boxClick, ({ target }) => openEvent(event, target));
     const count = () => {
-      this.lbTime.text = TimerUtils.leftTime(event.expiredTime - TimerUtils.serverTime);
+      const left = event.expiredTime - TimerUtils.serverTime;
+      this.lbTime.text = TimerUtils.leftTime(left);
+      this.visible = left > 0;
     };
     count();
     this.clearTimers();

@@ -2,11 +2,12 @@ import { BuildingTypeItemUI } from '@gen/ui/building/item/BuildingTypeItemUI';
 import { BuildingUtil } from '../BuildingUtil';
 import type { IndustryInfoVO } from '../IndustryInfoVO';
 
-/** A shop in which talents can be stationed. */
+/** A shop to choose, with how full it is. */
 export class BuildingTypeItem extends BuildingTypeItemUI {
-  setData(shop: IndustryInfoVO) {
+  setData(shop: IndustryInfoVO, count: string) {
     this.imgBuilding.skin = `shop/${BuildingUtil.getLook(shop)}`;
-    this.lbName.text = `${shop.ref.name} ${shop.stationed.length}/${shop.talentInfo.filter(({ unlock }) => unlock).length}`;
+    this.lbName.text = shop.ref.name;
+    this.lbCount.text = count;
   }
 
   set selected(selected: boolean) {

@@ -28,6 +28,11 @@ export interface Interior {
 export class Room extends Box {
   private folk: RoomFolk | null = null;
 
+  /** Walls and floor. */
+  static picture(shopId: number) {
+    return `ui/industry/room/${shopId - 1}.png`;
+  }
+
   show({ shopId, level, workerNum, furniture }: Interior) {
     for (const child of [...this.children]) if (child !== this.folk) child.destroy();
     const { goods, staff } = SHOP_LIFE[shopId - 1]!;
@@ -39,7 +44,7 @@ export class Room extends Box {
     );
     const putPiece = (place: number) => pieces.has(place) && this.put(`furniture/${pieces.get(place)}`);
 
-    this.put(`ui/industry/room/${shopId - 1}.png`, { width: this.width, height: this.height });
+    this.put(Room.picture(shopId), { width: this.width, height: this.height });
     for (const place of ORDER) {
       putPiece(place);
       if (place === COUNTER && pieces.has(COUNTER)) this.putGoods(goods.slice(0, ON_COUNTER.length), ON_COUNTER);

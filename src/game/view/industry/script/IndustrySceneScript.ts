@@ -18,6 +18,7 @@ export class IndustrySceneScript extends SMediator<Room> {
     return [
       CmdCode.BuildingFurnitureSet,
       CmdCode.IndustryRecruitment,
+      CmdCode.BuildingLevelUp,
       CmdCode.ResetIndustry,
       NotifyName.IndustryFurniturePreview,
     ];

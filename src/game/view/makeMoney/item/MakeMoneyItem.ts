@@ -10,8 +10,10 @@ export class MakeMoneyItem extends MakeMoneyItemUI {
     this.lbName.text = name;
   }
 
-  setTitle(text: string) {
+  /** Without a figure below it, the line takes the whole height. */
+  setTitle(text: string, hasFigure = true) {
     this.lbTitle.text = text;
+    if (!hasFigure) this.lbTitle.height = this.height - 2 * this.lbTitle.y;
   }
 
   setRed(show: boolean) {

@@ -11,7 +11,7 @@ export class MakeMoneyKSZQItem extends MakeMoneyKSZQItemUI {
   constructor() {
     super();
     this.item.setIcon('icon/money-bag', Language.p937);
-    this.item.setTitle(Language.p568);
+    this.item.setTitle(Language.p568, false);
     this.item.setHandler(({ target }) => {
       BeMgr.it.bindView(ItemMoneyCardDialog.NAME, BeTransVO.create(target));
       ViewMgr.it.push(ItemMoneyCardDialog);

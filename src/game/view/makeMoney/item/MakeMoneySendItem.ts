@@ -9,7 +9,7 @@ import { closeHub } from '../closeHub';
 export class MakeMoneySendItem extends MakeMoneyJZHBItemUI {
   constructor() {
     super();
-    this.item.setIcon('icon/people-hugging', Language.p935);
+    this.item.setIcon('icon/handshake', Language.p935);
     this.item.setTitle(Language.p567);
     this.item.setHandler(event => {
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.BUILDING_SEND, event);

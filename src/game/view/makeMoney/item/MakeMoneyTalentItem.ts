@@ -9,7 +9,7 @@ export class MakeMoneyTalentItem extends MakeMoneyHBItemUI {
   constructor() {
     super();
     this.item.setIcon('icon/glowing-star', Language.p818);
-    this.item.setTitle(Language.p566);
+    this.item.setTitle(Language.p566, false);
     this.item.setHandler(event => {
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TALENT, event);
       closeHub();
