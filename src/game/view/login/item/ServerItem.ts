@@ -4,10 +4,14 @@ import { eServerState, type ServerRecord } from '@/login/services';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
+/** By state, as the legend below the list. */
+const COLORS = ['#7C4CC4', '#80756A', '#23883B', '#D9302B', '#80756A'];
+
 export class ServerItem extends ServerItemUI {
   setData({ showServerName, name, state, status, openTime, role }: ServerRecord, isPlayed: boolean) {
     this.labelName.text = `${showServerName} ${name}`;
     this.imgState.skin = `login/state-${state}`;
+    this.lbLv.color = COLORS[state] ?? COLORS[eServerState.closed]!;
     this.imgNew.visible = status > 0;
     this.lbNew.text = Language.ServerStatusName[status] ?? '';
     const opening = () => StringUtil.format(Language.p519p, TimerUtils.timeFormat(openTime, 'MM-dd'));
