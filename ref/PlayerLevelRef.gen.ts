@@ -1,10 +1,11 @@
-const TOP_LEVEL = 150;
+const TOP_LEVEL = 300;
 
 /** Renown is never spent: `targetRenown` counts from the first day. */
 export default {
   columns: ['level', 'targetRenown', 'maxWorkerNum', 'maxTalentNum'],
   rows: Array.from({ length: TOP_LEVEL }, (_, i) => {
     const level = i + 1;
-    return [level, Math.round(8 * level ** 2 + level ** 3 / 3), 25 + 5 * i, Math.min(3 + Math.floor(level / 5), 12)];
+    const workers = 25 + 5 * (i + Math.floor(i ** 2 / 900));
+    return [level, Math.round(8 * level ** 2 + level ** 3 / 3), workers, Math.min(3 + Math.floor(level / 5), 12)];
   }),
 };

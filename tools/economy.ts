@@ -57,6 +57,8 @@ function main(days: number) {
     14 * DAY,
     30 * DAY,
     90 * DAY,
+    180 * DAY,
+    360 * DAY,
   ];
   while (player.seconds < days * DAY) {
     if (isPlaying(player.seconds)) player.play();

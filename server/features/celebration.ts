@@ -8,11 +8,13 @@ import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
 
-const { DOLLAR, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+const { DOLLAR, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const POINT_EVERY = 60_000;
 /** No finger is faster. */
 const TAP_EVERY = 100;
 const TAPS_AT_ONCE = 100;
+/** Celebrations bring a twentieth of a level, about: they carry the player on when his shops have grown up. */
+const RENOWN_PART = 20;
 
 /** Celebration points come with time while there is a shop, and never grow past what one can hold. */
 export function growPoints(player: Citizen) {
@@ -48,5 +50,6 @@ export function celebrate(player: Citizen) {
   // biome-ignore lint/suspicious/noAssignInExpressions: the chance is used up row after row
   const rating = possible.find(({ weight }) => (chance -= weight) < 0)!;
   tally(player, 'celebrations');
-  return { reward: paySeconds(player, rating.rewardMinute * 60), score: rating.refId };
+  const renown = player.grant(RENOWN, Math.ceil(player.level ** 2 / RENOWN_PART));
+  return { reward: [...paySeconds(player, rating.rewardMinute * 60), ...renown], score: rating.refId };
 }

@@ -63,7 +63,6 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     BeMgr.it.bindCode(target, CmdCode.StartActivity);
     const { reward, score } = await BuildingProxy.re.sendStartActivity();
     const rating = MarketingActivityOrderRefMgr.it.getAllRefs().find(({ refId }) => refId === score);
-    const [income] = ItemUtils.server2itemList(reward);
-    ViewMgr.it.push(IndustrySettle, [rating!.name, income!]);
+    ViewMgr.it.push(IndustrySettle, [rating!.name, ItemUtils.server2itemList(reward)]);
   }
 }

@@ -1,4 +1,5 @@
 import { IndustrySettleUI } from '@gen/ui/industry/IndustrySettleUI';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { GameUtil } from '@/game/view/common/GameUtil';
@@ -6,8 +7,10 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
+const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
+
 /** How a celebration went, and what it brought. */
-export class IndustrySettle extends BaseMediator<IndustrySettleUI, [rating: string, income: ItemVO]> {
+export class IndustrySettle extends BaseMediator<IndustrySettleUI, [rating: string, reward: ItemVO[]]> {
   static readonly NAME = 'IndustrySettle';
 
   init() {
@@ -18,14 +21,16 @@ export class IndustrySettle extends BaseMediator<IndustrySettleUI, [rating: stri
 
   override onInitUI() {
     const { ui } = this;
-    const [rating, income] = this.getArgs();
+    const [rating, reward] = this.getArgs();
+    const countOf = (id: number) => MathUtil.brief(reward.find(({ itemRefId }) => itemRefId === id)?.count ?? 0);
     ui.lbRatingName.text = Language.p270;
     ui.lbRating.text = rating;
-    ui.lbDollar.text = MathUtil.brief(income.count);
+    ui.lbDollar.text = countOf(DOLLAR);
+    ui.lbRenown.text = countOf(RENOWN);
     UIHelper.bindClick(ui.btnTake, () => this.onBtnClose());
   }
 
   override finalClose() {
-    GameUtil.showItemCountFlyEffectByItemVO([this.getArgs()[1]]);
+    GameUtil.showItemCountFlyEffectByItemVO(this.getArgs()[1]);
   }
 }

@@ -90,7 +90,8 @@ export const samples: Samples = {
     await visit(2)(gm);
     await ViewMgr.it.push(IndustryUnlockTips, [2, 15]);
   },
-  settle: () => ViewMgr.it.push(IndustrySettle, ['座无虚席', new ItemVO(Item.DOLLAR, 1.28e8)]),
+  settle: () =>
+    ViewMgr.it.push(IndustrySettle, ['座无虚席', [new ItemVO(Item.DOLLAR, 1.28e8), new ItemVO(Item.RENOWN, 90)]]),
   async furniture(gm) {
     await visit(1)(gm);
     await ViewMgr.it.push(IndustryFurnitureInfo, BuildingFurnitureRefMgr.it.getFurnitureRefById(113)!);

@@ -1,0 +1,56 @@
+import type { Citizen } from '@server/city';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CITY = 'MainCityView';
+const SHOP = 'IndustryMain';
+const AFTER_ALL_LESSONS = 1e9;
+
+test('a new player opens a shop, makes it grow, and buys a second one', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const [me] = [...world.players.values()] as Citizen[];
+  world.change(me!, () => Object.assign(me!, { guideRefId: AFTER_ALL_LESSONS }));
+  await phone.page.reload();
+  await phone.tap('LoginView', 'btnLogin');
+
+  await phone.tap(CITY, 'p1');
+  await phone.tap('BuildingBuildlDialog', 'btnBuild');
+  await phone.sees('BuildingBuySucDialog');
+  await phone.tapAside();
+  await phone.tap(CITY, 'p1');
+  await phone.tap(SHOP, 'btnRecruit');
+  await phone.tap(SHOP, 'listTalent.0');
+  await phone.tap('TalentAppointmentDialog', 'btnDefine');
+  await phone.tap('TalentAppointmentDialog', 'btnClose');
+  await expect.poll(() => me!.industries[1]!.talents[0]).toBeGreaterThan(0);
+
+  world.moveClock(5 * 60_000);
+  await expect.poll(() => me!.count(eCURRENCY_INITIAL_TYPE.DOLLAR), { timeout: 10_000 }).toBeGreaterThan(2500);
+  await phone.tap(SHOP, 'btnExtend');
+  await phone.tap('BuildingExtensionDialog', 'btnExtend');
+  await phone.sees('BuildingExtensionSucDialog');
+  await phone.tapAside();
+  await phone.tap('BuildingExtensionDialog', 'btnClose');
+  await phone.tap(SHOP, 'btnClose');
+
+  // The city tells of the shop that his new level has opened.
+  await phone.tap('BuildingPopupView', 'btnGo');
+  await phone.tap('BuildingBuildlDialog', 'btnBuild');
+  await phone.sees('BuildingBuySucDialog');
+  await phone.tapAside();
+  await phone.tap(CITY, 'p2');
+  expect(await phone.reads(SHOP, 'titleName')).toBe('甜心饼屋 1级');
+  expect(me!.industries).toMatchObject({ 1: { level: 2, workers: 1 }, 2: { level: 1 } });
+  expect(phone.faults).toEqual([]);
+});
