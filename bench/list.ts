@@ -10,14 +10,4 @@ await Promise.all([
   Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
 ]);
 Stage.it.addChild(controls.widgets!());
-
-/** The longest time that one frame's script takes while the list is swiped. */
-const frames: number[] = [];
-const request = globalThis.requestAnimationFrame.bind(globalThis);
-globalThis.requestAnimationFrame = callback =>
-  request(time => {
-    const started = performance.now();
-    callback(time);
-    frames.push(performance.now() - started);
-  });
-Object.assign(globalThis, { frames });
+Object.assign(globalThis, { ready: true });

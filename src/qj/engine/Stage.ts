@@ -76,6 +76,8 @@ export class Stage extends UIComponent {
     });
     // The renderer's own clock would wake the phone sixty times a second for nothing.
     renderer.scheduler.destroy();
+    // Screens show few sheets of pictures at once; choosing among sixteen at every pixel is slow.
+    renderer.limits.maxBatchableTextures = 4;
     this.renderer = renderer;
     host.style.paddingTop = `max(env(safe-area-inset-top), ${topHeight}px)`;
     host.style.paddingBottom = `max(env(safe-area-inset-bottom), ${bottomHeight}px)`;

@@ -15,7 +15,7 @@ export type { LayoutNode } from './layout';
 export type { Lines } from './listRange';
 export { Panel } from './Panel';
 export { ProgressBar } from './ProgressBar';
-export { isMiniGame } from './platform';
+export { isMiniGame, wantsStillness } from './platform';
 export { Res } from './Res';
 export { Script } from './Script';
 export { Sound } from './Sound';

@@ -4,7 +4,7 @@ import { CGuideUid, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SHOP_LIFE } from '@/game/view/industry/shopLife';
-import { type ClickEvent, type Image, Stage, type UIComponent } from '@/qj/engine';
+import { type ClickEvent, type Image, Stage, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { BuildingProxy } from './BuildingProxy';
@@ -104,7 +104,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   private look() {
-    const watched = this.ui.displayed;
+    const watched = this.ui.displayed && !wantsStillness();
     if (watched === this.isWatched) return;
     this.isWatched = watched;
     this.ui.boxStreet.getComponent(CityFolkScript)!.isWatched = watched;

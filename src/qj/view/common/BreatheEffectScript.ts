@@ -1,4 +1,4 @@
-import { Ease, Script, Tween } from '@/qj/engine';
+import { Ease, Script, Tween, wantsStillness } from '@/qj/engine';
 
 const HALF = 700;
 /** A node out of sight rests and looks again after this time. */
@@ -9,7 +9,7 @@ export class BreatheEffectScript extends Script {
   scale = 1.06;
 
   override onAwake() {
-    this.breathe();
+    if (!wantsStillness()) this.breathe();
   }
 
   override onDestroy() {

@@ -1,4 +1,4 @@
-import { type Label, Script, Tween } from '@/qj/engine';
+import { type Label, Script, Tween, wantsStillness } from '@/qj/engine';
 
 const ROLL_MS = 500;
 
@@ -21,7 +21,8 @@ export class NumberRollScript extends Script<Label> {
   }
 
   rollTo(value: number) {
-    Tween.to(this, { shown: value }, ROLL_MS);
+    if (wantsStillness()) this.jumpTo(value);
+    else Tween.to(this, { shown: value }, ROLL_MS);
   }
 
   override onDestroy() {

@@ -4,7 +4,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { Ease, Image, Tween } from '@/qj/engine';
+import { Ease, Image, Tween, wantsStillness } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 
 const READY = '#96ffa2';
@@ -80,7 +80,7 @@ export class MarketingIcon extends MarketingIconUI {
 
   private sparkle(on: boolean) {
     for (const spark of [...this.boxAni.children]) spark.destroy();
-    if (!on) return;
+    if (!on || wantsStillness()) return;
     for (const [i, { x, y, size }] of SPARKS.entries()) {
       const spark = this.boxAni.addChild(
         Object.assign(new Image(), { skin: 'spark', x, y, width: size, height: size }),
