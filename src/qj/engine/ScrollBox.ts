@@ -34,6 +34,10 @@ export abstract class ScrollBox extends Box implements Scrolled {
     return this.sideways ? this.width : this.height;
   }
 
+  override get overflows() {
+    return this.contentSize > this.viewSize;
+  }
+
   protected override childResized(_child?: UIComponent) {}
 
   abstract get contentSize(): number;

@@ -51,6 +51,11 @@ export class UIComponent extends Container {
     this.isClipped ||= value;
   }
 
+  /** Badges of what fits may hang over. */
+  get overflows() {
+    return true;
+  }
+
   override get width() {
     return Number.isNaN(this.setWidth) ? this.contentWidth() : this.setWidth;
   }

@@ -46,11 +46,13 @@ class ClipPipe {
   }
 
   private area(owner: UIComponent): Rect {
+    const outer = this.stack.at(-1);
+    const { width, height } = this.renderer.canvas;
+    if (!owner.overflows) return outer ?? [0, 0, width, height];
     const { a, d, tx, ty } = owner.worldTransform;
     const { resolution } = this.renderer;
     const pixel = (value: number) => Math.round(value * resolution);
     const rect: Rect = [pixel(tx), pixel(ty), pixel(tx + a * owner.width), pixel(ty + d * owner.height)];
-    const outer = this.stack.at(-1);
     if (!outer) return rect;
     return [
       Math.max(rect[0], outer[0]),

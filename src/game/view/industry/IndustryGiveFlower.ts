@@ -1,7 +1,11 @@
 import { IndustryGiveFlowerUI } from '@gen/ui/industry/IndustryGiveFlowerUI';
 import { Language } from '@/data/Language';
+import { bindView } from '@/game/view/common/bindView';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { IndustryProxy } from './IndustryProxy';
+import { IndustryRankDialog } from './IndustryRankDialog';
+
+const FIRST_SHOP = 1;
 
 /** The flower baskets between the player and others. */
 export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
@@ -15,9 +19,14 @@ export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
   override async onInitUI() {
     const { record, flowers } = await IndustryProxy.re.sendIndustryFlowerRecord();
     if (this.isShut) return;
-    const { list, lbEmpty, lbToday } = this.ui;
+    const { btnVisit, boxEmpty, list, lbEmpty, lbToday } = this.ui;
     list.array = record;
-    lbEmpty.text = record.length ? '' : Language.w69;
+    boxEmpty.visible = !record.length;
+    lbEmpty.text = Language.w69;
+    bindView(btnVisit, IndustryRankDialog, () => {
+      this.onBtnClose();
+      return FIRST_SHOP;
+    });
     lbToday.text = `我的店铺今日收到花篮 ${flowers.reduce((sum, count) => sum + count, 0)} 个`;
   }
 }

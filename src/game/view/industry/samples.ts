@@ -92,6 +92,7 @@ export const samples: Samples = {
   },
   settle: () =>
     ViewMgr.it.push(IndustrySettle, ['座无虚席', [new ItemVO(Item.DOLLAR, 1.28e8), new ItemVO(Item.RENOWN, 90)]]),
+  'baskets-none': () => ViewMgr.it.push(IndustryGiveFlower),
   async furniture(gm) {
     await visit(1)(gm);
     await ViewMgr.it.push(IndustryFurnitureInfo, BuildingFurnitureRefMgr.it.getFurnitureRefById(113)!);
