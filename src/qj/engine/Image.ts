@@ -7,7 +7,7 @@ import { tintOf } from './text/tint';
 /** A picture. Skins with slices stretch only in their middle. */
 export class Image extends Painted {
   private skinName = '';
-  /** The skin that this node itself keeps loaded. */
+  /** The skin that this node keeps loaded, as long as it may be drawn. */
   private held = '';
   private picture: Texture | null = null;
   private tinted = '';
@@ -20,10 +20,9 @@ export class Image extends Painted {
   set skin(value: string) {
     if (value === this.skinName) return;
     this.skinName = value ?? '';
-    const texture = this.skinName ? Res.texture(this.skinName) : undefined;
-    // A single picture may be thrown away when nobody holds it; an atlas belongs to the screen.
-    if (this.skinName && (!texture || this.skinName.endsWith('.png'))) this.load(this.skinName);
-    else this.letGo();
+    const texture = Res.takeSkin(this.skinName);
+    if (!texture && this.skinName) this.load(this.skinName);
+    else this.hold(this.skinName);
     this.show(texture ?? null);
   }
 
@@ -46,8 +45,6 @@ export class Image extends Painted {
   }
 
   private load(skin: string) {
-    const old = this.held;
-    this.held = skin;
     Res.loadSkin(skin).then(
       texture => {
         if (this.held === skin && this.skinName === skin && !this.destroyed) this.show(texture ?? null);
@@ -56,12 +53,12 @@ export class Image extends Painted {
         if (this.held === skin) this.held = '';
       },
     );
-    if (old) Res.releaseSkin(old);
+    this.hold(skin);
   }
 
-  private letGo() {
+  private hold(skin: string) {
     if (this.held) Res.releaseSkin(this.held);
-    this.held = '';
+    this.held = skin;
   }
 
   private show(texture: Texture | null) {
@@ -155,7 +152,7 @@ export class Image extends Painted {
 
   override destroy() {
     if (this.destroyed) return;
-    this.letGo();
+    this.hold('');
     super.destroy();
   }
 }

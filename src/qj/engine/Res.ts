@@ -77,6 +77,15 @@ export class Res {
     return known ? Res.atlases.get(known.atlas)?.ready?.texture(skin) : Res.pictures.get(skin)?.ready;
   }
 
+  /** The picture of a skin, if it is here; then it stays until `releaseSkin`. */
+  static takeSkin(skin: string) {
+    const texture = Res.texture(skin);
+    const known = Res.manifest.skins[skin];
+    const held = known ? Res.atlases.get(known.atlas) : Res.pictures.get(skin);
+    if (texture && held) held.users++;
+    return texture;
+  }
+
   /** Loads what a skin needs and holds it until `releaseSkin`. */
   static async loadSkin(skin: string): Promise<Texture | undefined> {
     const known = Res.manifest.skins[skin];

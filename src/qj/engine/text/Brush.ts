@@ -74,7 +74,11 @@ export class Brush {
         target.add(x, y, x + width, y + height, glyph?.u0 ?? 0, glyph?.v0 ?? 0, glyph?.u1 ?? 1, glyph?.v1 ?? 1);
       }
     }
-    for (const unused of quads.slice(layers.length)) unused.begin(0);
+    for (const unused of quads.slice(layers.length)) {
+      unused.begin(0);
+      // They still count as drawn, and their old page will be gone one day.
+      unused.texture = layers[0]?.texture ?? Texture.EMPTY;
+    }
     return regroup;
   }
 }

@@ -1,0 +1,12 @@
+import { MainCityView } from '@/game/view/mainCity/MainCityView';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Samples } from '@/workbench/play';
+import { GuideNewProxy } from './GuideNewProxy';
+
+export const samples: Samples = {
+  async 'first-shop'() {
+    await ViewMgr.it.push(MainCityView);
+    GuideNewProxy.re.start();
+    await new Promise(resolve => setTimeout(resolve, 1000));
+  },
+};
