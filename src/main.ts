@@ -1,7 +1,7 @@
 import './net/liveMessages';
 import { LoginViewUI } from '@gen/ui/login/LoginViewUI';
 import './boot/StageConfig';
-import { useServicesOfPage } from './boot/channel';
+import { useBrowserChannel } from './boot/channel';
 import { LaunchParams } from './boot/LaunchParams';
 import { StageConfig } from './boot/StageConfig';
 import { GameMgr } from './login/GameMgr';
@@ -11,7 +11,7 @@ import { Fonts, Res, Stage } from './qj/engine';
 async function start() {
   LaunchParams.parse(location.search);
   LaunchParams.initUUID();
-  useServicesOfPage();
+  useBrowserChannel();
   if (LaunchParams._url.debug === '1')
     import('./boot/debugWindow').then(module => Object.assign(globalThis, { game: module.debugWindow }));
   performanceMode.apply();

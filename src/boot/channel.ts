@@ -1,9 +1,11 @@
+import { version } from '../../package.json';
 import { GameConfig } from './GameConfig';
 
-/** The browser build finds every service where its page came from. */
-export function useServicesOfPage() {
+/** The build for browsers: it finds every service where its page came from. */
+export function useBrowserChannel() {
   const site = new URL('service/', document.baseURI).href;
   Object.assign(GameConfig, {
+    productVersion: version,
     isWss: location.protocol === 'https:',
     serviceUrl: site,
     partitionUrl: `${site}servers`,

@@ -1,4 +1,3 @@
-import { GlobalData } from '@/data/GlobalData';
 import { InputMgr } from '@/game/view/common/InputMgr';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
@@ -6,23 +5,21 @@ import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RollNotice } from '@/game/view/notice/RollNotice';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LineWatch } from './LineWatch';
 import { LoadManager } from './LoadManager';
+import { LoginFault } from './LoginFault';
 import { OffLineUtils } from './OffLineUtils';
-
-const NEW_MS = 60_000;
 
 /** Opens the city for a player who is logged in. */
 export class EnterGameMgr {
   /** `lineEnded` is called when only a new login helps. */
   static async enter(lineEnded: () => void) {
     LineWatch.start(lineEnded);
-    ViewMgr.it.popAll();
     AppFacade.it.registerMediator(new RPMediator());
-    await ViewMgr.it.push(MainCityView);
+    // The player has read that it did not arrive.
+    if (!(await ViewMgr.it.replaceAll(MainCityView))) throw new LoginFault();
     GuideNewProxy.re.start();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
     EnterGameMgr.welcome();
@@ -38,8 +35,8 @@ export class EnterGameMgr {
   private static async welcome() {
     await NoticeProxy.re.load();
     RollNotice.listen();
-    // A newcomer is led by the tutorial.
-    if (TimerUtils.getLackTimeToServerTime(GlobalData.player.registerTime) < NEW_MS) return;
+    // A newcomer has enough to look at.
+    if (GuideNewProxy.re.lesson) return;
     NoticeProxy.re.roll();
     OffLineUtils.start();
   }

@@ -59,9 +59,8 @@ export class GameMgr {
 
   /** Back to the login screen, where the player reads why, or chooses another account. */
   async toLogin(reason = '', askAccount = false) {
+    if (!(await ViewMgr.it.replaceAll(LoginView, askAccount))) return;
     this.leave();
-    ViewMgr.it.popAll();
-    await ViewMgr.it.push(LoginView, askAccount);
     if (reason) UIHelper.showGameTipsDialog({ content: reason });
   }
 

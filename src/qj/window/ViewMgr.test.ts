@@ -165,6 +165,19 @@ test('the back key closes what is in front, but neither home nor what closes its
   expect([windows.back(), open()]).toEqual([true, ['City', 'Help']]);
 });
 
+test('the old screens stay in sight until the one that takes their place is there', async () => {
+  await windows.push(Shop);
+  await windows.push(Gift);
+  const broken = vi.spyOn(City.prototype, 'load').mockRejectedValueOnce('no network');
+  vi.spyOn(SysLog, 'error').mockReturnValue();
+  expect([await windows.replaceAll(City), open()]).toEqual([false, ['Shop', 'Gift']]);
+  broken.mockRestore();
+  // What the new screen asks for follows it.
+  vi.spyOn(City.prototype, 'onInitUI').mockImplementation(() => windows.updateBackMainCityOpen([{ view: Help }]));
+  expect([await windows.replaceAll(City), drawn()]).toEqual([true, ['City']]);
+  await vi.waitFor(() => expect(open()).toEqual(['City', 'Help']));
+});
+
 describe('tabs', () => {
   class Page extends BaseSubMediator {
     static readonly NAME: string = 'Page';

@@ -77,6 +77,16 @@ export class ViewMgr {
     }
   }
 
+  /** Opens a screen in place of all others. They stay until it is there; false when that fails. */
+  async replaceAll<Type extends ViewClass>(type: Type, args?: ReturnType<InstanceType<Type>['getArgs']>) {
+    this.queue = [];
+    const others = this.stack.filter(view => view.getMediatorName() !== type.NAME);
+    await this.push(type, args);
+    const isThere = !!this.getMediator(type.NAME);
+    if (isThere) this.closeAll(others);
+    return isThere;
+  }
+
   popMediator(view: BaseMediator) {
     if (!this.stack.includes(view)) return;
     this.stack = this.stack.filter(other => other !== view);
@@ -95,12 +105,17 @@ export class ViewMgr {
     if (view) this.popMediator(view);
   }
 
-  /** Closes everything, as for another login. */
+  /** Closes everything. */
   popAll() {
     this.queue = [];
+    this.closeAll([...this.stack]);
+  }
+
+  private closeAll(views: BaseMediator[]) {
     this.leaving = true;
-    for (const view of [...this.stack].reverse()) this.popMediator(view);
+    for (const view of views.reverse()) this.popMediator(view);
     this.leaving = false;
+    this.openQueued();
   }
 
   getMediator<View extends BaseMediator>(name: string) {
@@ -172,7 +187,14 @@ export class ViewMgr {
 
   private openQueued() {
     const [only, ...others] = this.stack;
-    if (!this.queue.length || others.length || only?.getMediatorName() !== this.home || !this.ready.has(only)) return;
+    if (
+      this.leaving ||
+      !this.queue.length ||
+      others.length ||
+      only?.getMediatorName() !== this.home ||
+      !this.ready.has(only)
+    )
+      return;
     const { view, args } = this.queue.shift()!;
     this.push(view, args);
   }

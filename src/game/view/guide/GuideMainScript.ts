@@ -6,6 +6,7 @@ const GAP = 10;
 const RING = 6;
 const TALK_GAP = 24;
 const HAND = 96;
+const SKIP_ABOVE = 34;
 const FADE_MS = 200;
 const BOB = 18;
 const BOB_MS = 420;
@@ -68,12 +69,13 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
     Object.assign(imgRing, ring);
   }
 
-  /** Above the target or below it, where there is more room. */
+  /** Below the target, so that what leads up to it can be read; above it where there is no room. */
   private placeTalk({ x, y, width, height }: Area) {
     const { boxTalk, imgHand, btnSkip } = this.view;
-    const isLow = y + height / 2 > Stage.it.height / 2;
-    boxTalk.y = isLow ? y - boxTalk.height - TALK_GAP : y + height + HAND + TALK_GAP;
-    btnSkip.y = isLow ? boxTalk.y - btnSkip.height : boxTalk.y + boxTalk.height + TALK_GAP;
+    const below = y + height + HAND / 2 + TALK_GAP;
+    const isLow = below + boxTalk.height > Stage.it.height;
+    boxTalk.y = isLow ? y - boxTalk.height - TALK_GAP : below;
+    btnSkip.y = boxTalk.y - SKIP_ABOVE;
     Tween.clear(imgHand);
     Object.assign(imgHand, { x: x + width / 2 - HAND / 3, y: y + height / 2 });
   }

@@ -59,6 +59,7 @@ beforeEach(async () => {
   vi.spyOn(re, 'finishLesson').mockImplementation(finish);
   vi.spyOn(re, 'leaveLesson').mockImplementation(leave);
   GuideMgr.it.start();
+  await wait(1000);
 });
 afterEach(() => {
   GuideMgr.it.stop();

@@ -9,6 +9,8 @@ import { GuideMainScript } from './GuideMainScript';
 import { GuideNewProxy } from './GuideNewProxy';
 
 const LOOK_EVERY_MS = 120;
+/** First the player sees where he is. */
+const BEGIN_AFTER_MS = 1000;
 /** A lesson whose targets stay away for so long is passed over. */
 const PATIENCE_MS = 2500;
 /** Who does not get on may leave. */
@@ -34,7 +36,7 @@ export class GuideMgr {
     this.lesson = undefined;
     UserLocalStore.set(UserLocalStore.GET_INTO_GUIDE_NUM, this.timesGuided + 1);
     ui.btnSkip.onClick(() => GuideNewProxy.re.leaveLesson(this.lesson!, true));
-    ui.timer.loop(LOOK_EVERY_MS, () => this.look());
+    ui.timer.once(BEGIN_AFTER_MS, () => ui.timer.loop(LOOK_EVERY_MS, () => this.look()));
     Stage.it.on('tapped', this.onTapped, this);
   }
 

@@ -4,6 +4,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { type GuideLesson, GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 
 enum GuideType {
@@ -63,7 +64,7 @@ export class GuideNewProxy extends BaseProxy {
   end() {
     if (!this.isRunning) return;
     this.isRunning = false;
-    this.sendNotification(NotifyName.GuideClear);
+    EventCenter.eventAll(NotifyName.GuideClear);
   }
 
   sendGuideEnterStage(lesson: GuideLesson) {

@@ -4,6 +4,8 @@ import { GameMgr } from '@/login/GameMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 const PATIENCE_MS = 8000;
+/** With the button. */
+const HIGH = 356;
 
 /** Stands over the game while the line is lost. */
 export class ReconnectView extends BaseMediator<ReconnectViewUI> {
@@ -23,6 +25,7 @@ export class ReconnectView extends BaseMediator<ReconnectViewUI> {
     ui.timer.once(PATIENCE_MS, () => {
       ui.lbText.text = Language.p310;
       ui.btnLogin.visible = true;
+      ui.height = HIGH;
     });
   }
 }

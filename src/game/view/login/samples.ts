@@ -1,4 +1,4 @@
-import { useServicesOfPage } from '@/boot/channel';
+import { useBrowserChannel } from '@/boot/channel';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { openView } from '@/game/view/common/openView';
 import { AccountManager } from '@/login/AccountManager';
@@ -8,7 +8,7 @@ import { LoginView } from './LoginView';
 import { eLegal, openLegal } from './legal';
 
 const arrive = (isKnown = true) => {
-  useServicesOfPage();
+  useBrowserChannel();
   UserLocalStore.set(UserLocalStore.AgreeStatementFlag, isKnown);
   UserLocalStore.set(UserLocalStore.AgreeStatementCheckFlag, isKnown);
   return ViewMgr.it.push(LoginView);

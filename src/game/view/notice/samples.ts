@@ -1,4 +1,4 @@
-import { useServicesOfPage } from '@/boot/channel';
+import { useBrowserChannel } from '@/boot/channel';
 import { openView } from '@/game/view/common/openView';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -8,17 +8,17 @@ import { RollNotice } from './RollNotice';
 
 export const samples: Samples = {
   notices() {
-    useServicesOfPage();
+    useBrowserChannel();
     return NoticeProxy.re.openNotices();
   },
   async activity() {
-    useServicesOfPage();
+    useBrowserChannel();
     localStorage.clear();
     await NoticeProxy.re.load();
     await openView(async () => (await import('./NoticeActivityDialog')).NoticeActivityDialog);
   },
   async rolling() {
-    useServicesOfPage();
+    useBrowserChannel();
     await ViewMgr.it.push(MainCityView);
     await NoticeProxy.re.load();
     RollNotice.listen();
