@@ -58,3 +58,15 @@ test('screens that were opened and closed leave no textures behind', async () =>
   for (let round = 0; round < 5; round++) await openAll();
   expect(await textures()).toBe(before);
 });
+
+test('what was off the stage while letters were drawn anew comes back with the new ones', async () => {
+  const faults: Error[] = [];
+  page.on('pageerror', fault => faults.push(fault));
+  await inPage(`workbench.open('widgets')`);
+  await inPage('Stage.it.removeChild(workbench.shown)');
+  await inPage('Stage.it.sharpness = 0.7');
+  await page.waitForTimeout(1200);
+  await inPage('Stage.it.addChild(workbench.shown)');
+  await page.waitForTimeout(200);
+  expect(faults).toEqual([]);
+});

@@ -5,7 +5,7 @@ import { Glyphs } from './text/Glyphs';
 
 /** Whatever changes what is seen passes through the scene's render groups. That is where we learn that a frame is due. */
 export function watchChanges(stage: Container) {
-  const { onChildUpdate, onChildViewUpdate } = RenderGroup.prototype;
+  const { onChildUpdate, onChildViewUpdate, addRenderGroupChild } = RenderGroup.prototype;
   const changed = Symbol('changed');
   Object.defineProperty(RenderGroup.prototype, 'structureDidChange', {
     get(this: { [changed]: boolean }) {
@@ -24,6 +24,11 @@ export function watchChanges(stage: Container) {
   RenderGroup.prototype.onChildViewUpdate = function (child) {
     onChildViewUpdate.call(this, child);
     if (shown(child)) Frame.redraw();
+  };
+  // While a group was off the stage, letters may have moved and their old pages may be gone.
+  RenderGroup.prototype.addRenderGroupChild = function (group) {
+    addRenderGroupChild.call(this, group);
+    group.structureDidChange = true;
   };
   stage.enableRenderGroup();
   stage.addEffect({ pipe: 'letters', priority: 0, destroy() {} } as never);

@@ -7,6 +7,7 @@ import type { CityEntry } from '../cityEntries';
 export class MainCitySmallIconItem extends MainCitySmallIconItemUI {
   constructor(entry: CityEntry) {
     super();
+    this.name = entry.label;
     this.imgIcon.skin = entry.icon;
     this.lbName.text = entry.label;
     this.onClick(event => entry.open(event));
