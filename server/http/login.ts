@@ -1,21 +1,23 @@
 import { Language } from '@/data/Language';
-import type { LoginAnswer } from '@/login/services';
+import type { Account, Fault } from '@/login/services';
 import { UserType } from '../accounts';
 import type { Service, Site } from '.';
 
-const NAME = /^[a-z\d]{4,20}$/i;
+const NAME = /^[a-z\d]{4,20}$/;
 const PASSWORD = /^[\x21-\x7e]{6,32}$/;
 
-const read = (fields: URLSearchParams) => [fields.get('account') ?? '', fields.get('password') ?? ''] as const;
+/** Phones like to begin a name with a capital. */
+const read = (fields: URLSearchParams) =>
+  [fields.get('account')?.toLowerCase() ?? '', fields.get('password') ?? ''] as const;
 
 /** Everybody may test the practice server. */
-const enter = ({ accounts }: Site, openId: string): LoginAnswer => ({
+const enter = ({ accounts }: Site, openId: string): Account => ({
   ...accounts.ticket(openId, UserType.tester),
   token: accounts.token(openId),
 });
 
 /** By account and password, or by the token that a device got before. */
-export const login: Service = async (site, fields): Promise<LoginAnswer> => {
+export const login: Service = async (site, fields): Promise<Account | Fault> => {
   const { accounts } = site;
   const token = fields.get('token');
   if (token) {
@@ -30,7 +32,7 @@ export const login: Service = async (site, fields): Promise<LoginAnswer> => {
 };
 
 /** Without a name it makes a guest, whom only his token lets in again. */
-export const register: Service = async (site, fields): Promise<LoginAnswer> => {
+export const register: Service = async (site, fields): Promise<Account | Fault> => {
   const [account, password] = read(fields);
   if (!account) return enter(site, crypto.randomUUID());
   if (!NAME.test(account)) return { fault: '账号须为4至20位字母或数字' };

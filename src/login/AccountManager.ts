@@ -57,8 +57,10 @@ export class AccountManager {
 
   async loadServers() {
     const servers = await Http.post(GameConfig.partitionUrl, { token: this.account?.token ?? '' }).catch(() => null);
-    if (!Array.isArray(servers)) throw new LoginFault(Language.p516);
+    if (!Array.isArray(servers) || !servers.every(isServer)) throw new LoginFault(Language.p516);
     if (!servers.length) throw new LoginFault(Language.b35);
     this.servers = servers;
   }
 }
+
+const isServer = (record?: Partial<ServerRecord>) => typeof record?.id === 'number' && typeof record.name === 'string';

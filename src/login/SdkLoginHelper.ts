@@ -4,7 +4,7 @@ import { Language } from '@/data/Language';
 import { Http } from '@/qj/engine/Http';
 import { AccountManager } from './AccountManager';
 import { LoginFault } from './LoginFault';
-import type { Account, LoginAnswer } from './services';
+import type { Account, Fault } from './services';
 
 const REGISTER_URL = () => `${GameConfig.serviceUrl}register`;
 
@@ -44,9 +44,9 @@ function take(account: Account, isNewGuest: boolean) {
 }
 
 async function ask(url: string, fields: Record<string, string>): Promise<Account> {
-  const answer = await Http.post<LoginAnswer>(url, fields).catch(() => null);
-  if (answer && 'fault' in answer) throw new LoginFault(answer.fault);
   // A service that is broken may answer anything.
+  const answer = await Http.post<Partial<Account & Fault>>(url, fields).catch(() => null);
+  if (typeof answer?.fault === 'string') throw new LoginFault(answer.fault);
   if (typeof answer?.openId !== 'string' || typeof answer.token !== 'string') throw new LoginFault(Language.p523);
-  return answer;
+  return answer as Account;
 }

@@ -65,7 +65,7 @@ test('a guest comes back as the same player, also after he took a name', async (
   await SdkLoginHelper.register('linxiaoman', 'secret-1');
   reload();
   await expect(SdkLoginHelper.loginWith('linxiaoman', 'secret-2')).rejects.toThrow('账号或密码错误');
-  await SdkLoginHelper.loginWith('linxiaoman', 'secret-1');
+  await SdkLoginHelper.loginWith('Linxiaoman', 'secret-1');
   expect([await play(), GlobalData.player.playerId]).toEqual(['in', playerId]);
   await city.restart();
   // Node does not see at once that its old line is gone.
@@ -133,6 +133,8 @@ test.each([
   ['null', 'null'],
   ['an empty object', '{}'],
   ['an account without a signature', '{"openId":5}'],
+  ['a word', '"x"'],
+  ['a refusal without words', '{"fault":5}'],
 ])('a login service that answers %s leads to a word', async (_what, body) => {
   const broken = createServer((_request, response) => response.end(body));
   await new Promise<void>(resolve => broken.listen(0, '127.0.0.1', resolve));
@@ -148,6 +150,10 @@ test('services or the game server that cannot be reached lead to a word', async 
   const { partitionUrl } = GameConfig;
   GameConfig.partitionUrl = 'http://127.0.0.1:1/servers';
   expect(await play()).toBe('拉取服务器状态失败，请重试');
+  for (const list of ['{}', '[null]', '[{"id":1}]']) {
+    GameConfig.partitionUrl = `data:application/json,${list}`;
+    expect(await play()).toBe('拉取服务器状态失败，请重试');
+  }
   GameConfig.partitionUrl = partitionUrl;
   await manager.loadServers();
   manager.servers = manager.servers.map(server => ({ ...server, address: 'http://127.0.0.1:1' }));

@@ -33,8 +33,10 @@ export interface Account extends Pick<net.ICmdClientVO, 'openId' | 'userType' | 
   token: string;
 }
 
-/** An account, or the words that say why there is none. */
-export type LoginAnswer = Account | { fault: string };
+/** The words that say why a service refuses. */
+export interface Fault {
+  fault: string;
+}
 
 export interface Notice {
   id: number;

@@ -7,6 +7,6 @@ export const samples: Samples = {
   async 'first-shop'() {
     await ViewMgr.it.push(MainCityView);
     GuideNewProxy.re.start();
-    await new Promise(resolve => setTimeout(resolve, 1000));
+    await new Promise(resolve => setTimeout(resolve, 2300));
   },
 };

@@ -131,8 +131,7 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   private showLoading(loading: boolean) {
     const { ui } = this;
     ui.boxLoading.visible = loading;
-    ui.boxLogin.visible = !loading;
-    for (const button of [ui.btnNotice, ui.btnAccount, ui.btnViewLogin]) button.disabled = loading;
+    ui.boxLogin.visible = ui.boxSide.visible = !loading;
     LoadManager.it.onProgress = loading ? () => this.showStage() : () => {};
     this.showStage();
   }
