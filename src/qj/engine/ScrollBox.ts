@@ -3,6 +3,9 @@ import { type Scrolled, Scroller } from './Scroller';
 import { Glyphs } from './text/Glyphs';
 import type { UIComponent } from './UIComponent';
 
+/** How far badges hang over the corner of what they belong to. */
+const BADGE = 14;
+
 /** A window on content that may be larger. */
 export abstract class ScrollBox extends Box implements Scrolled {
   protected content = new Box();
@@ -34,8 +37,10 @@ export abstract class ScrollBox extends Box implements Scrolled {
     return this.sideways ? this.width : this.height;
   }
 
-  override get overflows() {
-    return this.contentSize > this.viewSize;
+  /** Only what scrolls out is cut. */
+  override get overhang() {
+    const along = this.contentSize > this.viewSize ? 0 : BADGE;
+    return this.sideways ? { x: along, y: BADGE } : { x: BADGE, y: along };
   }
 
   protected override childResized(_child?: UIComponent) {}

@@ -51,9 +51,9 @@ export class UIComponent extends Container {
     this.isClipped ||= value;
   }
 
-  /** Badges of what fits may hang over. */
-  get overflows() {
-    return true;
+  /** How far a node that clips lets its content hang over at the sides, and at top and bottom. */
+  get overhang() {
+    return { x: 0, y: 0 };
   }
 
   override get width() {

@@ -46,13 +46,17 @@ class ClipPipe {
   }
 
   private area(owner: UIComponent): Rect {
-    const outer = this.stack.at(-1);
-    const { width, height } = this.renderer.canvas;
-    if (!owner.overflows) return outer ?? [0, 0, width, height];
     const { a, d, tx, ty } = owner.worldTransform;
     const { resolution } = this.renderer;
+    const { width, height, overhang } = owner;
     const pixel = (value: number) => Math.round(value * resolution);
-    const rect: Rect = [pixel(tx), pixel(ty), pixel(tx + a * owner.width), pixel(ty + d * owner.height)];
+    const rect: Rect = [
+      pixel(tx - a * overhang.x),
+      pixel(ty - d * overhang.y),
+      pixel(tx + a * (width + overhang.x)),
+      pixel(ty + d * (height + overhang.y)),
+    ];
+    const outer = this.stack.at(-1);
     if (!outer) return rect;
     return [
       Math.max(rect[0], outer[0]),
