@@ -17,7 +17,7 @@ const early: Record<string, Promise<ImageBitmap>> = (globalThis as { earlyPictur
 
 /** Loads and decodes a picture beside the main thread. */
 async function loadBitmap(url: string) {
-  const started = early[url];
+  const started = await early[url]?.catch(() => null);
   delete early[url];
   if (started) return started;
   const reply = await fetch(url);
