@@ -1,5 +1,6 @@
 import { NoticeLoginViewUI } from '@gen/ui/notice/NoticeLoginViewUI';
 import { SdkPlatform } from '@/boot/SdkPlatform';
+import type { eNOTICE_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import type { NoticeVO } from '@/data/NoticeVO';
 import { LoadManager } from '@/login/LoadManager';
@@ -8,8 +9,8 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import type { NoticeTabItem } from './item/NoticeTabItem';
 import { NoticeProxy } from './NoticeProxy';
 
-/** The operator's notices. */
-export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
+/** The operator's notices: those of one kind, or all. */
+export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI, eNOTICE_TYPE | undefined> {
   static readonly NAME = 'NoticeLoginView';
 
   private notices: NoticeVO[] = [];
@@ -21,7 +22,8 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
 
   override onInitUI() {
     const { list, btnLeft, btnRight, btnGroup } = this.ui;
-    this.notices = NoticeProxy.re.readable;
+    const wanted = this.getArgs();
+    this.notices = NoticeProxy.re.readable.filter(({ kind }) => !wanted || kind === wanted);
     list.renderHandler = (cell, index, notice) => {
       const { title, kind } = notice as NoticeVO;
       (cell as NoticeTabItem).setData(title || Language.cNOTICE_TXT[kind]!, index === list.selectedIndex);

@@ -7,6 +7,8 @@ import { NoticeProxy } from './NoticeProxy';
 OffLineUtils.join(eLoginPopup.notice, {
   isDue: () => GameConfig.enableNotice && NoticeProxy.re.getNew(eNOTICE_TYPE.LOGIN).length > 0,
   load: async () => (await import('./NoticeLoginView')).NoticeLoginView,
+  // The others have a pop-up of their own.
+  args: eNOTICE_TYPE.LOGIN,
 });
 
 OffLineUtils.join(eLoginPopup.activityNotice, {
