@@ -25,6 +25,10 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   },
   /** ads 3: so many ads count as watched */
   ads: (player, [count]) => grantAds(player, number(count)),
+  /** guide 0: the tutorial goes on after this step */
+  guide(player, [step]) {
+    player.guideRefId = number(step);
+  },
   /** redPoint PuckyRed 1 */
   redPoint(player, [type, show]) {
     const kind = net.CmdRedPointType[type as keyof typeof net.CmdRedPointType];

@@ -1,7 +1,9 @@
 import { CmdCode } from '@gen/net';
 import { GmViewUI } from '@gen/ui/gm/GmViewUI';
+import { GameConfig } from '@/boot/GameConfig';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import type { ItemBox } from '@/game/view/item/item/ItemBox';
 import { NetClient } from '@/qj/net/NetClient';
@@ -42,8 +44,10 @@ export class GmView extends BaseMediator<GmViewUI> {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.btnSend.onClick(() => send(ui.inputCommand.text || ui.inputCommand.prompt));
+    ui.btnGuide.onClick(() => this.teachAgain());
     const showClock = () => {
-      ui.lbClock.text = TimerUtils.timeFormat(TimerUtils.serverTime);
+      const config = JSON.stringify(GameConfig.gameConfigInfo);
+      ui.lbClock.text = `${TimerUtils.timeFormat(TimerUtils.serverTime)}　${config}`;
     };
     showClock();
     ui.timer.loop(1000, showClock);
@@ -53,6 +57,12 @@ export class GmView extends BaseMediator<GmViewUI> {
     ui.listKind.array = KINDS;
     ui.list.renderHandler = (cell, _index, item) => this.drawItem(cell as ItemBox, item as ItemVO);
     this.show(0);
+  }
+
+  private async teachAgain() {
+    await send('guide 0');
+    this.onBtnClose();
+    GuideNewProxy.re.start();
   }
 
   private show(index: number) {

@@ -28,9 +28,9 @@ export class GuideNewProxy extends BaseProxy {
   private isRunning = false;
 
   override onRegister() {
-    NetClient.it.on(CmdCode.GuideBirdCompleteBc, this, push =>
-      this.sendNotification(CmdCode.GuideBirdCompleteBc, push),
-    );
+    NetClient.it.on(CmdCode.GuideBirdCompleteBc, this, ({ guideRefId }) => {
+      GlobalData.player.guideRefId = guideRefId;
+    });
     NetClient.it.on(CmdCode.GuideFuncTriggerBc, this, ({ guideRefId }) => {
       this.waiting.push(GuideRefMgr.it.getLessonOfStep(guideRefId)!);
       this.begin();
@@ -74,17 +74,14 @@ export class GuideNewProxy extends BaseProxy {
   /** The last step of the lesson was taken. */
   async finishLesson(lesson: GuideLesson) {
     if (this.drop(lesson)) return;
-    const reply = await NetClient.it.send(CmdCode.GuideBirdUpdate, { guideRefId: lesson.steps.at(-1)!.refId });
-    this.sendNotification(CmdCode.GuideBirdUpdate, reply);
+    await NetClient.it.send(CmdCode.GuideBirdUpdate, { guideRefId: lesson.steps.at(-1)!.refId });
   }
 
   /** Goes on without the lesson, or without any. */
   async leaveLesson(lesson: GuideLesson, jump: boolean) {
     if (jump) this.waiting = [];
     else this.drop(lesson);
-    const request = { type: typeOf(lesson), refId: lesson.steps[0]!.refId, jump };
-    const reply = await NetClient.it.send(CmdCode.GuideOpera, request);
-    this.sendNotification(CmdCode.GuideOpera, reply);
+    await NetClient.it.send(CmdCode.GuideOpera, { type: typeOf(lesson), refId: lesson.steps[0]!.refId, jump });
   }
 
   /** Functions teach once; the server keeps no record of it. */

@@ -32,7 +32,8 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   }
 
   override onInitUI() {
-    this.fitItemsTopHeight = [this.ui.lbApp, this.ui.lbRes];
+    const { lbApp, lbRes, txtIsbn1, txtIsbn2 } = this.ui;
+    this.fitItemsTopHeight = [lbApp, lbRes, txtIsbn1, txtIsbn2];
     this.writeTexts();
     this.bindClicks();
     this.showLoading(false);

@@ -13,6 +13,7 @@ import { openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -73,6 +74,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每秒赚 ${MathUtil.brief(value)}`;
     const openSettings = () => openView(async () => (await import('@/game/view/setUp/SetUpView')).SetUpView);
     for (const node of [ui.head, ui.boxName]) UIHelper.bindClick(node, openSettings);
+    RPMgr.setNode(ui.head, NoticeProxy.badge);
     UIHelper.bindClick(ui.boxIncome, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.EARNINGS, event));
     UIHelper.bindClick(ui.marketing, event => CELEBRATION.open(event));
     if (import.meta.env.MODE !== 'production') {

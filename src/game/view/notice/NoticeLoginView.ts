@@ -34,6 +34,7 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI, eNOTICE_TYP
     btnRight.onClick(() => this.show(list.selectedIndex + 1));
     btnGroup.onClick(() => SdkPlatform.instance.joinGroup());
     this.show(0);
+    NoticeProxy.re.markRead(this.notices);
     LoadManager.it.loadAllCharacters();
   }
 
@@ -46,6 +47,5 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI, eNOTICE_TYP
     for (const old of panel.removeChildren()) old.destroy();
     const notice = this.notices[index]!;
     panel.addChild(Object.assign(new HtmlLabel(), { style: 'body', width: panel.width, innerHTML: notice.text }));
-    NoticeProxy.re.markRead([notice]);
   }
 }

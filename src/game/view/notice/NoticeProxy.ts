@@ -13,6 +13,7 @@ import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { LoginLog } from '@/qj/util/LogMgr';
 
 const READ_KEY = 'Notice_Read';
@@ -23,6 +24,9 @@ export class NoticeProxy extends BaseProxy {
   static get re() {
     return proxy(NoticeProxy);
   }
+
+  /** Path of the badge that tells of notices nobody has looked at. */
+  static readonly badge = 'notice';
 
   private notices: NoticeVO[] = [];
 
@@ -44,7 +48,7 @@ export class NoticeProxy extends BaseProxy {
   markRead(notices: NoticeVO[]) {
     const ids = new Set([...this.readIds, ...notices.map(({ id }) => id)]);
     LocalStorage.setJSON(READ_KEY, [...ids]);
-    this.sendNotification(CmdCode.NoticeNewBc);
+    this.drawBadge();
   }
 
   /** The window with all of them. */
@@ -59,6 +63,7 @@ export class NoticeProxy extends BaseProxy {
     try {
       const lists = await Promise.all([...addresses].map(url => Http.get<Notice[]>(url)));
       this.notices = lists.flat().map(notice => Object.assign(new NoticeVO(notice.kind, notice.text), notice));
+      this.drawBadge();
     } catch (fault) {
       LoginLog.warn(`notices: ${fault}`);
     }
@@ -82,7 +87,11 @@ export class NoticeProxy extends BaseProxy {
     const known = this.notices.map(({ id }) => id);
     await this.load();
     if (this.notices.some(({ id, kind }) => kind === eNOTICE_TYPE.ROLL_SYSTEM && !known.includes(id))) this.roll();
-    this.sendNotification(CmdCode.NoticeNewBc);
+  }
+
+  private drawBadge() {
+    const read = this.readIds;
+    RPMgr.toggle(!this.readable.every(({ id }) => read.includes(id)), NoticeProxy.badge);
   }
 
   private get readIds() {

@@ -11,6 +11,7 @@ import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { AccountManager } from '@/login/AccountManager';
 import { GameMgr } from '@/login/GameMgr';
 import { performanceMode } from '@/login/performanceMode';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { clearCache } from './clearCache';
 
@@ -64,6 +65,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     ui.btnCopy.onClick(async () => {
       if (await GameMgr.it.copyText2Clipboard(String(GlobalData.player.playerId))) UIHelper.showTips('编号已复制');
     });
+    RPMgr.setNode(ui.btnNotice, NoticeProxy.badge);
     ui.btnNotice.onClick(() => NoticeProxy.re.openNotices());
     ui.btnCode.onClick(() => openView(async () => (await import('./SetUpSubDialog')).SetUpSubDialog));
     ui.btnRename.onClick(() =>
