@@ -6,6 +6,8 @@ import { Player } from './Player';
 import { save } from './save';
 
 const FIRST_ID = 10001;
+/** Random names before one gets a number to be the only one. */
+const TRIES = 20;
 
 /** Everybody who plays here, and the clock. */
 export class World {
@@ -68,9 +70,9 @@ export class World {
   }
 
   private freeName(playerId: number) {
-    const name = CommonUtils.getRandomName();
-    const taken = [...this.players.values()].some(({ nickname }) => nickname === name);
-    return taken ? `${name}${playerId}` : name;
+    const taken = new Set([...this.players.values()].map(({ nickname }) => nickname));
+    const names = Array.from({ length: TRIES }, () => CommonUtils.getRandomName());
+    return names.find(name => !taken.has(name)) ?? `${names[0]}${playerId}`;
   }
 
   /** A player whom the running change may touch beside the one who asked. */

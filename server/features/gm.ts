@@ -3,6 +3,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { openByGm } from './funcOpen';
+import { setGuideStep } from './guide';
 import { grantAds } from './platform';
 import { showRedPoint } from './redPoint';
 
@@ -26,9 +27,7 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   /** ads 3: so many ads count as watched */
   ads: (player, [count]) => grantAds(player, number(count)),
   /** guide 0: the tutorial goes on after this step */
-  guide(player, [step]) {
-    player.guideRefId = number(step);
-  },
+  guide: (player, [step]) => setGuideStep(player, number(step)),
   /** redPoint PuckyRed 1 */
   redPoint(player, [type, show]) {
     const kind = net.CmdRedPointType[type as keyof typeof net.CmdRedPointType];

@@ -38,6 +38,10 @@ export function teachFunctions(player: Player, fnIds: number[]) {
   }
 }
 
+export function setGuideStep(player: Player, guideRefId: number) {
+  (player as Pupil).guideRefId = guideRefId;
+}
+
 export const guide = feature(state, {
   GuideBirdUpdate(player, { guideRefId }) {
     const lesson = GuideRefMgr.it.getLessonAfter(player.guideRefId);

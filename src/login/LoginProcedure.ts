@@ -100,13 +100,13 @@ export class LoginProcedure {
 }
 
 /** What the list says about a server saves the way to its door. */
-function refuseClosed({ state, openTime, role }: ServerRecord) {
+function refuseClosed({ state, openTime }: ServerRecord) {
   const opening = TimerUtils.timeFormat(openTime, 'MM-dd hh:mm');
   const words: Record<eServerState, string> = {
     [eServerState.good]: '',
     [eServerState.soon]: StringUtil.format(Language.p519p, opening),
     [eServerState.maintained]: Language.p511,
-    [eServerState.full]: role ? '' : Language.p521,
+    [eServerState.full]: Language.p521,
     [eServerState.closed]: Language.p520,
   };
   const fault = words[state] ?? Language.p516;

@@ -77,7 +77,8 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
     boxTalk.y = isLow ? y - boxTalk.height - TALK_GAP : below;
     btnSkip.y = boxTalk.y - SKIP_ABOVE;
     Tween.clear(imgHand);
-    Object.assign(imgHand, { x: x + width / 2 - HAND / 3, y: y + height / 2 });
+    // To the right, so that the words on the target can be read.
+    Object.assign(imgHand, { x: x + width * 0.75 - HAND / 3, y: y + height / 2 });
   }
 
   private readonly bob = () => {

@@ -150,22 +150,21 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   }
 
   private async openServers() {
-    await AccountManager.ins()
-      .loadServers()
-      .then(
-        () =>
-          openView(
-            async () => (await import('./ServerListView')).ServerListView,
-            () => this.showServer(),
-          ),
-        fault => this.tell(fault),
-      );
+    try {
+      await AccountManager.ins().loadServers();
+    } catch (fault) {
+      return this.tell(fault);
+    }
+    const load = async () => (await import('./ServerListView')).ServerListView;
+    openView(load, () => this.showServer());
   }
 
   private async openNotices() {
-    await LoadManager.it.loadGame().then(
-      async () => (await import('@/game/view/notice/NoticeProxy')).NoticeProxy.re.openNotices(),
-      fault => this.tell(fault),
-    );
+    try {
+      await LoadManager.it.loadGame();
+    } catch (fault) {
+      return this.tell(fault);
+    }
+    (await import('@/game/view/notice/NoticeProxy')).NoticeProxy.re.openNotices();
   }
 }
