@@ -22,11 +22,13 @@ async function enter(items: Record<number, number>) {
   const { world } = game.server;
   const player = [...world.players.values()].at(-1)!;
   world.change(player, () => {
-    Object.assign(player, { level: 50, guideRefId: GuideRefMgr.it.lastStep });
+    Object.assign(player, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     for (const id in items) player.grant(Number(id), items[id]!);
   });
   await phone.page.reload();
   await phone.tap('LoginView', 'btnLogin');
+  await phone.sees('NoticeLoginView');
+  await phone.tap('NoticeLoginView', 'btnClose');
   await phone.sees(CITY);
   /** As the server has it. */
   const count = (id: number) => game.server.world.players.get(player.playerId)!.count(id);
