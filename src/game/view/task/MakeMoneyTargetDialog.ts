@@ -68,6 +68,8 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
 
   private draw() {
     const { ui, target } = this;
+    ui.boxTarget.visible = !!target;
+    ui.boxDone.visible = !target;
     if (!target) return;
     const income = TaskProxy.re.getMoneyProgress();
     const claimed = isClaimed(target);
