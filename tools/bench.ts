@@ -1,3 +1,4 @@
+import { settle } from '@server/residents';
 import { openGame } from '../e2e/game.ts';
 import { buildPages } from './bench/buildPages.ts';
 import { livingCity, stillCity } from './bench/city.ts';
@@ -11,9 +12,11 @@ import { startOfLogin } from './bench/startOfLogin.ts';
  * ratios bear them best, since both sides are measured in turns.
  */
 const FIGURES = [startOfLogin, stillCity, livingCity, swipeList, readTables, openAndClose, slowestDialog];
+const NEIGHBOURS = 30;
 
 const wanted = process.argv.slice(2);
 const game = await openGame(undefined, await buildPages());
+settle(game.server.world, NEIGHBOURS);
 try {
   for (const measure of FIGURES.filter(({ name }) => !wanted.length || wanted.includes(name))) {
     for (const [name, value] of Object.entries(await measure(game))) {

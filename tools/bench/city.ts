@@ -4,15 +4,15 @@ import { countersOf, type Game, median, medianOf, openPage, scriptOfFrames, urlO
 
 const ROUNDS = 5;
 const WATCH_MS = 3000;
-/** Until the city has come up and its pictures are there. */
-const SETTLE_MS = 2000;
+/** Until all letters and pictures are there, and the code is warm. */
+const SETTLE_MS = 10_000;
 
 /** What does not change costs nothing: the empty page draws its frames all the same. */
 export async function stillCity(game: Game) {
   const empty = await openPage(game, urlOf(game, 'empty.html'));
   const baseline = await scriptTime(empty);
   await empty.close();
-  const { page } = await enterCity(game, 'reduce');
+  const { page } = await enterCity(game, { still: true });
   await page.waitForTimeout(SETTLE_MS);
   const city = await scriptTime(page);
   await page.context().close();

@@ -1,24 +1,31 @@
 import type { Citizen } from '@server/city';
-import { settle } from '@server/residents';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import type { Game } from './measure.ts';
 
-const BEYOND_ALL_LESSONS = 1e9;
+interface CityOptions {
+  /** Nobody walks there, and no shop earns. */
+  still?: boolean;
+  /** Runs in the page before the game. */
+  script?: string;
+}
 
-/** A phone in a city where all shops are open, with the tutorial behind it. `script` runs in its page before the game. */
-export async function enterCity(game: Game, reducedMotion: 'reduce' | null = null, script = '') {
+/** A phone in a city with the tutorial behind it, grown like the best one in the neighbourhood unless it is still. */
+export async function enterCity(game: Game, { still = false, script = '' }: CityOptions = {}) {
   const phone = await game.newPhone();
-  await phone.page.emulateMedia({ reducedMotion });
+  await phone.page.emulateMedia({ reducedMotion: still ? 'reduce' : null });
   await phone.consent();
   await phone.register();
   const { world } = game.server;
   const me = [...world.players.values()].at(-1)!;
-  settle(world, 1);
-  const { level, industries, furniture, furnitureSlots } = [...world.players.values()].at(-1) as Citizen;
-  const grown = structuredClone({ level, industries, furniture, furnitureSlots });
-  world.change(me, () => Object.assign(me, grown, { guideRefId: BEYOND_ALL_LESSONS }));
+  const [best] = [...world.players.values()].sort((one, other) => other.level - one.level);
+  const { level, industries, furniture, furnitureSlots } = best as Citizen;
+  const grown = !still && structuredClone({ level, industries, furniture, furnitureSlots });
+  world.change(me, () => Object.assign(me, grown, { guideRefId: GuideRefMgr.it.lastStep }));
   await phone.page.addInitScript(script);
   await phone.page.reload();
   await phone.tap('LoginView', 'btnLogin');
-  await phone.shows('MainCityView', 'lbName');
+  await phone.sees('NoticeLoginView');
+  await phone.tap('NoticeLoginView', 'btnClose');
+  await phone.sees('MainCityView');
   return phone;
 }

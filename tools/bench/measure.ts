@@ -22,10 +22,10 @@ export async function openPage({ browser }: Game, url: string, script = '') {
   return page;
 }
 
-/** Counters of the browser: `ScriptDuration` in seconds, `JSHeapUsedSize` in bytes. */
+/** Counters of the browser: `ScriptDuration` in seconds of its processor, `JSHeapUsedSize` in bytes. */
 export async function countersOf(page: Page) {
   const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   return async () => {
     const { metrics } = await session.send('Performance.getMetrics');
     return Object.fromEntries(metrics.map(({ name, value }) => [name, value])) as Record<string, number>;
@@ -37,6 +37,8 @@ interface TraceEvent {
   /** Microseconds. */
   ts: number;
   dur?: number;
+  /** The part of it in which the processor was at work here, not for other programs. */
+  tdur?: number;
 }
 
 const FRAME = 'FireAnimationFrame';
@@ -50,13 +52,13 @@ export async function scriptOfFrames(page: Page, act: () => Promise<unknown>) {
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
   const frames: number[] = [];
   let [sum, end] = [0, 0];
-  for (const { name, ts, dur = 0 } of traceEvents
+  for (const { name, ts, dur = 0, tdur = dur } of traceEvents
     .filter(({ name }) => SCRIPT.includes(name))
     .sort((a, b) => a.ts - b.ts)) {
     // Calls inside a call are counted with it.
     if (ts < end) continue;
     end = ts + dur;
-    sum += dur / 1000;
+    sum += tdur / 1000;
     if (name !== FRAME) continue;
     frames.push(sum);
     sum = 0;

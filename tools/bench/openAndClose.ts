@@ -17,7 +17,7 @@ const COUNT = `{
 
 /** What a screen takes it gives back. */
 export async function openAndClose(game: Game) {
-  const phone = await enterCity(game, null, COUNT);
+  const phone = await enterCity(game, { script: COUNT });
   const held = await holdings(phone);
   await visitBag(phone, WARM_UP);
   const before = await held();

@@ -1,7 +1,14 @@
 import type { ViewMgr as ViewMgrClass } from '@/qj/window/ViewMgr';
-import { type Game, median, openPage, urlOf } from './measure.ts';
+import { type Game, medianOf, openPage, urlOf } from './measure.ts';
 
 const ROUNDS = 5;
+/** So many of the slowest are opened again; the first time their pictures were still loading. */
+const SLOW = 8;
+/** Some samples open nothing. */
+const PATIENCE_MS = 4000;
+const SETTLE_MS = 300;
+/** These two come at the end of a login, not of a tap. */
+const NO_WINDOWS = ['MainCityView', 'LoginView'];
 
 declare const samples: Promise<{ names: string[]; open(name: string): Promise<unknown> }>;
 declare const ViewMgr: typeof ViewMgrClass;
@@ -19,25 +26,25 @@ function watchOpening() {
   };
 }
 
-/** Opens every screen of which there is a sample, and tells which one lets the player wait longest. */
+/** Opens every screen of which there is a sample, to find the one that lets the player wait longest. */
 export async function slowestDialog(game: Game) {
   const page = await openPage(game, urlOf(game, 'play.html'));
   const names = await page.evaluate(async () => (await samples).names);
   await page.evaluate(watchOpening);
-  const open = async (name: string) => {
-    await page.evaluate(async name => (await samples).open(name), name).catch(() => {});
-    await page.waitForTimeout(300);
+  const open = async (sample: string) => {
+    await page.evaluate(name => void samples.then(({ open }) => open(name)), sample);
+    await page.waitForFunction(() => opened.length, null, { timeout: PATIENCE_MS }).catch(() => {});
+    await page.waitForTimeout(SETTLE_MS);
+    const windows = (await page.evaluate(() => opened.splice(0))).filter(([screen]) => !NO_WINDOWS.includes(screen));
+    const [screen, ms] = windows.at(-1) ?? ['', 0];
+    return { sample, screen, ms };
   };
-  // The first time its code is still loading.
-  for (const name of names) await open(name);
-  await page.evaluate(() => opened.splice(0));
-  for (let round = 0; round < ROUNDS; round++) for (const name of names) await open(name);
-  const times = await page.evaluate(() => opened);
+  const slowestFirst = (one: { ms: number }, other: { ms: number }) => other.ms - one.ms;
+  const all = [];
+  for (const name of names) all.push(await open(name));
+  const slow = all.sort(slowestFirst).slice(0, SLOW);
+  for (const one of slow) one.ms = await medianOf(ROUNDS, async () => (await open(one.sample)).ms);
   await page.close();
-  const medians = [...new Set(times.map(([screen]) => screen))].map(screen => {
-    const own = times.filter(([other]) => other === screen);
-    return [screen, median(own.map(([, ms]) => ms))] as const;
-  });
-  const [screen, ms] = medians.sort((a, b) => b[1] - a[1])[0]!;
+  const { screen, ms } = slow.sort(slowestFirst)[0]!;
   return { 'screen that opens slowest': screen, 'ms from the tap until it is drawn (at most 100)': ms };
 }
