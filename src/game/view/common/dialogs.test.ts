@@ -15,6 +15,7 @@ import { UIHelper } from './UIHelper';
 
 const { it: windows } = ViewMgr;
 const tip = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
+vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
 const ways = vi.spyOn(UIHelper, 'showItemGetWay').mockResolvedValue();
 const tap = (node: UIComponent) => node.clickHandler!({ target: node, x: 0, y: 0 });
 

@@ -23,6 +23,7 @@ beforeAll(() => {
 beforeEach(() => windows.popAll());
 
 test('one composes as often as there is enough, and reads what one takes when there is not', async () => {
+  vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
   const tip = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
   const send = vi.spyOn(ItemProxy.re, 'sendItemCompound').mockResolvedValue({ reward: [] } as never);
   hold(27);
