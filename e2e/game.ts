@@ -68,6 +68,15 @@ export class Phone {
     await this.shows('MainCityView', 'lbName');
   }
 
+  /** Loads the page again and reads the notice, as somebody does who has finished the tutorial. */
+  async comeBack() {
+    await this.page.reload();
+    await this.tap('LoginView', 'btnLogin');
+    await this.sees('NoticeLoginView');
+    await this.tap('NoticeLoginView', 'btnClose');
+    await this.sees('MainCityView');
+  }
+
   views() {
     return this.page.evaluate(() => game.views());
   }

@@ -25,11 +25,7 @@ async function enter(items: Record<number, number>) {
     Object.assign(player, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     for (const id in items) player.grant(Number(id), items[id]!);
   });
-  await phone.page.reload();
-  await phone.tap('LoginView', 'btnLogin');
-  await phone.sees('NoticeLoginView');
-  await phone.tap('NoticeLoginView', 'btnClose');
-  await phone.sees(CITY);
+  await phone.comeBack();
   /** As the server has it. */
   const count = (id: number) => game.server.world.players.get(player.playerId)!.count(id);
   return { phone, count };

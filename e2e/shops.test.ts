@@ -1,6 +1,7 @@
 import type { Citizen } from '@server/city';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { openGame } from './game';
 
 let game: Awaited<ReturnType<typeof openGame>>;
@@ -12,7 +13,6 @@ afterAll(() => game?.close());
 
 const CITY = 'MainCityView';
 const SHOP = 'IndustryMain';
-const AFTER_ALL_LESSONS = 1e9;
 
 test('a new player opens a shop, makes it grow, and buys a second one', async () => {
   const phone = await game.newPhone();
@@ -20,9 +20,8 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.register();
   const { world } = game.server;
   const [me] = [...world.players.values()] as Citizen[];
-  world.change(me!, () => Object.assign(me!, { guideRefId: AFTER_ALL_LESSONS }));
-  await phone.page.reload();
-  await phone.tap('LoginView', 'btnLogin');
+  world.change(me!, () => Object.assign(me!, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false }));
+  await phone.comeBack();
 
   await phone.tap(CITY, 'p1');
   await phone.tap('BuildingBuildlDialog', 'btnBuild');
