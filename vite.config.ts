@@ -9,6 +9,13 @@ export default defineConfig({
   publicDir: 'gen/public',
   plugins: [preloadFirstScreen()],
   resolve: { alias: { '@': here('src'), '@gen': here('gen'), '@server': here('server') } },
-  build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 1500, assetsInlineLimit: 0 },
+  build: {
+    target: 'es2022',
+    outDir: 'dist',
+    chunkSizeWarningLimit: 1500,
+    assetsInlineLimit: 0,
+    // Models import screens when they are needed, so that they also run without any.
+    rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
+  },
   test: { include: ['{src,server,tools,art}/**/*.test.ts'], testTimeout: 15000 },
 });
