@@ -4,5 +4,6 @@ import { Application } from 'pixi.js';
 const app = new Application();
 await app.init({ resizeTo: window, resolution: devicePixelRatio, autoDensity: true });
 document.body.append(app.canvas);
-await new Promise(requestAnimationFrame);
+// The second frame comes when the first one has been shown.
+for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
 Object.assign(globalThis, { usableAt: performance.now() });

@@ -36,6 +36,7 @@ export const loginPictures = (): Picture[] => [
     atlas,
     width: box[2],
     height: box[3],
+    trim: true,
     draw: async () => rasterise(svg(box, await art()), box[2] * density),
   })),
   ...LAMPS.map((color, state) => ({
@@ -50,6 +51,7 @@ export const loginPictures = (): Picture[] => [
     atlas: 'login',
     width: 200 * size,
     height: 310 * size,
+    trim: true,
     draw: () => rasterise(figureSvg(CAST[name]!), 300 * size),
   })),
 ];

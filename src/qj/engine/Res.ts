@@ -24,6 +24,8 @@ interface Held<T> {
 /** What nobody shows is kept for a while, so that going back and forth loads nothing. */
 const SPARE_PICTURES = 40;
 const SPARE_ATLASES = 6;
+/** In design pixels. */
+const WIDEST_SHRUNK = 750;
 
 /** Pictures and data files. What a screen loads it gives back when it closes. */
 export class Res {
@@ -61,9 +63,10 @@ export class Res {
 
   private static loadAtlas(name: string) {
     const { atlases, skins } = Res.manifest;
-    // Smaller copies would blur the stretched parts of sliced skins.
-    const sliced = Object.values(skins).some(skin => skin.atlas === name && skin.slice);
-    return Atlas.load(atlases[name]!.files, !sliced);
+    const own = Object.values(skins).filter(skin => skin.atlas === name);
+    // Smaller copies would blur the stretched parts of sliced skins, and are wasted on scenery that fills the stage.
+    const shrinks = own.every(({ slice, w }) => !slice && w <= WIDEST_SHRUNK);
+    return Atlas.load(atlases[name]!.files, shrinks);
   }
 
   static releaseAtlases(names: readonly string[]) {

@@ -65,8 +65,12 @@ export class Stage extends UIComponent {
     const { width, height, background = '#000000', topHeight = 0, bottomHeight = 0 } = options;
     this.host = host;
     this.design = { width, height };
+    const canvas = host.querySelector('canvas') ?? host.appendChild(document.createElement('canvas'));
+    // Not before the first screen: the browser would spend its time on showing an empty picture.
+    canvas.hidden = true;
     const renderer = new WebGLRenderer();
     await renderer.init({
+      canvas,
       width,
       height,
       backgroundColor: background,
@@ -81,11 +85,11 @@ export class Stage extends UIComponent {
     this.renderer = renderer;
     host.style.paddingTop = `max(env(safe-area-inset-top), ${topHeight}px)`;
     host.style.paddingBottom = `max(env(safe-area-inset-bottom), ${bottomHeight}px)`;
-    this.canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
+    canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
     watchChanges(this);
     Frame.draw = () => this.draw();
     Glyphs.onRenew = () => relayoutAll(this);
-    this.canvas.addEventListener('webglcontextrestored', () => {
+    canvas.addEventListener('webglcontextrestored', () => {
       Glyphs.restore();
       Frame.redraw();
     });
@@ -98,8 +102,7 @@ export class Stage extends UIComponent {
     const renderer = this.renderer!;
     if (!this.children.length || renderer.context.isLost) return;
     renderer.render(this);
-    // Not before: the browser would spend its time on showing an empty picture.
-    if (!this.canvas.parentNode) this.host!.appendChild(this.canvas);
+    this.canvas.hidden = false;
   }
 
   /** Fits the design into the host element, whatever its shape. */
