@@ -20,12 +20,9 @@ export async function enterCity(game: Game, { still = false, script = '' }: City
   const [best] = [...world.players.values()].sort((one, other) => other.level - one.level);
   const { level, industries, furniture, furnitureSlots } = best as Citizen;
   const grown = !still && structuredClone({ level, industries, furniture, furnitureSlots });
-  world.change(me, () => Object.assign(me, grown, { guideRefId: GuideRefMgr.it.lastStep }));
+  const atHome = { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false };
+  world.change(me, () => Object.assign(me, grown, atHome));
   await phone.page.addInitScript(script);
-  await phone.page.reload();
-  await phone.tap('LoginView', 'btnLogin');
-  await phone.sees('NoticeLoginView');
-  await phone.tap('NoticeLoginView', 'btnClose');
-  await phone.sees('MainCityView');
+  await phone.comeBack();
   return phone;
 }

@@ -7,8 +7,8 @@ const SLOW = 8;
 /** Some samples open nothing. */
 const PATIENCE_MS = 4000;
 const SETTLE_MS = 300;
-/** These two come at the end of a login, not of a tap. */
-const NO_WINDOWS = ['MainCityView', 'LoginView'];
+/** The first two come at the end of a login, not of a tap; the last one is not for players. */
+const NOT_COUNTED = ['MainCityView', 'LoginView', 'GmView'];
 
 declare const samples: Promise<{ names: string[]; open(name: string): Promise<unknown> }>;
 declare const ViewMgr: typeof ViewMgrClass;
@@ -35,7 +35,7 @@ export async function slowestDialog(game: Game) {
     await page.evaluate(name => void samples.then(({ open }) => open(name)), sample);
     await page.waitForFunction(() => opened.length, null, { timeout: PATIENCE_MS }).catch(() => {});
     await page.waitForTimeout(SETTLE_MS);
-    const windows = (await page.evaluate(() => opened.splice(0))).filter(([screen]) => !NO_WINDOWS.includes(screen));
+    const windows = (await page.evaluate(() => opened.splice(0))).filter(([screen]) => !NOT_COUNTED.includes(screen));
     const [screen, ms] = windows.at(-1) ?? ['', 0];
     return { sample, screen, ms };
   };
