@@ -133,7 +133,8 @@ export class Player implements net.ICmdPlayerVO {
     const sent = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];
     this.#prepared = { state, sent };
-    return changed && `{"player":${state},"session":${JSON.stringify(this.#session?.save(sent))}}`;
+    const session = this.#session ? `,"session":${JSON.stringify(this.#session.save(sent))}` : '';
+    return changed && `{"player":${state}${session}}`;
   }
 
   settle() {
