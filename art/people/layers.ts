@@ -41,3 +41,6 @@ export function merge(...parts: Layers[]) {
   }
   return merged;
 }
+
+/** The drawing that the layers make. */
+export const inOrder = (layers: Layers) => LAYERS.map(layer => layers[layer] ?? '').join('');

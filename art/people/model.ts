@@ -4,7 +4,7 @@ import { EYE_COLORS } from './eyes.ts';
 import { drawFeatures, type Face, MAKEUPS } from './face.ts';
 import { HAIR_COLORS } from './hair/strands.ts';
 import { drawHead, onHead } from './head.ts';
-import { LAYERS, type Layer, type Layers, merge } from './layers.ts';
+import { inOrder, LAYERS, type Layer, type Layers, merge } from './layers.ts';
 import { Pen } from './pen.ts';
 import { drawPiece, type PieceLook } from './pieces.ts';
 import { drawArm, drawBody, SKINS } from './skin.ts';
@@ -26,7 +26,7 @@ export type Box = readonly [x: number, y: number, width: number, height: number]
 /** Every model and every piece is drawn on this canvas: they are stacked without offsets. */
 export const CANVAS: Box = [-300, -60, 600, 1000];
 
-const HEAD_LAYERS: Layer[] = ['hatBack', 'hairBack', 'face', 'makeup', 'glasses', 'hairFront', 'headwear'];
+export const HEAD_LAYERS: Layer[] = ['hatBack', 'hairBack', 'face', 'makeup', 'glasses', 'hairFront', 'headwear'];
 
 function features(pen: Pen, body: Body, skin: string, { pieces, face }: Pick<Look, 'pieces' | 'face'>) {
   const paint = pieces.find(({ slot }) => slot === 'makeup');
@@ -56,7 +56,8 @@ function dressed(pen: Pen, body: Body, pieces: PieceLook[]) {
   return merge(...worn);
 }
 
-function drawModel(pen: Pen, look: Look) {
+/** A person layer by layer, with the head leaning. */
+export function modelLayers(pen: Pen, look: Look): Layers {
   const body = BODIES[look.sex];
   const skin = SKINS[look.skin ?? 0]!;
   const holding = look.pieces.some(({ slot }) => slot === 'held');
@@ -67,12 +68,13 @@ function drawModel(pen: Pen, look: Look) {
     face: onHead(body, drawHead(pen, skin)),
     makeup: features(pen, body, skin, look),
   };
+  if (!look.tilt) return layers;
   const { x, y } = body.head;
-  const lean = (art: string) => `<g transform="rotate(${look.tilt} ${x} ${y + 70})">${art}</g>`;
-  return LAYERS.map(layer => {
+  for (const layer of HEAD_LAYERS) {
     const art = layers[layer] ?? '';
-    return look.tilt && HEAD_LAYERS.includes(layer) ? lean(art) : art;
-  }).join('');
+    layers[layer] = `<g transform="rotate(${look.tilt} ${x} ${y + 70})">${art}</g>`;
+  }
+  return layers;
 }
 
 /** Parts of the canvas that show a person to the waist, and a head. */
@@ -102,7 +104,7 @@ function card(pen: Pen, look: Look) {
 
 export function modelSvg(look: Look, { onCard = false } = {}) {
   const pen = new Pen('a');
-  return pen.svg((onCard ? card(pen, look) : '') + drawModel(pen, look), CANVAS);
+  return pen.svg((onCard ? card(pen, look) : '') + inOrder(modelLayers(pen, look)), CANVAS);
 }
 
 const drawing = (draw: (pen: Pen) => string) => {
@@ -113,8 +115,8 @@ const drawing = (draw: (pen: Pen) => string) => {
 /** One piece alone, for its icon. */
 export const pieceSvg = (look: PieceLook) =>
   drawing(pen => {
-    const layers = drawPiece(pen, BODIES.f, look);
-    return LAYERS.map(layer => (layer === 'shade' ? '' : (layers[layer] ?? ''))).join('');
+    const { shade, ...layers } = drawPiece(pen, BODIES.f, look);
+    return inOrder(layers);
   });
 
 /** What the running game stacks: one drawing for each layer of a piece. */

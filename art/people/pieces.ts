@@ -2,8 +2,10 @@ import type { Body } from './body.ts';
 import { hash, spread } from './chance.ts';
 import { BOTTOMS } from './clothes/bottoms.ts';
 import { COATS } from './clothes/coats.ts';
+import { COUTURE, COUTURE_FROM } from './clothes/couture.ts';
 import { DRESSES } from './clothes/dresses.ts';
 import { SHOES, SOCKS } from './clothes/footwear.ts';
+import { HAIRDOS } from './clothes/hairdos.ts';
 import type { Piece } from './clothes/sewing.ts';
 import { TOPS } from './clothes/tops.ts';
 import { PALETTES } from './colors.ts';
@@ -92,7 +94,8 @@ function hairLayers(pen: Pen, body: Body, look: PieceLook): Layers {
   const styles = HAIR_STYLES[body.sex];
   const color = HAIR_COLORS[look.palette % HAIR_COLORS.length]!;
   const ribbon = look.ribbon ?? PALETTES[(look.palette * 5 + look.cut) % PALETTES.length]!.accent;
-  const { hairBack, hairFront } = drawHair(pen, styles[look.cut % styles.length]!, color, ribbon, look.trim);
+  const style = look.cut < COUTURE_FROM ? styles[look.cut % styles.length]! : HAIRDOS[look.cut - COUTURE_FROM]!;
+  const { hairBack, hairFront } = drawHair(pen, style, color, ribbon, look.trim);
   return { hairBack: onHead(body, hairBack), hairFront: onHead(body, hairFront) };
 }
 
@@ -102,5 +105,6 @@ export function drawPiece(pen: Pen, body: Body, look: PieceLook): Layers {
   if (look.slot === 'hair') return hairLayers(pen, body, look);
   const palette = PALETTES[look.palette % PALETTES.length]!;
   const cloth = { ...palette, tip: look.rank >= 4 ? palette.fade : undefined, sparkle: look.rank >= 5 };
-  return WARDROBE[look.slot][look.cut]!.draw({ pen, body, cloth, fabric: look.fabric, trim: look.trim });
+  const cuts = look.cut < COUTURE_FROM ? WARDROBE[look.slot] : (COUTURE[look.slot] ?? []);
+  return cuts[look.cut % COUTURE_FROM]!.draw({ pen, body, cloth, fabric: look.fabric, trim: look.trim });
 }

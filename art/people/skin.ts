@@ -101,11 +101,7 @@ function underwear(pen: Pen, body: Body) {
     back(flip(side)),
   );
   const seam = pen.stroke('M-45,314Q0,324 45,314', '#ffb9c6', 2, 0.6);
-  return (
-    worn +
-    pen.soft(top, white, { depth: 6, dark: 0.2, inner: seam }) +
-    pen.stroke('M-31,296L-33,266M31,296L33,266', white, 4.5, 1)
-  );
+  return worn + pen.soft(top, white, { depth: 6, dark: 0.2, inner: seam });
 }
 
 /** Torso, neck, legs and feet. */
