@@ -50,7 +50,7 @@ test.each([
     2: { id: 2, tip: '缺少{0}' },
   };
   const manager = { getResultCodeRefById: (id: number) => tips[id] };
-  vi.spyOn(ResultCodeRefMgr, 'it', 'get').mockReturnValue(manager as ResultCodeRefMgr);
+  vi.spyOn(ResultCodeRefMgr, 'it', 'get').mockReturnValue(manager as typeof ResultCodeRefMgr.it);
   const showTips = vi.spyOn(UIHelper, 'showTips').mockImplementation(() => {});
   AppFacade.it.sendNotification(QJNotifyName.NetError, code, text);
   expect(showTips.mock.calls.flat()).toEqual(shown);

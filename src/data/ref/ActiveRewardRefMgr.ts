@@ -1,21 +1,11 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Gifts for points. */
-export class ActiveRewardRefMgr extends RefMgr<'ActiveRewardRef'> {
-  static get it() {
-    return single(ActiveRewardRefMgr);
-  }
-
-  constructor() {
-    super('ActiveRewardRef', 'activeRewardRefId');
-  }
-
-  getActiveRewardRefById(activeRewardRefId: number) {
-    return this.dict.get(activeRewardRefId);
-  }
+export const ActiveRewardRefMgr = refMgr('ActiveRewardRef', ({ by, rows }) => ({
+  getActiveRewardRefById: by('activeRewardRefId'),
 
   /** Those that the points of one kind of task lead to. */
   getActiveRewardRefs(kind: number) {
-    return this.rows.filter(({ type }) => type === kind);
-  }
-}
+    return rows.filter(({ type }) => type === kind);
+  },
+}));

@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** What a shop can wear on its front. */
-export class BuildingDecorateRefMgr extends RefMgr<'BuildingDecorateRef'> {
-  static get it() {
-    return single(BuildingDecorateRefMgr);
-  }
+export const BuildingDecorateRefMgr = refMgr('BuildingDecorateRef', ({ by, rows }) => ({
+  getDecorateRefById: by('refId'),
 
-  constructor() {
-    super('BuildingDecorateRef', 'refId');
-  }
-
-  getDecorateRefById(refId: number) {
-    return this.dict.get(refId);
-  }
-
-  getAllRefs() {
-    return this.rows;
-  }
-}
+  getAllRefs: () => rows,
+}));

@@ -1,21 +1,11 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** The furniture catalogue. */
-export class BuildingFurnitureRefMgr extends RefMgr<'BuildingFurnitureRef'> {
-  static get it() {
-    return single(BuildingFurnitureRefMgr);
-  }
-
-  constructor() {
-    super('BuildingFurnitureRef', 'refId');
-  }
-
-  getFurnitureRefById(refId: number) {
-    return this.dict.get(refId);
-  }
+export const BuildingFurnitureRefMgr = refMgr('BuildingFurnitureRef', ({ by, rows }) => ({
+  getFurnitureRefById: by('refId'),
 
   /** The places of a shop bear its id before their own digit. */
   getRefsOfBuilding(buildingRefId: number) {
-    return this.rows.filter(({ slotId }) => Math.floor(slotId / 10) === buildingRefId);
-  }
-}
+    return rows.filter(({ slotId }) => Math.floor(slotId / 10) === buildingRefId);
+  },
+}));

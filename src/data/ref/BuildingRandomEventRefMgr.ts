@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** What may happen in a shop. */
-export class BuildingRandomEventRefMgr extends RefMgr<'BuildingRandomEventRef'> {
-  static get it() {
-    return single(BuildingRandomEventRefMgr);
-  }
+export const BuildingRandomEventRefMgr = refMgr('BuildingRandomEventRef', ({ by, rows }) => ({
+  getEventRefById: by('id'),
 
-  constructor() {
-    super('BuildingRandomEventRef', 'id');
-  }
-
-  getEventRefById(id: number) {
-    return this.dict.get(id);
-  }
-
-  getAllRefs() {
-    return this.rows;
-  }
-}
+  getAllRefs: () => rows,
+}));

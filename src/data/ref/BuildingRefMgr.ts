@@ -1,21 +1,9 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** The shops of the city. */
-export class BuildingRefMgr extends RefMgr<'BuildingRef'> {
-  static get it() {
-    return single(BuildingRefMgr);
-  }
-
-  constructor() {
-    super('BuildingRef', 'refId');
-  }
-
-  getBuildingRefById(refId: number) {
-    return this.dict.get(refId);
-  }
+export const BuildingRefMgr = refMgr('BuildingRef', ({ by, rows }) => ({
+  getBuildingRefById: by('refId'),
 
   /** In the order in which the city lists them. */
-  getAllRefs() {
-    return this.rows;
-  }
-}
+  getAllRefs: () => rows,
+}));

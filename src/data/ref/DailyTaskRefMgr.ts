@@ -1,19 +1,7 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
-export class DailyTaskRefMgr extends RefMgr<'DailyTaskRef'> {
-  static get it() {
-    return single(DailyTaskRefMgr);
-  }
+export const DailyTaskRefMgr = refMgr('DailyTaskRef', ({ by, rows }) => ({
+  getAllRefs: () => rows,
 
-  constructor() {
-    super('DailyTaskRef', 'id');
-  }
-
-  getAllRefs() {
-    return this.rows;
-  }
-
-  getDailyTaskRefById(id: number) {
-    return this.dict.get(id);
-  }
-}
+  getDailyTaskRefById: by('id'),
+}));

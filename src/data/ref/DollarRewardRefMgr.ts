@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** The ladder of make-money targets; `refId` counts from 1 without gaps. */
-export class DollarRewardRefMgr extends RefMgr<'DollarRewardRef'> {
-  static get it() {
-    return single(DollarRewardRefMgr);
-  }
+export const DollarRewardRefMgr = refMgr('DollarRewardRef', ({ by, rows }) => ({
+  getAllRefs: () => rows,
 
-  constructor() {
-    super('DollarRewardRef', 'refId');
-  }
-
-  getAllRefs() {
-    return this.rows;
-  }
-
-  getDollarRewardRefById(refId: number) {
-    return this.dict.get(refId);
-  }
-}
+  getDollarRewardRefById: by('refId'),
+}));

@@ -1,20 +1,10 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Where players can be sent, see GetWayMgr. */
-export class GetAwayRefMgr extends RefMgr<'GetAwayRef'> {
-  static get it() {
-    return single(GetAwayRefMgr);
-  }
-
-  constructor() {
-    super('GetAwayRef', 'id');
-  }
-
-  getGetAwayRefById(id: number) {
-    return this.dict.get(id);
-  }
+export const GetAwayRefMgr = refMgr('GetAwayRef', ({ by, rows }) => ({
+  getGetAwayRefById: by('id'),
 
   getWayToFunction(fnId: number) {
-    return this.rows.find(({ jumpClass }) => jumpClass === fnId);
-  }
-}
+    return rows.find(({ jumpClass }) => jumpClass === fnId);
+  },
+}));

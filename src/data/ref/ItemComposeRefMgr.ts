@@ -1,41 +1,21 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 const itemOf = (goods: string) => Number(goods.split('_')[1]);
 
 /** What can be composed out of what. */
-export class ItemComposeRefMgr extends RefMgr<'ItemComposeRef'> {
-  static get it() {
-    return single(ItemComposeRefMgr);
-  }
-
+export const ItemComposeRefMgr = refMgr('ItemComposeRef', ({ by, rows }) => ({
   /** How many of an item one compose takes. */
-  readonly composeCountByItemRefId = new Map(
-    this.rows.map(({ consumeGoods }) => {
+  composeCountByItemRefId: new Map(
+    rows.map(({ consumeGoods }) => {
       const [, itemRefId, count] = consumeGoods.split('_').map(Number);
       return [itemRefId!, count!];
     }),
-  );
-
-  constructor() {
-    super('ItemComposeRef', 'refId');
-  }
-
-  getItemComposeRefById(refId: number) {
-    return this.dict.get(refId);
-  }
-
+  ),
+  getItemComposeRefById: by('refId'),
   /** The row that uses an item up. */
-  getItemComposeRefByItem(itemRefId: number) {
-    return this.rows.find(({ consumeGoods }) => itemOf(consumeGoods) === itemRefId);
-  }
-
+  getItemComposeRefByItem: (itemRefId: number) => rows.find(({ consumeGoods }) => itemOf(consumeGoods) === itemRefId),
   /** The row that makes an item. */
-  getRecipeOf(itemRefId: number) {
-    return this.rows.find(({ targetGoods }) => itemOf(targetGoods) === itemRefId);
-  }
-
+  getRecipeOf: (itemRefId: number) => rows.find(({ targetGoods }) => itemOf(targetGoods) === itemRefId),
   /** The rows of the compose tab. */
-  getItemComposeRefByShow() {
-    return [...this.rows];
-  }
-}
+  getItemComposeRefByShow: () => [...rows],
+}));

@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Every item of the game. */
-export class ItemRefMgr extends RefMgr<'ItemRef'> {
-  static get it() {
-    return single(ItemRefMgr);
-  }
+export const ItemRefMgr = refMgr('ItemRef', ({ by, rows }) => ({
+  getItemRef: by('refId'),
 
-  constructor() {
-    super('ItemRef', 'refId');
-  }
-
-  getItemRef(refId: number) {
-    return this.dict.get(refId);
-  }
-
-  getItemRefs() {
-    return this.rows;
-  }
-}
+  getItemRefs: () => rows,
+}));

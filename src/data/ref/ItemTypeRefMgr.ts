@@ -1,16 +1,6 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Kinds of items. */
-export class ItemTypeRefMgr extends RefMgr<'ItemTypeRef'> {
-  static get it() {
-    return single(ItemTypeRefMgr);
-  }
-
-  constructor() {
-    super('ItemTypeRef', 'id');
-  }
-
-  getItemTypeRefById(id: number) {
-    return this.dict.get(id);
-  }
-}
+export const ItemTypeRefMgr = refMgr('ItemTypeRef', ({ by }) => ({
+  getItemTypeRefById: by('id'),
+}));

@@ -1,30 +1,16 @@
 import type { MainTaskRef } from '@gen/refs';
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 export interface MainTaskRow extends Omit<MainTaskRef, 'finishCondition'> {
   finishCondition: { type: string; target: number };
 }
 
 /** The chain of main tasks, in its order. */
-export class MainTaskRefMgr extends RefMgr<'MainTaskRef'> {
-  static get it() {
-    return single(MainTaskRefMgr);
-  }
-
-  private readonly tasks: ReadonlyMap<number, MainTaskRow>;
-
-  constructor() {
-    super('MainTaskRef', 'id');
-    this.tasks = new Map(
-      this.rows.map(row => [row.id, { ...row, finishCondition: JSON.parse(row.finishCondition) }] as const),
-    );
-  }
-
-  getAllRefs() {
-    return [...this.tasks.values()];
-  }
-
-  getMainTaskRefById(id: number) {
-    return this.tasks.get(id);
-  }
-}
+export const MainTaskRefMgr = refMgr('MainTaskRef', ({ rows }) => {
+  const tasks: readonly MainTaskRow[] = rows.map(row => ({ ...row, finishCondition: JSON.parse(row.finishCondition) }));
+  const byId = new Map(tasks.map(task => [task.id, task]));
+  return {
+    getAllRefs: () => tasks,
+    getMainTaskRefById: (id: number) => byId.get(id),
+  };
+});

@@ -1,20 +1,10 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** The levels of the council hall. */
-export class ManagerLevelRefMgr extends RefMgr<'ManagerLevelRef'> {
-  static get it() {
-    return single(ManagerLevelRefMgr);
-  }
-
-  constructor() {
-    super('ManagerLevelRef', 'level');
-  }
-
-  getManagerLevelRef(level: number) {
-    return this.dict.get(level);
-  }
+export const ManagerLevelRefMgr = refMgr('ManagerLevelRef', ({ by, rows }) => ({
+  getManagerLevelRef: by('level'),
 
   getLevel(exp: number) {
-    return this.rows.findLast(row => row.exp <= exp)!.level;
-  }
-}
+    return rows.findLast(row => row.exp <= exp)!.level;
+  },
+}));

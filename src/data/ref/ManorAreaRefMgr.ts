@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** The parts of the estate. */
-export class ManorAreaRefMgr extends RefMgr<'ManorAreaRef'> {
-  static get it() {
-    return single(ManorAreaRefMgr);
-  }
+export const ManorAreaRefMgr = refMgr('ManorAreaRef', ({ by, rows }) => ({
+  getRef: by('id'),
 
-  constructor() {
-    super('ManorAreaRef', 'id');
-  }
-
-  getRef(id: number) {
-    return this.dict.get(id);
-  }
-
-  getRefs() {
-    return this.rows;
-  }
-}
+  getRefs: () => rows,
+}));

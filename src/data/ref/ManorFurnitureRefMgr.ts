@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Furniture of the manor. */
-export class ManorFurnitureRefMgr extends RefMgr<'ManorFurnitureRef'> {
-  static get it() {
-    return single(ManorFurnitureRefMgr);
-  }
+export const ManorFurnitureRefMgr = refMgr('ManorFurnitureRef', ({ by, rows }) => ({
+  getRef: by('refId'),
 
-  constructor() {
-    super('ManorFurnitureRef', 'refId');
-  }
-
-  getRef(id: number) {
-    return this.dict.get(id);
-  }
-
-  getRefs() {
-    return this.rows;
-  }
-}
+  getRefs: () => rows,
+}));

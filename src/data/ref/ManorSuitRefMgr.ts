@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Furniture that belongs together. */
-export class ManorSuitRefMgr extends RefMgr<'ManorSuitRef'> {
-  static get it() {
-    return single(ManorSuitRefMgr);
-  }
+export const ManorSuitRefMgr = refMgr('ManorSuitRef', ({ by, rows }) => ({
+  getRef: by('id'),
 
-  constructor() {
-    super('ManorSuitRef', 'id');
-  }
-
-  getRef(id: number) {
-    return this.dict.get(id);
-  }
-
-  getRefs() {
-    return this.rows;
-  }
-}
+  getRefs: () => rows,
+}));

@@ -1,16 +1,6 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Ready arrangements of the areas. */
-export class ManorTemplateRefMgr extends RefMgr<'ManorTemplateRef'> {
-  static get it() {
-    return single(ManorTemplateRefMgr);
-  }
-
-  constructor() {
-    super('ManorTemplateRef', 'id');
-  }
-
-  getRefs() {
-    return this.rows;
-  }
-}
+export const ManorTemplateRefMgr = refMgr('ManorTemplateRef', ({ rows }) => ({
+  getRefs: () => rows,
+}));

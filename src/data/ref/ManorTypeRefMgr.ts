@@ -1,20 +1,8 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** Groups of furniture. */
-export class ManorTypeRefMgr extends RefMgr<'ManorTypeRef'> {
-  static get it() {
-    return single(ManorTypeRefMgr);
-  }
+export const ManorTypeRefMgr = refMgr('ManorTypeRef', ({ by, rows }) => ({
+  getRef: by('id'),
 
-  constructor() {
-    super('ManorTypeRef', 'id');
-  }
-
-  getRef(id: number) {
-    return this.dict.get(id);
-  }
-
-  getRefs() {
-    return this.rows;
-  }
-}
+  getRefs: () => rows,
+}));

@@ -1,16 +1,6 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** How well a celebration may go. */
-export class MarketingActivityOrderRefMgr extends RefMgr<'MarketingActivityOrderRef'> {
-  static get it() {
-    return single(MarketingActivityOrderRefMgr);
-  }
-
-  constructor() {
-    super('MarketingActivityOrderRef', 'refId');
-  }
-
-  getAllRefs() {
-    return this.rows;
-  }
-}
+export const MarketingActivityOrderRefMgr = refMgr('MarketingActivityOrderRef', ({ rows }) => ({
+  getAllRefs: () => rows,
+}));

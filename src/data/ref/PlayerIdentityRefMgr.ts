@@ -1,16 +1,6 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** The ranks that a player is promoted through. */
-export class PlayerIdentityRefMgr extends RefMgr<'PlayerIdentityRef'> {
-  static get it() {
-    return single(PlayerIdentityRefMgr);
-  }
-
-  constructor() {
-    super('PlayerIdentityRef', 'refId');
-  }
-
-  getPlayerIdentityRefById(refId: number) {
-    return this.dict.get(refId);
-  }
-}
+export const PlayerIdentityRefMgr = refMgr('PlayerIdentityRef', ({ by }) => ({
+  getPlayerIdentityRefById: by('refId'),
+}));

@@ -1,20 +1,7 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** What a player's level allows. */
-export class PlayerLevelRefMgr extends RefMgr<'PlayerLevelRef'> {
-  static get it() {
-    return single(PlayerLevelRefMgr);
-  }
-
-  constructor() {
-    super('PlayerLevelRef', 'level');
-  }
-
-  getPlayerLevelRefById(level: number) {
-    return this.dict.get(level);
-  }
-
-  get topLevel() {
-    return this.rows.length;
-  }
-}
+export const PlayerLevelRefMgr = refMgr('PlayerLevelRef', ({ by, rows }) => ({
+  getPlayerLevelRefById: by('level'),
+  topLevel: rows.length,
+}));

@@ -1,32 +1,49 @@
 import type { Refs } from '@gen/refs';
-import type { Dictionary } from '@/qj/util/Dictionary';
 import { RefTableMgr, type TableName } from './RefTableMgr';
 
-/**
- * Serves the rows of one table of the main file. A manager names its table and the columns of its key:
- *
- *     export class ItemRefMgr extends RefMgr<'ItemRef'> {
- *       static get it() { return single(ItemRefMgr); }
- *       constructor() { super('ItemRef', 'refId'); }
- *       getItemRefById(refId: number) { return this.dict.get(refId); }
- *     }
- */
-export abstract class RefMgr<Name extends TableName> {
-  protected readonly rows: readonly Refs[Name][];
-  /** Several key columns are joined: "3_12". */
-  protected readonly dict: Dictionary<Refs[Name]>;
+type Keys<Row, Columns extends (keyof Row)[]> = { [I in keyof Columns]: Row[Columns[I]] };
 
-  constructor(table: Name, ...key: (keyof Refs[Name] & string)[]) {
-    const rows = RefTableMgr.it.gain(table);
-    if (!rows) throw new Error(`${table} was asked for before the tables were loaded`);
-    this.rows = rows;
-    this.dict = RefTableMgr.it.gainDict(table, key.map(column => `\${${column}}`).join('_'));
-  }
+interface Table<Row> {
+  rows: readonly Row[];
+  /** A look-up by one column, or by several together. */
+  by<Columns extends (keyof Row & string)[]>(...columns: Columns): (...keys: Keys<Row, Columns>) => Row | undefined;
+}
+
+/**
+ * Serves the rows of one table of the main file, under the names by which the game asks for them:
+ *
+ *     export const ItemTypeRefMgr = refMgr('ItemTypeRef', ({ by }) => ({ getItemTypeRefById: by('id') }));
+ *
+ * The manager is `ItemTypeRefMgr.it`. It is made on first use: by then the tables are there.
+ */
+export function refMgr<Name extends TableName, Mgr extends object>(
+  name: Name,
+  make: (table: Table<Refs[Name]>) => Mgr,
+) {
+  let made: Mgr | undefined;
+  return {
+    get it() {
+      made ??= make(tableOf(name));
+      return made;
+    },
+  };
+}
+
+function tableOf<Name extends TableName>(name: Name): Table<Refs[Name]> {
+  const rows = RefTableMgr.it.gain(name);
+  if (!rows) throw new Error(`${name} was asked for before the tables were loaded`);
+  return {
+    rows,
+    by(...columns) {
+      const dict = RefTableMgr.it.gainDict(name, columns.map(column => `\${${column}}`).join('_'));
+      return (...keys) => dict.get(keys.join('_'));
+    },
+  };
 }
 
 const singles = new Map<new () => object, object>();
 
-/** The one instance of a manager, made on first use: by then the tables are there. */
+/** The one instance of a class, made on first use. */
 export function single<Mgr extends object>(ctor: new () => Mgr) {
   if (!singles.has(ctor)) singles.set(ctor, new ctor());
   return singles.get(ctor) as Mgr;

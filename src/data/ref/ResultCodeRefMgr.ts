@@ -1,16 +1,6 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** What the player reads when the server refuses a request. */
-export class ResultCodeRefMgr extends RefMgr<'ResultCodeRef'> {
-  static get it() {
-    return single(ResultCodeRefMgr);
-  }
-
-  constructor() {
-    super('ResultCodeRef', 'id');
-  }
-
-  getResultCodeRefById(id: number) {
-    return this.dict.get(id);
-  }
-}
+export const ResultCodeRefMgr = refMgr('ResultCodeRef', ({ by }) => ({
+  getResultCodeRefById: by('id'),
+}));

@@ -1,18 +1,13 @@
 import type { EnumRp } from '../const/redPoints';
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** From how much on something deserves a badge. */
-export class RpRefMgr extends RefMgr<'RpRef'> {
-  static get it() {
-    return single(RpRefMgr);
-  }
-
-  constructor() {
-    super('RpRef', 'id');
-  }
-
-  greaterEqual(value: number, key: EnumRp) {
-    const row = this.dict.get(key);
-    return !!row && value >= row.value;
-  }
-}
+export const RpRefMgr = refMgr('RpRef', ({ by }) => {
+  const find = by('id');
+  return {
+    greaterEqual(value: number, key: EnumRp) {
+      const row = find(key);
+      return !!row && value >= row.value;
+    },
+  };
+});

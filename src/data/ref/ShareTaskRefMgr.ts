@@ -1,4 +1,4 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 export enum eShareTask {
   /** Shares of the day. */
@@ -8,16 +8,6 @@ export enum eShareTask {
 }
 
 /** Rewards for sharing the game. */
-export class ShareTaskRefMgr extends RefMgr<'ShareTaskRef'> {
-  static get it() {
-    return single(ShareTaskRefMgr);
-  }
-
-  constructor() {
-    super('ShareTaskRef', 'refId');
-  }
-
-  getShareTaskRefs() {
-    return this.rows;
-  }
-}
+export const ShareTaskRefMgr = refMgr('ShareTaskRef', ({ rows }) => ({
+  getShareTaskRefs: () => rows,
+}));

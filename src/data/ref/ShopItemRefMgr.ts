@@ -1,4 +1,4 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** How often the purchases of a goods row are forgotten: the `period` column. */
 export enum ShopPeriod {
@@ -9,20 +9,10 @@ export enum ShopPeriod {
 }
 
 /** What the shops sell. */
-export class ShopItemRefMgr extends RefMgr<'ShopItemRef'> {
-  static get it() {
-    return single(ShopItemRefMgr);
-  }
-
-  constructor() {
-    super('ShopItemRef', 'refId');
-  }
-
-  getShopItemRefById(refId: number) {
-    return this.dict.get(refId);
-  }
+export const ShopItemRefMgr = refMgr('ShopItemRef', ({ by, rows }) => ({
+  getShopItemRefById: by('refId'),
 
   getShopItemRefs(shopId: number) {
-    return this.rows.filter(row => row.shopId === shopId);
-  }
-}
+    return rows.filter(row => row.shopId === shopId);
+  },
+}));

@@ -1,30 +1,16 @@
-import { RefMgr, single } from './RefMgr';
+import { refMgr } from './RefMgr';
 
 /** The shops, by id and by the mall whose tabs they are. */
-export class ShopRefMgr extends RefMgr<'ShopRef'> {
-  static get it() {
-    return single(ShopRefMgr);
-  }
+export const ShopRefMgr = refMgr('ShopRef', ({ rows }) => {
+  const shops = rows.map(row => ({
+    ...row,
+    /** Currencies in the order in which screens show them. */
+    consumeResources: row.consumeResources.split('_').filter(Boolean).map(Number),
+  }));
+  return {
+    getShopRefById: (id: number) => shops.find(row => row.id === id),
+    getShopRefsByMall: (mall: number) => shops.filter(row => row.mall === mall),
+  };
+});
 
-  private readonly shops = new Map(
-    this.rows.map(row => [
-      row.id,
-      /** Currencies in the order in which screens show them. */
-      { ...row, consumeResources: row.consumeResources.split('_').filter(Boolean).map(Number) },
-    ]),
-  );
-
-  constructor() {
-    super('ShopRef', 'id');
-  }
-
-  getShopRefById(id: number) {
-    return this.shops.get(id);
-  }
-
-  getShopRefsByMall(mall: number) {
-    return [...this.shops.values()].filter(row => row.mall === mall);
-  }
-}
-
-export type ShopRow = NonNullable<ReturnType<ShopRefMgr['getShopRefById']>>;
+export type ShopRow = NonNullable<ReturnType<typeof ShopRefMgr.it.getShopRefById>>;
