@@ -48,8 +48,11 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** The layout is ready and `_args` are set: bind the clicks, draw. */
   onInitUI() {}
 
-  /** Pushed again while open; `_args` are the new ones. */
-  onReopen() {}
+  /**
+   * A screen that is pushed again is opened anew, so none shows old data or acts on it. Only one that goes on with what
+   * it holds, as the city does, has this: `_args` are the new ones.
+   */
+  onReopen?(): void;
 
   /** What outlives the screen ends here: timers and tweens of its nodes end by themselves. */
   onClose() {}

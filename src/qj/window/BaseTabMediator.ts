@@ -58,14 +58,6 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     this.tab.selectedIndex = this.wantedTab() ?? Math.max(first, 0);
   }
 
-  override onReopen() {
-    for (const [index, page] of this.pages) page._args = this.getSubArgs(index);
-    const { selectedIndex } = this.tab;
-    const index = this.wantedTab() ?? selectedIndex;
-    if (index === selectedIndex) this.select(index);
-    else this.tab.selectedIndex = index;
-  }
-
   private wantedTab() {
     const index = (this._args as { tabIndex?: number } | undefined)?.tabIndex;
     return index !== undefined && this.isTabOpen(index) ? index : undefined;

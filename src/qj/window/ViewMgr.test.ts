@@ -16,7 +16,7 @@ abstract class Noted extends BaseMediator<View> {
   init() {
     this.setViewComponent(Object.assign(new View(), { width: 600, height: 400 }));
   }
-  private note(what: string) {
+  protected note(what: string) {
     life.push(`${this.getMediatorName()} ${what}`);
   }
   override listNotificationInterests() {
@@ -28,9 +28,6 @@ abstract class Noted extends BaseMediator<View> {
   override onInitUI() {
     this.note(`opens ${this.getArgs() ?? ''}`.trim());
   }
-  override onReopen() {
-    this.note(`reopens ${this.getArgs()}`);
-  }
   override onClose() {
     this.note('closes');
   }
@@ -39,8 +36,12 @@ abstract class Noted extends BaseMediator<View> {
   }
 }
 
+/** A screen that takes what comes later itself. */
 class City extends Noted {
   static readonly NAME = 'City';
+  override onReopen() {
+    this.note(`also gets ${this.getArgs()}`);
+  }
 }
 class Bag extends Noted {
   static readonly NAME = 'Bag';
@@ -85,21 +86,48 @@ test('a full screen hides what was there before, and gives it back as it was', a
   expect(drawn()).toEqual(['City', 'Gift']);
 });
 
-test('an open screen that is pushed again gets the new arguments and comes to the front', async () => {
+test('a screen that is pushed again is opened anew, in front; a full one closes what stood over it', async () => {
   await windows.push(City);
   await windows.push(Gift, 1);
   await windows.push(Help);
-  await windows.push(Gift, 2);
-  expect(open()).toEqual(['City', 'Help', 'Gift']);
-  await windows.push(Bag);
+  const old = windows.getMediator('Gift');
+  const pushed = windows.push(Gift, 2);
+  expect(drawn()).toEqual(['City', 'Gift', 'Help']);
+  await pushed;
+  expect([drawn(), windows.getMediator('Gift') === old]).toEqual([['City', 'Help', 'Gift'], false]);
+  await windows.push(Bag, 1);
+  await windows.push(Shop);
+  await windows.push(Bag, 2);
+  expect(open()).toEqual(['City', 'Help', 'Gift', 'Bag']);
   await windows.push(City, 3);
   expect(open()).toEqual(['City']);
-  expect(life.filter(entry => /reopens/.test(entry))).toEqual(['Gift reopens 2', 'City reopens 3']);
+  expect(life.filter(entry => /opens \d|also/.test(entry))).toEqual([
+    'Gift opens 1',
+    'Gift opens 2',
+    'Bag opens 1',
+    'Bag opens 2',
+    'City also gets 3',
+  ]);
 });
 
-test('pushes that overlap while a screen loads open it once, with the latest arguments', async () => {
+test('of pushes that overlap while a screen loads the last one counts, or all where the screen takes them', async () => {
   await Promise.all([windows.push(Gift, 1), windows.push(Gift, 2)]);
-  expect(life).toEqual(['Gift opens 2']);
+  expect([open(), life]).toEqual([['Gift'], ['Gift is gone', 'Gift opens 2']]);
+  life = [];
+  await Promise.all([windows.push(City, 1), windows.push(City, 2), windows.push(City, 3)]);
+  expect(life).toEqual(['City opens 1', 'City also gets 2', 'City also gets 3']);
+});
+
+test('a window that cannot be opened anew leaves the old one; closing it closes both', async () => {
+  vi.spyOn(SysLog, 'error').mockReturnValue();
+  await windows.push(Gift, 1);
+  vi.spyOn(Gift.prototype, 'load').mockRejectedValueOnce('no network');
+  await windows.push(Gift, 2);
+  expect([open(), windows.getMediator('Gift')!.getArgs()]).toEqual([['Gift'], 1]);
+  const pushed = windows.push(Gift, 3);
+  windows.popByName('Gift');
+  await pushed;
+  expect(open()).toEqual([]);
 });
 
 test('a screen hears notifications only while it is open, and ends once', async () => {
@@ -220,8 +248,8 @@ describe('tabs', () => {
     expect(life).toEqual(['Other x', 'Page x', 'Other x']);
     expect([0, 1].map(index => tabs.getSubMediator(index)!.ui.visible)).toEqual([false, true]);
     await windows.push(Tabs, { tabIndex: 0, subArgs: 'y' });
-    expect(life.at(-1)).toBe('Page y');
-    tabs.getSubMediator(0)!.destroy();
+    await vi.waitFor(() => expect(life.at(-1)).toBe('Page y'));
+    windows.getMediator<Tabs>('Tabs')!.getSubMediator(0)!.destroy();
     expect(open()).toEqual([]);
   });
 

@@ -14,6 +14,9 @@ export interface ViewClass {
   readonly fnId?: number;
 }
 
+/** What a screen is pushed with. */
+export type ArgsOf<Type extends ViewClass> = ReturnType<InstanceType<Type>['getArgs']>;
+
 interface Queued {
   view: ViewClass;
   args?: unknown;
@@ -35,6 +38,7 @@ export class ViewMgr {
   /** Every screen from the first opened to the one in front, those that still load included. */
   private stack: BaseMediator[] = [];
   private ready = new Map<BaseMediator, number>();
+  private opening = new WeakMap<BaseMediator, Promise<boolean>>();
   private queue: Queued[] = [];
   /** Everything is being closed; what used to follow a closed screen does not open any more. */
   private leaving = false;
@@ -53,15 +57,18 @@ export class ViewMgr {
     return this.layers.get(type)!;
   }
 
-  /** Opens a screen. An open one gets the new arguments and comes to the front. */
-  async push<Type extends ViewClass>(type: Type, args?: ReturnType<InstanceType<Type>['getArgs']>) {
+  /** Opens a screen. The one of that name that is open already stays in sight until the new one takes its place. */
+  async push<Type extends ViewClass>(type: Type, args?: ArgsOf<Type>) {
     if (this.leaving) return;
-    const old = this.stack.find(view => view.getMediatorName() === type.NAME);
-    if (old) return this.reopen(old, args);
+    const old = this.stack.findLast(view => view.getMediatorName() === type.NAME);
+    if (old?.onReopen) return this.reopen(old, args);
     const view = new type();
     view._args = args;
     this.stack.push(view);
-    if (!(await this.start(view, () => this.open(view)))) this.popMediator(view);
+    const opening = this.start(view, () => this.open(view));
+    this.opening.set(view, opening);
+    if (old && !this.ready.has(old)) this.popMediator(old);
+    if (!(await opening)) this.popMediator(view);
   }
 
   /** Loads a screen, then opens it, unless it was closed meanwhile. False after a fault, of which the player has read. */
@@ -78,7 +85,7 @@ export class ViewMgr {
   }
 
   /** Opens a screen in place of all others. They stay until it is there; false when that fails. */
-  async replaceAll<Type extends ViewClass>(type: Type, args?: ReturnType<InstanceType<Type>['getArgs']>) {
+  async replaceAll<Type extends ViewClass>(type: Type, args?: ArgsOf<Type>) {
     this.queue = [];
     const others = this.stack.filter(view => view.getMediatorName() !== type.NAME);
     await this.push(type, args);
@@ -101,8 +108,7 @@ export class ViewMgr {
   }
 
   popByName(name: string) {
-    const view = this.stack.find(each => each.getMediatorName() === name);
-    if (view) this.popMediator(view);
+    for (const view of this.stack.filter(each => each.getMediatorName() === name)) this.popMediator(view);
   }
 
   /** Closes everything. */
@@ -158,6 +164,11 @@ export class ViewMgr {
   }
 
   private open(view: BaseMediator) {
+    const old = this.getMediator(view.getMediatorName());
+    if (old) {
+      if (!old.isDialog) this.closeAbove(old, view);
+      this.popMediator(old);
+    }
     this.ready.set(view, Date.now());
     this.windows.show(this.shown);
     view.open();
@@ -170,14 +181,21 @@ export class ViewMgr {
     );
   }
 
-  private reopen(view: BaseMediator, args: unknown) {
-    view._args = args;
-    const above = this.stack.slice(this.stack.indexOf(view) + 1);
-    if (view.isDialog) this.stack = [...this.stack.filter(other => other !== view), view];
-    else for (const other of above.reverse()) this.popMediator(other);
+  /** For screens that take new arguments themselves: each push reaches them, also those that come while they load. */
+  private async reopen(view: BaseMediator, args: unknown) {
+    if (!this.ready.has(view)) await this.opening.get(view);
     if (!this.ready.has(view)) return;
+    view._args = args;
+    if (view.isDialog) this.stack = [...this.stack.filter(other => other !== view), view];
+    else this.closeAbove(view);
     this.windows.show(this.shown);
-    view.onReopen();
+    view.onReopen!();
+  }
+
+  /** Who goes back to a full screen leaves what he opened from there. */
+  private closeAbove(view: BaseMediator, upTo?: BaseMediator) {
+    const above = this.stack.slice(this.stack.indexOf(view) + 1, upTo && this.stack.indexOf(upTo));
+    for (const other of above.reverse()) this.popMediator(other);
   }
 
   private tapOutside() {

@@ -42,10 +42,6 @@ export class BuildingBuildlDialog extends BaseMediator<
     UIHelper.bindClick(this.ui.btnBuild, event => this.buy(event));
   }
 
-  override onReopen() {
-    this.draw();
-  }
-
   private draw() {
     const { ui, ref } = this;
     const isLocked = BuildingProxy.re.getIndustryInfoVO(ref.refId)?.state === eBUILDING_INDUSTRY_STATE.notUnlock;

@@ -34,10 +34,6 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI, Args> {
     this.ui.btnCancel.onClick(() => this.answer(this.getArgs()[2]));
   }
 
-  override onReopen() {
-    this.draw();
-  }
-
   private draw() {
     const { ui } = this;
     const [text, , , confirmLabel, cancelLabel, , , cost] = this.getArgs();

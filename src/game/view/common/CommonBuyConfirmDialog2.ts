@@ -53,10 +53,6 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
     });
   }
 
-  override onReopen() {
-    this.onInitUI();
-  }
-
   private drawCost(count: number) {
     const { lbCost, lbHave } = this.ui;
     const [, price, , , , , , , points] = this.getArgs();

@@ -31,8 +31,4 @@ export class CommonBuyPackConfirmDialog extends BaseMediator<CommonBuyPackConfir
       this.getArgs().confirm();
     });
   }
-
-  override onReopen() {
-    this.onInitUI();
-  }
 }

@@ -41,11 +41,6 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
     this.ui.btn1.onClick(event => this.buy(event));
   }
 
-  override onReopen() {
-    this.showBoxAd();
-    this.draw();
-  }
-
   protected showBoxAd() {
     this.ui.boxWatchAd.visible = false;
     this.ui.height = HEIGHT;

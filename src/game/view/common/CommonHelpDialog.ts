@@ -47,9 +47,4 @@ export class CommonHelpDialog extends BaseMediator<CommonHelpDialogUI, Args> {
     imgArrow.visible = y >= this.maxHeight;
     this.ui.height = panel.y + panel.height + BELOW_PANEL;
   }
-
-  override onReopen() {
-    this.ui.panel.removeChildren();
-    this.onInitUI();
-  }
 }

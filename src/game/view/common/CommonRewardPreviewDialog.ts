@@ -37,8 +37,4 @@ export class CommonRewardPreviewDialog extends BaseMediator<CommonRewardPreviewD
     list.height = Math.min(list.contentSize, MAX_LIST);
     this.ui.height = list.y + list.height + BOTTOM;
   }
-
-  override onReopen() {
-    this.onInitUI();
-  }
 }

@@ -90,10 +90,6 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     this.enter();
   }
 
-  override onReopen() {
-    this.enter();
-  }
-
   private get shop() {
     return BuildingProxy.re.getIndustryInfoVO(this.getArgs()[0])!;
   }

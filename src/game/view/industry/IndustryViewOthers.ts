@@ -55,10 +55,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     this.enter();
   }
 
-  override onReopen() {
-    this.enter();
-  }
-
   private enter() {
     this.ui.listShop.selectedIndex = 0;
     this.draw();

@@ -35,10 +35,6 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     this.drawCount();
   }
 
-  override onReopen() {
-    this.onInitUI();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const { item } = this.getArgs();

@@ -29,7 +29,7 @@ import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 const shown = (entries: CityEntry[]) => entries.filter(entry => MainCityIconCustomChecker.it.isShown(entry));
 
 /** The player's city, where everything begins and everybody comes back to. */
-export class MainCityView extends BaseTabMediator<MainCityViewUI> {
+export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: number } | undefined> {
   static readonly NAME = LogEventConst.MAIN_CITY_VIEW;
 
   init() {
@@ -83,6 +83,11 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.drawPlayer();
     super.onInitUI();
     this.drawEntries();
+  }
+
+  /** The city goes on; at most the street changes. */
+  override onReopen() {
+    this.tab.selectedIndex = this.getArgs()?.tabIndex ?? this.tab.selectedIndex;
   }
 
   override addTabItems() {

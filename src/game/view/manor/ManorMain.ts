@@ -65,10 +65,6 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     this.enter();
   }
 
-  override onReopen() {
-    this.enter();
-  }
-
   private async enter() {
     const host = this.getArgs();
     this.visited = host ? await ManorProxy.re.sendVisit(host) : undefined;

@@ -52,10 +52,6 @@ export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, numb
     ui.tab.selectedIndex = shops.findIndex(({ id }) => id === this.firstShopId);
   }
 
-  override onReopen() {
-    this.ui.tab.selectedIndex = this.shops.findIndex(({ id }) => id === this.firstShopId);
-  }
-
   private enter() {
     const { ui, shop } = this;
     this.setTitle(shop.name);

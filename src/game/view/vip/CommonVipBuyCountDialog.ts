@@ -28,10 +28,6 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
     this.draw();
   }
 
-  override onReopen() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.ui.btnCancel.onClick(() => this.onBtnClose());
     this.ui.btnConfirm.onClick(event => this.buy(event));
