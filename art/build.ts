@@ -1,20 +1,16 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { cityPictures, shopPictures } from './city/pictures.ts';
+import { pathToFileURL } from 'node:url';
 import { fontFiles } from './fonts.ts';
 import { iconPictures, itemIcons } from './icons.ts';
-import { kitPictures } from './kit.ts';
 import { packAtlas } from './lib/atlas.ts';
 import { hashOf } from './lib/cache.ts';
-import type { Picture, Slice } from './lib/picture.ts';
+import type { Picture, SkinPicture, Slice } from './lib/picture.ts';
+import { compactPng } from './lib/raster.ts';
 import { scan, type Wants } from './lib/scan.ts';
+import { hashOfTables, tablesUsed } from './lib/table.ts';
 import { together } from './lib/together.ts';
-import { loginPictures } from './login/pictures.ts';
-import { manorAreas, manorIcons, manorPictures } from './manor/pictures.ts';
-import { namedPictures } from './named.ts';
 import { pagePictures } from './page.ts';
-import { portraits } from './portraits.ts';
-import { furniturePictures, roomPictures } from './room/pictures.ts';
 
 const INDEX = 'gen/art.json';
 const PUBLIC = 'gen/public/';
@@ -25,6 +21,8 @@ const FOLDERS = ['atlas', 'font', 'ui'];
 /** What the running game and the layout builder know of the art. */
 export interface ArtIndex {
   stamp: string;
+  /** The config tables that pictures follow from. */
+  tables: string[];
   atlases: Record<string, { files: string[] }>;
   skins: Record<string, { atlas: string; w: number; h: number; slice?: Slice }>;
 }
@@ -32,32 +30,20 @@ export interface ArtIndex {
 /** Draws and packs everything that the game shows, unless nothing it follows from has changed. */
 export async function genArt() {
   const wants = scan();
-  const stamp = stampOf(wants);
-  if (existsSync(INDEX) && JSON.parse(readFileSync(INDEX, 'utf8')).stamp === stamp) return;
+  const last: Partial<ArtIndex> = existsSync(INDEX) ? JSON.parse(readFileSync(INDEX, 'utf8')) : {};
+  if (last.stamp === stampOf(wants, last.tables ?? [])) return;
 
-  const pictures = [
-    ...kitPictures(),
-    ...cityPictures(),
-    ...loginPictures(),
-    ...furniturePictures(),
-    ...manorPictures(),
-    ...iconPictures(wants),
-    ...namedPictures(),
-  ];
-  const singles = [
-    ...itemIcons(wants),
-    ...portraits(wants.talents),
-    ...roomPictures(),
-    ...shopPictures(),
-    ...manorAreas(),
-    ...manorIcons(),
-  ];
-  refuseUnknown(wants, new Set([...pictures.map(({ name }) => name), ...singles.map(({ path }) => path)]));
+  const pictures = [...(await featurePictures()), ...iconPictures(wants), ...itemIcons(wants)];
+  const skins = pictures.filter(picture => 'atlas' in picture);
+  const singles = new Map(pictures.filter(picture => 'path' in picture).map(picture => [picture.path, picture]));
+  refuseUnknown(wants, new Set([...skins.map(({ name }) => name), ...singles.keys()]));
 
   const out = new Output();
   const [atlases, drawn, fonts] = await Promise.all([
-    packAll(pictures, out),
-    together(singles.map(async ({ path, draw }): Promise<[string, Buffer]> => [path, await draw()])),
+    packAll(skins, out),
+    together(
+      [...singles].map(async ([path, { draw }]): Promise<[string, Buffer]> => [path, await compactPng(await draw())]),
+    ),
     fontFiles(wants.text),
   ]);
   const files = Object.fromEntries([...drawn, ...fonts].map(([path, bytes]) => [path, out.add(path, bytes)]));
@@ -67,22 +53,38 @@ export async function genArt() {
   for (const [name, png] of await pagePictures()) out.put(name, png);
   out.removeOthers();
   writeFileSync(FILES, JSON.stringify(files));
-  const skins = Object.fromEntries(
-    pictures.map(({ name, atlas, width: w, height: h, slice }) => [name, { atlas, w, h, slice }]),
-  );
-  writeFileSync(INDEX, JSON.stringify({ stamp, atlases, skins } satisfies ArtIndex));
+  const index: ArtIndex = {
+    stamp: stampOf(wants, tablesUsed()),
+    tables: tablesUsed(),
+    atlases,
+    skins: Object.fromEntries(
+      skins.map(({ name, atlas, width: w, height: h, slice }) => [name, { atlas, w, h, slice }]),
+    ),
+  };
+  writeFileSync(INDEX, JSON.stringify(index));
 }
 
-function stampOf({ skins, itemIcons, talents, text }: Wants) {
-  const art = import.meta.dirname;
-  const own = readdirSync(art, { recursive: true, withFileTypes: true, encoding: 'utf8' })
+const ART = import.meta.dirname;
+
+/** What the features draw: each lists its pictures in a `pictures.ts` of its own folder. */
+async function featurePictures(): Promise<Picture[]> {
+  const modules = readdirSync(ART)
+    .map(feature => `${ART}/${feature}/pictures.ts`)
+    .filter(file => existsSync(file));
+  const lists = await together(modules.map(async file => (await import(pathToFileURL(file).href)).pictures()));
+  return lists.flat();
+}
+
+function stampOf({ skins, itemIcons, text }: Wants, tables: string[]) {
+  const own = readdirSync(ART, { recursive: true, withFileTypes: true, encoding: 'utf8' })
     .filter(entry => entry.isFile())
     .map(entry => `${entry.parentPath}/${entry.name}`)
     .sort();
   const characters = [...new Set(text)].sort().join('');
   return hashOf(
-    JSON.stringify([[...skins], [...itemIcons], talents, characters]),
-    ...[...own, 'package-lock.json', 'ref/ManorFurnitureRef.json'].map(file => readFileSync(file)),
+    JSON.stringify([[...skins], [...itemIcons], characters]),
+    hashOfTables(tables),
+    ...[...own, 'package-lock.json'].map(file => readFileSync(file)),
   );
 }
 
@@ -92,12 +94,12 @@ const PLAIN = 'white';
 function refuseUnknown({ skins }: Wants, known: Set<string>) {
   const faults = [...skins]
     .filter(([name]) => name !== PLAIN && !known.has(name))
-    .map(([name, at]) => `${at.join(', ')}: no skin "${name}"${name.endsWith('.png') ? ' (art/named.json?)' : ''}`);
+    .map(([name, at]) => `${at.join(', ')}: no skin "${name}"`);
   if (faults.length) throw new Error(faults.join('\n'));
 }
 
-async function packAll(pictures: Picture[], out: Output) {
-  const groups = new Map<string, Picture[]>();
+async function packAll(pictures: SkinPicture[], out: Output) {
+  const groups = new Map<string, SkinPicture[]>();
   for (const picture of pictures) groups.set(picture.atlas, [...(groups.get(picture.atlas) ?? []), picture]);
   const packed = await together(
     [...groups].map(async ([atlas, members]): Promise<[string, { files: string[] }]> => {

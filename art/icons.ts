@@ -3,8 +3,8 @@ import { createRequire } from 'node:module';
 import sharp from 'sharp';
 import { SCALE } from './lib/atlas.ts';
 import { cached, hashOf } from './lib/cache.ts';
-import type { Picture, SinglePicture } from './lib/picture.ts';
-import { compactPng, rasterise } from './lib/raster.ts';
+import type { SinglePicture, SkinPicture } from './lib/picture.ts';
+import { rasterise } from './lib/raster.ts';
 import { featureOf, type Wants } from './lib/scan.ts';
 
 const require = createRequire(import.meta.url);
@@ -38,7 +38,7 @@ export const iconPng = (name: string, pixels: number) =>
 /** An icon's width and height when the layout gives none. */
 const SIZE = 64;
 
-export const iconPicture = (name: string, atlas: string, icon: string, files: string[]): Picture => ({
+export const iconPicture = (name: string, atlas: string, icon: string, files: string[]): SkinPicture => ({
   name,
   atlas,
   width: SIZE,
@@ -47,7 +47,7 @@ export const iconPicture = (name: string, atlas: string, icon: string, files: st
 });
 
 /** `icon/wrapped-gift` and the like, in the atlas of the one feature that uses it or in `common`. */
-export const iconPictures = ({ skins }: Wants): Picture[] =>
+export const iconPictures = ({ skins }: Wants): SkinPicture[] =>
   [...skins]
     .filter(([skin]) => skin.startsWith('icon/'))
     .map(([name, files]) => {
@@ -60,12 +60,12 @@ export const iconPictures = ({ skins }: Wants): Picture[] =>
 export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
   const wanted = new Map(itemIcons);
   for (const [skin, files] of skins) {
-    const icon = skin.match(/^ui\/item\/(.+)\.png$/)?.[1];
+    const icon = skin.match(/^ui\/item\/([\w-]+)\.png$/)?.[1];
     if (icon && !wanted.has(icon)) wanted.set(icon, files);
   }
   return [...wanted].map(([icon, files]) => ({
     path: `ui/item/${icon}.png`,
-    draw: async () => compactPng(await iconFor(files, icon)),
+    draw: () => iconFor(files, icon),
   }));
 }
 

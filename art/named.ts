@@ -1,19 +1,15 @@
-import { readFileSync } from 'node:fs';
 import { iconPicture } from './icons.ts';
-import { kitPictures } from './kit.ts';
-import type { Picture } from './lib/picture.ts';
+import type { SkinPicture } from './lib/picture.ts';
+import { pictures as kitPictures } from './skins/pictures.ts';
 
-const TABLE = 'art/named.json';
-
-/** Pictures that code knows by a path of their own: `named.json` says which icon or kit skin each one shows. */
-export function namedPictures(): Picture[] {
+/** Pictures that code knows by a path of their own, and the icon or kit skin that each one shows. */
+export function named(paths: Record<string, string>): SkinPicture[] {
   const kit = new Map(kitPictures().map(picture => [picture.name, picture]));
-  const table: Record<string, string> = JSON.parse(readFileSync(new URL('named.json', import.meta.url), 'utf8'));
-  return Object.entries(table).map(([path, skin]) => {
+  return Object.entries(paths).map(([path, skin]) => {
     const feature = path.split('/')[1]!;
-    if (skin.startsWith('icon/')) return iconPicture(path, feature, skin.slice('icon/'.length), [TABLE]);
+    if (skin.startsWith('icon/')) return iconPicture(path, feature, skin.slice('icon/'.length), [path]);
     const picture = kit.get(skin);
-    if (!picture) throw new Error(`${TABLE}: no skin "${skin}"`);
+    if (!picture) throw new Error(`${path}: no skin "${skin}"`);
     return { ...picture, name: path };
   });
 }

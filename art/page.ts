@@ -1,6 +1,6 @@
-import { svg } from './city/pictures.ts';
 import { iconPng } from './icons.ts';
 import { compactPng, rasterise } from './lib/raster.ts';
+import { svg } from './lib/svg.ts';
 import { logo } from './login/logo.ts';
 
 /** The app's sign: the star of the logo on its coral ground. */

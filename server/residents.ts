@@ -9,7 +9,7 @@ import type { World } from './World';
 
 const OPEN_ID = 'resident-';
 const HIGHEST_LEVEL = 60;
-/** The heads of art/avatars.json: women bear odd numbers, men even ones. */
+/** The heads of art/people/avatars.json: women bear odd numbers, men even ones. */
 const HEADS = 12;
 
 /** The same numbers every time, so that the neighbours of a city are always the same people. */

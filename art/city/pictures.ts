@@ -1,24 +1,15 @@
 import { readFileSync } from 'node:fs';
 import { iconPng } from '../icons.ts';
-import { SCALE } from '../lib/atlas.ts';
-import type { Picture, SinglePicture } from '../lib/picture.ts';
-import { type Box, compactPng, rasterise } from '../lib/raster.ts';
+import { single, skin } from '../lib/picture.ts';
+import type { Box } from '../lib/raster.ts';
+import { image, svg } from '../lib/svg.ts';
 import { CAST } from './cast.ts';
 import { FEATURES } from './features.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
 import { fountain, GROUND, ground, shadow } from './ground.ts';
 import { bush, lamp, tree } from './plants.ts';
-import { type Icon, lockedShopArt, SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
+import { lockedShopArt, SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
 import { SHOPS } from './streets.ts';
-
-export const svg = (box: Box, art: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}">${art}</svg>`;
-
-export const image = (png: Buffer): Icon => {
-  const address = `data:image/png;base64,${png.toString('base64')}`;
-  return (x, y, size) =>
-    `<image href="${address}" x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}"/>`;
-};
 
 export async function shopSvg(shop: Shop, stage: Stage) {
   return svg(SHOP_BOX, shopArt(shop, stage, image(await iconPng(shop.goods, 256))));
@@ -42,40 +33,23 @@ const THINGS: Record<string, [box: Box, art: string]> = {
 };
 
 /** Pixels a design pixel for shops: the largest pictures of the map, and without fine lines. */
-const SHOP_DENSITY = 1.5;
+const SHOP = { atlas: 'city', density: 1.5 };
 
-type Drawing = () => string | Promise<string>;
+const STAGES: Stage[] = [1, 2, 3];
 
-const picture = (name: string, width: number, height: number, drawing: Drawing, density = SCALE): Picture => ({
-  name,
-  atlas: 'city',
-  width,
-  height,
-  draw: async () => rasterise(await drawing(), width * density),
-});
-
-/** Everything on the city map. */
-export const cityPictures = (): Picture[] => [
-  ...Object.entries(THINGS).map(([name, [box, art]]) => picture(`city/${name}`, box[2], box[3], () => svg(box, art))),
+/** Everything on the city map, and the same shops by themselves, larger: for the dialogs about them. */
+export const pictures = () => [
+  ...Object.entries(THINGS).map(([name, [box, art]]) => skin(`city/${name}`, [box[2], box[3]], () => svg(box, art))),
   ...SHOPS.flatMap((shop, kind) =>
-    ([1, 2, 3] as const).map(stage =>
-      picture(`shop/${kind}-${stage}`, SHOP_SIZE.width, SHOP_SIZE.height, () => shopSvg(shop, stage), SHOP_DENSITY),
-    ),
+    STAGES.flatMap(stage => [
+      skin(`shop/${kind}-${stage}`, SHOP_SIZE, () => shopSvg(shop, stage), SHOP),
+      single(`ui/building/${kind}-${stage}.png`, 500, () => shopSvg(shop, stage)),
+    ]),
   ),
-  picture('shop/locked', SHOP_SIZE.width, SHOP_SIZE.height, lockedShopSvg, SHOP_DENSITY),
+  skin('shop/locked', SHOP_SIZE, lockedShopSvg, SHOP),
+  ...Object.entries(FEATURES).map(([name, shop]) => single(`ui/building/${name}.png`, 500, () => shopSvg(shop, 2))),
   ...Object.entries(CAST).flatMap(([name, look]) => [
-    picture(`folk/${name}`, 120, 186, () => figureSvg(look)),
-    picture(`folk/${name}-b`, 96, 96, () => portraitSvg(look)),
+    skin(`folk/${name}`, [120, 186], () => figureSvg(look), { atlas: 'city' }),
+    skin(`folk/${name}-b`, [96, 96], () => portraitSvg(look), { atlas: 'city' }),
   ]),
 ];
-
-/** The same shops by themselves, larger: for the dialogs about them. */
-export const shopPictures = (): SinglePicture[] => [
-  ...SHOPS.flatMap((shop, kind) => ([1, 2, 3] as const).map(stage => single(`${kind}-${stage}`, shop, stage))),
-  ...Object.entries(FEATURES).map(([name, shop]) => single(name, shop, 2)),
-];
-
-const single = (name: string, shop: Shop, stage: Stage): SinglePicture => ({
-  path: `ui/building/${name}.png`,
-  draw: async () => compactPng(await rasterise(await shopSvg(shop, stage), 500)),
-});

@@ -1,3 +1,4 @@
+import type { Icon } from '../lib/svg.ts';
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from './iso.ts';
 import { pot } from './plants.ts';
 import { ROOFS, type Top } from './roofs.ts';
@@ -19,7 +20,7 @@ export type Stage = 1 | 2 | 3;
 
 /** Size of the drawing, and of the picture on the map. The middle of the shop's plot is at (100, 179) of the picture. */
 export const SHOP_BOX = [-5, -30, 250, 300] as const;
-export const SHOP_SIZE = { width: 200, height: 240 };
+export const SHOP_SIZE: [width: number, height: number] = [200, 240];
 
 const LOCKED = { wall: '#D9D3CC', roof: '#A9A19A', awning: '#B3ABA3', trim: '#8E857D' };
 const WALL_HEIGHT = 88;
@@ -29,7 +30,6 @@ const FLOOR_HEIGHT = 28;
 const SIGN_Y = { pitched: 41, flat: 47, tower: 29 };
 
 /** The address of an icon's picture, and its size in units of the drawing. */
-export type Icon = (x: number, y: number, size: number) => string;
 
 function pavement(top: string, left: string, right: string) {
   const shadow = [at(-14, -14), at(SIDE + 14, -14), at(SIDE + 14, SIDE + 14), at(-14, SIDE + 14)];

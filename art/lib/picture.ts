@@ -1,8 +1,11 @@
+import { SCALE } from './atlas.ts';
+import { type Box, rasterise } from './raster.ts';
+
 /** Top, right, bottom, left: the edges of a skin that keep their size when it is stretched. */
 export type Slice = [number, number, number, number];
 
 /** One skin of an atlas. Sizes are design pixels. */
-export interface Picture {
+export interface SkinPicture {
   name: string;
   atlas: string;
   width: number;
@@ -18,3 +21,35 @@ export interface SinglePicture {
   path: string;
   draw: () => Promise<Buffer>;
 }
+
+export type Picture = SkinPicture | SinglePicture;
+
+/** Makes the SVG text, and only if it is needed. */
+type Drawing = () => string | Promise<string>;
+
+interface SkinOptions extends Pick<SkinPicture, 'slice' | 'trim'> {
+  atlas?: string;
+  /** Pixels a design pixel: fewer for what is large and soft. */
+  density?: number;
+}
+
+/** A small picture that comes with its feature's others: `guild/badge` lies in the atlas `guild`. */
+export const skin = (
+  name: string,
+  [width, height]: [number, number],
+  drawing: Drawing,
+  { atlas = name.split('/')[0]!, density = SCALE, ...rest }: SkinOptions = {},
+): SkinPicture => ({
+  name,
+  atlas,
+  width,
+  height,
+  ...rest,
+  draw: async () => rasterise(await drawing(), Math.round(width * density)),
+});
+
+/** A large picture, or one of many of which few are shown: `ui/guild/yard.png`, `width` pixels wide. */
+export const single = (path: string, width: number, drawing: Drawing, box?: Box): SinglePicture => ({
+  path,
+  draw: async () => rasterise(await drawing(), width, box),
+});

@@ -35,6 +35,17 @@ export function rasterise(svg: string, width: number, box?: Box) {
   });
 }
 
+/** What is visible of a picture, as large as fits into a square. */
+export async function fitted(drawing: Promise<Buffer>, size: number) {
+  const png = await drawing;
+  return cached(`${hashOf(png, `fitted ${size}`)}.png`, async () =>
+    sharp(await sharp(png).trim().toBuffer())
+      .resize(size, size, { fit: 'contain', background: '#0000' })
+      .png()
+      .toBuffer(),
+  );
+}
+
 /** The same picture in its own 256 colours, a third of the size: for pictures that are loaded one by one. */
 export const compactPng = (png: Buffer) =>
   cached(`${hashOf(png, 'compact')}.png`, () => sharp(png).png({ palette: true, quality: 95, effort: 10 }).toBuffer());

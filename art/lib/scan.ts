@@ -1,11 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-
-/** `sex` is 1 for men and 2 for women, `trade` the shop where the talent feels at home. */
-export interface Talent {
-  refId: number;
-  sex: number;
-  trade: number;
-}
+import { columnOf } from './table.ts';
 
 /** What the game's own files ask of the art. */
 export interface Wants {
@@ -13,8 +7,6 @@ export interface Wants {
   skins: Map<string, string[]>;
   /** Fluent Emoji names in the `icon` columns of the tables, and the tables. */
   itemIcons: Map<string, string[]>;
-  /** The talents of the city, who each have a face. */
-  talents: Talent[];
   /** All text, for the characters that the fonts must have. */
   text: string;
 }
@@ -40,8 +32,11 @@ function note(wants: Map<string, string[]>, name: string, file: string) {
   wants.set(name, files);
 }
 
+/** Tables name emoji (`gem-stone`) or what a feature draws, by number (`7-2`) or with its folder (`dress/12`). */
+const isEmoji = (icon: string | number): icon is string => /^(?=.*[a-z])[\w-]+$/.test(`${icon}`);
+
 export function scan(): Wants {
-  const wants: Wants = { skins: new Map(), itemIcons: new Map(), talents: [], text: '' };
+  const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: '' };
   for (const file of [...filesBelow('ui', '.scene'), ...filesBelow('src', '.ts')]) {
     const source = readFileSync(file, 'utf8');
     wants.text += source;
@@ -54,15 +49,12 @@ export function scan(): Wants {
     ...filesBelow('server', '.ts'),
   ])
     wants.text += readFileSync(file, 'utf8');
-  for (const file of filesBelow('ref', '.json')) {
-    const source = readFileSync(file, 'utf8');
-    wants.text += source;
-    const { columns = [], rows }: { columns?: string[]; rows: unknown[][] } = JSON.parse(source);
-    const row = (values: unknown[]) => Object.fromEntries(columns.map((column, i) => [column, values[i]]));
-    if (columns.includes('icon')) {
-      for (const { icon } of rows.map(row)) if (icon && typeof icon === 'string') note(wants.itemIcons, icon, file);
+  for (const file of filesBelow('ref', '.json')) wants.text += readFileSync(file, 'utf8');
+  for (const [table, icons] of columnOf('icon')) {
+    for (const icon of icons) {
+      if (isEmoji(icon)) note(wants.itemIcons, icon, table);
+      else if (String(icon).includes('/')) note(wants.skins, `ui/item/${icon}.png`, table);
     }
-    if (file === 'ref/TalentRef.json') wants.talents = rows.map(values => row(values) as unknown as Talent);
   }
   return wants;
 }

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { image } from '../city/pictures.ts';
 import { iconPng } from '../icons.ts';
+import { image } from '../lib/svg.ts';
 
 const sign = (x: number, y: number, width: number, height: number, color: string) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${height / 2}" fill="${color}"/>`;

@@ -1,8 +1,8 @@
 import { CAST } from '../city/cast.ts';
 import { figureSvg } from '../city/folk.ts';
-import { svg } from '../city/pictures.ts';
-import type { Picture } from '../lib/picture.ts';
-import { type Box, rasterise } from '../lib/raster.ts';
+import { skin } from '../lib/picture.ts';
+import type { Box } from '../lib/raster.ts';
+import { svg } from '../lib/svg.ts';
 import { logo } from './logo.ts';
 import { ageMark, cloud, lamp, meadow, sky, street } from './scenery.ts';
 
@@ -30,28 +30,12 @@ const LAMPS = ['#A678E2', '#BDB2A6', '#6FD07C', '#EE423F', '#BDB2A6'];
 /** The three people who welcome the player, larger than on the map. */
 const PEOPLE = { host: 1.4, boss: 1.15, gold: 1.15 };
 
-export const loginPictures = (): Picture[] => [
-  ...Object.entries(SCENES).map(([name, { box, density, art, atlas = 'login' }]) => ({
-    name: `login/${name}`,
-    atlas,
-    width: box[2],
-    height: box[3],
-    trim: true,
-    draw: async () => rasterise(svg(box, await art()), box[2] * density),
-  })),
-  ...LAMPS.map((color, state) => ({
-    name: `login/state-${state}`,
-    atlas: 'login',
-    width: 24,
-    height: 24,
-    draw: () => rasterise(svg([0, 0, 24, 24], lamp(color)), 48),
-  })),
-  ...Object.entries(PEOPLE).map(([name, size]) => ({
-    name: `login/${name}`,
-    atlas: 'login',
-    width: 200 * size,
-    height: 310 * size,
-    trim: true,
-    draw: () => rasterise(figureSvg(CAST[name]!), 300 * size),
-  })),
+export const pictures = () => [
+  ...Object.entries(SCENES).map(([name, { box, density, art, atlas }]) =>
+    skin(`login/${name}`, [box[2], box[3]], async () => svg(box, await art()), { atlas, density, trim: true }),
+  ),
+  ...LAMPS.map((color, state) => skin(`login/state-${state}`, [24, 24], () => svg([0, 0, 24, 24], lamp(color)))),
+  ...Object.entries(PEOPLE).map(([name, size]) =>
+    skin(`login/${name}`, [200 * size, 310 * size], () => figureSvg(CAST[name]!), { density: 1.5, trim: true }),
+  ),
 ];

@@ -1,8 +1,8 @@
-import { image } from '../city/pictures.ts';
 import { bush, tree } from '../city/plants.ts';
 import { shopArt } from '../city/shops.ts';
 import { SHOPS } from '../city/streets.ts';
 import { iconPng } from '../icons.ts';
+import { image } from '../lib/svg.ts';
 
 // The street behind the login screen. All is measured on a stage of 750 x 1334, and wider stages see what lies beyond.
 

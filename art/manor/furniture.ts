@@ -1,6 +1,6 @@
 import { at, block, onLeftWall, type Point, polygon } from '../city/iso.ts';
-import type { Icon } from '../city/shops.ts';
 import { tint } from '../city/tint.ts';
+import type { Icon } from '../lib/svg.ts';
 import type { Material } from './materials.ts';
 import { NATURE } from './nature.ts';
 
