@@ -1,63 +1,23 @@
-import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
-import { PlayerProxy } from '@/data/PlayerProxy';
-import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
-import { ADProxy } from '@/game/view/ad/ADProxy';
-import { BuildingProxy } from '@/game/view/building/BuildingProxy';
-import { CdkProxy } from '@/game/view/cdk/CdkProxy';
-import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
-import { RemoteProxy } from '@/game/view/common/RemoteProxy';
-import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
-import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
-import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
-import { BagProxy } from '@/game/view/item/BagProxy';
-import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
-import { ManorProxy } from '@/game/view/manor/ManorProxy';
-import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
-import { RankProxy } from '@/game/view/rank/RankProxy';
-import { RPProxy } from '@/game/view/redPoint/RPProxy';
-import { ShopProxy } from '@/game/view/shop/ShopProxy';
-import { TalentProxy } from '@/game/view/talent/TalentProxy';
-import { TaskProxy } from '@/game/view/task/TaskProxy';
-import { VipProxy } from '@/game/view/vip/VipProxy';
-import { WxShareProxy } from '@/game/view/wxShare/WxShareProxy';
-import { ErrorCodeProxy } from '@/net/ErrorCodeProxy';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { BaseBootstrapModels } from '@/qj/facade/bootstrap';
-import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { MODEL_ORDER } from './modelOrder';
 
-/**
- * The game's models. Their order is fixed, since a proxy may use earlier ones when it registers and the daily resets
- * follow it: a new one goes to its place in the list of BootstrapModels.test.ts.
- */
+const modules = import.meta.glob<Record<string, ProxyClass>>(
+  ['/src/game/view/*/*Proxy.ts', '/src/{data,net,qj/facade}/*Proxy.ts', '!**/BaseProxy.ts'],
+  { eager: true },
+);
+
+/** The game's models, found by their file names: `ShopProxy.ts` exports `ShopProxy`. */
 export class BootstrapModels extends BaseBootstrapModels {
-  iProxyCtorList(): ProxyClass[] {
-    return [
-      ItemProxy,
-      BagProxy,
-      TalentProxy,
-      BuildingProxy,
-      VipProxy,
-      TaskProxy,
-      FuncOpenProxy,
-      PlayerProxy,
-      GuideNewProxy,
-      ShopProxy,
-      RankProxy,
-      ManorProxy,
-      ExpireTimerProxy,
-      RPProxy,
-      NoticeProxy,
-      ErrorCodeProxy,
-      ADProxy,
-      PlayerAppendInfoProxy,
-      IndustryProxy,
-      WxShareProxy,
-      ADGodBlessProxy,
-      FuncForeshowProxy,
-      MainCityRollingProxy,
-      CdkProxy,
-      RemoteProxy,
-    ];
+  iProxyCtorList() {
+    const found = new Map(Object.entries(modules).map(([path, exports]) => classOf(path, exports)));
+    return MODEL_ORDER.flatMap(name => found.get(name) ?? []);
   }
+}
+
+function classOf(path: string, exports: Record<string, ProxyClass>): [string, ProxyClass] {
+  const name = path.slice(path.lastIndexOf('/') + 1, -'.ts'.length);
+  if (!MODEL_ORDER.includes(name) || exports[name]?.NAME !== name)
+    throw new Error(`${path} is no model, see modelOrder`);
+  return [name, exports[name]];
 }
