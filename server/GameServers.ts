@@ -64,11 +64,11 @@ export class GameServers {
 
   /** Everybody who is online hears it. */
   tellAll<C extends keyof BcTypes>(code: C, message: BcTypes[C]['push']) {
-    for (const world of this.worlds.values()) {
-      for (const player of world.players.values()) {
-        if (player.session?.socket) world.change(player, () => player.push(code, message));
-      }
-    }
+    for (const world of this.worlds.values()) world.change(undefined, () => world.tellAll(code, message));
+  }
+
+  close() {
+    for (const world of this.worlds.values()) world.close();
   }
 
   strike() {

@@ -35,7 +35,7 @@ export class Notices {
   private changed: number;
 
   constructor(private readonly file: string) {
-    if (!existsSync(file)) save([[file, JSON.stringify(FIRST, null, 2)]]);
+    if (!existsSync(file)) save(file, JSON.stringify(FIRST, null, 2));
     this.changed = this.time;
   }
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type BcTypes, net, pushOf } from '@gen/net';
 import { UserType } from './accounts';
 import { announce } from './announce';
+import { grow } from './grow';
 import { type Goods, toItems } from './items';
 import { followProgress } from './progress';
 import { ResultCode, refuse } from './refuse';
@@ -39,6 +40,8 @@ export class Player implements net.ICmdPlayerVO {
   lastShareSoulmateOrClothingTime = 0;
   activityNoticeSwitch = true;
   lastOfflineTime = 0;
+  /** The moment up to which hours and days were worked out. */
+  caughtUp = 0;
   cumulativeCharge = 0;
   arenaMaxRank = 0;
   nextFixedTime = 0;
@@ -49,16 +52,22 @@ export class Player implements net.ICmdPlayerVO {
 
   readonly #world: World;
   #session?: Session;
-  /** The state that holds when a change fails. */
+  /** The state that holds when a change fails, and the one that a change makes. */
   #saved: string;
+  #next: string;
   #drafts: Draft[] = [];
-  #prepared = { state: '', sent: [] as Sent[] };
+  #prepared: Sent[] = [];
 
   constructor(world: World, { player, session }: SavedPlayer) {
-    Object.assign(this, structuredClone(world.newState), player);
+    Object.assign(this, grow({ ...this, ...world.newState }, player));
     this.#world = world;
     this.#session = session && new Session(session);
-    this.#saved = JSON.stringify(this);
+    this.caughtUp ||= world.now;
+    this.#saved = this.#next = JSON.stringify(this);
+  }
+
+  get world() {
+    return this.#world;
   }
 
   get now() {
@@ -84,10 +93,16 @@ export class Player implements net.ICmdPlayerVO {
 
   /** Somebody else, whom the same request may change; nothing when there is no such player. */
   other(playerId: number) {
-    return this.#world.involve(playerId);
+    const player = this.#world.players.get(playerId);
+    return player && this.#world.touch(player);
   }
 
-  /** For reading. */
+  /** For a guild, or whatever else is known by a number. */
+  newId() {
+    return this.#world.newId();
+  }
+
+  /** For reading, and for telling them something. */
   get everybody() {
     return [...this.#world.players.values()];
   }
@@ -118,32 +133,53 @@ export class Player implements net.ICmdPlayerVO {
     this.send({ messageId: code, data: pushOf(code)!.encode(message).finish() });
   }
 
-  send(draft: Draft) {
-    this.#drafts.push(draft);
+  /** Everybody who is online hears it. */
+  pushToAll<C extends keyof BcTypes>(code: C, message: BcTypes[C]['push']) {
+    this.#world.tellAll(code, message);
   }
 
-  /** Makes a change ready to leave. Gives what has to be on disk before, if anything changed. */
+  send(draft: Draft) {
+    this.#drafts.push(draft);
+    this.#world.tell(this);
+  }
+
+  /** Makes a change ready to be saved and to leave. Tells whether there is one. */
   prepare() {
     const drafts = this.#drafts;
     this.#drafts = [];
     followProgress(this);
-    const state = JSON.stringify(this);
-    const changed = state !== this.#saved;
-    if (changed) announce(this, JSON.parse(this.#saved));
-    const sent = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
+    this.#next = JSON.stringify(this);
+    const isChanged = this.#next !== this.#saved;
+    if (isChanged) announce(this, JSON.parse(this.#saved));
+    this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];
-    this.#prepared = { state, sent };
-    const session = this.#session ? `,"session":${JSON.stringify(this.#session.save(sent))}` : '';
-    return changed && `{"player":${state}${session}}`;
+    return isChanged;
+  }
+
+  /** Where and how he is saved. */
+  get file() {
+    return `players/${this.playerId}`;
+  }
+
+  get text() {
+    const session = this.#session ? `,"session":${JSON.stringify(this.#session.save(this.#prepared))}` : '';
+    return `{"player":${this.#next}${session}}`;
   }
 
   settle() {
-    this.#saved = this.#prepared.state;
-    this.#session?.send(this.#prepared.sent);
+    this.#saved = this.#next;
+    const [prepared, drafts] = [this.#prepared, this.#drafts];
+    this.#prepared = [];
+    this.#drafts = [];
+    this.#session?.send(prepared);
+    // Somebody who only hears of a change was not prepared for it.
+    if (drafts.length) this.#session?.send(this.#session.prepare(drafts));
   }
 
   restore() {
     this.#drafts = [];
+    this.#prepared = [];
+    this.#next = this.#saved;
     for (const key of Object.keys(this)) delete this[key as keyof this];
     Object.assign(this, JSON.parse(this.#saved));
   }

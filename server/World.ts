@@ -1,48 +1,73 @@
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import type { net } from '@gen/net';
+import { type BcTypes, type net, pushOf } from '@gen/net';
 import { CommonUtils } from '@/data/CommonUtils';
-import { Player } from './Player';
-import { save } from './save';
+import { catchUp } from './days';
+import { Player, type SavedPlayer } from './Player';
+import { Store } from './Store';
+import { SharedRecord } from './shared';
 
 const FIRST_ID = 10001;
 /** Random names before one gets a number to be the only one. */
 const TRIES = 20;
+/** As far as GM commands move the clock, ahead or back. */
+const FARTHEST = 1000 * 24 * 3600_000;
 
-/** Everybody who plays here, and the clock. */
+/** What a request does, until all of it holds. */
+class Change {
+  /** Who and what may be different afterwards. */
+  readonly touched = new Set<Player | SharedRecord>();
+  /** Who hears of it. */
+  readonly told = new Set<Player>();
+}
+
+/** Everybody who plays here, what they share, and the clock. */
 export class World {
   readonly players = new Map<number, Player>();
-  private readonly involved = new Set<Player>();
-  /** When this city opened, and how far GM commands have moved its clock. */
-  private readonly saved: { opened: number; ahead: number };
+  private readonly store: Store;
+  private readonly saved: Map<string, object>;
+  private readonly shelves = new Map<string, Map<number, SharedRecord>>();
+  private running?: Change;
+  /** When this city opened, how far GM commands have moved its clock, and the last id that was given. */
+  private readonly city: SharedRecord<{ opened: number; ahead: number; lastId: number }>;
 
   constructor(
-    private readonly folder: string,
+    folder: string,
     private readonly clock: () => number,
     /** What the features keep of a new player. */
     readonly newState: object,
   ) {
-    mkdirSync(join(folder, 'players'), { recursive: true });
-    const known = readdirSync(folder).includes('world.json');
-    this.saved = known ? this.read('world.json') : { opened: clock(), ahead: 0 };
-    if (!known) this.write([['world.json', JSON.stringify(this.saved)]]);
-    for (const name of readdirSync(join(folder, 'players')).filter(name => name.endsWith('.json'))) {
-      const player = new Player(this, this.read(`players/${name}`));
+    this.store = new Store(folder);
+    this.saved = this.store.read();
+    this.city = new SharedRecord('world', { opened: 0, ahead: 0, lastId: FIRST_ID - 1 }, this.saved.get('world'));
+    for (const saved of this.savedIn('players').values()) {
+      const player = new Player(this, saved as SavedPlayer);
       this.players.set(player.playerId, player);
     }
+    this.change(undefined, () => {
+      const { state } = this.touch(this.city);
+      state.opened ||= clock();
+      // Without its own file the city knows from the others which ids are taken.
+      for (const name of this.saved.keys()) state.lastId = Math.max(state.lastId, idOf(name));
+    });
+  }
+
+  close() {
+    this.store.close();
   }
 
   get now() {
-    return this.clock() + this.saved.ahead;
+    return this.clock() + this.city.state.ahead;
   }
 
   get opened() {
-    return this.saved.opened;
+    return this.city.state.opened;
   }
 
   moveClock(by: number) {
-    this.saved.ahead += by;
-    this.write([['world.json', JSON.stringify(this.saved)]]);
+    this.change(undefined, () => {
+      const { state } = this.touch(this.city);
+      state.ahead += by;
+      if (Math.abs(state.ahead) > FARTHEST) throw new RangeError('The clock does not go that far');
+    });
     this.strike();
   }
 
@@ -58,15 +83,20 @@ export class World {
   register(openId: string, gender: net.CmdGenderEnum) {
     const player = new Player(this, { player: {} });
     this.change(player, () => {
-      player.playerId = FIRST_ID + this.players.size;
+      player.playerId = this.newId();
       player.openId = openId;
       player.gender = gender;
       player.registerTime = player.lastOfflineTime = this.now;
-      player.openServerTime = this.saved.opened;
+      player.openServerTime = this.opened;
       player.nickname = this.freeName(player.playerId);
     });
     this.players.set(player.playerId, player);
     return player;
+  }
+
+  /** One that nobody and nothing in this city has, or ever had. */
+  newId() {
+    return ++this.touch(this.city).state.lastId;
   }
 
   private freeName(playerId: number) {
@@ -75,37 +105,69 @@ export class World {
     return names.find(name => !taken.has(name)) ?? `${names[0]}${playerId}`;
   }
 
-  /** A player whom the running change may touch beside the one who asked. */
-  involve(playerId: number) {
-    const player = this.players.get(playerId);
-    if (player) this.involved.add(player);
-    return player;
+  /** The records of one kind of shared state by their ids. */
+  shelf(name: string, fresh: object) {
+    let shelf = this.shelves.get(name);
+    if (!shelf) {
+      const records = [...this.savedIn(name)].map(
+        ([id, saved]) => [id, new SharedRecord(`${name}/${id}`, fresh, saved)] as const,
+      );
+      shelf = new Map(records);
+      this.shelves.set(name, shelf);
+    }
+    return shelf;
+  }
+
+  /** Lets the running change alter somebody or something. */
+  touch<Touched extends Player | SharedRecord>(one: Touched) {
+    const { touched } = this.running!;
+    if (touched.has(one)) return one;
+    touched.add(one);
+    if (one instanceof Player) catchUp(one, this.newState);
+    return one;
+  }
+
+  /** Whoever is told something in a change hears it when the change holds. */
+  tell(player: Player) {
+    this.running!.told.add(player);
+  }
+
+  /** Everybody who is online hears it. */
+  tellAll<C extends keyof BcTypes>(code: C, message: BcTypes[C]['push']) {
+    const draft = { messageId: code, data: pushOf(code)!.encode(message).finish() };
+    for (const player of this.players.values()) if (player.session?.socket) player.send(draft);
   }
 
   /** All that the task does holds, or nothing. Nobody hears of it before it is on disk. */
-  change(player: Player, task: () => void) {
-    this.involved.clear();
-    this.involved.add(player);
-    try {
-      task();
-      const files: [string, string][] = [];
-      for (const one of this.involved) {
-        const text = one.prepare();
-        if (text) files.push([`players/${one.playerId}.json`, text]);
-      }
-      this.write(files);
-    } catch (fault) {
-      for (const one of this.involved) one.restore();
-      throw fault;
+  change(asker: Player | undefined, task: () => void) {
+    // A change within another is part of it.
+    if (this.running) {
+      if (asker) this.touch(asker);
+      return task();
     }
-    for (const one of this.involved) one.settle();
+    const running = new Change();
+    const { touched, told } = running;
+    this.running = running;
+    try {
+      if (asker) this.touch(asker);
+      task();
+      const changed = new Set([...touched].filter(one => one.prepare()));
+      // His reply goes with what he did to others, or he would do it again after a lost line.
+      if (changed.size && asker) changed.add(asker);
+      if (changed.size) this.store.write([...changed].map(({ file, text }) => [file, text]));
+    } catch (fault) {
+      for (const one of [...touched, ...told]) one.restore();
+      throw fault;
+    } finally {
+      this.running = undefined;
+    }
+    for (const one of new Set([...touched, ...told])) one.settle();
   }
 
-  private write(files: [name: string, text: string][]) {
-    save(files.map(([name, text]) => [join(this.folder, name), text]));
-  }
-
-  private read(name: string) {
-    return JSON.parse(readFileSync(join(this.folder, name), 'utf8'));
+  private savedIn(folder: string) {
+    const names = [...this.saved.keys()].filter(name => name.startsWith(`${folder}/`));
+    return new Map(names.map(name => [idOf(name), this.saved.get(name)!]));
   }
 }
+
+const idOf = (name: string) => Number(name.split('/')[1] ?? 0);

@@ -1,9 +1,8 @@
 import { createHmac, randomBytes, randomUUID, scrypt, timingSafeEqual } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
 import { promisify } from 'node:util';
 import type { net } from '@gen/net';
 import { ResultCode, refuse } from './refuse';
-import { save } from './save';
+import { load, save } from './save';
 
 const MINUTE = 60_000;
 const TICKET_VALID = 24 * 60 * MINUTE;
@@ -40,9 +39,7 @@ export class Accounts {
   private readonly guesses = new Map<string, { count: number; last: number }>();
 
   constructor(private readonly file: string) {
-    this.saved = existsSync(file)
-      ? JSON.parse(readFileSync(file, 'utf8'))
-      : { secret: randomBytes(32).toString('hex'), named: {} };
+    this.saved = load(file) ?? { secret: randomBytes(32).toString('hex'), named: {} };
     this.save();
   }
 
@@ -106,6 +103,6 @@ export class Accounts {
   }
 
   private save() {
-    save([[this.file, JSON.stringify(this.saved)]]);
+    save(this.file, JSON.stringify(this.saved));
   }
 }

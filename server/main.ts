@@ -68,6 +68,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
       for (const socket of sockets.clients) socket.terminate();
       http.closeAllConnections();
       await Promise.all([once(http, 'close'), ...left]);
+      servers.close();
     },
   };
 }

@@ -21,25 +21,32 @@ function lots(seed: number) {
   };
 }
 
-/** Lets neighbours move into a city that has none: rankings and visits need somebody. */
+/** Lets neighbours move in until the city has so many: rankings and visits need somebody. */
 export function settle(world: World, count: number) {
-  if (world.findAccount(`${OPEN_ID}1`)) return;
-  for (let i = 1; i <= count; i++) {
-    const draw = lots(7919 * i);
-    const isMan = draw(0, 1);
-    const { MALE, FEMALE } = net.CmdGenderEnum;
-    const player = world.register(`${OPEN_ID}${i}`, isMan ? MALE : FEMALE) as Citizen & TalentState;
-    world.change(player, () => {
-      const avatar = 2 * draw(1, HEADS / 2) - (isMan ? 0 : 1);
-      player.playerPersonality = [{ type: net.CmdPlayerPersonalityType.avatar, refId: avatar }];
-      player.level = Math.ceil(HIGHEST_LEVEL * (i / count) ** 2) + 1;
-      player.identityRefId = 1 + Math.floor(player.level / 10);
-      player.vipLevel = draw(0, Math.floor(player.level / 8));
-      furnish(player, draw);
-    });
-    // Whoever came with the new level can be stationed now.
-    world.change(player, () => station(player));
-  }
+  const known = new Set([...world.players.values()].map(({ openId }) => openId));
+  const missing = Array.from({ length: count }, (_, i) => i + 1).filter(i => !known.has(OPEN_ID + i));
+  const newcomers: (Citizen & TalentState)[] = [];
+  world.change(undefined, () => {
+    for (const i of missing) newcomers.push(moveIn(world, i, count));
+  });
+  // Whoever came with the new level can be stationed now.
+  world.change(undefined, () => {
+    for (const player of newcomers) station(world.touch(player));
+  });
+}
+
+function moveIn(world: World, i: number, count: number) {
+  const draw = lots(7919 * i);
+  const isMan = draw(0, 1);
+  const { MALE, FEMALE } = net.CmdGenderEnum;
+  const player = world.register(OPEN_ID + i, isMan ? MALE : FEMALE) as Citizen & TalentState;
+  const avatar = 2 * draw(1, HEADS / 2) - (isMan ? 0 : 1);
+  player.playerPersonality = [{ type: net.CmdPlayerPersonalityType.avatar, refId: avatar }];
+  player.level = Math.ceil(HIGHEST_LEVEL * (i / count) ** 2) + 1;
+  player.identityRefId = 1 + Math.floor(player.level / 10);
+  player.vipLevel = draw(0, Math.floor(player.level / 8));
+  furnish(player, draw);
+  return player;
 }
 
 function furnish(player: Citizen, draw: ReturnType<typeof lots>) {

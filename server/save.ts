@@ -1,7 +1,31 @@
-import { renameSync, writeFileSync } from 'node:fs';
+import { closeSync, fsyncSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import log from 'loglevel';
 
-/** Written aside and renamed: a server that is killed leaves the old files or the new ones. */
-export function save(files: [path: string, text: string][]) {
-  for (const [path, text] of files) writeFileSync(`${path}.new`, text);
-  for (const [path] of files) renameSync(`${path}.new`, path);
+/** Written aside, flushed and renamed: whatever stops the server leaves each file old or new, never torn. */
+export function save(path: string, text: string) {
+  const file = openSync(`${path}.new`, 'w');
+  try {
+    writeFileSync(file, text);
+    fsyncSync(file);
+  } finally {
+    closeSync(file);
+  }
+  renameSync(`${path}.new`, path);
+}
+
+/** What a file holds. One that cannot be read is set aside under a name that is told, and counts as missing. */
+export function load(path: string) {
+  try {
+    return JSON.parse(readFileSync(path, 'utf8'));
+  } catch (fault) {
+    if ((fault as NodeJS.ErrnoException).code === 'ENOENT') return;
+    if (!(fault instanceof SyntaxError)) throw fault;
+    setAside(path);
+  }
+}
+
+export function setAside(path: string) {
+  const name = `${path}.damaged-${Date.now()}`;
+  renameSync(path, name);
+  log.getLogger('server').error(`A damaged file was set aside: ${name}`);
 }

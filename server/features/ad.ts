@@ -1,34 +1,27 @@
 import { ADRewardRefMgr } from '@/data/ref/ADRewardRefMgr';
 import { AdRefMgr } from '@/data/ref/AdRefMgr';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ofToday } from '../days';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { spendAd } from './platform';
 
-const ofDay = (day: number) => ({ day, blessings: 0, received: [] as number[], watched: [] as number[] });
-
-const state = { ads: ofDay(0) };
-
-/** What was watched and claimed today. */
-function today(player: Player & typeof state) {
-  const day = TimerUtils.zeroPoint(player.now);
-  if (player.ads.day !== day) player.ads = ofDay(day);
-  return player.ads;
-}
+const state = {
+  /** What was watched and claimed. */
+  ads: ofToday({ blessings: 0, received: [] as number[], watched: [] as number[] }),
+};
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
 
 export const ad = feature(state, {
   AdInfo(player) {
-    const { blessings: count, received } = today(player);
+    const { blessings: count, received } = player.ads;
     return { count, received };
   },
 
   AdWatch(player) {
-    const ads = today(player);
+    const { ads } = player;
     if (ads.blessings >= Number(constant('ADCount'))) refuse(ResultCode.soldOut);
     spendAd(player);
     ads.blessings++;
@@ -37,7 +30,7 @@ export const ad = feature(state, {
   },
 
   AdGetReward(player, { count }) {
-    const { blessings, received } = today(player);
+    const { blessings, received } = player.ads;
     const tier = AdRefMgr.it.getAdRefs().find(row => row.count === count) ?? refuse(ResultCode.badRequest);
     if (blessings < count) refuse(ResultCode.notCollected);
     if (received.includes(count)) refuse(ResultCode.alreadyTaken);
@@ -45,10 +38,10 @@ export const ad = feature(state, {
     return { received, reward: player.grant(tier.reward) };
   },
 
-  AdKindInfo: player => ({ watched: today(player).watched }),
+  AdKindInfo: player => ({ watched: player.ads.watched }),
 
   AdKindWatch(player, { refId }) {
-    const { watched } = today(player);
+    const { watched } = player.ads;
     const row = ADRewardRefMgr.it.getADRewardRefById(refId) ?? refuse(ResultCode.badRequest);
     if (watched.includes(refId)) refuse(ResultCode.soldOut);
     spendAd(player);

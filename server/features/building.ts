@@ -14,6 +14,7 @@ import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
 import { boughtShop, type Citizen, earn, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
+import { recordOf } from '../grow';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { celebrate, growPoints, payTaps } from './celebration';
@@ -25,19 +26,20 @@ const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
 const NOBODY = -1;
 
-interface Industry {
-  level: number;
-  workers: number;
+const newShop = {
+  level: 1,
+  workers: 0,
   /** Who is stationed in each open place. */
-  talents: number[];
-  decoration: number;
+  talents: [] as number[],
+  decoration: 0,
   /** What a reset cannot undo: renown is given, and work is counted, once for each step. */
-  best: { level: number; workers: number };
-}
+  best: { level: 1, workers: 0 },
+};
+type Industry = typeof newShop;
 
 const state = {
   /** The shops that were bought. */
-  industries: {} as Record<number, Industry>,
+  industries: recordOf(newShop),
   decorations: [] as number[],
   buildingTenCount: false,
   /** The level up to which its gifts are given. */
@@ -103,7 +105,7 @@ export const building = feature(state, {
     if (player.industries[buildingRefId]) refuse(ResultCode.badRequest);
     if (player.level < playerLevel) refuse(ResultCode.shopCondition);
     player.pay(cost);
-    const shop: Industry = { level: 1, workers: 0, talents: [], decoration: 0, best: { level: 1, workers: 0 } };
+    const shop = structuredClone(newShop);
     openPlaces(shop);
     player.industries[buildingRefId] = shop;
     // Nobody can sell without a counter.

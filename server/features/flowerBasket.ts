@@ -2,8 +2,8 @@ import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from '@/game/view/industry/flowerBasket';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { boughtShop, type Citizen, paySeconds, shopIncome } from '../city';
+import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -13,22 +13,15 @@ import { describeShop } from './building';
 const RECORDS_KEPT = 50;
 
 const state = {
-  /** Baskets given, and received by each shop, on that day. */
-  baskets: { day: 0, given: 0, received: {} as Record<number, number> },
+  /** Those given, and those that each shop received. They wither overnight. */
+  baskets: ofToday({ given: 0, received: {} as Record<number, number> }),
   basketRecords: [] as net.ICmdIndustryFlowerRecordVO[],
 };
 
 type Gardener = Citizen & typeof state;
 
-/** The baskets of today; yesterday's have withered. */
-function basketsOf(player: Gardener) {
-  const day = TimerUtils.zeroPoint(player.now);
-  if (player.baskets.day !== day) player.baskets = { day, given: 0, received: {} };
-  return player.baskets;
-}
-
 const shopsOf = (player: Citizen) => Object.keys(player.industries).map(Number);
-const flowersOf = (player: Gardener, shops: number[]) => shops.map(id => basketsOf(player).received[id] ?? 0);
+const flowersOf = (player: Gardener, shops: number[]) => shops.map(id => player.baskets.received[id] ?? 0);
 const other = (player: Player, id: number) => (player.other(id) ?? refuse(ResultCode.badRequest)) as Gardener;
 
 function record(player: Gardener, from: Player, buildingRefId: number, received: boolean) {
@@ -48,7 +41,7 @@ export const flowerBasket = feature(state, {
       industry: shops.map(refId => describeShop(host, refId)),
       furnitureRefId: Object.values(host.furnitureSlots),
       flowers: flowersOf(host, shops),
-      giftsLeft: BASKETS_PER_DAY - basketsOf(player as Gardener).given,
+      giftsLeft: BASKETS_PER_DAY - player.baskets.given,
     };
   },
 
@@ -58,7 +51,7 @@ export const flowerBasket = feature(state, {
     const host = other(player, playerId);
     if (host === player) refuse(ResultCode.badRequest);
     boughtShop(host, buildingRefId);
-    const [own, theirs] = [basketsOf(player), basketsOf(host)];
+    const [own, theirs] = [player.baskets, host.baskets];
     if (own.given >= BASKETS_PER_DAY) refuse(ResultCode.noBasketsLeft);
     const flowers = (theirs.received[buildingRefId] ?? 0) + 1;
     if (flowers > BASKETS_PER_SHOP) refuse(ResultCode.basketsFull);

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import type { ShareTaskRef } from '@gen/refs';
 import { eShareTask, ShareTaskRefMgr } from '@/data/ref/ShareTaskRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -13,20 +13,14 @@ const SLOTS = 5;
 const state = {
   invitedBy: 0,
   invitees: [] as number[],
-  shares: { day: 0, count: 0, claimed: [] as number[] },
+  shares: ofToday({ count: 0, claimed: [] as number[] }),
   inviteRewards: [] as number[],
 };
 type Sharer = Player & typeof state;
 
-function sharesOf(player: Sharer) {
-  const day = TimerUtils.zeroPoint(player.now);
-  if (player.shares.day !== day) player.shares = { day, count: 0, claimed: [] };
-  return player.shares;
-}
-
 /** What counts for a task, and which of its kind were claimed. */
 function progressOf(player: Sharer, { kind }: ShareTaskRef) {
-  const { count, claimed } = sharesOf(player);
+  const { count, claimed } = player.shares;
   return kind === eShareTask.share
     ? { count, claimed }
     : { count: player.invitees.length, claimed: player.inviteRewards };
@@ -53,7 +47,7 @@ export const share = feature(state, {
   ShareInfo: infoOf,
 
   ShareDone(player) {
-    sharesOf(player).count++;
+    player.shares.count++;
     return { tasks: tasksOf(player) };
   },
 

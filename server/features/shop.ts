@@ -3,6 +3,7 @@ import { ShopItemRefMgr, ShopPeriod } from '@/data/ref/ShopItemRefMgr';
 import { ShopRefMgr, type ShopRow } from '@/data/ref/ShopRefMgr';
 import { FULL_PRICE, ShopItemPriceRefMgr } from '@/game/view/shop/ShopItemPriceRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ofToday } from '../days';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
@@ -12,18 +13,16 @@ import { openFunctions } from './funcOpen';
 
 const AT_MOST = 999;
 
-/** What a shop that changes its goods shows today. */
+/** What a shop that changes its goods shows. */
 interface Offer {
-  day: number;
   discounts: Record<number, number>;
-  /** Refreshes made today. */
   refreshes: number;
 }
 
 const state = {
   /** By goods row: how often bought, and when last. */
   shopBought: {} as Record<number, { times: number; at: number }>,
-  shopOffers: {} as Record<number, Offer>,
+  shopOffers: ofToday({} as Record<number, Offer>),
 };
 
 type Customer = Player & typeof state;
@@ -49,11 +48,8 @@ function timesBought({ shopBought, now }: Customer, goods: ShopItemRef) {
 }
 
 function offerOf(player: Customer, shop: ShopRow) {
-  const day = TimerUtils.zeroPoint(player.now);
-  let offer = player.shopOffers[shop.id];
-  if (offer?.day !== day) offer = { day, discounts: drawGoods(shop), refreshes: 0 };
-  player.shopOffers[shop.id] = offer;
-  return offer;
+  player.shopOffers[shop.id] ??= { discounts: drawGoods(shop), refreshes: 0 };
+  return player.shopOffers[shop.id]!;
 }
 
 /** Some goods of the shop, a few of them cheaper. */

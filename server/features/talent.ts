@@ -1,15 +1,13 @@
 import { CmdCode, type net } from '@gen/net';
 import { feature } from '../feature';
+import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { tally } from '../stats';
 
-interface Talent {
-  level: number;
-  star: number;
-}
+const newTalent = { level: 1, star: 0 };
 
 const state = {
-  talents: {} as Record<number, Talent>,
+  talents: recordOf(newTalent),
 };
 
 export type TalentState = typeof state;
@@ -36,7 +34,7 @@ function describe(player: Patron, talentRefId: number): net.ICmdTalentInfo {
 export function joinTalent(one: Player, refId: number) {
   const player = one as Patron;
   if (player.talents[refId]) return;
-  player.talents[refId] = { level: 1, star: 0 };
+  player.talents[refId] = { ...newTalent };
   tally(player, 'talentsJoined');
   player.push(CmdCode.TalentActiveBc, { newTalent: describe(player, refId) });
 }

@@ -4,7 +4,7 @@ import { AchievementTaskRefMgr } from '@/data/ref/AchievementTaskRefMgr';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { DailyTaskRefMgr } from '@/data/ref/DailyTaskRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ofToday, onDay } from '../days';
 import { feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -14,11 +14,9 @@ import { countOf, onStat, type Stats, tally } from '../stats';
 const { dailyType, achievementType, mainType } = net.CmdTaskType;
 const { Accepted, Achieved, Finished } = net.TaskState;
 
-const newDay = (day: number) => ({ day, done: {} as Partial<Stats>, claimed: [] as number[], gifts: [] as number[] });
-
 const state = {
   /** What was done and claimed today. */
-  today: newDay(0),
+  today: ofToday({ done: {} as Partial<Stats>, claimed: [] as number[], gifts: [] as number[] }),
   /** How many steps of each achievement were claimed. */
   achievements: {} as Record<number, number>,
   achievementGifts: [] as number[],
@@ -32,17 +30,12 @@ const state = {
 
 type Doer = Player & typeof state;
 
-function today(player: Doer) {
-  const day = TimerUtils.zeroPoint(player.now);
-  if (player.today.day !== day) {
-    player.today = newDay(day);
-    player.items[eCURRENCY_INITIAL_TYPE.DAILY_POINT] = 0;
-  }
-  return player.today;
-}
+onDay(player => {
+  player.items[eCURRENCY_INITIAL_TYPE.DAILY_POINT] = 0;
+});
 
 onStat((player, stat, _, rise) => {
-  const { done } = today(player as Doer);
+  const { done } = (player as Doer).today;
   done[stat] = (done[stat] ?? 0) + rise;
 });
 
@@ -123,7 +116,7 @@ const giftsOf = ({ today, achievementGifts }: Doer): Record<number, number[]> =>
 
 export const task = feature(state, {
   TaskInfoList(player, { type: wanted }) {
-    if (!today(player).done.loginDays) tally(player, 'loginDays');
+    if (!player.today.done.loginDays) tally(player, 'loginDays');
     player.sweepTaskFlag = !player.sweeping && splitMainTasks(player).leftOut.length > 0;
     const isWanted = ({ type }: { type: number }) => !wanted.length || wanted.includes(type);
     return {
@@ -136,7 +129,6 @@ export const task = feature(state, {
   },
 
   TaskReward(player, { type, taskRefId }) {
-    today(player);
     const task = tasksOf(player).find(task => task.type === type && task.taskRefId === taskRefId);
     if (task?.state === Finished) refuse(ResultCode.alreadyTaken);
     if (task?.state !== Achieved) refuse(ResultCode.notCollected);
@@ -144,7 +136,6 @@ export const task = feature(state, {
   },
 
   TaskActiveReward(player, { type, activeRewardRefId }) {
-    today(player);
     const claimed = giftsOf(player)[type] ?? refuse(ResultCode.badRequest);
     const row = ActiveRewardRefMgr.it.getActiveRewardRefById(activeRewardRefId);
     if (row?.type !== type) refuse(ResultCode.badRequest);

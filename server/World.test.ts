@@ -1,0 +1,114 @@
+import {
+  appendFileSync,
+  cpSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { net } from '@gen/net';
+import log from 'loglevel';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { features } from './features';
+import { recordOf } from './grow';
+import type { Player } from './Player';
+import { shared } from './shared';
+import { World } from './World';
+
+const COINS = 7;
+const guilds = shared('guilds', { name: '', members: [] as number[] });
+const known: object = Object.assign({}, ...features.map(({ state }) => state));
+
+let folder: string;
+beforeAll(loadTablesFromDisk);
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'world-'));
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+const open = (newState = known, at = folder) => new World(at, () => Date.UTC(2026, 0, 5), newState);
+const register = (world: World, name: string) => world.register(name, net.CmdGenderEnum.FEMALE);
+const file = (name: string) => join(folder, name);
+
+test('a player of yesterday has what features came to keep since, at any depth', () => {
+  const shop = (more = {}) => ({ ...known, street: { name: '老街', stalls: recordOf({ level: 1, ...more }) } });
+  const before = open(shop());
+  const { playerId } = register(before, 'old') as Player;
+  before.change(before.players.get(playerId), () => {
+    Object.assign(before.players.get(playerId)!, { street: { name: '新街', stalls: { 3: { level: 5 } } } });
+  });
+  before.close();
+
+  const after = open({ ...shop({ guests: { today: 0 } }), zoo: { animals: [] } });
+  expect(after.players.get(playerId)).toMatchObject({
+    street: { name: '新街', stalls: { 3: { level: 5, guests: { today: 0 } } } },
+    zoo: { animals: [] },
+  });
+});
+
+test('what players share changes with them, or not at all', () => {
+  const world = open();
+  const [founder, guest] = [register(world, 'a'), register(world, 'b')];
+  let id = 0;
+  world.change(founder, () => {
+    id = founder.newId();
+    Object.assign(guilds.of(founder, id), { name: '星光会', members: [founder.playerId] });
+  });
+  const join = (fault?: Error) => () => {
+    guilds.find(guest, id)!.members.push(guest.playerId);
+    guest.guildId = id;
+    if (fault) throw fault;
+  };
+  expect(() => world.change(guest, join(new Error('refused')))).toThrow('refused');
+  expect([guilds.all(guest)[0]!.members, guest.guildId]).toEqual([[founder.playerId], 0]);
+  world.change(guest, join());
+  world.change(guest, () => expect(guilds.find(guest, 99)).toBeUndefined());
+
+  const later = open();
+  const again = later.players.get(guest.playerId)!;
+  expect(guilds.all(again)).toEqual([{ id, name: '星光会', members: [founder.playerId, guest.playerId] }]);
+  later.change(again, () => guilds.remove(again, id));
+  expect(guilds.all(open().players.get(guest.playerId)!)).toEqual([]);
+});
+
+test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {
+  const world = open();
+  const [giver, taker] = [register(world, 'a'), register(world, 'b')];
+  world.change(giver, () => giver.grant(COINS, 100));
+  const before = readFileSync(file('journal')).length;
+  world.change(giver, () => {
+    giver.pay(COINS, 40);
+    giver.other(taker.playerId)!.grant(COINS, 40);
+  });
+  const after = readFileSync(file('journal')).length;
+  for (const length of [before, before + 1, Math.floor((before + after) / 2), after - 1, after]) {
+    const copy = mkdtempSync(join(folder, 'cut-'));
+    for (const name of ['players', 'world.json', 'journal']) {
+      if (readdirSync(folder).includes(name)) cpSync(file(name), join(copy, name), { recursive: true });
+    }
+    truncateSync(join(copy, 'journal'), length);
+    const coins = [...open(known, copy).players.values()].map(player => player.count(COINS));
+    expect(coins).toEqual(length === after ? [60, 40] : [100, 0]);
+  }
+});
+
+test('a damaged file is set aside by name, and its player takes nobody else along', () => {
+  const error = vi.spyOn(log.getLogger('server'), 'error').mockImplementation(() => {});
+  const world = open();
+  const [lost, kept] = [register(world, 'lost'), register(world, 'kept')];
+  world.close();
+  writeFileSync(file(`players/${lost.playerId}.json`), '{"player":{"playerId":');
+  writeFileSync(file('world.json'), '');
+  appendFileSync(file('journal'), 'nonsense\n');
+
+  const after = open();
+  expect([...after.players.keys()]).toEqual([kept.playerId]);
+  expect(register(after, 'new').playerId).toBeGreaterThan(kept.playerId);
+  expect(error).toHaveBeenCalledTimes(3);
+  expect(readdirSync(file('players')).join()).toContain(`${lost.playerId}.json.damaged-`);
+});

@@ -1,0 +1,86 @@
+import { grow } from './grow';
+import type { Player } from './Player';
+
+/** State beside the players that is saved on its own. */
+export class SharedRecord<State extends object = object> {
+  /** As it is saved; nothing when it isn't. */
+  private saved?: string;
+  private value?: State;
+  text?: string;
+
+  constructor(
+    readonly file: string,
+    private readonly fresh: State,
+    saved?: object,
+  ) {
+    this.value = saved && grow(fresh, saved);
+    this.saved = this.text = saved && JSON.stringify(this.value);
+  }
+
+  get exists() {
+    return !!this.value;
+  }
+
+  get state() {
+    this.value ??= structuredClone(this.fresh);
+    return this.value;
+  }
+
+  remove() {
+    this.value = undefined;
+  }
+
+  prepare() {
+    const text = this.value && JSON.stringify(this.value);
+    // Who only looked at something new has not made it.
+    const isChanged = text !== (this.saved ?? JSON.stringify(this.fresh));
+    this.text = isChanged ? text : this.saved;
+    return isChanged;
+  }
+
+  settle() {
+    this.saved = this.text;
+    if (!this.saved) this.value = undefined;
+  }
+
+  restore() {
+    this.value = this.saved ? JSON.parse(this.saved) : undefined;
+  }
+}
+
+/**
+ * What players share: guilds, a chat room, a season. Each record has an id, is saved by itself, and changes in one step
+ * with the players of the same request. A new one is as given here, and saved ones gain the fields that are added.
+ *
+ *     const guilds = shared('guilds', { name: '', members: [] as number[] });
+ *
+ *     GuildJoin(player, { guildId }) {
+ *       const guild = guilds.find(player, guildId) ?? refuse(ResultCode.guildGone);
+ *       guild.members.push(player.playerId);
+ *     }
+ */
+export function shared<Fresh extends object>(name: string, fresh: Fresh) {
+  type State = Fresh & { id: number };
+  const shelfOf = ({ world }: Player) => world.shelf(name, fresh);
+  const find = (player: Player, id: number) => {
+    const record = shelfOf(player).get(id);
+    return record?.exists ? (player.world.touch(record).state as State) : undefined;
+  };
+  return {
+    /** Nothing when there is no such record. */
+    find,
+    /** Made when there is none yet; without an id it is the only one of its kind. `player.newId()` gives a free id. */
+    of(player: Player, id = 0) {
+      const shelf = shelfOf(player);
+      if (!shelf.has(id)) shelf.set(id, new SharedRecord(`${name}/${id}`, { ...fresh, id }));
+      return player.world.touch(shelf.get(id)!).state as State;
+    },
+    /** For reading. */
+    all: (player: Player) =>
+      [...shelfOf(player).values()].filter(({ exists }) => exists).map(({ state }) => state as State),
+    remove(player: Player, id: number) {
+      const record = shelfOf(player).get(id);
+      if (record) player.world.touch(record).remove();
+    },
+  };
+}
