@@ -2,6 +2,9 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { preloadFirstScreen } from './tools/preload.ts';
 
+/** Refused requests are silent where nobody handles them, see src/qj/net/Refusal.ts. */
+const onUnhandledError = ({ name }: { name?: string }) => name !== 'Refusal';
+
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
@@ -17,5 +20,5 @@ export default defineConfig({
     // Models import screens when they are needed, so that they also run without any.
     rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
   },
-  test: { include: ['{src,server,tools,art}/**/*.test.ts'], testTimeout: 15000 },
+  test: { include: ['{src,server,tools,art}/**/*.test.ts'], testTimeout: 15000, onUnhandledError },
 });

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
@@ -152,11 +152,13 @@ test('make-money targets are claimed in their order, as far as the income reache
 
 test('badges of the task screen need the function and something to claim', async () => {
   await enter();
-  expect(RPMgr.isShow(taskCtrlFn.getDailyPath())).toBe(true);
+  taskCtrlFn.start();
+  const shows = () => RPMgr.isShow(taskCtrlFn.getDailyPath());
+  await vi.waitFor(() => expect(shows()).toBe(true));
   const { isOpen } = RPBaseCtrl;
   RPBaseCtrl.isOpen = id => id !== eOpenRefId.achieve;
   taskCtrlFn.throttle();
-  expect(RPMgr.isShow(taskCtrlFn.getDailyPath())).toBe(false);
+  await vi.waitFor(() => expect(shows()).toBe(false));
   RPBaseCtrl.isOpen = isOpen;
 });
 

@@ -1,8 +1,10 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, type InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { LoginOver } from '@/qj/net/Refusal';
+import { LoginLog } from '@/qj/util/LogMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
 type AskGender = () => Promise<net.CmdGenderEnum>;
@@ -30,11 +32,16 @@ export class LoginGameProxy extends BaseProxy {
     this.session = { serverId: clientVO.serverId, playerId: player!.playerId, sessionId };
   }
 
-  /** What the models want to know before the player sees them. */
+  /** What the models want to know before the player sees them. One that fails is missing; the others go on. */
   async askForModels() {
-    const asked = AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns());
-    await Promise.all(
-      asked.map(async ({ cmdCode, fn }) => fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat))),
-    );
+    const ask = async ({ cmdCode, fn }: InitReqFn) => {
+      try {
+        fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+      } catch (fault) {
+        if (fault instanceof LoginOver) throw fault;
+        LoginLog.error(`${CmdCode[cmdCode]}: ${fault}`);
+      }
+    };
+    await Promise.all(AppFacade.it.proxies().flatMap(proxy => [proxy.getInitReqFns()].flat().map(ask)));
   }
 }

@@ -1,9 +1,7 @@
 import { GameConfig } from '@/boot/GameConfig';
 import { Language } from '@/data/Language';
-import { AppFacade } from '@/qj/facade/AppFacade';
-import { Mediator } from '@/qj/facade/Mediator';
-import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
+import { LoginOver, Refusal } from '@/qj/net/Refusal';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { AccountManager } from './AccountManager';
@@ -16,26 +14,9 @@ import { eServerState, type ServerRecord } from './services';
 
 const PATIENCE_MS = 20_000;
 
-/** Hears a refusal by the server. GameCmd has told the player why. */
-class Refusal extends Mediator {
-  static readonly NAME = 'LoginRefusal';
-
-  constructor(private readonly refused: () => void) {
-    super();
-  }
-
-  override listNotificationInterests() {
-    return [QJNotifyName.NetError];
-  }
-
-  override handleNotification() {
-    this.refused();
-  }
-}
-
 /** The steps from the account to the chosen server. Whatever fails ends it with a LoginFault. */
 export class LoginProcedure {
-  private fail: (text?: string) => void = () => {};
+  private fail: (text: string) => void = () => {};
   private patience?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly say: (stage: string) => void) {}
@@ -75,21 +56,20 @@ export class LoginProcedure {
 
   /** Ends when the server refuses a step, goes away, or never answers as a server would. */
   private async orRefused(login: Promise<void>) {
-    const refusal = new Refusal(() => {
-      // Its signature may have run out.
-      AccountManager.ins().account = undefined;
-      this.fail();
-    });
     const failed = new Promise<never>((_, reject) => {
       this.fail = text => reject(new LoginFault(text));
     });
     NetClient.it.onLink = state => state === 'ended' && this.fail(Language.p1011);
-    AppFacade.it.registerMediator(refusal);
     this.expectAnswer();
     try {
       await Promise.race([login, failed]);
+    } catch (fault) {
+      if (fault instanceof LoginOver) throw new LoginFault(Language.p1011);
+      if (!(fault instanceof Refusal)) throw fault;
+      // Its signature may have run out.
+      AccountManager.ins().account = undefined;
+      throw new LoginFault();
     } finally {
-      AppFacade.it.removeMediator(refusal);
       clearTimeout(this.patience);
     }
   }

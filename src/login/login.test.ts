@@ -7,7 +7,9 @@ import { GameConfig } from '@/boot/GameConfig';
 import { SdkPlatform } from '@/boot/SdkPlatform';
 import { GlobalData } from '@/data/GlobalData';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { LoginLog } from '@/qj/util/LogMgr';
 import { AccountManager } from './AccountManager';
 import { LoadManager } from './LoadManager';
 import { LoginGameProxy } from './LoginGameProxy';
@@ -115,6 +117,26 @@ test('each city has players of its own, and one that is to come opens in time', 
   choose(5);
   city.clock.now += 3 * 24 * 3600_000;
   expect(await play()).toBe('in');
+});
+
+test('a feature whose first request fails is missing; the player gets in, and the others have what they asked for', async () => {
+  const told = vi.fn();
+  class Broken extends BaseProxy {
+    static readonly NAME = 'Broken';
+    override getInitReqFns() {
+      const fault = () => {
+        throw new Error('broken');
+      };
+      return [
+        { cmdCode: CmdCode.DollarRewardTake, fn: told },
+        { cmdCode: CmdCode.ItemList, fn: fault },
+        { cmdCode: CmdCode.ItemList, fn: told },
+      ];
+    }
+  }
+  AppFacade.it.registerProxy(Broken);
+  LoginLog.setLevel('silent');
+  expect([await play(), tips, told.mock.calls.length]).toEqual(['in', ['未达到领取条件'], 1]);
 });
 
 test('a banned player reads until when', async () => {

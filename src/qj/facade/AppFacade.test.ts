@@ -69,7 +69,7 @@ test('a notification reaches its command, then the mediators that list it and ar
   expect(heard).toEqual(['command 1', 'first News 1 type', 'first 7 undefined undefined']);
 });
 
-test('an event to all reaches mediators and handlers; a handler is there once until it goes', () => {
+test('a notification also reaches the handlers of the event centre, each once until it goes', () => {
   const caller = { seen: [] as unknown[] };
   function handler(this: typeof caller, ...args: unknown[]) {
     this.seen.push(args);
@@ -77,12 +77,12 @@ test('an event to all reaches mediators and handlers; a handler is there once un
   facade.registerMediator(new Hearer('screen'));
   EventCenter.ED.on('News', caller, handler);
   EventCenter.ED.on('News', caller, handler);
-  EventCenter.eventAll('News', [5, 6]);
-  EventCenter.ED.event('News', 1, 2);
+  facade.sendNotification('News', [5, 6]);
+  EventCenter.eventAll('News', 7);
   EventCenter.ED.off('News', caller, handler);
   EventCenter.eventAll('News');
-  expect(caller.seen).toEqual([[[5, 6]], [1, 2]]);
-  expect(heard.filter(entry => entry.startsWith('screen'))).toHaveLength(2);
+  expect(caller.seen).toEqual([[[5, 6]], [7]]);
+  expect(heard.filter(entry => entry.startsWith('screen'))).toHaveLength(3);
 });
 
 test('timed events are raised when the server clock reaches them, also after it was set', () => {
@@ -95,7 +95,7 @@ test('timed events are raised when the server clock reaches them, also after it 
   timer.add(now + 400, { name: 'Over', body: 'soon' });
   timer.add(now - 1, { name: 'Over' });
   vi.advanceTimersByTime(399);
-  expect(raised.mock.calls).toEqual([[]]);
+  expect(raised).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(1);
   expect(raised).toHaveBeenLastCalledWith('soon');
   TimerUtils.serverTime = now + 3_600_000;

@@ -11,7 +11,7 @@ export type CommandClass = new () => BaseCommand;
 export class AppFacade {
   static readonly it = new AppFacade();
 
-  /** Events with a handler of their own, see EventCenter. */
+  /** Handlers of single notifications, see EventCenter. */
   readonly dsp = new EventDispatcher();
 
   private readonly proxyTable = new Map<string, BaseProxy>();
@@ -59,7 +59,7 @@ export class AppFacade {
     }
   }
 
-  /** First the command of that name, then every mediator that lists it. */
+  /** First the command of that name, then every mediator that lists it, then the handlers of the event centre. */
   sendNotification(name: NotificationName, body?: unknown, type?: string) {
     const notification = new Notification(name, body, type);
     const command = this.commands.get(name);
@@ -69,12 +69,6 @@ export class AppFacade {
       // An earlier hearer may have closed this one.
       if (hearers!.has(mediator)) safely(() => mediator.handleNotification(notification));
     }
-  }
-
-  /** A notification that also reaches the handlers of the event centre. */
-  eventAll(name: NotificationName, body?: unknown) {
-    this.sendNotification(name, body);
-    if (body === undefined) this.dsp.event(name);
-    else this.dsp.event(name, body);
+    this.dsp.event(name, body);
   }
 }

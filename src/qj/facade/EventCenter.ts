@@ -1,13 +1,16 @@
 import { AppFacade } from './AppFacade';
 import type { NotificationName } from './Notification';
 
-/** Events for those who are no mediators: `EventCenter.ED.on(name, this, this.handler)`. */
+/**
+ * Notifications for those who are no mediators: `EventCenter.ED.on(name, this, this.handler)`. The handler is given the
+ * body.
+ */
 export class EventCenter {
   static get ED() {
     return AppFacade.it.dsp;
   }
 
   static eventAll(name: NotificationName, body?: unknown) {
-    AppFacade.it.eventAll(name, body);
+    AppFacade.it.sendNotification(name, body);
   }
 }

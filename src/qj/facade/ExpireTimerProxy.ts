@@ -1,5 +1,4 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { AppFacade } from './AppFacade';
 import { BaseProxy, proxy } from './BaseProxy';
 
 interface Expiry {
@@ -41,7 +40,7 @@ export class ExpireTimerProxy extends BaseProxy {
     const now = TimerUtils.serverTime;
     const due = this.waiting.filter(({ time }) => time <= now);
     this.waiting = this.waiting.filter(({ time }) => time > now);
-    for (const { entry } of due) AppFacade.it.eventAll(entry.name, entry.body);
+    for (const { entry } of due) this.sendNotification(entry.name, entry.body);
     this.schedule();
   }
 }

@@ -168,11 +168,12 @@ test('each request gets its own reply, compressed or not, whichever comes first'
     send(reply(second!, { data: deflateRawSync(stamp(2)), compress: true }));
     send(reply(first!, { data: stamp(1) }));
   });
-  const refused = vi.fn();
+  const [refused, released] = [vi.fn(), vi.fn()];
   const replies = [client.send(CmdCode.HeartBeat), client.send(CmdCode.HeartBeat, {})];
-  client.send(CmdCode.HeartBeat, new net.CmdHeartBeatReqMsg()).then(refused);
+  client.send(CmdCode.HeartBeat, new net.CmdHeartBeatReqMsg()).then(refused).finally(released);
   expect((await Promise.all(replies)).map(({ systemStamp }) => systemStamp)).toEqual([1, 2]);
   expect(tips).toEqual(['道具不足']);
+  await vi.waitFor(() => expect(released).toHaveBeenCalled());
   expect(refused).not.toHaveBeenCalled();
   client.close();
 });

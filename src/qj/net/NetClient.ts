@@ -8,6 +8,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { AppendId, MAX_REQUEST } from './envelope';
 import { Line, PATIENCE } from './Line';
 import type { MessageClass } from './Message';
+import { LoginOver, Refusal } from './Refusal';
 
 /** Milliseconds before each attempt to reconnect; the last one goes on. */
 const RETRY_AFTER = [0, 500, 1000, 2000, 5000];
@@ -26,6 +27,7 @@ interface Waiting {
   data?: Uint8Array;
   req: object & { operationId?: number; uiPath?: string };
   resolve(reply: object): void;
+  reject(refusal: Refusal): void;
 }
 
 // biome-ignore lint/complexity/noBannedTypes: tells whether a message can do without any field
@@ -66,24 +68,24 @@ export class NetClient {
     });
   }
 
-  /** Ends the login. Whatever was asked stays without an answer. */
+  /** Ends the login. Whatever was asked ends with it. */
   close() {
     this.stop();
     this.session = undefined;
     this.serverIndex = 0;
-    for (const index of [...this.waiting.keys()]) this.settle(index);
+    for (const index of [...this.waiting.keys()]) this.settle(index, new LoginOver());
   }
 
-  /** The promise brings the reply. That of a refused request stays open: the player is told why. */
+  /** Brings the reply, or a Refusal that nobody has to catch. */
   send<C extends keyof CmdTypes>(code: C, ...[given]: Given<CmdTypes[C]['req']>): Promise<CmdTypes[C]['rsp']> {
-    return new Promise(resolve => {
+    return new Promise((resolve, reject) => {
       const type = requestOf(code);
-      if (!type) return NetLog.error(`There is no request ${code}`);
+      if (!type) throw new Error(`There is no request ${code}`);
       const req = given ?? new type();
       AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_ADD_CMD, { cmdCode: code, req });
       const index = ++this.clientIndex;
       const data = this.encode(type, req);
-      this.waiting.set(index, { code, data, req, resolve: resolve as (reply: object) => void });
+      this.waiting.set(index, { code, data, req, resolve: resolve as (reply: object) => void, reject });
       if (!data) this.settle(index);
       else if (this.online) this.transmit(index);
     });
@@ -93,7 +95,7 @@ export class NetClient {
   sendOnce<C extends keyof CmdTypes>(code: C, ...given: Given<CmdTypes[C]['req']>): Promise<CmdTypes[C]['rsp']> {
     const data = String(this.encode(requestOf(code)!, given[0] ?? {}));
     const isAsked = [...this.waiting.values()].some(asked => asked.code === code && String(asked.data) === data);
-    return isAsked ? new Promise(() => {}) : this.send(code, ...given);
+    return isAsked ? Promise.reject(new Refusal()) : this.send(code, ...given);
   }
 
   /** Hears every push of a code, for good. */
@@ -198,6 +200,7 @@ export class NetClient {
     const index = envelope.clientIndex;
     const asked = this.waiting.get(index);
     if (asked?.code !== envelope.messageId) return;
+    let refusal: Refusal | undefined;
     try {
       if (envelope.result) {
         const reply = unpack(envelope, replyOf(asked.code)!);
@@ -206,10 +209,11 @@ export class NetClient {
         asked.resolve(reply);
       } else {
         const text = appended(envelope, AppendId.text, net.CmdString);
+        refusal = new Refusal(envelope.errorCode);
         AppFacade.it.sendNotification(QJNotifyName.NetError, envelope.errorCode, text);
       }
     } finally {
-      this.settle(index);
+      this.settle(index, refusal);
     }
   }
 
@@ -238,10 +242,11 @@ export class NetClient {
     for (const hear of this.hearers.get(code) ?? []) safely(() => hear(message));
   }
 
-  /** Done with a request, one way or another. */
-  private settle(index: number) {
-    const { code } = this.waiting.get(index)!;
+  /** Done with a request, one way or another; one that has its reply keeps it. */
+  private settle(index: number, refusal = new Refusal()) {
+    const { code, reject } = this.waiting.get(index)!;
     this.waiting.delete(index);
+    reject(refusal);
     AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_REMOVE_CMD, { messageId: code });
   }
 }

@@ -1,3 +1,5 @@
+import { EventCenter } from '@/qj/facade/EventCenter';
+import type { NotificationName } from '@/qj/facade/Notification';
 import type { RPOptions } from './badges';
 import type { RPBaseFn } from './RPBaseFn';
 import { RPCtrlCollectVO } from './RPCtrlCollectVO';
@@ -10,6 +12,9 @@ export abstract class RPBaseCtrl {
 
   /** Whether a function is open for the player; set by the game. */
   static isOpen: (fnId: number) => boolean = () => true;
+
+  /** The notifications after which the badges are checked again. */
+  protected abstract readonly causes: NotificationName[];
 
   /** The badge rules, and the function that they belong to. */
   protected abstract readonly fn: RPBaseFn;
@@ -24,6 +29,15 @@ export abstract class RPBaseCtrl {
 
   toggle(show: boolean, path: string, options?: RPOptions) {
     RPMgr.toggle(show, path, options);
+  }
+
+  start() {
+    for (const cause of this.causes) EventCenter.ED.on(cause, this, this.throttle);
+    this.init();
+  }
+
+  stop() {
+    for (const cause of this.causes) EventCenter.ED.off(cause, this, this.throttle);
   }
 
   /** The first check, when the player enters the game. */

@@ -1,9 +1,15 @@
+import { safely } from '@/qj/util/safely';
 import type { RPOptions } from './badges';
 import type { RPBaseCtrl } from './RPBaseCtrl';
 import { RPPathMgr } from './RPPathMgr';
 
+const FRAME_MS = 16;
+
 /** The badge rules of one function. */
 export abstract class RPBaseFn {
+  /** What is to be checked at the end of this frame. */
+  private static readonly due = new Set<RPBaseFn>();
+
   constructor(
     readonly owner: RPBaseCtrl,
     readonly fnId: number,
@@ -21,8 +27,16 @@ export abstract class RPBaseFn {
     return RPPathMgr.prePath(this.fnId);
   }
 
+  /** Checks the badges once for all that happens within a frame. */
   throttle() {
-    this.onCheck();
+    if (!RPBaseFn.due.size) setTimeout(RPBaseFn.checkDue, FRAME_MS);
+    RPBaseFn.due.add(this);
+  }
+
+  private static checkDue() {
+    const due = [...RPBaseFn.due];
+    RPBaseFn.due.clear();
+    for (const fn of due) safely(() => fn.onCheck());
   }
 
   checkByUI(flag: boolean) {

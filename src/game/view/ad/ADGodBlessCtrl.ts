@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { AdRefMgr } from '@/data/ref/AdRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
@@ -19,6 +20,7 @@ class GodBlessCtrl extends RPBaseCtrl {
   /** Ads are left today. Opening the dialog takes this badge away. */
   readonly leftPath = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.ADGodBless), RPPathMgr.None);
   protected readonly fn = new TierFn(this, eOpenRefId.ADGodBless);
+  protected readonly causes = [CmdCode.AdInfo, CmdCode.AdWatch, CmdCode.AdGetReward];
 
   override init() {
     if (!this.fn.isUse()) return;

@@ -54,7 +54,6 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
       ),
     );
     lblTimer.text = `${count}/${GameUtil.getConstantRefValue('ADCount')}`;
-    ADGodBlessCtrl.throttle();
   }
 
   private async watch() {

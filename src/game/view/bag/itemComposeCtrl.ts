@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
@@ -21,11 +20,7 @@ class ItemComposeFn extends RPBaseFn {
 class ItemComposeCtrl extends RPBaseCtrl {
   readonly path = PATH;
   protected readonly fn = new ItemComposeFn(this, eOpenRefId.bag);
-
-  override init() {
-    EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
-    this.throttle();
-  }
+  protected readonly causes = [CmdCode.ItemBc];
 }
 
 export const itemComposeCtrl = new ItemComposeCtrl();

@@ -3,8 +3,6 @@ import { eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
-import type { NotificationName } from '@/qj/facade/Notification';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { IndustryInfoVO } from './IndustryInfoVO';
@@ -46,11 +44,6 @@ export class BuildingProxy extends BaseProxy {
     NetClient.it.on(CmdCode.OfflineIncomeBc, this, push => {
       this.offlineIncome = push;
     });
-  }
-
-  /** Badges hear of the shops as screens do. */
-  override sendNotification(name: NotificationName, body?: unknown) {
-    EventCenter.eventAll(name, body);
   }
 
   override getInitReqFns() {
@@ -222,10 +215,13 @@ export class BuildingProxy extends BaseProxy {
     this.isCollecting = true;
     const { taps } = this;
     this.taps = 0;
-    await this.sendClickHouse(taps);
-    const isDue = GlobalData.player.nextRandomTime <= TimerUtils.serverTime;
-    if (isDue && FuncOpenProxy.re.isOpen(eOpenRefId.LeafEvent)) await this.sendBuildingRandomEventInfo();
-    this.isCollecting = false;
+    try {
+      await this.sendClickHouse(taps);
+      const isDue = GlobalData.player.nextRandomTime <= TimerUtils.serverTime;
+      if (isDue && FuncOpenProxy.re.isOpen(eOpenRefId.LeafEvent)) await this.sendBuildingRandomEventInfo();
+    } finally {
+      this.isCollecting = false;
+    }
   }
 
   private holdIndustries(industries: net.CmdIndustryInfoVO[]) {

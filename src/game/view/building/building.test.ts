@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
@@ -84,16 +84,17 @@ test('somebody who moves to another shop leaves the first, and its badge tells o
   await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['2'] });
   const { re } = BuildingProxy;
   for (const id of [1, 2]) await re.sendUnlockIndustry(id);
-  industryCtrl.init();
+  industryCtrl.start();
   const people = TalentProxy.re.getTalentRefIds();
   const station = (shop: number, refId: number) =>
     re.sendIndustryTalentOpera(shop, { index: 0, refId }, TalentOpera.station);
   await station(1, people[0]!);
   await station(2, people[1]!);
-  expect(RPMgr.isShow(RPIndustryPath.appointment(1))).toBe(false);
+  const free = () => [1, 2].map(id => RPMgr.isShow(RPIndustryPath.appointment(id)));
+  await vi.waitFor(() => expect(free()).toEqual([false, false]));
   await station(2, people[0]!);
   expect(re.industryInfoVOs.slice(0, 2).map(shop => shop.stationed)).toEqual([[], [people[0]]]);
-  expect([1, 2].map(id => RPMgr.isShow(RPIndustryPath.appointment(id)))).toEqual([true, false]);
+  await vi.waitFor(() => expect(free()).toEqual([true, false]));
 });
 
 test('the range of a celebration follows the VIP level, but its first row is for everybody', () => {

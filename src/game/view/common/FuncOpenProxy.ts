@@ -1,5 +1,4 @@
 import { CmdCode, type net } from '@gen/net';
-import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
@@ -35,6 +34,6 @@ export class FuncOpenProxy extends BaseProxy {
 
   private onFuncOpenBc({ refIds }: net.CmdFuncOpenBC) {
     for (const refId of refIds) this.opened.add(refId);
-    AppFacade.it.eventAll(CmdCode.FuncOpenBc, refIds);
+    this.sendNotification(CmdCode.FuncOpenBc, refIds);
   }
 }

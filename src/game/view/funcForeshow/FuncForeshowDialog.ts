@@ -3,7 +3,6 @@ import { FuncForeshowUI } from '@gen/ui/funcForeshow/FuncForeshowUI';
 import { eOpenRefId } from '@/data/constants';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { FuncForeshowProxy } from './FuncForeshowProxy';
-import { funcForeshowCtrl } from './funcForeshowCtrl';
 
 /** What opens next in the city. */
 export class FuncForeshowDialog extends BaseMediator<FuncForeshowUI> {
@@ -29,7 +28,6 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowUI> {
 
   override async finalClose() {
     await FuncForeshowProxy.re.markSeen();
-    funcForeshowCtrl.throttle();
   }
 
   private draw() {

@@ -1,6 +1,5 @@
 import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { FuncForeshowProxy } from './FuncForeshowProxy';
@@ -15,11 +14,7 @@ class ForeshowFn extends RPBaseFn {
 /** A function that the player was waiting for has opened. */
 class FuncForeshowCtrl extends RPBaseCtrl {
   protected readonly fn = new ForeshowFn(this, eOpenRefId.foreshow);
-
-  override init() {
-    EventCenter.ED.on(CmdCode.FuncOpenBc, this, this.throttle);
-    this.throttle();
-  }
+  protected readonly causes = [CmdCode.FuncOpenBc, CmdCode.PlayerAppendInfoSave];
 }
 
 export const funcForeshowCtrl = new FuncForeshowCtrl();

@@ -4,7 +4,6 @@ import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { type GuideLesson, GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 
 enum GuideType {
@@ -64,7 +63,7 @@ export class GuideNewProxy extends BaseProxy {
   end() {
     if (!this.isRunning) return;
     this.isRunning = false;
-    EventCenter.eventAll(NotifyName.GuideClear);
+    this.sendNotification(NotifyName.GuideClear);
   }
 
   sendGuideEnterStage(lesson: GuideLesson) {

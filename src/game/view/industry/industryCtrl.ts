@@ -6,7 +6,6 @@ import type { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
 import { extensionCost } from '@/game/view/building/shopIncome';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
@@ -45,19 +44,14 @@ class IndustryFn extends RPBaseFn {
 /** Badges of the shops: one to buy, one that can grow, somebody who could work there. */
 class IndustryCtrl extends RPBaseCtrl {
   protected readonly fn = new IndustryFn(this, eOpenRefId.industry);
-
-  override init() {
-    const causes = [
-      CmdCode.ItemBc,
-      CmdCode.UnlockIndustry,
-      CmdCode.BuildingLevelUp,
-      CmdCode.IndustryTalentOpera,
-      CmdCode.IndustryInfoBc,
-      CmdCode.IndustryInfoCanUnlockBc,
-    ];
-    for (const code of causes) EventCenter.ED.on(code, this, this.throttle);
-    this.throttle();
-  }
+  protected readonly causes = [
+    CmdCode.ItemBc,
+    CmdCode.UnlockIndustry,
+    CmdCode.BuildingLevelUp,
+    CmdCode.IndustryTalentOpera,
+    CmdCode.IndustryInfoBc,
+    CmdCode.IndustryInfoCanUnlockBc,
+  ];
 }
 
 export const industryCtrl = new IndustryCtrl();

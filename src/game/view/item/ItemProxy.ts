@@ -2,7 +2,6 @@ import { CmdCode, type net } from '@gen/net';
 import type { ItemRef } from '@gen/refs';
 import { eUSE_TYPE } from '@/data/constants';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
-import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
@@ -83,7 +82,7 @@ export class ItemProxy extends BaseProxy {
 
   private onItemBc({ itemList }: net.CmdItemsBC) {
     this.hold(itemList);
-    AppFacade.it.eventAll(
+    this.sendNotification(
       CmdCode.ItemBc,
       itemList.map(({ itemRefId }) => itemRefId),
     );

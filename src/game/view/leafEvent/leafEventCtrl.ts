@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { EnumRp, eOpenRefId } from '@/data/constants';
 import { RpRefMgr } from '@/data/ref/RpRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 
@@ -17,13 +16,7 @@ class LeafEventFn extends RPBaseFn {
 /** The badge of the random events in the city. */
 class LeafEventCtrl extends RPBaseCtrl {
   protected readonly fn = new LeafEventFn(this, eOpenRefId.LeafEvent);
-
-  override init() {
-    for (const code of [CmdCode.BuildingRandomEventInfo, CmdCode.BuildingRandomEventComplete]) {
-      EventCenter.ED.on(code, this, this.throttle);
-    }
-    this.throttle();
-  }
+  protected readonly causes = [CmdCode.BuildingRandomEventInfo, CmdCode.BuildingRandomEventComplete];
 }
 
 export const leafEventCtrl = new LeafEventCtrl();

@@ -7,7 +7,6 @@ import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { manorCtrl } from './manorCtrl';
 import { areasOf, collected, incomeRatio, prosperityOf } from './manorRules';
 
 /** The saved flag that lists the furniture which the player has looked at. */
@@ -111,34 +110,32 @@ export class ManorProxy extends BaseProxy {
     if (!this.checkTypeHasNewFurniture(parentType)) return;
     const ids = this.getOwnedFurnitureByParentType(parentType).map(({ refId }) => refId);
     await PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(SEEN, JSON.stringify([...new Set([...this.seen, ...ids])]));
-    manorCtrl.throttle();
   }
 
   async sendPlace(furniture: net.ICmdManorFurniture) {
     const reply = await NetClient.it.send(CmdCode.ManorPlace, { furniture });
     const placed = reply.furniture!;
-    this.setFurniture([...this.furniture.filter(({ id }) => id !== placed.id), placed]);
+    this.manor.furniture = [...this.furniture.filter(({ id }) => id !== placed.id), placed];
     this.sendNotification(CmdCode.ManorPlace, reply);
     return placed;
   }
 
   async sendTakeBack(ids: number[]) {
     const reply = await NetClient.it.send(CmdCode.ManorTakeBack, { ids });
-    this.setFurniture(this.furniture.filter(({ id }) => !reply.ids.includes(id)));
+    this.manor.furniture = this.furniture.filter(({ id }) => !reply.ids.includes(id));
     this.sendNotification(CmdCode.ManorTakeBack, reply);
   }
 
   /** Replaces all that stands in an area. */
   async sendArrange(areaId: number, furniture: net.ICmdManorFurniture[]) {
     const reply = await NetClient.it.send(CmdCode.ManorArrange, { areaId, furniture });
-    this.setFurniture([...this.furniture.filter(piece => piece.areaId !== areaId), ...reply.furniture]);
+    this.manor.furniture = [...this.furniture.filter(piece => piece.areaId !== areaId), ...reply.furniture];
     this.sendNotification(CmdCode.ManorArrange, reply);
   }
 
   async sendUnlockArea(areaId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.ManorUnlockArea, { areaId });
     this.manor.areaIds = [...this.areaIds, reply.areaId];
-    manorCtrl.throttle();
     this.sendNotification(CmdCode.ManorUnlockArea, reply);
   }
 
@@ -175,7 +172,6 @@ export class ManorProxy extends BaseProxy {
   async sendTakeReward(rewardRefId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.ManorTakeReward, { rewardRefId });
     this.rewards = [...this.rewards, rewardRefId];
-    manorCtrl.throttle();
     this.sendNotification(CmdCode.ManorTakeReward, reply);
     return reply;
   }
@@ -188,10 +184,5 @@ export class ManorProxy extends BaseProxy {
     this.manor = manor ?? new net.CmdManorVO();
     this.planList = plan;
     this.rewards = rewardRefIds;
-  }
-
-  private setFurniture(furniture: net.CmdManorFurniture[]) {
-    this.manor.furniture = furniture;
-    manorCtrl.throttle();
   }
 }

@@ -4,7 +4,6 @@ import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { ManorRewardRefMgr } from '@/data/ref/ManorRewardRefMgr';
 import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
@@ -50,11 +49,15 @@ const canUnlockArea = () => {
 /** Badges of the manor: furniture not looked at, rewards of the book, an area to unlock. */
 class ManorCtrl extends RPBaseCtrl {
   protected readonly fn = new ManorFn(this, eOpenRefId.manor);
-
-  override init() {
-    EventCenter.ED.on(CmdCode.ItemBc, this, this.throttle);
-    this.throttle();
-  }
+  protected readonly causes = [
+    CmdCode.ItemBc,
+    CmdCode.PlayerAppendInfoSave,
+    CmdCode.ManorPlace,
+    CmdCode.ManorTakeBack,
+    CmdCode.ManorArrange,
+    CmdCode.ManorUnlockArea,
+    CmdCode.ManorTakeReward,
+  ];
 }
 
 export const manorCtrl = new ManorCtrl();

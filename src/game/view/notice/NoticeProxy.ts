@@ -11,7 +11,6 @@ import type { Notice } from '@/login/services';
 import { Http } from '@/qj/engine/Http';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { LoginLog } from '@/qj/util/LogMgr';
@@ -73,7 +72,7 @@ export class NoticeProxy extends BaseProxy {
   roll() {
     for (const notice of this.notices.filter(({ kind }) => kind === eNOTICE_TYPE.ROLL_SYSTEM)) {
       const args = { nType: eNOTICE_TYPE.ROLL_SYSTEM, notice, hasNotice: notice.isOpen() };
-      EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+      this.sendNotification(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
     }
   }
 

@@ -26,6 +26,7 @@ class NotingFn extends RPBaseFn {
 }
 
 class NotingCtrl extends RPBaseCtrl {
+  protected readonly causes = ['News'];
   protected readonly fn = new NotingFn(this, FN);
 }
 
@@ -43,22 +44,34 @@ afterEach(() => {
   seen = [];
 });
 
+const checked = () => vi.waitFor(() => expect(seen.splice(0)).toEqual(['check']));
+
 function start() {
   AppFacade.it.registerMediator(new RPMediator());
-  seen = [];
+  return checked();
 }
 
-test('badges are checked at the start, when their function opens, and when its screens open and close', () => {
-  AppFacade.it.registerMediator(new RPMediator());
-  expect(seen).toEqual(['check']);
+test('badges are checked once a frame: at the start, after a cause, when their function opens', async () => {
+  await start();
+  for (let i = 0; i < 9; i++) AppFacade.it.sendNotification('News');
+  await checked();
   AppFacade.it.sendNotification(CmdCode.FuncOpenBc, [1, FN]);
+  await checked();
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  AppFacade.it.sendNotification('News');
+  await new Promise(resolve => setTimeout(resolve, 40));
+  expect(seen).toEqual([]);
+});
+
+test('badges are checked at once when a screen of their function opens or closes', async () => {
+  await start();
   for (const isOpen of [true, false]) AppFacade.it.sendNotification(QJNotifyName.SEND_BE_OPEN_CMD, { isOpen, ext: FN });
   AppFacade.it.sendNotification(QJNotifyName.SEND_BE_OPEN_CMD, { isOpen: true, ext: 1 });
-  expect(seen).toEqual(['check', 'check', 'check true', 'check false']);
+  expect(seen).toEqual(['check true', 'check false']);
 });
 
 test('a saved flag leads to the badges that read it, with what follows its name', async () => {
-  start();
+  await start();
   rechecks.anyFlag = [note('first'), note('second')];
   rechecks.flags = { words: suffix => seen.push(`words ${suffix}`) };
   for (const key of ['words#7', 'other']) await PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(key, '1');
@@ -68,7 +81,7 @@ test('a saved flag leads to the badges that read it, with what follows its name'
 test("the server's badges reach their feature, now and at the next start; then every screen is told once", async () => {
   const { PuckyRed, GuildBargainRed } = net.CmdRedPointType;
   const switchOn = (kind: string) => NetClient.it.send(CmdCode.GMCommand, { command: 'redPoint', arg: [kind, '1'] });
-  start();
+  await start();
   rechecks.server = { [PuckyRed]: ({ show }) => seen.push(`pucky ${show}`) };
   const told = vi.spyOn(AppFacade.it, 'sendNotification');
   const refreshes = () => told.mock.calls.filter(([name]) => name === NotifyName.REDPOINT_REFRESH).length;
@@ -79,5 +92,5 @@ test("the server's badges reach their feature, now and at the next start; then e
   await RPProxy.re.sendRedPointListByType(GuildBargainRed);
   AppFacade.it.removeMediator(RPMediator.NAME);
   AppFacade.it.registerMediator(new RPMediator());
-  expect([seen, refreshes()]).toEqual([['pucky true', 'check', 'pucky true'], 4]);
+  expect([seen, refreshes()]).toEqual([['pucky true', 'pucky true'], 4]);
 });

@@ -51,9 +51,13 @@ export class RPMediator extends Mediator {
   }
 
   override onRegister() {
-    for (const ctrl of RPBaseCtrl.all) safely(() => ctrl.init());
+    for (const ctrl of RPBaseCtrl.all) safely(() => ctrl.start());
     this.collected = RPBaseCtrl.all.map(ctrl => ctrl.collect());
     this.updateRedPoint(RPProxy.re.redPoints);
+  }
+
+  override onRemove() {
+    for (const ctrl of RPBaseCtrl.all) ctrl.stop();
   }
 
   /** A saved flag was written. What follows its first "#" tells which one of its kind. */

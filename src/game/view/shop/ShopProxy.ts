@@ -3,7 +3,6 @@ import { eShopId } from '@/data/constants';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { ShopExchangeVO } from './ShopExchangeVO';
-import { shopCtrl } from './shopCtrl';
 
 /** What the shops have on offer, as far as the player has looked. */
 export class ShopProxy extends BaseProxy {
@@ -38,7 +37,6 @@ export class ShopProxy extends BaseProxy {
     const reply = await NetClient.it.sendOnce(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count });
     const shop = this.shops.get(shopId);
     if (shop) this.shops.set(shopId, shop.with(reply.item));
-    shopCtrl.throttle();
     this.sendNotification(CmdCode.ShopPurchaseItem, reply);
     return reply;
   }
@@ -58,6 +56,5 @@ export class ShopProxy extends BaseProxy {
 
   private hold({ shopId, item, refreshInfo }: net.CmdShopInfoRspMsg | net.CmdShopRefreshRspMsg) {
     this.shops.set(shopId, new ShopExchangeVO(item, refreshInfo));
-    shopCtrl.throttle();
   }
 }

@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { eOpenRefId, eShopId } from '@/data/constants';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
@@ -33,6 +34,7 @@ const hasNews = () => !TimerUtils.isToday(Number(UserLocalStore.get(Shop_Get_Inf
 class ShopCtrl extends RPBaseCtrl {
   readonly pathOf = pathOf;
   protected readonly fn = new ShopFn(this, eOpenRefId.shop);
+  protected readonly causes = [CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh];
 
   /** The shops are asked what they have; each answer checks again. */
   override init() {

@@ -3,10 +3,7 @@ import type { ActiveRewardRef } from '@gen/refs';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
-import { moneyTargetCtrl } from './moneyTargetCtrl';
-import { taskCtrlFn } from './taskCtrlFn';
 
 type Kind = net.CmdTaskType;
 
@@ -28,7 +25,7 @@ export class TaskProxy extends BaseProxy {
   override onRegister() {
     NetClient.it.on(CmdCode.TaskInfoVobc, this, push => {
       this.hold(push.taskInfo);
-      EventCenter.eventAll(CmdCode.TaskInfoVobc, push);
+      this.sendNotification(CmdCode.TaskInfoVobc, push);
     });
     NetClient.it.on(CmdCode.DollarRewardInfoBc, this, push => {
       this.holdMoney(push);
@@ -114,7 +111,7 @@ export class TaskProxy extends BaseProxy {
   async taskMainSweep(sweep: boolean) {
     const reply = await NetClient.it.send(CmdCode.TaskMainSweep, { sweep });
     if (reply.newTask) this.hold([reply.newTask]);
-    EventCenter.eventAll(CmdCode.TaskMainSweep, reply);
+    this.sendNotification(CmdCode.TaskMainSweep, reply);
     return reply;
   }
 
@@ -155,16 +152,13 @@ export class TaskProxy extends BaseProxy {
       this.tasks.get(type)!.set(taskRefId, task);
       if (type === net.CmdTaskType.mainType && state !== net.TaskState.Finished) this.mainTaskId = taskRefId;
     }
-    taskCtrlFn.throttle();
   }
 
   private holdMoney(money: { refId: number; progress: number }) {
     this.money = money;
-    moneyTargetCtrl.throttle();
   }
 
   private holdGifts(infos: net.CmdTaskActiveRewardInfoVO[]) {
     for (const { type, activeRewardRefId } of infos) this.gifts.set(type, activeRewardRefId);
-    taskCtrlFn.throttle();
   }
 }

@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { DollarRewardRefMgr } from '@/data/ref/DollarRewardRefMgr';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -14,6 +15,7 @@ class MoneyTargetFn extends RPBaseFn {
 /** The income has reached the next make-money target. */
 class MoneyTargetCtrl extends RPBaseCtrl {
   protected readonly fn = new MoneyTargetFn(this, eOpenRefId.makeMoney);
+  protected readonly causes = [CmdCode.DollarRewardInfo, CmdCode.DollarRewardInfoBc, CmdCode.DollarRewardTake];
 }
 
 export const moneyTargetCtrl = new MoneyTargetCtrl();

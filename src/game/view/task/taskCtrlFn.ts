@@ -1,20 +1,28 @@
-import { net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { eOpenRefId, RPPath } from '@/data/constants';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TaskProxy } from './TaskProxy';
 
-/** The two tabs are checked one by one. */
 class TaskFn extends RPBaseFn {
   protected onCheck() {
-    return false;
+    taskCtrlFn.checkDailyTask();
+    taskCtrlFn.checkAchieveTask();
+    return true;
   }
 }
 
 /** Badges of the task screen: something to claim on a tab. */
 class TaskCtrlFn extends RPBaseCtrl {
   protected readonly fn = new TaskFn(this, eOpenRefId.achieve);
+  protected readonly causes = [
+    CmdCode.ItemBc,
+    CmdCode.TaskInfoList,
+    CmdCode.TaskInfoVobc,
+    CmdCode.TaskMainSweep,
+    CmdCode.TaskActiveReward,
+  ];
 
   getDailyPath() {
     return RPPathMgr.p2(this.fn.prePath(), RPPath.TASK_TAB_DAILY);
@@ -30,11 +38,6 @@ class TaskCtrlFn extends RPBaseCtrl {
 
   checkAchieveTask() {
     this.check(net.CmdTaskType.achievementType, this.getAchievePath());
-  }
-
-  override throttle() {
-    this.checkDailyTask();
-    this.checkAchieveTask();
   }
 
   private check(type: net.CmdTaskType, path: string) {

@@ -67,7 +67,7 @@ export class VipProxy extends BaseProxy {
   /** The server refills what is due before it answers. */
   private async sendCountList() {
     this.holdList(await NetClient.it.send(CmdCode.VipModuleChallengeCountList));
-    EventCenter.eventAll(CmdCode.VipModuleChallengeCountList);
+    this.sendNotification(CmdCode.VipModuleChallengeCountList);
   }
 
   /** From the first attempt that is spent on, they come back. */
