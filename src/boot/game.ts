@@ -15,6 +15,7 @@ const STEPS: [name: string, load: () => Promise<unknown>][] = [
   [Language.p031, () => LoadManager.it.loadLegal()],
   [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],
   [Language.p021, () => Res.loadAtlases(['common'])],
+  [Language.p052, () => import('@/sound/player')],
   // Words for the player have to be here before the line breaks.
   [Language.p053, () => import('@/game/view/common/Tips')],
   [Language.p053, () => import('@/game/view/common/CommonAlertDialog')],

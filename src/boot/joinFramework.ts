@@ -5,11 +5,13 @@ import '@/game/view/common/Tips';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Stage, type UIComponent } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPFactory } from '@/qj/redpoint/RPFactory';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { listenToBackKey } from '@/qj/window/backKey';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { SoundMediator } from '@/sound/SoundMediator';
 import { LogEvent } from './LogEvent';
 import { LogEventConst } from './LogEventConst';
 
@@ -21,5 +23,6 @@ export function joinFramework() {
   RPBaseCtrl.isOpen = fnId => OpenMgr.it.checkOpenId(fnId);
   BeMgr.it.report = result => LogEvent.send(LogEventConst.VIEW, result);
   Stage.it.on('tapped', (node: UIComponent) => BeMgr.it.onClickStage(node));
+  AppFacade.it.registerMediator(new SoundMediator());
   listenToBackKey();
 }

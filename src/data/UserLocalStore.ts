@@ -5,6 +5,7 @@ import { GlobalData } from './GlobalData';
 export class UserLocalStore {
   static readonly SELF_MONSTER_KEY = 'SelfMonster';
   static readonly MUSIC_KEY = 'MusicKey';
+  static readonly SOUND_KEY = 'SoundKey';
   static readonly UPGRADE_CHOICE_KEY = 'UPGRADE_CHOICE_KEY';
   static readonly CHALLENGE_RANK_NEW = 'CHALLENGE_RANK_NEW';
   static readonly Shop_Get_Info_Time = 'Shop_Get_Info_Time';
@@ -70,6 +71,7 @@ export class UserLocalStore {
 /** Known before anybody has logged in. */
 const OF_DEVICE = new Set<string>([
   UserLocalStore.MUSIC_KEY,
+  UserLocalStore.SOUND_KEY,
   UserLocalStore.Login_Server_Id_List,
   UserLocalStore.AgreeStatementFlag,
   UserLocalStore.AgreeStatementCheckFlag,

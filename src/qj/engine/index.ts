@@ -18,7 +18,6 @@ export { ProgressBar } from './ProgressBar';
 export { isMiniGame, wantsStillness } from './platform';
 export { Res } from './Res';
 export { Script } from './Script';
-export { Sound } from './Sound';
 export { Sprite } from './Sprite';
 export { Stage } from './Stage';
 export { Tab } from './Tab';

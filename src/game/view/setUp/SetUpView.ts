@@ -13,6 +13,7 @@ import { GameMgr } from '@/login/GameMgr';
 import { performanceMode } from '@/login/performanceMode';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { Sound } from '@/sound/Sound';
 import { clearCache } from './clearCache';
 
 /** All that concerns the account, the device and the operator. */
@@ -54,10 +55,18 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   }
 
   private bindSwitches() {
-    const { checkNotice, checkPerformance } = this.ui;
+    const { checkNotice, checkPerformance, checkMusic, checkSound } = this.ui;
     checkNotice.onChange = on => NoticeProxy.re.sendActivityNoticeSwitch(on);
     checkPerformance.selected = performanceMode.isOn;
     checkPerformance.onChange = performanceMode.set;
+    checkMusic.selected = Sound.musicOn;
+    checkMusic.onChange = on => {
+      Sound.musicOn = on;
+    };
+    checkSound.selected = Sound.effectsOn;
+    checkSound.onChange = on => {
+      Sound.effectsOn = on;
+    };
   }
 
   private bindServices() {

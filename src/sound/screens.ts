@@ -1,0 +1,40 @@
+import { CmdCode } from '@gen/net';
+import type { EffectName } from './effects';
+import type { PieceName } from './music';
+
+const EVENING = 18;
+const MORNING = 5;
+
+const cityMusic = (): PieceName => {
+  const hour = new Date().getHours();
+  return hour >= EVENING || hour < MORNING ? 'cityEvening' : 'cityDay';
+};
+
+/** The music of a place, by its screen's NAME. Screens that are not listed leave on what plays. */
+export const MUSIC: Record<string, () => PieceName> = {
+  MainCityView: cityMusic,
+  IndustryMain: () => 'shop',
+  ManorMain: () => 'storyCalm',
+};
+
+/** Screens that appear with more than the rustle of a window. */
+export const ENTRANCES: Record<string, EffectName> = {
+  ItemRewardDialog: 'reward',
+  OfflineRewardView: 'reward',
+  FunctionOpenedView: 'levelUp',
+  BuildingExtensionSucDialog: 'levelUp',
+  BuildingBuySucDialog: 'shopOpened',
+};
+
+/** What a player hears when the server has done what he asked for. */
+export const DEEDS: Record<string, EffectName> = {
+  [CmdCode.ClickHouse]: 'coin',
+  [CmdCode.ShopPurchaseItem]: 'purchase',
+  [CmdCode.IndustryRecruitment]: 'hire',
+  [CmdCode.IndustryGiveFlower]: 'flowers',
+  [CmdCode.BuildingFurnitureSet]: 'furniture',
+  [CmdCode.ManorPlace]: 'furniture',
+  [CmdCode.UnlockDecorate]: 'furniture',
+  [CmdCode.TaskReward]: 'taskDone',
+  [CmdCode.StartActivity]: 'celebrationStart',
+};
