@@ -2,13 +2,14 @@ import { CmdCode, net, replyOf, requestOf } from '@gen/net';
 import log from 'loglevel';
 import type { WebSocket } from 'ws';
 import { Language } from '@/data/Language';
+import type { UserType } from '@/login/services';
 import { AppendId } from '@/qj/net/envelope';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import type { Accounts, UserType } from './accounts';
+import type { Accounts } from './accounts';
 import type { GameServers } from './GameServers';
 import type { Player } from './Player';
 import { Refusal, ResultCode, refuse } from './refuse';
-import { type Draft, seal } from './Session';
+import { type Draft, deliver, seal } from './Session';
 import type { World } from './World';
 
 export const serverLog = log.getLogger('server');
@@ -71,7 +72,7 @@ export class Connection {
   }
 
   private send(draft: Draft) {
-    this.socket.send(seal(draft));
+    deliver(this.socket, seal(draft));
   }
 
   private login({ clientVO }: net.CmdPlayerLoginReqMsg): net.ICmdPlayerLoginRspMsg {

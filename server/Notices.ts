@@ -1,4 +1,5 @@
 import { existsSync, readFileSync, statSync } from 'node:fs';
+import log from 'loglevel';
 import type { Notice } from '@/login/services';
 import { save } from './save';
 
@@ -33,6 +34,7 @@ const FIRST: Notice[] = [
 /** What the operator publishes: a file that may be edited while the server runs. */
 export class Notices {
   private changed: number;
+  private all = FIRST;
 
   constructor(private readonly file: string) {
     if (!existsSync(file)) save(file, JSON.stringify(FIRST, null, 2));
@@ -41,8 +43,13 @@ export class Notices {
 
   /** Those of a moment; an end of 0 is open. */
   at(now: number) {
-    const all: Notice[] = JSON.parse(readFileSync(this.file, 'utf8'));
-    return all.filter(({ from, to }) => from <= now && (!to || now <= to));
+    try {
+      this.all = JSON.parse(readFileSync(this.file, 'utf8'));
+    } catch (fault) {
+      // Perhaps somebody is still typing.
+      log.getLogger('server').error(`The old notices stay, ${this.file} cannot be read:`, (fault as Error).message);
+    }
+    return this.all.filter(({ from, to }) => from <= now && (!to || now <= to));
   }
 
   /** Whether the file changed since this was asked last. */

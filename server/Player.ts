@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type BcTypes, net, pushOf } from '@gen/net';
-import { UserType } from './accounts';
+import { UserType } from '@/login/services';
 import { announce } from './announce';
 import { grow } from './grow';
 import { type Goods, toItems } from './items';

@@ -5,8 +5,10 @@ import { AppendId } from '@/qj/net/envelope';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
 const COMPRESS_FROM = 1024;
-/** A client that confirms nothing for longer than this has to log in again after a lost line. */
-const KEPT_AT_MOST = 1000;
+/** A client that leaves more bytes than this unconfirmed has to log in again after a lost line. */
+const KEPT_AT_MOST = 256 * 1024;
+/** Who leaves more than this unread is not there. */
+const UNREAD_AT_MOST = 4 * 1024 * 1024;
 
 const HOUR = 3600_000;
 export const hourOf = (time: number) => Math.floor(time / HOUR);
@@ -33,6 +35,11 @@ export function seal({ messageId, clientIndex = 0, data, errorCode, appendItem }
     compress,
     errorCode,
   }).finish();
+}
+
+export function deliver(socket: WebSocket | undefined, bytes: Uint8Array) {
+  if (socket && socket.bufferedAmount > UNREAD_AT_MOST) socket.terminate();
+  else socket?.send(bytes);
 }
 
 export interface Sent {
@@ -78,9 +85,13 @@ export class Session {
 
   send(prepared: Sent[]) {
     this.sent.push(...prepared);
-    const surplus = this.sent.length - KEPT_AT_MOST;
-    if (surplus > 0) this.confirm(this.sent[surplus - 1]!.index);
-    for (const { bytes } of prepared) this.socket?.send(bytes);
+    let kept = 0;
+    const surplus = this.sent.findLast(({ bytes }) => {
+      kept += bytes.length;
+      return kept > KEPT_AT_MOST;
+    });
+    if (surplus) this.confirm(surplus.index);
+    for (const { bytes } of prepared) deliver(this.socket, bytes);
   }
 
   confirm(index: number) {
@@ -92,7 +103,7 @@ export class Session {
   /** Answers a request that was answered before. */
   repeat(clientIndex: number) {
     const sent = this.sent.find(sent => sent.clientIndex === clientIndex);
-    if (sent) this.socket?.send(sent.bytes);
+    if (sent) deliver(this.socket, sent.bytes);
     return !!sent;
   }
 

@@ -14,6 +14,8 @@ import { net } from '@gen/net';
 import log from 'loglevel';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ofToday, onDay, onHour } from './days';
 import { features } from './features';
 import { recordOf } from './grow';
 import type { Player } from './Player';
@@ -49,6 +51,23 @@ test('a player of yesterday has what features came to keep since, at any depth',
     street: { name: '新街', stalls: { 3: { level: 5, guests: { today: 0 } } } },
     zoo: { animals: [] },
   });
+});
+
+test('hours and days are worked out when a player is next touched, and not again for a clock that was set back', () => {
+  const world = open({ ...known, visits: ofToday({ count: 0 }) });
+  const player = register(world, 'a') as Player & { visits: { count: number } };
+  const passed: number[] = [];
+  onHour((_, hours) => passed.push(hours));
+  onDay((_, days) => passed.push(days));
+  const visit = (later: number) => {
+    world.moveClock(later * TimerUtils.oneDayMilliseconds);
+    world.change(player, () => player.visits.count++);
+    return player.visits.count;
+  };
+  expect([visit(0), visit(0), visit(3), visit(-1), visit(0)]).toEqual([1, 2, 1, 1, 2]);
+  expect(passed).toEqual([72, 3]);
+  expect(() => world.moveClock(Number.MAX_SAFE_INTEGER)).toThrow(RangeError);
+  expect(world.now).toBe(Date.UTC(2026, 0, 7));
 });
 
 test('what players share changes with them, or not at all', () => {

@@ -1,6 +1,7 @@
 import { createHmac, randomBytes, randomUUID, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
 import type { net } from '@gen/net';
+import { UserType } from '@/login/services';
 import { ResultCode, refuse } from './refuse';
 import { load, save } from './save';
 
@@ -8,12 +9,6 @@ const MINUTE = 60_000;
 const TICKET_VALID = 24 * 60 * MINUTE;
 const GUESSES = 5;
 const GUESS_AGAIN_AFTER = 5 * MINUTE;
-
-export enum UserType {
-  player = 1,
-  /** May send GM commands. */
-  tester = 2,
-}
 
 /** What an account shows to the game server, so that nobody can pass for another. */
 export type Ticket = Pick<net.ICmdClientVO, 'openId' | 'userType' | 'loginCheckTime' | 'sign'>;
@@ -35,7 +30,7 @@ const same = (shown: string, due: string) => {
 /** Names with their passwords, and the signatures by which an account is known again. */
 export class Accounts {
   private readonly saved: { secret: string; named: Record<string, Named> };
-  /** Wrong passwords in a row, by account name. */
+  /** Wrong passwords in a row, by who tried them. */
   private readonly guesses = new Map<string, { count: number; last: number }>();
 
   constructor(private readonly file: string) {
@@ -56,21 +51,34 @@ export class Accounts {
   }
 
   /** Whether so many wrong passwords were tried that the next one has to wait. */
-  isGuessed(name: string) {
-    const { count, last } = this.guesses.get(name) ?? { count: 0, last: 0 };
-    if (Date.now() - last > GUESS_AGAIN_AFTER) this.guesses.delete(name);
-    return this.guesses.has(name) && count >= GUESSES;
+  isGuessed(name: string, device: string) {
+    const guesser = this.guesserOf(name, device);
+    const { count, last } = this.guesses.get(guesser) ?? { count: 0, last: 0 };
+    if (Date.now() - last > GUESS_AGAIN_AFTER) this.guesses.delete(guesser);
+    return this.guesses.has(guesser) && count >= GUESSES;
   }
 
   /** The account's open id, or nothing when name or password are wrong. */
-  async open(name: string, password: string) {
+  async open(name: string, password: string, device: string) {
     const known = this.find(name);
     if (!known) return;
     // Counted before it is tried, so that many at once are no way around the limit.
-    this.guesses.set(name, { count: (this.guesses.get(name)?.count ?? 0) + 1, last: Date.now() });
+    const guesser = this.guesserOf(name, device);
+    this.guesses.set(guesser, { count: (this.guesses.get(guesser)?.count ?? 0) + 1, last: Date.now() });
     if (!same(await hashOf(password, known.salt), known.hash)) return;
-    this.guesses.delete(name);
+    this.guesses.delete(guesser);
     return known.openId;
+  }
+
+  /** Strangers lock out strangers. The owner still gets in where he was before. */
+  private guesserOf(name: string, device: string) {
+    const known = this.find(name);
+    return known && same(device, this.device(known.openId)) ? device : name;
+  }
+
+  /** Marks a device on which the account was used. It lets nobody in. */
+  device(openId: string) {
+    return this.sign('device', openId);
   }
 
   /** Keeps a device logged in. */

@@ -28,10 +28,12 @@ interface Options {
   pages?: string;
   /** How many neighbours a new city has. */
   residents?: number;
+  /** Whether everybody may send GM commands, which move the clock for all. */
+  testers?: boolean;
 }
 
 /** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
-export async function startServer({ port, dataDir, clock = Date.now, pages, residents = 0 }: Options) {
+export async function startServer({ port, dataDir, clock = Date.now, pages, residents = 0, testers = false }: Options) {
   loadTablesFromDisk();
   await ShieldWordRefMgr.it.loadShieldWord();
   const { state, handlers } = collectFeatures();
@@ -41,7 +43,8 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   const accounts = new Accounts(join(dataDir, 'accounts.json'));
   const notices = new Notices(join(dataDir, 'notices.json'));
 
-  const http = createServer(serve({ accounts, servers, notices, feedbackFile: join(dataDir, 'feedback.txt'), pages }));
+  const feedbackFile = join(dataDir, 'feedback.txt');
+  const http = createServer(serve({ accounts, servers, notices, feedbackFile, testers, pages }));
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,

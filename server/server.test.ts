@@ -1,6 +1,9 @@
+import { randomBytes } from 'node:crypto';
+import { once } from 'node:events';
 import { get, type IncomingMessage } from 'node:http';
 import { CmdCode, net } from '@gen/net';
 import { expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { device, tips, useTestServer } from './testing';
@@ -72,6 +75,44 @@ test('the second device throws the first one out', async () => {
   expect(link).not.toHaveBeenCalled();
   await gm(second, 'level', '2');
   second.close();
+});
+
+test('who never reads is thrown out, and what is kept for him stays small', async () => {
+  const { clientVO, saved } = await city.newPlayer();
+  const value = randomBytes(60_000).toString('base64');
+  await NetClient.it.send(CmdCode.PlayerAppendInfoSave, { info: { key: 'noise', value } });
+  const line = new WebSocket(city.url);
+  await once(line, 'open');
+  let clientIndex = 0;
+  const ask = (messageId: number, data = Buffer.alloc(0)) =>
+    line.send(net.ClientCmdData.encode({ messageId, clientIndex: ++clientIndex, data, appendData: data }).finish());
+  ask(CmdCode.PlayerLogin, Buffer.from(net.CmdPlayerLoginReqMsg.encode({ clientVO }).finish()));
+  await once(line, 'message');
+  line.pause();
+  for (let i = 0; i < 400; i++) ask(CmdCode.PlayerAppendInfoList);
+  await vi.waitFor(() => expect(saved.session?.socket).toBeUndefined(), 10_000);
+  expect(saved.text.length).toBeLessThan(1_000_000);
+});
+
+test('what one player does reaches everybody, once it holds', async () => {
+  const me = await city.newPlayer();
+  const friend = await city.newPlayer({}, new NetClient());
+  const heard: string[] = [];
+  for (const [name, { client }] of Object.entries({ me, friend }))
+    client.on(CmdCode.HourRefreshBc, null, ({ hour }) => heard.push(`${name} ${hour}`));
+  const { world } = city.server;
+  const tell = (hour: number) => {
+    me.saved.pushToAll(CmdCode.HourRefreshBc, { hour });
+    world.players.get(friend.id)!.push(CmdCode.HourRefreshBc, { hour: hour + 1 });
+  };
+  const refused = () => {
+    tell(1);
+    throw new Error('refused');
+  };
+  expect(() => world.change(me.saved, refused)).toThrow('refused');
+  world.change(me.saved, () => tell(5));
+  await Promise.all([settled(me.client), settled(friend.client)]);
+  expect(heard.sort()).toEqual(['friend 5', 'friend 6', 'me 5']);
 });
 
 test('hours strike once, those of the night before too', async () => {

@@ -4,13 +4,14 @@ import { join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
 import { afterAll, beforeAll, beforeEach } from 'vitest';
 import { WebSocket } from 'ws';
+import { UserType } from '@/login/services';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
-import { type Ticket, UserType } from './accounts';
+import type { Ticket } from './accounts';
 import { startServer } from './main';
 
 /** Hands on one message at a time and never throws an error event, as in browsers. */
@@ -58,7 +59,7 @@ export function useTestServer() {
 
   const url = () => `ws://127.0.0.1:${server.port}`;
   const start = async (port = 0) => {
-    server = await startServer({ port, dataDir, clock: () => clock.now });
+    server = await startServer({ port, dataDir, clock: () => clock.now, testers: true });
   };
 
   beforeAll(async () => {

@@ -23,7 +23,7 @@ await generate().catch(fault => console.error(fault.message));
 const folder = mkdtempSync(join(tmpdir(), 'shots-'));
 const pages = join(folder, 'pages');
 await build({ logLevel: 'error', build: { outDir: pages, minify: false, rolldownOptions: { input: 'play.html' } } });
-const server = await startServer({ port: 0, dataDir: join(folder, 'data'), pages, residents: 30 });
+const server = await startServer({ port: 0, dataDir: join(folder, 'data'), pages, residents: 30, testers: true });
 const browser = await chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
 try {
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });

@@ -5,13 +5,19 @@ import { startServer } from '../server/main.ts';
 /** The whole game on one machine: the client and the practice server that it plays against. */
 const here = join(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
+const testers = !!process.env.TESTERS;
 
 await build({ root: here, mode: 'testing', logLevel: 'error' });
-const server = await startServer({ port, dataDir: join(here, 'data'), pages: join(here, 'dist'), residents: 40 }).catch(
-  fault => {
-    const taken = fault.code === 'EADDRINUSE';
-    console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault);
-    process.exit(1);
-  },
-);
+const server = await startServer({
+  port,
+  dataDir: join(here, 'data'),
+  pages: join(here, 'dist'),
+  residents: 40,
+  testers,
+}).catch(fault => {
+  const taken = fault.code === 'EADDRINUSE';
+  console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault);
+  process.exit(1);
+});
 console.log(`\n  星光小城  http://localhost:${server.port}\n`);
+if (!testers) console.log('  TESTERS=1 npm start gives every player the GM commands, in the settings.\n');

@@ -1,4 +1,5 @@
 import { CmdCode, net, pushOf } from '@gen/net';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -19,6 +20,8 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   open: (player, [id]) => openByGm(player, number(id)),
   /** clock 90: so many minutes later, or earlier */
   clock: (player, [minutes]) => player.moveClock(number(minutes) * 60_000),
+  /** days 7: the same hour so many days later, or earlier */
+  days: (player, [days]) => player.moveClock(number(days) * TimerUtils.oneDayMilliseconds),
   /** ban 30: no login for so many minutes; ban 0: for ever */
   ban(player, [minutes]) {
     const length = number(minutes) * 60_000;

@@ -2,10 +2,12 @@ import { readdirSync } from 'node:fs';
 import type { Feature } from '../feature';
 import { stats } from '../stats';
 
-const isFeature = (value: object): value is Feature => 'handlers' in value;
+const isFeature = (value: unknown): value is Feature => !!(value as Partial<Feature>)?.handlers;
 
 /** Whatever the files of this folder export as a feature. */
-const files = readdirSync(import.meta.dirname).filter(name => /^\w+\.ts$/.test(name) && name !== 'index.ts');
-const modules = await Promise.all(files.map((name): Promise<Record<string, object>> => import(`./${name}`)));
+const names = readdirSync(import.meta.dirname).flatMap(file => /^(?!index)(\w+)\.ts$/.exec(file)?.[1] ?? []);
+const modules = await Promise.all(
+  names.map((name): Promise<Record<string, unknown>> => import(/* @vite-ignore */ `./${name}.ts`)),
+);
 
 export const features = [stats, ...modules.flatMap(exports => Object.values(exports).filter(isFeature))];

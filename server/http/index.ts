@@ -14,6 +14,8 @@ export interface Site {
   servers: GameServers;
   notices: Notices;
   feedbackFile: string;
+  /** Whether everybody may send GM commands. */
+  testers: boolean;
   /** Folder of the built client, when this server hands it out too. */
   pages?: string;
 }

@@ -1,6 +1,5 @@
 import { Language } from '@/data/Language';
-import type { Account, Fault } from '@/login/services';
-import { UserType } from '../accounts';
+import { type Account, type Fault, UserType } from '@/login/services';
 import type { Service, Site } from '.';
 
 const NAME = /^[a-z\d]{4,20}$/;
@@ -10,10 +9,10 @@ const PASSWORD = /^[\x21-\x7e]{6,32}$/;
 const read = (fields: URLSearchParams) =>
   [fields.get('account')?.toLowerCase() ?? '', fields.get('password') ?? ''] as const;
 
-/** Everybody may test the practice server. */
-const enter = ({ accounts }: Site, openId: string): Account => ({
-  ...accounts.ticket(openId, UserType.tester),
+const enter = ({ accounts, testers }: Site, openId: string): Account => ({
+  ...accounts.ticket(openId, testers ? UserType.tester : UserType.player),
   token: accounts.token(openId),
+  device: accounts.device(openId),
 });
 
 /** By account and password, or by the token that a device got before. */
@@ -26,8 +25,9 @@ export const login: Service = async (site, fields): Promise<Account | Fault> => 
   }
   const [account, password] = read(fields);
   if (!account || !password) return { fault: Language.p515 };
-  if (accounts.isGuessed(account)) return { fault: '密码错误次数过多，请稍后再试' };
-  const openId = await accounts.open(account, password);
+  const device = fields.get('device') ?? '';
+  if (accounts.isGuessed(account, device)) return { fault: '密码错误次数过多，请稍后再试' };
+  const openId = await accounts.open(account, password, device);
   return openId ? enter(site, openId) : { fault: '账号或密码错误' };
 };
 

@@ -26,6 +26,7 @@ interface Payment {
 /** The account of this browser, and the guest that it had before anybody gave a name. */
 const TOKEN = 'Login_Token';
 const GUEST_TOKEN = 'Login_Guest_Token';
+const DEVICE = 'Login_Device';
 const PLAYER_GROUP = '星光小城店长群';
 
 /** What the host of the client offers. This is the one for browsers; others take its place in `instance`. */
@@ -39,6 +40,15 @@ export class SdkPlatform {
 
   keepLogin(token: string, isGuest: boolean) {
     LocalStorage.setItem(isGuest ? GUEST_TOKEN : TOKEN, token);
+  }
+
+  /** What shows the login service that its account was used here before; it outlives a logout. */
+  get device() {
+    return LocalStorage.getItem(DEVICE) ?? '';
+  }
+
+  set device(mark: string) {
+    LocalStorage.setItem(DEVICE, mark);
   }
 
   logout() {

@@ -4,7 +4,7 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { Http } from '@/qj/engine/Http';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { LoginFault } from './LoginFault';
-import { type Account, eServerState, type ServerRecord } from './services';
+import { type Account, eServerState, type ServerRecord, UserType } from './services';
 
 /** The account, and the servers on which it can play. */
 export class AccountManager {
@@ -18,6 +18,10 @@ export class AccountManager {
 
   account?: Account;
   servers: ServerRecord[] = [];
+
+  get isTester() {
+    return this.account?.userType === UserType.tester;
+  }
 
   getAccountInfo() {
     return { wxOpenId: this.account?.openId ?? '' };
@@ -33,6 +37,7 @@ export class AccountManager {
     const open = servers.filter(({ state }) => state === eServerState.good);
     return (
       this.getServerById(Number(LocalStorage.getItem(AccountManager.strKeyServerId))) ??
+      open.find(({ role }) => role) ??
       open.find(({ commend }) => commend) ??
       open[0] ??
       servers[0]
@@ -50,6 +55,7 @@ export class AccountManager {
   }
 
   rememberPlayed(server: ServerRecord) {
+    this.choose(server);
     const others = this.playedServers.filter(({ id }) => id !== server.id);
     const ids = [server, ...others].map(({ id }) => id);
     UserLocalStore.set(UserLocalStore.Login_Server_Id_List, ids.join(','));

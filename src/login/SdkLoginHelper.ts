@@ -27,7 +27,7 @@ export class SdkLoginHelper {
   }
 
   static async loginWith(account: string, password: string) {
-    take(await ask(GameConfig.checkUserLoginUrl, { account, password }), false);
+    take(await ask(GameConfig.checkUserLoginUrl, { account, password, device: SdkPlatform.instance.device }), false);
   }
 
   /** A guest who takes a name keeps what he has. */
@@ -41,6 +41,7 @@ export class SdkLoginHelper {
 function take(account: Account, isNewGuest: boolean) {
   AccountManager.ins().account = account;
   SdkPlatform.instance.keepLogin(account.token, isNewGuest);
+  SdkPlatform.instance.device = account.device;
 }
 
 async function ask(url: string, fields: Record<string, string>): Promise<Account> {

@@ -6,6 +6,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '@/boot/GameConfig';
 import { SdkPlatform } from '@/boot/SdkPlatform';
 import { GlobalData } from '@/data/GlobalData';
+import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -83,6 +84,17 @@ test('passwords cannot be tried for ever, tokens not be made up', async () => {
   expect(words.filter(text => text === '密码错误次数过多，请稍后再试')).toHaveLength(1);
   await expect(SdkLoginHelper.loginWith('wang1', 'secret-1')).rejects.toThrow('密码错误次数过多');
 
+  // Who tried them on another device is no hindrance to the owner on his.
+  const { device } = SdkPlatform.instance;
+  SdkPlatform.instance.device = '';
+  await SdkLoginHelper.register('wang2', 'secret-2');
+  const own = SdkPlatform.instance.device;
+  SdkPlatform.instance.device = device;
+  await Promise.allSettled(Array.from({ length: 6 }, (_, i) => SdkLoginHelper.loginWith('wang2', `guess-${i}`)));
+  await expect(SdkLoginHelper.loginWith('wang2', 'secret-2')).rejects.toThrow('密码错误次数过多');
+  SdkPlatform.instance.device = own;
+  await SdkLoginHelper.loginWith('wang2', 'secret-2');
+
   for (const name of ['wang1', '__proto__', 'ab'])
     await expect(SdkLoginHelper.register(name, 'secret-1')).rejects.toThrow();
   reload();
@@ -137,6 +149,20 @@ test('a feature whose first request fails is missing; the player gets in, and th
   AppFacade.it.registerProxy(Broken);
   LoginLog.setLevel('silent');
   expect([await play(), tips, told.mock.calls.length]).toEqual(['in', ['未达到领取条件'], 1]);
+});
+
+test('who pressed start without choosing comes back to the same city, whatever is recommended by then', async () => {
+  LocalStorage.removeItem(AccountManager.strKeyServerId);
+  await play();
+  manager.servers = manager.servers.map(server => ({ ...server, commend: server.id === 2 ? 1 : 0 }));
+  expect(manager.getLoginServer()?.id).toBe(1);
+  // Another device knows it from the account.
+  LocalStorage.removeItem(AccountManager.strKeyServerId);
+  manager.servers = manager.servers.map(server => ({
+    ...server,
+    role: server.id === 1 ? { nickname: '', level: 1 } : undefined,
+  }));
+  expect(manager.getLoginServer()?.id).toBe(1);
 });
 
 test('a banned player reads until when', async () => {

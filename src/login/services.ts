@@ -28,9 +28,17 @@ export interface ServerRecord {
   role?: { nickname: string; level: number };
 }
 
+export enum UserType {
+  player = 1,
+  /** May send GM commands. */
+  tester = 2,
+}
+
 export interface Account extends Pick<net.ICmdClientVO, 'openId' | 'userType' | 'loginCheckTime' | 'sign'> {
   /** Logs the device in again later. */
   token: string;
+  /** Shows later that the account was used on this device. */
+  device: string;
 }
 
 /** The words that say why a service refuses. */

@@ -14,6 +14,7 @@ import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
+import { AccountManager } from '@/login/AccountManager';
 import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -77,7 +78,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     RPMgr.setNode(ui.head, NoticeProxy.badge);
     UIHelper.bindClick(ui.boxIncome, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.EARNINGS, event));
     UIHelper.bindClick(ui.marketing, event => CELEBRATION.open(event));
-    if (import.meta.env.MODE !== 'production') {
+    if (import.meta.env.MODE !== 'production' && AccountManager.ins().isTester) {
       UIHelper.bindClick(ui.boxLevel, () => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
     }
     this.drawPlayer();

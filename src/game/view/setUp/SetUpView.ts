@@ -85,7 +85,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     const link = (id: number, name: string) => `<span href='${id}' color='#097298'>${name}</span>`;
     ui.lbLegal.innerHTML = `${link(eLegal.agreement, '用户协议')}　${link(eLegal.privacy, '隐私政策')}`;
     ui.lbLegal.onLink = id => openLegal(Number(id));
-    ui.btnGm.visible = import.meta.env.MODE !== 'production';
+    ui.btnGm.visible = import.meta.env.MODE !== 'production' && AccountManager.ins().isTester;
     if (import.meta.env.MODE !== 'production') {
       ui.btnGm.onClick(() => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
     }
