@@ -3,14 +3,18 @@ import { evenLines, type Lines, linesInSight } from './listRange';
 import { ScrollBox } from './ScrollBox';
 import type { UIComponent } from './UIComponent';
 
+/** What a cell's `setData` takes. Cells without one are filled by the list's `renderHandler`, which names its rows' type. */
+// biome-ignore lint/suspicious/noExplicitAny: any further arguments, any rows
+export type RowOf<C> = C extends { setData(data: infer D, ...more: any[]): void } ? D : any;
+
 /** Rows or a grid from an array. Only the cells in sight exist; they are filled anew as the list moves. */
-export class List<C extends UIComponent = UIComponent, D = unknown> extends ScrollBox {
+export class List<C extends UIComponent = UIComponent, D = RowOf<C>> extends ScrollBox {
   /** Fills a cell; without it the cell's own `setData` does. */
   renderHandler: ((cell: C, index: number, data: D) => void) | null = null;
   protected lines: Lines = evenLines(0, 1);
   private selectHandler: ((index: number, data: D) => void) | null = null;
   private makeCell: (() => C) | null = null;
-  private data: D[] = [];
+  private data: readonly D[] = [];
   private shown = new Map<number, C>();
   private spare: C[] = [];
   private cellSize: { width: number; height: number } | null = null;
@@ -25,10 +29,10 @@ export class List<C extends UIComponent = UIComponent, D = unknown> extends Scro
     this.content.width = this.content.height = 0;
   }
 
-  get array() {
+  get array(): readonly D[] {
     return this.data;
   }
-  set array(value: D[]) {
+  set array(value: readonly D[]) {
     this.data = value ?? [];
     this.refresh();
   }

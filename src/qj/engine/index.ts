@@ -9,7 +9,7 @@ export { HtmlLabel } from './HtmlLabel';
 export { Http } from './Http';
 export { Image } from './Image';
 export { Label } from './Label';
-export { List } from './List';
+export { List, type RowOf } from './List';
 export { LocalStorage } from './LocalStorage';
 export type { LayoutNode } from './layout';
 export type { Lines } from './listRange';

@@ -53,7 +53,7 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
     ui.btnTips.visible = true;
     ui.btnTips.onClick(() => UIHelper.showDescView('背包说明', HELP));
     showCurrencies(ui, CURRENCIES);
-    ui.list.renderHandler = ({ item }, _, data) => this.drawItem(item, data as ItemVO);
+    ui.list.renderHandler = ({ item }, _, data: ItemVO) => this.drawItem(item, data);
     this.addTabs();
     ui.tab.onSelect = () => this.draw();
     ui.tab.selectedIndex = this.getArgs() ?? 0;

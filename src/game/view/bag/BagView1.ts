@@ -23,8 +23,7 @@ export class BagView1 extends BaseMediator<BagViewUI, eITEM_TYPE> {
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     for (const hidden of [ui.tab, ui.listCompose, ui.boxEmpty]) hidden.visible = false;
     showCurrencies(ui, [eCURRENCY_INITIAL_TYPE.DIAMONDS]);
-    ui.list.renderHandler = ({ item: box }, _, data) => {
-      const item = data as ItemVO;
+    ui.list.renderHandler = ({ item: box }, _, item: ItemVO) => {
       box.showOperation = true;
       box.setData(item);
       box.onClick(({ target }) => {

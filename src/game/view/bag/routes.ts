@@ -4,7 +4,7 @@ import { openView } from '@/game/view/common/openView';
 
 const COMPOSE_TAB = 2;
 
-const openBag = (tab?: unknown) => openView(async () => (await import('./BagView')).BagView, tab);
+const openBag = (tab?: number) => openView(async () => (await import('./BagView')).BagView, tab);
 
 GetWayMgr.it.register(eGetWayType.BAG, openBag);
 GetWayMgr.it.register(eGetWayType.Synthesis, () => openBag(COMPOSE_TAB));

@@ -78,7 +78,7 @@ export class TalentAppointmentDialog extends BaseMediator<
       cell.imgFrame.color = index === place ? '#FFE9A8' : '';
     };
     ui.listCharacter.array = shop.talentInfo;
-    ui.listTalent.renderHandler = (cell, _, talent) => cell.setTalent(talent as TalentInfoVO, post);
+    ui.listTalent.renderHandler = (cell, _, talent: TalentInfoVO) => cell.setTalent(talent, post);
     ui.listTalent.array = this.talents;
   }
 

@@ -89,8 +89,8 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
         .then(({ reward }) => UIHelper.showRewardView(ItemUtils.server2itemList(reward)));
     } else {
       BeMgr.it.bindView('ItemUseDialog', BeTransVO.create(target));
-      const args = [ticket, eUSE_DECOMPOSE.use];
-      openView(async () => (await import('@/game/view/item/ItemUseDialog')).ItemUseDialog, args);
+      const load = async () => (await import('@/game/view/item/ItemUseDialog')).ItemUseDialog;
+      openView(load, [ticket, eUSE_DECOMPOSE.use]);
     }
     this.onBtnClose();
   }

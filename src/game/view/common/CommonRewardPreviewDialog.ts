@@ -30,7 +30,7 @@ export class CommonRewardPreviewDialog extends BaseMediator<CommonRewardPreviewD
     lbDesc.innerHTML = desc;
     if (desc) list.y = lbDesc.y + lbDesc.height + GAP;
     list.renderHandler = (cell, _, item) => {
-      cell.setData(item as ItemVO);
+      cell.setData(item);
       if (double) cell.box.setLabNum(`${cell.box.labNum.text}×2`);
     };
     list.array = itemList;

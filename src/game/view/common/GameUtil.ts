@@ -9,8 +9,9 @@ interface Point {
   y: number;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: lists of any cells and data
-type DataList = List<any, any>;
+// biome-ignore lint/suspicious/noExplicitAny: its cells are about to change
+type AnyList = List<any, any>;
+type Cell<Row> = Class<UIComponent & { setData(row: Row): void }>;
 
 export class GameUtil {
   static readonly chnNumChar = Language.NumCN;
@@ -65,23 +66,20 @@ export class GameUtil {
   }
 
   /** Each cell gets its element through its `setData`. */
-  static setList<Data>(list: DataList, array: Data[], cell?: Class<UIComponent>) {
+  static setList<Row>(list: List<UIComponent, Row>, array: readonly NoInfer<Row>[]): void;
+  static setList<Row>(list: AnyList, array: readonly Row[], cell?: Cell<Row>): void;
+  static setList<Row>(list: AnyList, array: readonly Row[], cell?: Cell<Row>) {
     if (cell) list.itemRender = cell;
     list.array = array;
   }
 
-  static setSelectableList<Data>(
-    list: DataList,
-    array: Data[],
-    cell: Class<UIComponent>,
-    select: (data: Data) => void,
-  ) {
+  static setSelectableList<Row>(list: AnyList, array: readonly Row[], cell: Cell<Row>, select: (row: Row) => void) {
     GameUtil.setList(list, array, cell);
-    list.onSelect = (_, data) => select(data as Data);
+    list.onSelect = (_, row) => select(row);
   }
 
   /** Stands a list that has fewer items than a row in the middle of where the full row stands. */
-  static setListItemMiddle(list: DataList, count: number, perRow: number, cellWidth = 128) {
+  static setListItemMiddle(list: AnyList, count: number, perRow: number, cellWidth = 128) {
     const widthOf = (cells: number) => cells * (cellWidth + list.spaceX) - list.spaceX;
     const parent = list.parent as UIComponent;
     list.width = widthOf(Math.min(count, perRow));

@@ -4,6 +4,9 @@ import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { Box, ClickEvent, List, UIComponent } from '@/qj/engine';
+import type { ArgsOf } from '@/qj/window/ViewMgr';
+import type { CommonAlertDialog } from './CommonAlertDialog';
+import type { CommonHelpDialog } from './CommonHelpDialog';
 import { openView } from './openView';
 
 type Callback = (() => void) | null;
@@ -19,9 +22,10 @@ export interface ExtraReward {
   vipExpText: string;
 }
 
-const alert = (...args: unknown[]) =>
+const alert = (...args: ArgsOf<typeof CommonAlertDialog>) =>
   openView(async () => (await import('./CommonAlertDialog')).CommonAlertDialog, args);
-const help = (...args: unknown[]) => openView(async () => (await import('./CommonHelpDialog')).CommonHelpDialog, args);
+const help = (...args: ArgsOf<typeof CommonHelpDialog>) =>
+  openView(async () => (await import('./CommonHelpDialog')).CommonHelpDialog, args);
 
 /** Opens the common pop-ups. It loads them when they are first needed, so models may use it too. */
 export class UIHelper {

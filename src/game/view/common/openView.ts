@@ -1,12 +1,12 @@
 import { SysLog } from '@/qj/util/LogMgr';
-import type { ViewClass } from '@/qj/window/ViewMgr';
+import type { ArgsOf, ViewClass } from '@/qj/window/ViewMgr';
 
 /**
  * Opens a screen that is loaded when it is first needed, so that models and rules can name screens and run without any:
  *
  *     openView(async () => (await import('./ItemInfoDialog')).ItemInfoDialog, [item]);
  */
-export async function openView(load: () => Promise<ViewClass>, args?: unknown) {
+export async function openView<Type extends ViewClass>(load: () => Promise<Type>, args?: ArgsOf<Type>) {
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
   try {
     await ViewMgr.it.push(await load(), args);

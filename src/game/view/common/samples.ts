@@ -1,11 +1,13 @@
 import { eSystemType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import type { ArgsOf } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
+import type { CommonAlertDialog } from './CommonAlertDialog';
 import { openView } from './openView';
 import { UIHelper } from './UIHelper';
 
-const alert = (...args: unknown[]) =>
+const alert = (...args: ArgsOf<typeof CommonAlertDialog>) =>
   openView(async () => (await import('./CommonAlertDialog')).CommonAlertDialog, args);
 
 export const samples: Samples = {

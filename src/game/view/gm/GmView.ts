@@ -9,7 +9,6 @@ import type { ItemBox } from '@/game/view/item/item/ItemBox';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import type { GmKindItem } from './item/GmKindItem';
 
 /** Item kinds by their numbers; 0 shows every item. */
 const KINDS: [kind: number, name: string][] = [
@@ -51,11 +50,10 @@ export class GmView extends BaseMediator<GmViewUI> {
     };
     showClock();
     ui.timer.loop(1000, showClock);
-    ui.listKind.renderHandler = (cell, index, kind) =>
-      (cell as GmKindItem).setData((kind as (typeof KINDS)[number])[1], index === ui.listKind.selectedIndex);
+    ui.listKind.renderHandler = (cell, index, kind) => cell.setData(kind, index === ui.listKind.selectedIndex);
     ui.listKind.onSelect = index => this.show(index);
-    ui.listKind.array = KINDS;
-    ui.list.renderHandler = (cell, _index, item) => this.drawItem(cell as ItemBox, item as ItemVO);
+    ui.listKind.array = KINDS.map(([, name]) => name);
+    ui.list.renderHandler = (cell, _index, item) => this.drawItem(cell, item);
     this.show(0);
   }
 

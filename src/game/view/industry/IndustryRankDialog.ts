@@ -45,8 +45,8 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
     listTab.array = [...shops];
     listTab.selectedIndex = shops.findIndex(({ refId }) => refId === this.getArgs());
     listTab.scrollTo(Math.max(listTab.selectedIndex - 1, 0));
-    list.renderHandler = (cell, _, row) => cell.setData(row as RankDataVO, CAPTION);
-    list.onSelect = (_, row) => this.visit((row as RankDataVO).getPlayerId());
+    list.renderHandler = (cell, _, row) => cell.setData(row, CAPTION);
+    list.onSelect = (_, row) => this.visit(row.getPlayerId());
     this.ask();
   }
 

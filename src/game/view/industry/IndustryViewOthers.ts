@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { IndustryViewOthersUI } from '@gen/ui/industry/IndustryViewOthersUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -43,10 +43,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.imgSpeed];
     ui.btnTips.visible = false;
     ui.listShop.renderHandler = (cell, index, info) => {
-      cell.setData(
-        new IndustryInfoVO(info as net.CmdIndustryInfoVO),
-        `${this.host!.flowers[index]}/${BASKETS_PER_SHOP}`,
-      );
+      cell.setData(info, `${this.host!.flowers[index]}/${BASKETS_PER_SHOP}`);
       cell.selected = index === ui.listShop.selectedIndex;
     };
     ui.listShop.onSelect = () => this.draw();
@@ -70,15 +67,14 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     if (!host) return;
     this.setTitle(`${host.playerName}的店铺`);
     ui.lbSpeed.text = `每秒赚 ${MathUtil.brief(host.makeMoneySpeed)}`;
-    ui.listShop.array = host.industry;
+    ui.listShop.array = host.industry.map(info => new IndustryInfoVO(info));
     ui.lbGift.text = `今日可赠送：${host.giftsLeft}/${BASKETS_PER_DAY}`;
     const index = ui.listShop.selectedIndex;
-    const info = host.industry[index];
-    ui.boxScene.visible = !!info;
-    ui.lbShop.text = info ? '' : Language.w65;
+    const shop = ui.listShop.array[index];
+    ui.boxScene.visible = !!shop;
+    ui.lbShop.text = shop ? '' : Language.w65;
     ui.lbFlowers.text = `${Language.w61}：每个花篮带来${BASKET_MINUTES}分钟收益`;
-    if (!info) return;
-    const shop = new IndustryInfoVO(info);
+    if (!shop) return;
     ui.lbShop.text = `${shop.ref.name} 今日花篮 ${host.flowers[index]}/${BASKETS_PER_SHOP}`;
     const furniture = host.furnitureRefId.filter(id => Math.floor(id / 100) === shop.refId);
     ui.boxScene.show({ shopId: shop.refId, level: shop.level, workerNum: shop.workerNum, furniture });

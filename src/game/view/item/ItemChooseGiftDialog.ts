@@ -21,7 +21,7 @@ export class ItemChooseGiftDialog extends BaseMediator<ItemChooseGiftDialogUI, [
     const { list, picker, lbTip, btnConfirm } = this.ui;
     const [gift] = this.getArgs();
     lbTip.text = `从${gift.itemName}中任选一样`;
-    list.renderHandler = (cell, index, item) => cell.setData(item as ItemVO, index === list.selectedIndex);
+    list.renderHandler = (cell, index, item) => cell.setData(item, index === list.selectedIndex);
     list.onSelect = () => {};
     list.selectedIndex = 0;
     list.array = gift

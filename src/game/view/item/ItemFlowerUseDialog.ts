@@ -36,7 +36,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI, [pl
   override onInitUI() {
     const { list, picker, lbTarget, btnConfirm } = this.ui;
     lbTarget.text = `送给 ${this.getArgs()[1]}`;
-    list.renderHandler = (cell, index, flower) => cell.setData(flower as ItemVO, index === list.selectedIndex);
+    list.renderHandler = (cell, index, flower) => cell.setData(flower, index === list.selectedIndex);
     list.onSelect = () => this.draw();
     list.selectedIndex = Math.max(
       FLOWERS.findIndex(flower => ItemProxy.re.hasItem(flower)),

@@ -62,7 +62,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     boxWays.visible = places.length > 0;
     list.renderHandler = (cell, _, place) => {
       cell.itemRefId = item.itemRefId;
-      cell.setData(place as string, closeTarget);
+      cell.setData(place, closeTarget);
     };
     list.height = Math.min(places.length, MOST_WAYS) * WAY_ROW - 10;
     list.array = places;
@@ -86,15 +86,19 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
 
   private sell() {
     this.onBtnClose();
-    const args = [new ItemVO(this.getArgs().item.itemRefId)];
-    openView(async () => (await import('./ItemRecoveryDialog')).ItemRecoveryDialog, args);
+    openView(
+      async () => (await import('./ItemRecoveryDialog')).ItemRecoveryDialog,
+      [new ItemVO(this.getArgs().item.itemRefId)],
+    );
   }
 
   private split(event: ClickEvent) {
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.bagFormationDecompose, event)) return;
     this.onBtnClose();
-    const args = [new ItemVO(this.getArgs().item.itemRefId), eUSE_DECOMPOSE.decompose];
-    openView(async () => (await import('./ItemUseDialog')).ItemUseDialog, args);
+    openView(
+      async () => (await import('./ItemUseDialog')).ItemUseDialog,
+      [new ItemVO(this.getArgs().item.itemRefId), eUSE_DECOMPOSE.decompose],
+    );
   }
 
   private operate(event: ClickEvent) {
@@ -110,8 +114,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
         [new ItemVO(itemRefId)],
       );
     }
-    const args = [new ItemVO(itemRefId), eUSE_DECOMPOSE.use];
-    openView(async () => (await import('./ItemUseDialog')).ItemUseDialog, args);
+    openView(async () => (await import('./ItemUseDialog')).ItemUseDialog, [new ItemVO(itemRefId), eUSE_DECOMPOSE.use]);
   }
 
   private compose(event: ClickEvent) {

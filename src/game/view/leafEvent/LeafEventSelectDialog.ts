@@ -26,9 +26,9 @@ export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI,
     const { txtInfo, listEvent } = this.ui;
     const [event] = this.getArgs();
     txtInfo.text = event.eventRef.title;
-    listEvent.renderHandler = (cell, index, text) => {
+    listEvent.renderHandler = (cell, index, text: string) => {
       cell.imgSelect.skin = PICTURES[index]!;
-      cell.htmlCount.innerHTML = text as string;
+      cell.htmlCount.innerHTML = text;
       cell.lbSelect.text = Language.p280 + GameUtil.numberToChinese(index + 1);
     };
     listEvent.onSelect = index => this.choose(index);

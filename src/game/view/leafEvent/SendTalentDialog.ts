@@ -31,8 +31,8 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI, [event: B
     const { ui } = this;
     const [event] = this.getArgs();
     ui.txtInfo.text = event.eventRef.title;
-    ui.list.renderHandler = ({ html }, _, line) => {
-      html.innerHTML = line as string;
+    ui.list.renderHandler = ({ html }, _, line: string) => {
+      html.innerHTML = line;
     };
     ui.list.array = requirements(event);
     TalentUtil.clearBase(ui.uiTalent);

@@ -3,8 +3,6 @@ import { Language } from '@/data/Language';
 import { AccountManager } from '@/login/AccountManager';
 import type { ServerRecord } from '@/login/services';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import type { ServerGroupItem } from './item/ServerGroupItem';
-import type { ServerItem } from './item/ServerItem';
 
 const GROUP_SIZE = 10;
 
@@ -25,12 +23,11 @@ export class ServerListView extends BaseMediator<ServerListViewUI, () => void> {
   override onInitUI() {
     const { listServerItem, listServer } = this.ui;
     const groups = makeGroups();
-    listServerItem.renderHandler = (cell, index, group) =>
-      (cell as ServerGroupItem).setData((group as Group).name, index === listServerItem.selectedIndex);
+    listServerItem.renderHandler = (cell, index, name) => cell.setData(name, index === listServerItem.selectedIndex);
     listServerItem.onSelect = index => this.show(groups, index);
-    listServerItem.array = groups;
+    listServerItem.array = groups.map(({ name }) => name);
     listServer.onSelect = (_index, server) => {
-      AccountManager.ins().choose(server as ServerRecord);
+      AccountManager.ins().choose(server);
       this.getArgs()();
       this.onBtnClose();
     };
@@ -44,8 +41,7 @@ export class ServerListView extends BaseMediator<ServerListViewUI, () => void> {
     const { listServerItem, listServer, boxEmpty } = this.ui;
     const { servers } = groups[index]!;
     listServerItem.selectedIndex = index;
-    listServer.renderHandler = (cell, _index, server) =>
-      (cell as ServerItem).setData(server as ServerRecord, index === 0);
+    listServer.renderHandler = (cell, _index, server) => cell.setData(server, index === 0);
     listServer.array = servers;
     listServer.scrollTo(0);
     boxEmpty.visible = !servers.length;

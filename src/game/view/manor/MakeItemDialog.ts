@@ -39,7 +39,7 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
     ui.cell.lbName.text = '';
     ui.lbName.text = item.itemName;
     ui.lbDesc.text = item.itemDesc;
-    ui.list.renderHandler = (cell, _, cost) => drawCost(cell, cost as ItemVO, Math.max(ui.picker.count, 1));
+    ui.list.renderHandler = (cell, _, cost: ItemVO) => drawCost(cell, cost, Math.max(ui.picker.count, 1));
     ui.picker.onChange = () => ui.list.refresh();
     ui.list.array = this.cost;
     ui.btnConfirm.onClick(event => this.make(event));

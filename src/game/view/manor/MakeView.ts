@@ -32,8 +32,8 @@ export class MakeView extends BaseMediator<MakeViewUI> {
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     showCurrencies(ui, MATERIALS);
     ui.list.renderHandler = (cell, _, type) => {
-      cell.setData(type as number, type === this.opened);
-      cell.boxHead.onClick(() => this.toggle(type as number));
+      cell.setData(type, type === this.opened);
+      cell.boxHead.onClick(() => this.toggle(type));
     };
     ui.list.array = ManorTypeRefMgr.it.getRefs().map(({ id }) => id);
   }

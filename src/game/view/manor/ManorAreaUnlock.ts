@@ -36,7 +36,7 @@ export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI, ManorAreaRe
     ui.lbName.text = name;
     ui.lbProsperity.text = `${Language.m209}${ManorProxy.re.prosperity}/${prosperity}`;
     ui.lbProsperity.color = this.isProsperous ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
-    ui.list.renderHandler = (cell, _, item) => drawCost(cell, item as ItemVO);
+    ui.list.renderHandler = (cell, _, item: ItemVO) => drawCost(cell, item);
     ui.list.array = ItemUtils.design2itemList(cost);
     ui.btnUnlock.onClick(event => this.unlock(event));
   }

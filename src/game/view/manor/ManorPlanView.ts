@@ -22,7 +22,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
 
   override onInitUI() {
     const { list } = this.ui;
-    list.renderHandler = (cell, _, planId) => cell.setData(planId as number, () => this.onBtnClose());
+    list.renderHandler = (cell, _, planId) => cell.setData(planId, () => this.onBtnClose());
     list.array = Array.from({ length: PLANS_AT_MOST }, (_, i) => i + 1);
   }
 }

@@ -28,8 +28,8 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
 
   override onInitUI() {
     const { list } = this.ui;
-    list.renderHandler = (cell, _, row) => cell.setData(row as RankDataVO, Language.m209);
-    list.onSelect = (_, row) => this.choose(row as RankDataVO);
+    list.renderHandler = (cell, _, row) => cell.setData(row, Language.m209);
+    list.onSelect = (_, row) => this.choose(row);
     this.draw();
     RankProxy.re.send2203(net.CmdRankType.homeProsperity);
   }

@@ -20,10 +20,10 @@ export class ManorReplacAction extends BaseMediator<
     const [refId, choose] = this.getArgs();
     const { parentType } = ManorFurnitureRefMgr.it.getRef(refId)!;
     const others = ManorProxy.re.getFurnitureForArea(parentType).map(ref => ref.refId);
-    list.renderHandler = (cell, _, id) => cell.setData(id as number, ManorProxy.re.countFree(id as number));
+    list.renderHandler = (cell, _, id) => cell.setData(id, ManorProxy.re.countFree(id));
     list.onSelect = (_, id) => {
       this.onBtnClose();
-      choose(id as number);
+      choose(id);
     };
     list.array = others.filter(id => id !== refId);
     boxEmpty.visible = !list.array.length;

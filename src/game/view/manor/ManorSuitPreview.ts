@@ -36,7 +36,7 @@ export class ManorSuitPreview extends BaseMediator<ManorSuitPreviewUI, ManorSuit
     const { id, name, ratio } = this.getArgs();
     this.setTitle(`${name}套装`);
     lbRatio.text = `集齐后店铺收益+${ratio / 100}%`;
-    list.renderHandler = ({ cell }, _, refId) => cell.setData(refId as number, ItemProxy.re.getCount(refId as number));
+    list.renderHandler = ({ cell }, _, refId: number) => cell.setData(refId, ItemProxy.re.getCount(refId));
     list.array = suitFurniture(id).map(({ refId }) => refId);
     btnTake.onClick(event => takeReward(this.reward, event));
     this.drawStage();

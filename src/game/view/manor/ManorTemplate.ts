@@ -18,7 +18,7 @@ export class ManorTemplate extends BaseMediator<ManorTemplateUI> {
   override onInitUI() {
     const { list } = this.ui;
     const isElsewhere = ({ areaId }: ManorTemplateRef) => Number(areaId !== ManorProxy.re.curManageArea);
-    list.renderHandler = (cell, _, ref) => cell.setData(ref as ManorTemplateRef, () => this.onBtnClose());
+    list.renderHandler = (cell, _, ref) => cell.setData(ref, () => this.onBtnClose());
     list.array = [...ManorTemplateRefMgr.it.getRefs()].sort((a, b) => isElsewhere(a) - isElsewhere(b));
   }
 }

@@ -15,10 +15,10 @@ export class SearchDialog extends BaseMediator<SearchDialogUI, [choose: (refId: 
 
   override onInitUI() {
     const { input, list } = this.ui;
-    list.renderHandler = (cell, _, refId) => cell.setData(refId as number, ManorProxy.re.countFree(refId as number));
+    list.renderHandler = (cell, _, refId) => cell.setData(refId, ManorProxy.re.countFree(refId));
     list.onSelect = (_, refId) => {
       this.onBtnClose();
-      this.getArgs()[0](refId as number);
+      this.getArgs()[0](refId);
     };
     input.onInput = text => this.find(text);
     input.onChange = text => this.find(text);

@@ -17,8 +17,7 @@ export class SuitAtrrDialog extends BaseMediator<SuitAtrrDialogUI> {
   override onInitUI() {
     const { lbTotal, list } = this.ui;
     lbTotal.text = `店铺收益共+${ManorProxy.re.incomeRatio / 100}%`;
-    list.renderHandler = ({ lbName, lbRatio }, _, data) => {
-      const { id, name, ratio } = data as ManorSuitRef;
+    list.renderHandler = ({ lbName, lbRatio }, _, { id, name, ratio }: ManorSuitRef) => {
       const complete = ManorProxy.re.countCollected(id) === suitFurniture(id).length;
       lbName.text = `${name}套装`;
       lbRatio.text = `+${ratio / 100}%${complete ? '' : ' (未集齐)'}`;

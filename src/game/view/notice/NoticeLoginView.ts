@@ -6,7 +6,6 @@ import type { NoticeVO } from '@/data/NoticeVO';
 import { LoadManager } from '@/login/LoadManager';
 import { HtmlLabel } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import type { NoticeTabItem } from './item/NoticeTabItem';
 import { NoticeProxy } from './NoticeProxy';
 
 /** The operator's notices: those of one kind, or all. */
@@ -24,12 +23,9 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI, eNOTICE_TYP
     const { list, btnLeft, btnRight, btnGroup } = this.ui;
     const wanted = this.getArgs();
     this.notices = NoticeProxy.re.readable.filter(({ kind }) => !wanted || kind === wanted);
-    list.renderHandler = (cell, index, notice) => {
-      const { title, kind } = notice as NoticeVO;
-      (cell as NoticeTabItem).setData(title || Language.cNOTICE_TXT[kind]!, index === list.selectedIndex);
-    };
+    list.renderHandler = (cell, index, title) => cell.setData(title, index === list.selectedIndex);
     list.onSelect = index => this.show(index);
-    list.array = this.notices;
+    list.array = this.notices.map(({ title, kind }) => title || Language.cNOTICE_TXT[kind]!);
     btnLeft.onClick(() => this.show(list.selectedIndex - 1));
     btnRight.onClick(() => this.show(list.selectedIndex + 1));
     btnGroup.onClick(() => SdkPlatform.instance.joinGroup());

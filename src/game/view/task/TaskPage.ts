@@ -1,21 +1,21 @@
 import { CmdCode, net } from '@gen/net';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import type { View } from '@/qj/engine';
+import type { List, UIComponent, View } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import type { TaskGiftBar } from './item/TaskGiftBar';
 import type { TaskRow } from './item/TaskItem';
 import type { PointKind } from './points';
 import { TaskProxy } from './TaskProxy';
 
-interface PageUI extends View {
+interface PageUI<Row> extends View {
   gifts: TaskGiftBar;
-  list: { array: unknown[] };
+  list: Pick<List<UIComponent, Row>, 'array'>;
 }
 
 const { Achieved, Finished } = net.TaskState;
 
 /** A page of tasks, with the gifts for their points. */
-export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<PageUI> {
+export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<PageUI<Row>> {
   protected abstract readonly type: PointKind;
 
   /** The tasks that may be shown. */

@@ -1,10 +1,10 @@
-import { type Lines, List, type UIComponent } from '@/qj/engine';
+import { type Lines, List, type RowOf, type UIComponent } from '@/qj/engine';
 
 /** Measuring rows moves what follows them; after this many rounds the picture is settled. */
 const ROUNDS = 8;
 
 /** A list whose rows are as high as what they hold: chats, help texts. A row is measured when it has been filled. */
-export class ExtList<C extends UIComponent = UIComponent, D = unknown> extends List<C, D> {
+export class ExtList<C extends UIComponent = UIComponent, D = RowOf<C>> extends List<C, D> {
   private sizes: number[] = [];
   private starts: number[] = [0];
 

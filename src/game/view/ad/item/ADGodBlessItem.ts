@@ -4,7 +4,6 @@ import { Language } from '@/data/Language';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import type { ItemVO } from '@/game/view/item/ItemVO';
 import { Ease, Tween } from '@/qj/engine';
 import { ADGodBlessProxy } from '../ADGodBlessProxy';
 
@@ -33,7 +32,7 @@ export class ADGodBlessItem extends ADGodBlessItemUI {
     this.imgProg.visible = proxy.count > row.count;
     this.boxReceive.visible = claimable;
     this.list.renderHandler = (cell, _, item) => {
-      cell.setData(item as ItemVO);
+      cell.setData(item);
       cell.showTipsEnable = !claimable;
     };
     GameUtil.setList(this.list, ItemUtils.design2itemList(row.reward));

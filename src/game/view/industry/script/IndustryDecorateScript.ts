@@ -67,8 +67,8 @@ export class IndustryDecorateScript extends SMediator<Box> {
       cell.setSelected(furniture.refId === this.previewed);
       cell.setData(furniture);
     };
-    ui.listFront.renderHandler = (cell, _, row) => {
-      cell.setDecoration(row as BuildingDecorateRef, BuildingProxy.re.getIndustryInfoVO(this.shopId)!);
+    ui.listFront.renderHandler = (cell, _, row: BuildingDecorateRef) => {
+      cell.setDecoration(row, BuildingProxy.re.getIndustryInfoVO(this.shopId)!);
     };
     UIHelper.bindClick(ui.btnBack, () => this.close());
     return ui;

@@ -1,4 +1,3 @@
-import type { ManorFurnitureRef } from '@gen/refs';
 import { ExpandItemUI } from '@gen/ui/manor/ExpandItemUI';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
@@ -13,7 +12,7 @@ export class ExpandItem extends ExpandItemUI {
     this.lbCount.text = `已有${owned}/${pieces.length}`;
     this.imgArrow.origin.set(this.imgArrow.width / 2, this.imgArrow.height / 2);
     this.imgArrow.rotation = opened ? Math.PI / 2 : 0;
-    this.list.renderHandler = (cell, _, piece) => cell.setData(piece as ManorFurnitureRef);
+    this.list.renderHandler = (cell, _, piece) => cell.setData(piece);
     this.list.visible = opened;
     this.list.array = opened ? pieces : [];
     this.height = opened ? this.list.y + this.list.height : this.boxHead.height;

@@ -13,7 +13,7 @@ export class ManorRewardItem extends ManorRewardItemUI {
     const taken = re.hasReward(ref.refId);
     const canTake = !taken && owned >= ref.count;
     this.imgCard.skin = taken ? 'card-off' : canTake ? 'card-hot' : 'card';
-    this.list.renderHandler = ({ item }, _, reward) => item.setData(reward as ItemVO);
+    this.list.renderHandler = ({ item }, _, reward: ItemVO) => item.setData(reward);
     this.list.array = ItemUtils.design2itemList(ref.reward);
     this.lbTitle.text = `收集${ref.count}种家具`;
     this.lbCount.text = `${Math.min(owned, ref.count)}/${ref.count}`;

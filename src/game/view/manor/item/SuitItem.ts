@@ -20,8 +20,7 @@ export class SuitItem extends SuitItemUI {
     this.lbRatio.color = owned === pieces.length ? '#2E8B45' : '#94674A';
     this.lbCount.text = `${owned}/${pieces.length}`;
     this.lbHint.text = canTake ? '套装已集齐，点击领取奖励' : '点击查看套装';
-    this.list.renderHandler = ({ cell }, _, refId) =>
-      cell.setData(refId as number, ItemProxy.re.getCount(refId as number));
+    this.list.renderHandler = ({ cell }, _, refId: number) => cell.setData(refId, ItemProxy.re.getCount(refId));
     this.list.array = pieces;
   }
 }

@@ -1,5 +1,4 @@
 import type { net } from '@gen/net';
-import type { ManorFurnitureRef } from '@gen/refs';
 import { ManorManageViewUI } from '@gen/ui/manor/ManorManageViewUI';
 import { Language } from '@/data/Language';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
@@ -43,15 +42,13 @@ export class ManorManageView extends ManorManageViewUI {
     op.btnBack.onClick(() => this.takeBack());
     op.btnReplace.onClick(() => ViewMgr.it.push(ManorReplacAction, [this.moving!.refId, refId => this.replace(refId)]));
     this.listType.renderHandler = (cell, index, type) => {
-      cell.setData(type as number);
+      cell.setData(type);
       cell.selected = index === this.listType.selectedIndex;
     };
-    this.listType.onSelect = (_, type) => this.chooseType(type as number);
-    this.list.renderHandler = (cell, _, data) => {
-      const { refId } = data as ManorFurnitureRef;
+    this.listType.onSelect = (_, type) => this.chooseType(type);
+    this.list.renderHandler = (cell, _, refId) =>
       cell.setData(refId, Math.max(ManorProxy.re.countFree(refId), 0) || undefined);
-    };
-    this.list.onSelect = (_, data) => this.choose((data as ManorFurnitureRef).refId);
+    this.list.onSelect = (_, refId) => this.choose(refId);
   }
 
   start(map: ManorMapScene) {
@@ -84,7 +81,7 @@ export class ManorManageView extends ManorManageViewUI {
     const { curManageArea } = ManorProxy.re;
     this.lbArea.text = ManorAreaRefMgr.it.getRef(curManageArea)!.name;
     this.listType.array = [IN_USE, ...ManorTypeRefMgr.it.getRefs().map(({ id }) => id)];
-    this.list.array = this.furniture;
+    this.list.array = this.furniture.map(({ refId }) => refId);
     this.lbEmpty.visible = !this.list.array.length;
     this.drawMap();
   }
@@ -96,7 +93,7 @@ export class ManorManageView extends ManorManageViewUI {
   }
 
   private get furniture() {
-    const type = this.listType.array[this.listType.selectedIndex] as number;
+    const type = this.listType.array[this.listType.selectedIndex]!;
     return ManorProxy.re.getFurnitureForArea(type).filter(({ refId }) => !this.filter || passes(this.filter, refId));
   }
 

@@ -1,5 +1,4 @@
 import { CmdCode } from '@gen/net';
-import type { ManorTypeRef } from '@gen/refs';
 import { SubCollectUI } from '@gen/ui/manor/SubCollectUI';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
@@ -29,7 +28,7 @@ export class SubCollect extends BaseSubMediator<SubCollectUI> {
 
   override onInitUI() {
     const { list, btnAttr, btnReward } = this.ui;
-    list.renderHandler = (cell, _, type) => cell.setData(type as ManorTypeRef);
+    list.renderHandler = (cell, _, type) => cell.setData(type);
     bindView(btnAttr, SuitAtrrDialog);
     bindView(btnReward, ManorRewardDialog);
     RPMgr.setNode(btnReward, RPManorPath.reward);

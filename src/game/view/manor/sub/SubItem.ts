@@ -1,5 +1,4 @@
 import { CmdCode } from '@gen/net';
-import type { ManorFurnitureRef } from '@gen/refs';
 import { SubItemUI } from '@gen/ui/manor/SubItemUI';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
@@ -28,16 +27,13 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
   override onInitUI() {
     const { list, listType } = this.ui;
     listType.renderHandler = (cell, index, type) => {
-      cell.setData(type as number);
+      cell.setData(type);
       cell.imgCount.visible = false;
       cell.selected = index === listType.selectedIndex;
     };
-    listType.onSelect = (_, type) => this.show(type as number);
-    list.renderHandler = (cell, _, data) => {
-      const { refId } = data as ManorFurnitureRef;
-      cell.setData(refId, ItemProxy.re.getCount(refId));
-    };
-    list.onSelect = (_, data) => ItemUtils.showCommonItemDetail(new ItemVO((data as ManorFurnitureRef).refId));
+    listType.onSelect = (_, type) => this.show(type);
+    list.renderHandler = (cell, _, refId) => cell.setData(refId, ItemProxy.re.getCount(refId));
+    list.onSelect = (_, refId) => ItemUtils.showCommonItemDetail(new ItemVO(refId));
     const types = ManorTypeRefMgr.it.getRefs().map(({ id }) => id);
     listType.array = types;
     listType.selectedIndex = 0;
@@ -47,6 +43,7 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
   private show(type: number) {
     ManorProxy.re.seeType(type);
     this.ui.list.scrollPosition = 0;
-    this.ui.list.array = ManorFurnitureRefMgr.it.getRefs().filter(({ parentType }) => parentType === type);
+    const furniture = ManorFurnitureRefMgr.it.getRefs().filter(({ parentType }) => parentType === type);
+    this.ui.list.array = furniture.map(({ refId }) => refId);
   }
 }

@@ -1,5 +1,4 @@
 import { CmdCode } from '@gen/net';
-import type { ManorSuitRef } from '@gen/refs';
 import { SubSuitUI } from '@gen/ui/manor/SubSuitUI';
 import { ManorSuitRefMgr } from '@/data/ref/ManorSuitRefMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
@@ -24,8 +23,8 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
 
   override onInitUI() {
     const { list } = this.ui;
-    list.renderHandler = (cell, _, suit) => cell.setData(suit as ManorSuitRef);
-    list.onSelect = (_, suit) => ViewMgr.it.push(ManorSuitPreview, suit as ManorSuitRef);
+    list.renderHandler = (cell, _, suit) => cell.setData(suit);
+    list.onSelect = (_, suit) => ViewMgr.it.push(ManorSuitPreview, suit);
     list.array = [...ManorSuitRefMgr.it.getRefs()];
   }
 }
