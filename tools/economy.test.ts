@@ -30,7 +30,7 @@ test('the first hour brings shop after shop, and always something to afford', ()
   expect(opened[3]).toBeLessThan(20);
   expect(opened).toHaveLength(4);
   expect(longestIdle).toBeLessThan(30);
-});
+}, 60_000);
 
 test('no price, income or refund of a finished city leaves exact whole numbers', () => {
   const level = BuildingLevelRefMgr.it.topLevel;

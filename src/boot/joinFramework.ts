@@ -1,4 +1,5 @@
 import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 // Here from the start: it also has to say that the network is gone.
 import '@/game/view/common/Tips';
@@ -6,6 +7,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPFactory } from '@/qj/redpoint/RPFactory';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -14,6 +16,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { SoundMediator } from '@/sound/SoundMediator';
 import { LogEvent } from './LogEvent';
 import { LogEventConst } from './LogEventConst';
+import { signLateReplies } from './signLateReplies';
 
 /** Tells the framework what it needs of this game. */
 export function joinFramework() {
@@ -24,5 +27,7 @@ export function joinFramework() {
   BeMgr.it.report = result => LogEvent.send(LogEventConst.VIEW, result);
   Stage.it.on('tapped', (node: UIComponent) => BeMgr.it.onClickStage(node));
   AppFacade.it.registerMediator(new SoundMediator());
+  EventCenter.ED.on(NotifyName.CLOSE_TARGET, ViewMgr.it, ViewMgr.it.popByName);
   listenToBackKey();
+  signLateReplies();
 }

@@ -44,7 +44,7 @@ export class ViewMgr {
   private leaving = false;
   private layers = new Map<EQJWinType, Box>();
   private windows = new Windows(this.layer(EQJWinType.dialog), () => this.tapOutside());
-  private sign = new WaitSign(this.layer(EQJWinType.loading));
+  readonly sign = new WaitSign(this.layer(EQJWinType.loading));
 
   /** A layer over the screens, for tips, the tutorial and the like. */
   layer(type: Exclude<EQJWinType, EQJWinType.full>) {

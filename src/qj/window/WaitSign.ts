@@ -12,15 +12,23 @@ export class WaitSign {
   constructor(private readonly layer: UIComponent) {}
 
   async during<T>(work: Promise<T>) {
-    this.waiting++;
-    const timer = setTimeout(() => this.show(), PATIENCE_MS);
+    const end = this.begin();
     try {
       return await work;
     } finally {
+      end();
+    }
+  }
+
+  /** Something is awaited from now on, until the returned function is called. */
+  begin(patience = PATIENCE_MS) {
+    this.waiting++;
+    const timer = setTimeout(() => this.show(), patience);
+    return () => {
       clearTimeout(timer);
       this.waiting--;
       if (!this.waiting) this.hide();
-    }
+    };
   }
 
   private show() {

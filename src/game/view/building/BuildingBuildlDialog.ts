@@ -67,7 +67,7 @@ export class BuildingBuildlDialog extends BaseMediator<
   private async buy(event: ClickEvent) {
     const { refId, cost } = this.ref;
     BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event, BuildingBuildlDialog.NAME)) return;
     BeMgr.it.bindCode(event.target, CmdCode.UnlockIndustry);
     await BuildingProxy.re.sendUnlockIndustry(refId);
     ViewMgr.it.popByName(BuildingBuildlDialog.NAME);

@@ -120,7 +120,7 @@ export class BuildingProxy extends BaseProxy {
   }
 
   async sendIndustryRecruitment(buildingRefId: number, count: number) {
-    const reply = await NetClient.it.send(CmdCode.IndustryRecruitment, { buildingRefId, count });
+    const reply = await NetClient.it.sendOnce(CmdCode.IndustryRecruitment, { buildingRefId, count });
     this.change(buildingRefId, { workerNum: reply.workerNum, workerCost: reply.workerCost });
     this.sendNotification(CmdCode.IndustryRecruitment, reply);
     return reply;

@@ -69,7 +69,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
   private buy({ target }: ClickEvent) {
     const { count, cost } = this.offer;
     if (count <= 0) return UIHelper.showTips(Language.p121);
-    if (!ItemUtils.checkAndShowConsumeEnough(cost.slice(0, 1))) return;
+    if (!ItemUtils.checkAndShowConsumeEnough(cost.slice(0, 1), CommonBuySelectDialog.NAME)) return;
     BeMgr.it.bindCode(target, CmdCode.VipBuyModuleChallengeCount);
     VipProxy.re.send2402(this.getArgs()[1]);
   }
@@ -79,7 +79,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
     const held = ItemProxy.re.getCount(ticket.itemRefId);
     if (!held) {
       UIHelper.showTips(Language.p852);
-      UIHelper.showItemGetWay(ticket);
+      UIHelper.showItemGetWay(ticket, CommonBuySelectDialog.NAME);
       return;
     }
     if (held === 1) {

@@ -49,7 +49,8 @@ export class IndustryFurnitureInfo extends BaseMediator<IndustryFurnitureInfoUI,
   private buy(row: BuildingFurnitureRef, target: UIComponent) {
     if (!isLevelReached(row)) return UIHelper.showTips(this.levelText);
     if (!hasPredecessor(row)) return UIHelper.showTips(Language.m32);
-    if (ItemUtils.checkAndShowConsumeEnough(row.cost)) buyFurniture(row, target, () => this.onBtnClose());
+    if (ItemUtils.checkAndShowConsumeEnough(row.cost, IndustryFurnitureInfo.NAME))
+      buyFurniture(row, target, () => this.onBtnClose());
     else this.onBtnClose();
   }
 }

@@ -75,19 +75,22 @@ export class ItemUtils {
     }
   }
 
-  /** True when all is there. Otherwise the player reads what is short, and where to get it. */
-  static checkAndShowConsumeEnough(cost: Cost) {
+  /**
+   * True when all is there. Otherwise the player reads what is short, and where to get it. A dialog gives its NAME:
+   * it closes when he goes there.
+   */
+  static checkAndShowConsumeEnough(cost: Cost, closeTarget?: string) {
     const short = toList(cost).find(item => !item.isEnough);
     if (!short) return true;
     EventCenter.eventAll(NotifyName.ITEM_NOT_ENOUGH, short.itemRefId);
     UIHelper.showTips(short.itemName + Language.p16);
-    UIHelper.showItemGetWay(short);
+    UIHelper.showItemGetWay(short, closeTarget);
     return false;
   }
 
-  static checkAndShowConsumeEnoughWithLog(cost: Cost, event?: ClickEvent) {
+  static checkAndShowConsumeEnoughWithLog(cost: Cost, event?: ClickEvent, closeTarget?: string) {
     if (event) bindDetail(INFO, event);
-    return ItemUtils.checkAndShowConsumeEnough(cost);
+    return ItemUtils.checkAndShowConsumeEnough(cost, closeTarget);
   }
 
   static moneyNotEnough() {

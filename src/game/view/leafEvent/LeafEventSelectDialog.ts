@@ -40,7 +40,7 @@ export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI,
     this.isLocked = true;
     const [event] = this.getArgs();
     const cost = index ? event.tabCostStr2 : event.tabCostStr1;
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost)) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, undefined, LeafEventSelectDialog.NAME)) return;
     BeMgr.it.bindCode(this.ui.listEvent, CmdCode.BuildingRandomEventComplete);
     answerEvent(event, index + 1);
     this.onBtnClose();

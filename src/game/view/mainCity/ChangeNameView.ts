@@ -72,7 +72,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
       return this.refuse(StringUtil.format(Language.p540, most / 2));
     }
     if (StringUtil.isSpecialChar(name)) return this.refuse(Language.p537);
-    if (this.price && !ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event)) return;
+    if (this.price && !ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event, ChangeNameView.NAME)) return;
     const { result, msg } = await InputMgr.msgSecCheck(name);
     if (!result) return this.refuse(Language.p536);
     const send = () => {

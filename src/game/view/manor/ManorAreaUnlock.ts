@@ -48,7 +48,7 @@ export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI, ManorAreaRe
   private async unlock(event: ClickEvent) {
     const { id, cost, name } = this.getArgs();
     if (!this.isProsperous) return UIHelper.showTips('繁荣度不足');
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event, ManorAreaUnlock.NAME)) return;
     BeMgr.it.bindCode(event.target, CmdCode.ManorUnlockArea);
     this.onBtnClose();
     await ManorProxy.re.sendUnlockArea(id);

@@ -70,7 +70,8 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
 
   private async buy(event: ClickEvent) {
     const { count } = this.ui.picker;
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([this.goods.price(count)], event)) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([this.goods.price(count)], event, ShopConfirmBuySingleView.NAME))
+      return;
     BeMgr.it.bindCode(event.target, CmdCode.ShopPurchaseItem);
     this.onBtnClose();
     const [{ shopItemRefId }, shopId] = this.getArgs();

@@ -43,7 +43,7 @@ export class ShopPromoteDialog extends BaseMediator<ShopPromoteDialogUI> {
 
   private async buy(event: ClickEvent) {
     const { goods } = this;
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([goods.price()], event)) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([goods.price()], event, ShopPromoteDialog.NAME)) return;
     BeMgr.it.bindCode(event.target, CmdCode.ShopPurchaseItem);
     this.onBtnClose();
     const { reward } = await ShopProxy.re.requestShopPurchaseItem(eShopId.MysteryShop, goods.ref.refId);
