@@ -46,7 +46,7 @@ export async function genMessages() {
   if (addMissing(codes, commands)) writeFileSync(CODES, `${JSON.stringify(codes, null, 2)}\n`);
   mkdirSync(OUT, { recursive: true });
   mkdirSync('.cache', { recursive: true });
-  writeFileSync(`${OUT}/index.js`, runtime(bundles, codes, commands));
+  writeFileSync(`${OUT}/index.js`, runtime(bundles, codes));
   writeFileSync(`${OUT}/index.d.ts`, types(bundles, codes, commands));
   writeFileSync(STAMP, stamp());
 }
@@ -141,21 +141,18 @@ function nextCode(own: number[], used: Map<number, string>) {
 
 const flat = (codes: Codes) => Object.assign({}, ...Object.values(codes)) as Record<string, number>;
 
-function runtime(bundles: Bundle[], codes: Codes, commands: Command[]) {
+function runtime(bundles: Bundle[], codes: Codes) {
+  const pushes = Object.fromEntries(Object.entries(PUSH_NAMES).map(([message, name]) => [name, message]));
   const messages = bundles.flatMap(bundle => bundle.messages.map(message => [message.name, describe(message)]));
   const enums = bundles.flatMap(bundle => bundle.enums.map(({ name, values }) => [name, values]));
-  const numbers = flat(codes);
-  const table = (push: boolean) =>
-    Object.fromEntries(commands.filter(it => it.push === push).map(({ name, message }) => [numbers[name], message]));
   return `import { buildMessages, twoWay } from '../../src/qj/net/Message.ts';
 
-export const CmdCode = twoWay(${JSON.stringify(numbers)});
+export const CmdCode = twoWay(${JSON.stringify(flat(codes))});
 export const net = buildMessages(${JSON.stringify({ enums: Object.fromEntries(enums), messages: Object.fromEntries(messages) }, null, 1)});
-const requests = ${JSON.stringify(table(false))};
-const pushes = ${JSON.stringify(table(true))};
-export const requestOf = code => net[\`Cmd\${requests[code]}ReqMsg\`];
-export const replyOf = code => net[\`Cmd\${requests[code]}RspMsg\`];
-export const pushOf = code => net[pushes[code]];
+const pushes = ${JSON.stringify(pushes)};
+export const requestOf = code => net[\`Cmd\${CmdCode[code]}ReqMsg\`];
+export const replyOf = code => net[\`Cmd\${CmdCode[code]}RspMsg\`];
+export const pushOf = code => net[pushes[CmdCode[code]] ?? \`Cmd\${CmdCode[code]}\`.replace(/Bc$/, 'BC')];
 `;
 }
 

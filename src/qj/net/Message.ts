@@ -115,29 +115,43 @@ export function twoWay(members: Record<string, number>) {
   return result;
 }
 
-/** Builds the namespace of all message classes and enums. */
+/** The namespace of all message classes and enums. A class is made when it is first used: most players need few of them. */
 export function buildMessages({ enums, messages }: Schema) {
-  const codecs = new Map(Object.keys(messages).map(name => [name, declare(name)] as const));
-  for (const [name, { codec, prototype, lists }] of codecs) {
-    const fields = messages[name]!.split(' ').filter(Boolean);
-    fields.forEach((text, index) => {
-      const [, fieldName, presence, type] = /^(\w+)([!?*])(\w+)$/.exec(text)!;
-      const message = codecs.get(type!)?.codec;
-      const scalar = message ? undefined : type! in SCALARS ? (type as Scalar) : 'int32';
-      const wireType = scalar ? SCALARS[scalar][0] : 2;
-      const id = index + 1;
-      const repeated = presence === '*';
-      const tag = (id << 3) | wireType;
-      codec.fields.set(id, { name: fieldName!, tag, wireType, required: presence === '!', repeated, scalar, message });
-      if (repeated) lists.push(fieldName!);
-      else prototype[fieldName!] = enums[type!] ? Object.values(enums[type!]!)[0] : scalar ? SCALARS[scalar][1] : null;
-    });
-  }
-  return {
-    ...Object.fromEntries([...codecs].map(([name, { type }]) => [name, type])),
-    ...Object.fromEntries(Object.entries(enums).map(([name, members]) => [name, twoWay(members)])),
+  const made = new Map<string, Declared>();
+  const find = (name: string) => {
+    const known = made.get(name);
+    if (known) return known;
+    const message = declare(name);
+    // Known before its fields are read: a message may hold others of its kind.
+    made.set(name, message);
+    for (const field of messages[name]!.split(' ').filter(Boolean)) addField(message, field);
+    return message;
   };
+  const addField = ({ codec, prototype, lists }: Declared, text: string) => {
+    const [, name, presence, type] = /^(\w+)([!?*])(\w+)$/.exec(text) as unknown as [string, string, string, string];
+    const message = messages[type] === undefined ? undefined : find(type).codec;
+    const scalar = message ? undefined : type in SCALARS ? (type as Scalar) : 'int32';
+    const wireType = scalar ? SCALARS[scalar][0] : 2;
+    const id = codec.fields.size + 1;
+    const repeated = presence === '*';
+    codec.fields.set(id, {
+      name,
+      tag: (id << 3) | wireType,
+      wireType,
+      required: presence === '!',
+      repeated,
+      scalar,
+      message,
+    });
+    if (repeated) lists.push(name);
+    else prototype[name] = enums[type] ? Object.values(enums[type])[0] : scalar ? SCALARS[scalar][1] : null;
+  };
+  const net = Object.fromEntries(Object.entries(enums).map(([name, members]) => [name, twoWay(members)]));
+  for (const name in messages) Object.defineProperty(net, name, { enumerable: true, get: () => find(name).type });
+  return net;
 }
+
+type Declared = ReturnType<typeof declare>;
 
 function declare(name: string) {
   const lists: string[] = [];
