@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { chunks } from './tools/chunks.ts';
 import { preloadFirstScreen } from './tools/preload.ts';
 
 /** Refused requests are silent where nobody handles them, see src/qj/net/Refusal.ts. */
@@ -10,7 +11,7 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 export default defineConfig({
   base: './',
   publicDir: 'gen/public',
-  plugins: [preloadFirstScreen()],
+  plugins: [chunks(), preloadFirstScreen()],
   resolve: { alias: { '@': here('src'), '@gen': here('gen'), '@server': here('server') } },
   build: {
     target: 'es2022',

@@ -1,4 +1,4 @@
-import { eWebsiteType } from '@/data/constants';
+import { eWebsiteType } from '@/data/const/features';
 
 /** What a build for a channel sets. Addresses are empty where a channel has no such service. */
 export class GameConfig {

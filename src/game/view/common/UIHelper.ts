@@ -1,4 +1,5 @@
-import { eGetWayType, type eSystemType } from '@/data/constants';
+import { eGetWayType } from '@/data/const/getWays';
+import type { eSystemType } from '@/data/const/helpTexts';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';

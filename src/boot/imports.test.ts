@@ -1,0 +1,52 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { expect, test } from 'vitest';
+
+const IMPORT = /^(?:import|export) (?!type )(?:([^;'"]*?) from )?'([^']+)';/gm;
+const isType = (names = '') =>
+  /^\{[^}]*\}$/s.test(names) &&
+  names
+    .slice(1, -1)
+    .split(',')
+    .every(name => /^\s*(type .*)?$/s.test(name));
+
+/** The modules that a file brings in before it runs. */
+function importsOf(file: string) {
+  const code = file.endsWith('.ts') ? readFileSync(file, 'utf8') : '';
+  return [...code.matchAll(IMPORT)].flatMap(([, names, from]) => {
+    if (isType(names)) return [];
+    const path = from!.startsWith('.')
+      ? join(dirname(file), from!)
+      : from!.replace(/^@\//, 'src/').replace(/^@gen/, 'gen');
+    return [path, `${path}.ts`, `${path}/index.ts`].find(found => /\.\w+$/.test(found) && existsSync(found)) ?? [];
+  });
+}
+
+/** How a file comes to import one of the forbidden modules, if it does. */
+function wayTo(forbidden: RegExp, file: string) {
+  const ways = [[file]];
+  const seen = new Set([file]);
+  for (const way of ways) {
+    for (const next of importsOf(way.at(-1)!)) {
+      if (forbidden.test(next)) return [...way, next].join(' > ');
+      if (!seen.has(next)) ways.push([...way, next]);
+      seen.add(next);
+    }
+  }
+}
+
+const files = readdirSync('src', { recursive: true }).map(file => `src/${file}`);
+const SCREENS = /^gen\/ui|^src\/qj\/(window|engine\/(index|pixi))/;
+const models = files.filter(file => /(Proxy|Ctrl|CtrlFn)\.ts$/.test(file));
+
+test('models and badges run without a screen', () => {
+  expect(models.length).toBeGreaterThan(30);
+  expect(wayTo(SCREENS, 'src/main.ts')).toBeDefined();
+  expect(models.flatMap(file => wayTo(SCREENS, file) ?? [])).toEqual([]);
+});
+
+test('the first screen does not wait for a feature', () => {
+  expect(
+    wayTo(/^src\/game\/view\/(?!login|common)|Proxy\.ts$(?<!LoginGameProxy\.ts|BaseProxy\.ts)/, 'src/main.ts'),
+  ).toBeUndefined();
+});
