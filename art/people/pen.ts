@@ -25,9 +25,10 @@ export class Pen {
 
   /** Drawings that stand in one page need different prefixes. */
   constructor(private prefix: string) {
+    const filter = (id: string, size: Blur, room: number, more = '') =>
+      `<filter id="${prefix}${id}${size}" x="-${room}%" y="-${room}%" width="${100 + 2 * room}%" height="${100 + 2 * room}%"${more}><feGaussianBlur stdDeviation="${size}"/></filter>`;
     this.defs = BLURS.map(
-      size =>
-        `<filter id="${prefix}b${size}" x="-60%" y="-60%" width="220%" height="220%"><feGaussianBlur stdDeviation="${size}"/></filter>`,
+      size => filter('b', size, 60) + filter('e', size, 20, ' color-interpolation-filters="sRGB"'),
     ).join('');
   }
 
@@ -39,6 +40,11 @@ export class Pen {
 
   blur(size: Blur) {
     return `filter="url(#${this.prefix}b${size})"`;
+  }
+
+  /** For what is cut to its outline anyway: room that nobody sees takes most of the time. */
+  private edgeBlur(size: Blur) {
+    return `filter="url(#${this.prefix}e${size})"`;
   }
 
   /** From top to bottom of the shape, or between two heights of the drawing. */
@@ -81,12 +87,12 @@ export class Pen {
     color: string,
     { fill, inner = '', depth = 9, dark = 0.5, light: glow = 0.5, shade }: Shading = {},
   ) {
-    const blur = this.blur(depth > 14 ? 7 : depth > 6 ? 4 : depth > 3 ? 2 : 1);
+    const blur = this.edgeBlur(depth > 14 ? 7 : depth > 6 ? 4 : depth > 3 ? 2 : 1);
     const clip = this.clip(outline);
     const body = fill ?? this.gradient([light(color, 0.16), color, deep(color, 0.1)]);
-    return `<g ${clip}><path d="${outline}" fill="${body}"/>${inner}
-      <path d="${outline}" fill="none" stroke="${shade ?? deep(color, 0.38)}" stroke-width="${depth}" opacity="${dark}" transform="translate(${-depth * 0.12},${-depth * 0.16})" ${blur}/>
-      <path d="${outline}" fill="none" stroke="${light(color, 0.8)}" stroke-width="${depth * 0.55}" opacity="${glow}" transform="translate(${depth * 0.34},${depth * 0.34})" ${blur}/></g>`;
+    return `<g ${clip}><path d="${outline}" fill="${body}"/>${inner}<g fill="none" ${blur}>
+      <path d="${outline}" stroke="${shade ?? deep(color, 0.38)}" stroke-width="${depth}" opacity="${dark}" transform="translate(${-depth * 0.12},${-depth * 0.16})"/>
+      <path d="${outline}" stroke="${light(color, 0.8)}" stroke-width="${depth * 0.55}" opacity="${glow}" transform="translate(${depth * 0.34},${depth * 0.34})"/></g></g>`;
   }
 
   /** Folds, strands and seams. */

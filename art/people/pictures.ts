@@ -1,21 +1,15 @@
 import { readFileSync } from 'node:fs';
+import sharp from 'sharp';
+import { cached, hashOf } from '../lib/cache.ts';
 import { type SinglePicture, single } from '../lib/picture.ts';
-import { table } from '../lib/table.ts';
+import { rasterise } from '../lib/raster.ts';
 import type { Sex } from './body.ts';
-import { headBox, modelSvg, portraitBox } from './model.ts';
+import { type Person, personBox, personHeadBox, personSvg, smallPersonSvg } from './cast/figure.ts';
+import { inMood, type Mood } from './cast/moods.ts';
+import { SOULMATES, TALENTS, TOWNSFOLK } from './cast/people.ts';
+import { type Box, CANVAS, headBox, modelSvg } from './model.ts';
+import { POSES } from './smallPeople.ts';
 import { type TradeName, talentLook } from './talents.ts';
-
-/** What people wear who know the shops 1 to 8. */
-const SHOP_TRADES: TradeName[] = ['cook', 'cook', 'gardener', 'designer', 'student', 'traveller', 'manager', 'actor'];
-
-function talentPictures(refId: number, sex: Sex, trade: TradeName): SinglePicture[] {
-  const look = talentLook(refId, { sex, trade });
-  return [
-    single(`ui/talent/head/${refId}.png`, 128, () => modelSvg(look), headBox(look)),
-    single(`ui/talent/${refId}.png`, 340, () => modelSvg(look, { onCard: true }), portraitBox(look)),
-    single(`ui/talent/large/${refId}.png`, 450, () => modelSvg(look)),
-  ];
-}
 
 /** The heads that players choose from: their ids, and how they look. */
 function avatars(): SinglePicture[] {
@@ -28,9 +22,57 @@ function avatars(): SinglePicture[] {
   });
 }
 
+/** Who speaks in a dialogue is seen to the hips, `PLOT_SCALE` pixels a unit. */
+const PLOT_SCALE = 1.5;
+const PLOT_BOX: Box = [-224, -60, 448, 620];
+const SMALL_WIDTH = 400;
+
+/** Cuts all pictures of one drawing from a single rendering, for that is what takes time. */
+function cutting(drawing: () => string) {
+  let whole: Promise<Buffer> | undefined;
+  return (path: string, width: number, box: Box = CANVAS): SinglePicture => ({
+    path,
+    draw: async () => {
+      whole ??= rasterise(drawing(), CANVAS[2] * PLOT_SCALE);
+      const png = await whole;
+      const [left, top, wide, high] = [box[0] - CANVAS[0], box[1] - CANVAS[1], box[2], box[3]].map(units =>
+        Math.round(units * PLOT_SCALE),
+      ) as [number, number, number, number];
+      return cached(`${hashOf(png, `${box} ${width}`)}.png`, () =>
+        sharp(png).extract({ left, top, width: wide, height: high }).resize(width).png().toBuffer(),
+      );
+    },
+  });
+}
+
+function portraits(folder: string, people: Record<number, Person>) {
+  return Object.entries(people).flatMap(([id, person]) => {
+    const cut = cutting(() => personSvg(person));
+    return [
+      cut(`${folder}/head/${id}.png`, 128, personHeadBox(person)),
+      cut(`${folder}/${id}.png`, 340, personBox(person)),
+      cut(`${folder}/large/${id}.png`, 600),
+      cut(`${folder}/plot/${id}.png`, PLOT_BOX[2] * PLOT_SCALE, PLOT_BOX),
+      single(`${folder}/small/${id}.png`, SMALL_WIDTH, () => smallPersonSvg(person)),
+    ];
+  });
+}
+
+/** How a talent stands in a battle, and what the face says to it. */
+const BATTLE: [pose: keyof typeof POSES, mood?: Mood][] = [['throw'], ['hit', 'amazed'], ['cheer', 'laugh']];
+
+const fighters = () =>
+  Object.entries(TALENTS).flatMap(([id, person]) =>
+    BATTLE.map(([pose, mood]) =>
+      single(`ui/talent/small/${pose}/${id}.png`, SMALL_WIDTH, () =>
+        smallPersonSvg(mood ? inMood(person, mood) : person, POSES[pose]),
+      ),
+    ),
+  );
+
 export const pictures = () => [
   ...avatars(),
-  ...table('TalentRef').flatMap(({ refId, sex, trade }) =>
-    talentPictures(Number(refId), sex === 1 ? 'm' : 'f', SHOP_TRADES[Number(trade) - 1]!),
-  ),
+  ...portraits('ui/talent', { ...TALENTS, ...TOWNSFOLK }),
+  ...portraits('ui/soulmate', SOULMATES),
+  ...fighters(),
 ];

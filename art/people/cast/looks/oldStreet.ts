@@ -1,0 +1,73 @@
+import { piece } from '../../pieces.ts';
+import type { Person } from '../figure.ts';
+import { EYE, HAIR } from './colors.ts';
+
+export const OLD_STREET: Record<number, Person> = {
+  310001: {
+    name: '小灯',
+    sex: 'f',
+    skin: 0,
+    hair: 4,
+    hairColor: HAIR.black,
+    ribbon: '#ffb92e',
+    palette: 2,
+    face: { eye: EYE.amber, mouth: 'soft', size: [1.1, 1.1] },
+    clothes: [piece('dress', 0, 8), piece('socks', 1, 5), piece('shoes', 0, 6)],
+    wear: [['lampCloak', 2]],
+    prop: 'lantern',
+    tilt: 3,
+    build: { head: [1.08, 1], height: 0.84 },
+  },
+  310002: {
+    name: '外婆',
+    sex: 'f',
+    skin: 1,
+    hair: 'grey bun',
+    hairColor: HAIR.white,
+    palette: 8,
+    face: { eye: EYE.brown, mouth: 'smile', eyes: 'shut', age: 2, glasses: 'round' },
+    clothes: [piece('top', 2, 5), piece('bottom', 2, 9), piece('shoes', 3, 9)],
+    wear: [['shawl', 8]],
+    prop: 'soup',
+    tilt: -4,
+    build: { head: [1.06, 0.95], body: 1.14, height: 0.88 },
+  },
+  /** Head of the trading house; the talent 300059 is the same man, washing dishes. */
+  310003: {
+    name: '金万利',
+    sex: 'm',
+    skin: 1,
+    hair: 2,
+    hairColor: HAIR.grey,
+    palette: 15,
+    face: { eye: EYE.night, mouth: 'calm', beard: 'goatee', moustache: 'thin', size: [0.86, 0.66], age: 2, brows: 1.2 },
+    clothes: [piece('dress', 7, 15, { fabric: 'plain' }), piece('shoes', 3, 15)],
+    prop: 'tea',
+    build: { head: [0.87, 1.06], height: 1.04 },
+  },
+  310004: {
+    name: '冯员外',
+    sex: 'm',
+    skin: 1,
+    hair: 'thin crown',
+    hairColor: HAIR.iron,
+    palette: 2,
+    face: {
+      eye: EYE.brown,
+      mouth: 'laugh',
+      moustache: 'curled',
+      beard: 'goatee',
+      size: [0.9, 0.8],
+      age: 1,
+      brows: 1.4,
+    },
+    clothes: [piece('top', 2, 5), piece('bottom', 8, 9), piece('coat', 4, 6), piece('shoes', 3, 9)],
+    wear: [
+      ['skullCap', 6],
+      ['coinChain', 2],
+    ],
+    prop: 'gem',
+    tilt: -4,
+    build: { head: [1.14, 0.98], body: 1.3, height: 0.98 },
+  },
+};

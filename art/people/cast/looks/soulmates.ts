@@ -1,0 +1,68 @@
+import { piece } from '../../pieces.ts';
+import type { Person } from '../figure.ts';
+import { EYE, HAIR } from './colors.ts';
+
+/** The four soulmates by their id. */
+export const SOULMATES: Record<number, Person> = {
+  1: {
+    name: '沈砚',
+    sex: 'm',
+    skin: 0,
+    hair: 'up all night',
+    hairColor: HAIR.black,
+    palette: 9,
+    face: { eye: EYE.night, mouth: 'smirk', glasses: 'square', jaw: true, stubble: true, size: [1.02, 0.82], age: 1 },
+    clothes: [piece('top', 3, 15), piece('bottom', 8, 15), piece('coat', 5, 9), piece('shoes', 6, 15)],
+    prop: 'notebook',
+    propColor: 15,
+    tilt: 3,
+    build: { head: [0.87, 0.94], neck: 1.2, shoulders: 10, body: 1.06, height: 1.05 },
+  },
+  2: {
+    name: '顾南风',
+    sex: 'm',
+    skin: 3,
+    hair: 'wind swept',
+    hairColor: HAIR.caramel,
+    palette: 8,
+    face: { eye: EYE.green, mouth: 'grin', jaw: true, stubble: true, size: [1, 0.8], shape: 2, frown: -4 },
+    clothes: [piece('top', 2, 5), piece('bottom', 8, 7), piece('coat', 3, 12), piece('shoes', 4, 9)],
+    wear: [
+      ['openShirt', 6],
+      ['headScarf', 6],
+      ['hoopEarrings', 8],
+    ],
+    prop: 'compass',
+    arms: ['lift', 'hip'],
+    tilt: -6,
+    build: { head: [0.88, 0.94], neck: 1.3, shoulders: 13, body: 1.07, height: 1.05 },
+  },
+  3: {
+    name: '谢云止',
+    sex: 'm',
+    skin: 1,
+    hair: 'healer’s knot',
+    hairColor: HAIR.pine,
+    palette: 3,
+    face: { eye: EYE.green, mouth: 'smile', jaw: true, size: [1, 0.82], shape: 1, frown: -7, brows: 1.1 },
+    clothes: [piece('dress', 7, 5), piece('shoes', 3, 9)],
+    wear: [['longVest', 12]],
+    prop: 'herbs',
+    tilt: 4,
+    build: { head: [0.86, 0.95], neck: 1.2, shoulders: 10, body: 1.06, height: 1.06 },
+  },
+  4: {
+    name: '江照夜',
+    sex: 'm',
+    skin: 2,
+    hair: 'pushed back',
+    hairColor: HAIR.plum,
+    palette: 10,
+    face: { eye: EYE.amber, mouth: 'soft', jaw: true, stubble: true, size: [1, 0.78], frown: 2, brows: 1.5 },
+    clothes: [piece('top', 3, 5), piece('bottom', 8, 15), piece('shoes', 4, 15)],
+    wear: [['leatherApron', 9]],
+    prop: 'handLantern',
+    tilt: -3,
+    build: { head: [0.87, 0.93], neck: 1.35, shoulders: 15, body: 1.08, height: 1.06 },
+  },
+};
