@@ -7,6 +7,7 @@ import { AdRefMgr } from '@/data/ref/AdRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ADGodBlessCtrl } from './ADGodBlessCtrl';
@@ -29,7 +30,7 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
 
   override handleNotification(news: Notification) {
     const { reward } = news.getBody<{ reward?: net.CmdItemVO[] }>();
-    if (reward) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward) showReward(reward);
     this.draw();
   }
 

@@ -5,7 +5,7 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -55,7 +55,7 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
     UIHelper.showConfirmView(Language.p778, async () => {
       BeMgr.it.bindCode(target, CmdCode.ResetIndustry);
       const { reward } = await BuildingProxy.re.sendResetIndustry(refId);
-      UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+      showReward(reward);
     });
   }
 }

@@ -6,6 +6,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { showReward } from '@/game/view/item/showReward';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -84,9 +85,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
     }
     if (held === 1) {
       BeMgr.it.bindCode(target, CmdCode.ItemUse);
-      ItemProxy.re
-        .sendItemUse(ticket.itemRefId, 1)
-        .then(({ reward }) => UIHelper.showRewardView(ItemUtils.server2itemList(reward)));
+      ItemProxy.re.sendItemUse(ticket.itemRefId, 1).then(({ reward }) => showReward(reward));
     } else {
       BeMgr.it.bindView('ItemUseDialog', BeTransVO.create(target));
       const load = async () => (await import('@/game/view/item/ItemUseDialog')).ItemUseDialog;

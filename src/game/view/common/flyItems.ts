@@ -14,10 +14,12 @@ interface Point {
 const GATHER_MS = 260;
 const FLY_MS = 480;
 const EVERY_MS = 80;
-const SPREAD = 90;
+const SPREAD = 130;
+const RISE = 90;
+const RISE_MS = 900;
 
-/** Lets an item fly over the screen, from where it came to where it is counted. */
-export function flyItem(itemRefId: number, count: number, start: Point, end: Point, delay = 0, showCount = true) {
+/** Lets an item fly over the screen, from where it came to where it is counted; if that is nowhere, it rises and fades. */
+export function flyItem(itemRefId: number, count: number, start: Point, end?: Point, delay = 0, showCount = true) {
   const node = new ItemCountChangedFlyItemUI();
   node.imgItem.skin = new ItemVO(itemRefId).getItemIcon();
   node.lbCount.text = showCount ? `+${MathUtil.brief(count)}` : '';
@@ -26,19 +28,28 @@ export function flyItem(itemRefId: number, count: number, start: Point, end: Poi
   ViewMgr.it.layer(EQJWinType.tips).addChild(node);
   node.timer.once(delay, () =>
     Tween.to(node, { alpha: 1, y: node.y - 30 }, GATHER_MS, Ease.quadOut, () => {
-      node.lbCount.text = '';
-      Tween.to(node, { x: end.x - half, y: end.y - half }, FLY_MS, Ease.quadIn, () => node.destroy());
+      const away = end ? { x: end.x - half, y: end.y - half, alpha: 1 } : { x: node.x, y: node.y - RISE, alpha: 0 };
+      Tween.to(node, away, end ? FLY_MS : RISE_MS, Ease.quadIn, () => node.destroy());
     }),
   );
 }
 
 /** Items that have a counter on the screen fly there. */
 export function flyToCounters(items: readonly ItemVO[]) {
-  const counters = [...TitleResInfoItem.all].filter(counter => counter.displayed);
-  const flights = items.flatMap(item => {
-    const counter = counters.find(({ dataSource }) => dataSource === item.itemRefId);
-    return counter ? [{ item, end: counter.imgItem.toGlobal({ x: 27, y: 27 }) }] : [];
-  });
+  flyAll(items.map(item => ({ item, end: counterOf(item) })).filter(({ end }) => end));
+}
+
+/** As above, and the others show what they are, too. */
+export function showGain(items: readonly ItemVO[]) {
+  flyAll(items.map(item => ({ item, end: counterOf(item) })));
+}
+
+function counterOf({ itemRefId }: ItemVO) {
+  const counter = [...TitleResInfoItem.all].find(({ dataSource, displayed }) => displayed && dataSource === itemRefId);
+  return counter?.imgItem.toGlobal({ x: 27, y: 27 });
+}
+
+function flyAll(flights: { item: ItemVO; end?: Point }[]) {
   flights.forEach(({ item, end }, i) => {
     const x = Stage.it.width / 2 + (i - (flights.length - 1) / 2) * SPREAD;
     flyItem(item.itemRefId, item.count, { x, y: Stage.it.height / 2 }, end, i * EVERY_MS);

@@ -1,12 +1,12 @@
 import { CmdCode } from '@gen/net';
 import { ItemChooseGiftDialogUI } from '@gen/ui/item/ItemChooseGiftDialogUI';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ItemProxy } from './ItemProxy';
 import { ItemUtils } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
+import { showReward } from './showReward';
 
 /** Opens a gift of which the player takes one thing. */
 export class ItemChooseGiftDialog extends BaseMediator<ItemChooseGiftDialogUI, [gift: ItemVO]> {
@@ -38,6 +38,6 @@ export class ItemChooseGiftDialog extends BaseMediator<ItemChooseGiftDialogUI, [
     this.onBtnClose();
     const [{ itemRefId }] = this.getArgs();
     const { reward } = await ItemProxy.re.sendItemUse(itemRefId, picker.count, `${list.selectedIndex}`);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

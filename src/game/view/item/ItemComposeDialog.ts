@@ -11,6 +11,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ItemProxy } from './ItemProxy';
 import { ItemUtils } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
+import { showReward } from './showReward';
 
 /** Turns many of one item into another. */
 export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI, [row: ItemComposeRef]> {
@@ -71,6 +72,6 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI, [row: I
     if (count <= 0) return UIHelper.showTips(Language.p491);
     BeMgr.it.bindCode(target, CmdCode.ItemCompound);
     const { reward } = await ItemProxy.re.sendItemCompound(this.getArgs()[0].refId, count);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

@@ -9,6 +9,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ItemProxy } from './ItemProxy';
 import { ItemUtils } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
+import { showReward } from './showReward';
 
 /** Sells items back to the city. */
 export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI, [item: ItemVO]> {
@@ -41,6 +42,6 @@ export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI, [item
     BeMgr.it.bindCode(target, CmdCode.ItemSale);
     this.onBtnClose();
     const { reward } = await ItemProxy.re.sendItemSale(this.getArgs()[0].itemRefId, count);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

@@ -7,8 +7,8 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent, UIComponent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ItemProxy } from './ItemProxy';
-import { ItemUtils } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
+import { showReward } from './showReward';
 
 /** Asks how many of an item to use, or to take apart. */
 export class ItemUseDialog extends BaseMediator<ItemUseDialogUI, [item: ItemVO, mode: eUSE_DECOMPOSE]> {
@@ -53,7 +53,7 @@ export class ItemUseDialog extends BaseMediator<ItemUseDialogUI, [item: ItemVO, 
     if (!count) return UIHelper.showTips(Language.p852);
     this.onBtnClose();
     const { reward } = await this.send(target, count);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 
   private send(target: UIComponent, count: number) {

@@ -16,6 +16,9 @@ type Cost = string | readonly ItemVO[];
 
 const toList = (cost: Cost) => (typeof cost === 'string' ? ItemUtils.design2itemList(cost) : cost);
 
+/** An item as replies bring it. */
+export type Received = Pick<net.CmdItemVO, 'itemRefId' | 'count' | 'itemType'>;
+
 export interface ItemInfoArgs {
   item: ItemVO;
   operations?: boolean;
@@ -54,7 +57,7 @@ export class ItemUtils {
       });
   }
 
-  static server2itemList(items: readonly net.CmdItemVO[]) {
+  static server2itemList(items: readonly Received[]) {
     return items.map(({ itemRefId, count, itemType }) => new ItemVO(itemRefId, count, itemType));
   }
 

@@ -10,6 +10,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { showReward } from '@/game/view/item/showReward';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -66,7 +67,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
       const { reward } = await BuildingProxy.re.sendBuildingRandomEventComplete(0, eventRefId, chosen);
       ItemUtils.addItem(items, ItemUtils.server2itemList(shownReward(reward)));
     }
-    if (items.length) UIHelper.showRewardView(items);
+    if (items.length) showReward(items);
     else UIHelper.showTips(Language.p561);
   }
 

@@ -5,6 +5,7 @@ import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -62,7 +63,7 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
     if (ManorProxy.re.countFree(this.getArgs()) < 1) return UIHelper.showTips(Language.p581);
     UIHelper.showConfirmView(Language.p588, async () => {
       const { reward } = await ManorProxy.re.sendSell(this.getArgs(), 1);
-      UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+      showReward(reward);
     });
   }
 
@@ -74,6 +75,6 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
     }
     BeMgr.it.bindCode(event.target, CmdCode.ManorMake);
     const { reward } = await ManorProxy.re.sendMake(this.getArgs(), count);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

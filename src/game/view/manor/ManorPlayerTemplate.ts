@@ -1,4 +1,3 @@
-import { ManorPlayerTemplateUI } from '@gen/ui/manor/ManorPlayerTemplateUI';
 import type { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { ManorProxy } from './ManorProxy';
 import { ManorRankView } from './ManorRankView';
@@ -8,9 +7,9 @@ import { useLayout } from './useLayout';
 export class ManorPlayerTemplate extends ManorRankView {
   static override readonly NAME = 'ManorPlayerTemplate';
 
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ManorPlayerTemplateUI());
+  override onInitUI() {
+    this.setTitle('借鉴布置');
+    super.onInitUI();
   }
 
   protected override async choose(row: RankDataVO) {

@@ -1,9 +1,10 @@
 import { CmdCode, net } from '@gen/net';
-import type { ManorFurnitureRef } from '@gen/refs';
+import type { ManorFurnitureRef, ManorRewardRef } from '@gen/refs';
 import { Language } from '@/data/Language';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
+import { claimState } from '@/game/view/common/claims';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -70,6 +71,10 @@ export class ManorProxy extends BaseProxy {
 
   hasReward(rewardRefId: number) {
     return this.rewards.includes(rewardRefId);
+  }
+
+  getRewardState({ refId, suitId, count }: ManorRewardRef) {
+    return claimState(this.countCollected(suitId) >= count, this.hasReward(refId));
   }
 
   /** How many of a furniture wait to be put down. */

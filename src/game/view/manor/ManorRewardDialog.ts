@@ -1,7 +1,8 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import type { ManorRewardRef } from '@gen/refs';
 import { manorRewardDialogUI } from '@gen/ui/manor/manorRewardDialogUI';
 import { ManorRewardRefMgr } from '@/data/ref/ManorRewardRefMgr';
+import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ManorProxy } from './ManorProxy';
 
@@ -27,8 +28,11 @@ export class ManorRewardDialog extends BaseMediator<manorRewardDialogUI> {
   }
 
   private draw() {
-    const rank = ({ refId }: ManorRewardRef) => Number(ManorProxy.re.hasReward(refId));
+    const { list, btnClaimAll } = this.ui;
+    const stateOf = (ref: ManorRewardRef) => ManorProxy.re.getRewardState(ref);
     const rows = ManorRewardRefMgr.it.getRefs().filter(({ suitId }) => !suitId);
-    this.ui.list.array = rows.sort((a, b) => rank(a) - rank(b) || a.count - b.count);
+    list.array = rows.sort((a, b) => claimOrder(stateOf(a)) - claimOrder(stateOf(b)) || a.count - b.count);
+    const ready = rows.filter(ref => stateOf(ref) === net.TaskState.Achieved);
+    drawClaimAll(btnClaimAll, ready, ({ refId }) => ManorProxy.re.sendTakeReward(refId));
   }
 }

@@ -2,7 +2,7 @@ import { CmdCode } from '@gen/net';
 import type { ManorRewardRef } from '@gen/refs';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { ManorProxy } from './ManorProxy';
@@ -12,5 +12,5 @@ export async function takeReward({ refId, suitId, count }: ManorRewardRef, { tar
   if (ManorProxy.re.countCollected(suitId) < count) return UIHelper.showTips(Language.x137);
   BeMgr.it.bindCode(target, CmdCode.ManorTakeReward);
   const { reward } = await ManorProxy.re.sendTakeReward(refId);
-  UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  showReward(reward);
 }

@@ -3,7 +3,7 @@ import { UserCDKeyDialogUI } from '@gen/ui/common/UserCDKeyDialogUI';
 import { Language } from '@/data/Language';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -28,6 +28,6 @@ export class SetUpSubDialog extends BaseMediator<UserCDKeyDialogUI> {
     BeMgr.it.bindCode(target, CmdCode.PlayerUseCDKey);
     const { reward } = await PlayerProxy.re.sendUseCDKey(code);
     this.onBtnClose();
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

@@ -2,8 +2,8 @@ import { CmdCode, type net } from '@gen/net';
 import { ShopConfirmBuySingleViewUI } from '@gen/ui/shop/ShopConfirmBuySingleViewUI';
 import { ColorConsts } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -76,6 +76,6 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     this.onBtnClose();
     const [{ shopItemRefId }, shopId] = this.getArgs();
     const { reward } = await ShopProxy.re.requestShopPurchaseItem(shopId, shopItemRefId, count);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

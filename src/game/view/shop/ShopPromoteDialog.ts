@@ -2,8 +2,8 @@ import { CmdCode } from '@gen/net';
 import { ShopPromoteDialogUI } from '@gen/ui/building/ShopPromoteDialogUI';
 import { eShopId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -47,6 +47,6 @@ export class ShopPromoteDialog extends BaseMediator<ShopPromoteDialogUI> {
     BeMgr.it.bindCode(event.target, CmdCode.ShopPurchaseItem);
     this.onBtnClose();
     const { reward } = await ShopProxy.re.requestShopPurchaseItem(eShopId.MysteryShop, goods.ref.refId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

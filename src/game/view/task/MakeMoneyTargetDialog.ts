@@ -5,6 +5,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { DollarRewardRefMgr } from '@/data/ref/DollarRewardRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { MakeMoneyView } from '@/game/view/makeMoney/MakeMoneyView';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -98,6 +99,6 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
 
   private async take() {
     const { reward } = await TaskProxy.re.sendDollarRewardTake();
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

@@ -1,18 +1,21 @@
 import { CmdCode, net } from '@gen/net';
+import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import type { List, UIComponent, View } from '@/qj/engine';
+import type { Button, List, UIComponent, View } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import type { TaskGiftBar } from './item/TaskGiftBar';
 import type { TaskRow } from './item/TaskItem';
 import type { PointKind } from './points';
 import { TaskProxy } from './TaskProxy';
 
+/** Room for the button below the list. */
+const BELOW = 132;
+
 interface PageUI<Row> extends View {
   gifts: TaskGiftBar;
-  list: Pick<List<UIComponent, Row>, 'array'>;
+  list: Pick<List<UIComponent, Row>, 'array' | 'bottom'>;
+  btnClaimAll: Button;
 }
-
-const { Achieved, Finished } = net.TaskState;
 
 /** A page of tasks, with the gifts for their points. */
 export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<PageUI<Row>> {
@@ -35,9 +38,11 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
 
   private draw() {
     this.ui.gifts.setData(this.type);
-    this.ui.list.array = this.getRows()
-      .filter(row => this.isWithinReach(row))
-      .toSorted((a, b) => this.place(a) - this.place(b));
+    const rows = this.getRows().filter(row => this.isWithinReach(row));
+    this.ui.list.array = rows.toSorted((a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)));
+    const ready = rows.filter(row => this.stateOf(row) === net.TaskState.Achieved);
+    drawClaimAll(this.ui.btnClaimAll, ready, ({ id }) => TaskProxy.re.taskReward(this.type, id));
+    this.ui.list.bottom = ready.length > 1 ? BELOW : 0;
   }
 
   /** Where a task leads to something that is not open yet, it waits until then. */
@@ -45,9 +50,7 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
     return !!TaskProxy.re.getTaskInfo(this.type, id)?.progress || GetWayMgr.it.isOpen(Number(targetLocation));
   }
 
-  /** First what can be claimed, last what is done. */
-  private place({ id }: Row) {
-    const state = TaskProxy.re.getTaskInfo(this.type, id)?.state;
-    return state === Achieved ? 0 : state === Finished ? 2 : 1;
+  private stateOf({ id }: Row) {
+    return TaskProxy.re.getTaskInfo(this.type, id)?.state;
   }
 }

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { TaskProxy } from './TaskProxy';
@@ -14,5 +14,5 @@ export async function doTask(task: net.CmdTaskInfoVO | undefined, targetLocation
   }
   BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
   const { reward } = await TaskProxy.re.taskReward(task.type, task.taskRefId);
-  return UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  return showReward(reward);
 }

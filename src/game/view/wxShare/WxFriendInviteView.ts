@@ -3,8 +3,7 @@ import { WxFriendInviteViewUI } from '@gen/ui/wxShare/WxFriendInviteViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { ShareTaskRefMgr } from '@/data/ref/ShareTaskRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
-import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { WxShareProxy } from './WxShareProxy';
@@ -26,7 +25,7 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
 
   override handleNotification(news: Notification) {
     if (news.getName() === CmdCode.ShareTaskReward) {
-      UIHelper.showRewardView(ItemUtils.server2itemList(news.getBody<net.CmdShareTaskRewardRspMsg>().reward));
+      showReward(news.getBody<net.CmdShareTaskRewardRspMsg>().reward);
     }
     this.draw();
   }

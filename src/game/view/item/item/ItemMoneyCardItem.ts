@@ -10,8 +10,8 @@ import type { ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ItemProxy } from '../ItemProxy';
 import { ItemUseDialog } from '../ItemUseDialog';
-import { ItemUtils } from '../ItemUtils';
 import type { ItemVO } from '../ItemVO';
+import { showReward } from '../showReward';
 
 /** One kind of money bag: what it brings now, and the button that opens it. */
 export class ItemMoneyCardItem extends ItemMoneyCardItemUI {
@@ -36,6 +36,6 @@ export class ItemMoneyCardItem extends ItemMoneyCardItemUI {
     }
     BeMgr.it.bindCode(target, CmdCode.ItemUse);
     const { reward } = await ItemProxy.re.sendItemUse(item.itemRefId, 1);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 }

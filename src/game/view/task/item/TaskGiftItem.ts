@@ -4,6 +4,7 @@ import { TaskGiftItemUI } from '@gen/ui/task/item/TaskGiftItemUI';
 import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
@@ -31,7 +32,7 @@ export class TaskGiftItem extends TaskGiftItemUI {
   private async take({ type, activeRewardRefId }: ActiveRewardRef, { target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.TaskActiveReward);
     const { reward } = await TaskProxy.re.sendTaskActiveReward(type, activeRewardRefId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
   }
 
   private preview({ rewardDesc, reward }: ActiveRewardRef, { target }: ClickEvent) {

@@ -2,6 +2,8 @@ import { net } from '@gen/net';
 import type { DailyTaskRef } from '@gen/refs';
 import { TaskItemUI } from '@gen/ui/task/item/TaskItemUI';
 import { BeVoF4Type } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { drawClaim } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -20,22 +22,13 @@ export class TaskItem extends TaskItemUI {
 
   setData(type: PointKind, { id, desc, reward, targetLocation }: TaskRow) {
     const task = TaskProxy.re.getTaskInfo(type, id);
-    const isAchieved = task?.state === Achieved;
-    const isFinished = task?.state === Finished;
     this.$f4 = BeVoF4Type.TASK + id;
     this.txtDesc.text = desc;
-    this.txtDesc.color = isFinished ? '#94674A' : '#5A3220';
-    this.imgCard.skin = isFinished ? 'card-off' : isAchieved ? 'card-hot' : 'card';
+    this.txtDesc.color = task?.state === Finished ? '#94674A' : '#5A3220';
     this.drawReward(type, reward);
-    this.imgFinish.visible = isFinished;
-    this.btnGo.visible = !isFinished;
-    const [skin, label] = isAchieved
-      ? ['btn-green', '领 取']
-      : targetLocation
-        ? ['btn-blue', '前 往']
-        : ['btn-grey', '未达成'];
-    Object.assign(this.btnGo, { skin, label });
-    this.imgTips.visible = isAchieved;
+    const toGo = targetLocation ? { skin: 'btn-blue', label: Language.BtnText.Goto } : undefined;
+    drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgFinish }, task?.state, toGo);
+    this.imgTips.visible = task?.state === Achieved;
     UIHelper.bindClick(this.btnGo, event => doTask(task, targetLocation, event));
   }
 

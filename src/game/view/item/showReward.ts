@@ -1,0 +1,43 @@
+import { eCURRENCY_INITIAL_TYPE, eITEM_TYPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils, type Received } from './ItemUtils';
+import type { ItemVO } from './ItemVO';
+
+/** More kinds than this want to be looked at. */
+const FEW = 3;
+/** From this quality on an item is an event. */
+const PRECIOUS = 4;
+const MANY_DIAMONDS = 200;
+const LONG_SECONDS = 3600;
+
+/** Shows what a reply has brought. Small change flies to its counter; what is new or large is celebrated. */
+export async function showReward(reward: readonly Received[]) {
+  const items: ItemVO[] = [];
+  ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
+  if (!items.length) return;
+  if (items.length > FEW || !items.every(isSmallChange)) return UIHelper.showRewardView(items);
+  (await import('@/game/view/common/flyItems')).showGain(items);
+}
+
+/** The items have arrived already, so who holds no more than these had none. */
+function isSmallChange(item: ItemVO) {
+  const { itemRefId, count } = item;
+  if (itemRefId === eCURRENCY_INITIAL_TYPE.DOLLAR) return count < GlobalData.player.makeMoneySpeed * LONG_SECONDS;
+  if (itemRefId === eCURRENCY_INITIAL_TYPE.DIAMONDS) return count < MANY_DIAMONDS;
+  const isFigure = item.getItemConfig()?.type === eITEM_TYPE.currency;
+  return isFigure || (item.order < PRECIOUS && item.getBagCount() > count);
+}
+
+/** Claims one after another and shows all rewards together, also when one is refused on the way. */
+export async function claimAll<Row>(
+  rows: readonly Row[],
+  claim: (row: Row) => Promise<{ reward: readonly Received[] }>,
+) {
+  const all: Received[] = [];
+  try {
+    for (const row of rows) all.push(...(await claim(row)).reward);
+  } finally {
+    showReward(all);
+  }
+}

@@ -1,0 +1,44 @@
+import { net } from '@gen/net';
+import { RankBoardUI } from '@gen/ui/rank/RankBoardUI';
+import { GlobalData } from '@/data/GlobalData';
+import { RankDataVO } from './RankDataVO';
+import { RankProxy } from './RankProxy';
+
+interface Look {
+  /** Stands before each score. */
+  caption?: string;
+  /** How one gets onto the list, while nobody is there. */
+  hint: string;
+  onSelect?: (row: RankDataVO) => void;
+}
+
+/**
+ * A ranking list and the player's own place below it. Its screen says which one to `show`, and to `draw` it on
+ * `CmdCode.RankInfo`.
+ */
+export class RankBoard extends RankBoardUI {
+  private type = net.CmdRankType.makeMoney;
+  private caption = '';
+
+  show(type: net.CmdRankType, { caption = '', hint, onSelect }: Look) {
+    this.type = type;
+    this.caption = caption;
+    this.boxEmpty.lbEmpty.text = '还没有人上榜';
+    this.boxEmpty.lbEmptyHint.text = hint;
+    this.list.renderHandler = (cell, _, row) => cell.setData(row as RankDataVO, caption);
+    this.list.onSelect = onSelect ? (_, row) => onSelect(row as RankDataVO) : null;
+    this.list.scrollPosition = 0;
+    this.draw();
+    RankProxy.re.send2203(type);
+  }
+
+  draw() {
+    const { type, list, boxEmpty, mine } = this;
+    const own = RankProxy.re.myRankVO(type);
+    const { playerId, nickname: playerName, playerPersonality, identityRefId, vipLevel } = GlobalData.player;
+    const entry = { playerId, playerName, playerPersonality, identityRefId, vipLevel, playerScore: own.myScore() };
+    list.array = RankProxy.re.getRanks(type);
+    boxEmpty.visible = !list.array.length;
+    mine.setData(new RankDataVO(Object.assign(new net.CmdRankDataInfo(), entry), type, own.getRank()), this.caption);
+  }
+}
