@@ -29,16 +29,12 @@ test('a newcomer is led to his first shop, its workers and the rewards, and earn
   await follow('BuildingBuildlDialog', 'btnBuild', 'BuildingBuySucDialog');
   await phone.tapAside();
   await phone.sees(CITY);
-  await follow(CITY, 'boxTask.btnGo', 'ItemRewardDialog');
-  await phone.tapAside();
-  await phone.sees(CITY);
+  await phone.follow(CITY, 'boxTask.btnGo');
   await follow(CITY, 'p1', 'IndustryMain');
   await phone.follow('IndustryMain', 'btnRecruit');
   await phone.follow('IndustryMain', 'btnRecruit');
   await follow('IndustryMain', 'btnClose', CITY);
-  await follow(CITY, 'boxTask.btnGo', 'ItemRewardDialog');
-  await phone.tapAside();
-  await phone.sees(CITY);
+  await phone.follow(CITY, 'boxTask.btnGo');
   await phone.follow(CITY, 'imgFountain');
   const [player] = game.server.world.players.values();
   await expect.poll(() => player).toMatchObject({ guideRefId: 501 });

@@ -76,12 +76,14 @@ test('things are used, sold and composed as often as was asked, and the task for
     await phone.tap('ItemInfoDialog', button);
     await phone.tap(dialog, 'btnPlus');
     await hammer(phone, dialog, 'btnConfirm');
-    await closeReward(phone, 'BagView');
+    await phone.sees('BagView');
+    // The dialog takes a moment to be gone.
+    await phone.page.waitForTimeout(400);
   };
   await spend(0, 'btnOperate', 'ItemUseDialog');
-  expect(count(Item.INJECTION_CARD)).toBe(1);
+  await expect.poll(() => count(Item.INJECTION_CARD)).toBe(1);
   await spend(2, 'btnSell', 'ItemRecoveryDialog');
-  expect(count(Item.OLD_CITY_ITEM1)).toBe(10);
+  await expect.poll(() => count(Item.OLD_CITY_ITEM1)).toBe(10);
   await phone.tap('BagView', 'BagViewItem2');
   await phone.tap('BagView', 'listCompose.0.btnCompose');
   await phone.tap('ItemComposeDialog', 'btnPlus');
@@ -93,7 +95,8 @@ test('things are used, sold and composed as often as was asked, and the task for
   await phone.tap('BagView', 'btnClose');
   await phone.tap(CITY, '任务');
   await hammer(phone, 'TaskView', 'list.0.btnGo');
-  await closeReward(phone, 'TaskView');
-  expect(count(Item.DAILY_POINT)).toBe(Number((await phone.reads('TaskView', 'lbPoints')).split(' ')[1]));
+  const points = async () => Number((await phone.reads('TaskView', 'lbPoints')).split(' ')[1]);
+  await expect.poll(points).toBeGreaterThan(0);
+  expect(count(Item.DAILY_POINT)).toBe(await points());
   expect(phone.faults).toEqual([]);
 });

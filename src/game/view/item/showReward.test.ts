@@ -1,0 +1,51 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { ItemProxy } from './ItemProxy';
+import { ItemVO } from './ItemVO';
+import { claimAll, showReward } from './showReward';
+
+const showGain = vi.hoisted(() => vi.fn());
+vi.mock('@/game/view/common/flyItems', () => ({ showGain }));
+const box = vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
+
+const BRICK = 200001;
+const WOOD = 200002;
+beforeAll(() => {
+  loadTablesFromDisk();
+  AppFacade.it.registerProxy(ItemProxy);
+  vi.spyOn(ItemProxy.re, 'getCount').mockImplementation(id => (id === WOOD ? 5 : 50));
+});
+beforeEach(() => {
+  vi.clearAllMocks();
+});
+
+test.each<[string, [id: number, count: number][], 'flies' | 'box']>([
+  ['a few diamonds', [[Item.DIAMONDS, 20]], 'flies'],
+  ['a heap of diamonds', [[Item.DIAMONDS, 500]], 'box'],
+  ['more of what is there', [[BRICK, 5]], 'flies'],
+  ['the first of its kind', [[WOOD, 5]], 'box'],
+  [
+    'something precious',
+    [
+      [Item.DIAMONDS, 5],
+      [200118, 1],
+    ],
+    'box',
+  ],
+])('%s', async (_what, items, how) => {
+  await showReward(items.map(([id, count]) => new ItemVO(id, count)));
+  expect([showGain.mock.calls.length, box.mock.calls.length]).toEqual(how === 'flies' ? [1, 0] : [0, 1]);
+});
+
+test('what was claimed before a refusal is shown, together', async () => {
+  const claim = async (row: number) => {
+    if (row === 3) throw new Error('refused');
+    return { reward: [new ItemVO(Item.DIAMONDS, 10)] };
+  };
+  await expect(claimAll([1, 2, 3], claim)).rejects.toThrow('refused');
+  await vi.waitFor(() => expect(showGain).toHaveBeenCalledOnce());
+  expect(showGain.mock.calls[0]![0]).toMatchObject([{ itemRefId: Item.DIAMONDS, count: 20 }]);
+});
