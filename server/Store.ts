@@ -11,6 +11,7 @@ import {
   writeSync,
 } from 'node:fs';
 import { dirname, join } from 'node:path';
+import log from 'loglevel';
 import { load, save, setAside } from './save';
 
 /** A journal of this many bytes is worked into the files. */
@@ -55,7 +56,13 @@ export class Store {
     }
     this.length += line.length;
     for (const [name, text = GONE] of records) this.ahead.set(name, text);
-    if (this.length > LONG) this.catchUp();
+    if (this.length < LONG) return;
+    try {
+      this.catchUp();
+    } catch (fault) {
+      // The change holds all the same: it stands in the journal.
+      log.getLogger('server').error(fault);
+    }
   }
 
   close() {

@@ -37,6 +37,11 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   loadTablesFromDisk();
   await ShieldWordRefMgr.it.loadShieldWord();
   const { state, handlers } = collectFeatures();
+  const http = createServer();
+  http.listen(port, HOST);
+  // A port that is taken may mean that the game runs already: its data are touched by nobody else.
+  await once(http, 'listening');
+
   mkdirSync(dataDir, { recursive: true });
   const servers = new GameServers(dataDir, clock, state);
   settle(servers.first, residents);
@@ -44,7 +49,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   const notices = new Notices(join(dataDir, 'notices.json'));
 
   const feedbackFile = join(dataDir, 'feedback.txt');
-  const http = createServer(serve({ accounts, servers, notices, feedbackFile, testers, pages }));
+  http.on('request', serve({ accounts, servers, notices, feedbackFile, testers, pages }));
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,
@@ -55,8 +60,6 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
     servers.strike();
     if (notices.hasNews()) servers.tellAll(CmdCode.NoticeNewBc, {});
   }, 1000);
-  http.listen(port, HOST);
-  await once(http, 'listening');
 
   return {
     port: (http.address() as AddressInfo).port,

@@ -16,7 +16,9 @@ export function save(path: string, text: string) {
 /** What a file holds. One that cannot be read is set aside under a name that is told, and counts as missing. */
 export function load(path: string) {
   try {
-    return JSON.parse(readFileSync(path, 'utf8'));
+    const value = JSON.parse(readFileSync(path, 'utf8'));
+    if (typeof value !== 'object' || !value) throw new SyntaxError('No record');
+    return value;
   } catch (fault) {
     if ((fault as NodeJS.ErrnoException).code === 'ENOENT') return;
     if (!(fault instanceof SyntaxError)) throw fault;
