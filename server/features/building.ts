@@ -124,6 +124,7 @@ export const building = feature(state, {
     const { renown } = levels.getBuildingLevelRef(shop.level)!;
     shop.level++;
     openPlaces(shop);
+    player.push(CmdCode.IndustryInfoBc, { industry: [describeShop(player as Citizen, buildingRefId)] });
     const isNew = shop.level > shop.best.level;
     if (isNew) {
       shop.best.level = shop.level;

@@ -87,6 +87,7 @@ export class PlayerProxy extends BaseProxy {
   async requestActiveDesignation(refId: number) {
     const reply = await NetClient.it.send(CmdCode.ActiveDesignation, { refId });
     this.designations.set(refId, reply.info!);
+    this.sendNotification(CmdCode.ActiveDesignation, reply);
     return reply;
   }
 

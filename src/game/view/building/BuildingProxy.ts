@@ -112,6 +112,7 @@ export class BuildingProxy extends BaseProxy {
     return reply;
   }
 
+  /** The places that it opens come as a push. */
   async sendBuildingLevelUp(buildingRefId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.BuildingLevelUp, { buildingRefId });
     this.holdBase(reply.info);
@@ -187,7 +188,9 @@ export class BuildingProxy extends BaseProxy {
   async sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId: number) {
     const request = { buildingRefId, eventRefId, chooseRefId };
     const reply = await NetClient.it.sendOnce(CmdCode.BuildingRandomEventComplete, request);
-    this.events = this.events.filter(event => event.eventRefId !== eventRefId);
+    const { nextEvent } = reply;
+    const done = [eventRefId, nextEvent?.eventRefId];
+    this.events = [...(nextEvent ? [nextEvent] : []), ...this.events.filter(event => !done.includes(event.eventRefId))];
     this.sendNotification(CmdCode.BuildingRandomEventComplete, reply);
     return reply;
   }

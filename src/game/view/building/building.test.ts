@@ -69,7 +69,10 @@ test('what the screens explain is what the server pays', async () => {
   await enter(1_000_000);
   const { re } = BuildingProxy;
   await re.sendUnlockIndustry(1);
+  const places = () => re.getIndustryInfoVO(1)!.talentInfo.filter(({ unlock }) => unlock).length;
+  expect(places()).toBe(1);
   for (let i = 0; i < 3; i++) await re.sendBuildingLevelUp(1);
+  expect(places()).toBe(2);
   await re.sendIndustryRecruitment(1, 10);
   await IndustryProxy.re.sendBuildingFurnitureUnlock(121);
   const [talent] = TalentProxy.re.talentInfoVOs;

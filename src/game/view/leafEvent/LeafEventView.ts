@@ -64,7 +64,10 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
       const people = TalentProxy.re.getDispatchScreen(eventRefId).sort((a, b) => b.successRate - a.successRate);
       const chosen = type === eBUILDING_RANDOM_EVENT_TYP.choice ? 1 : people[0]?.talentRefId;
       if (!chosen) continue;
-      const { reward } = await BuildingProxy.re.sendBuildingRandomEventComplete(0, eventRefId, chosen);
+      // One that is over by now takes nothing from the others.
+      const reply = await BuildingProxy.re.sendBuildingRandomEventComplete(0, eventRefId, chosen).catch(() => null);
+      if (!reply) continue;
+      const { reward } = reply;
       ItemUtils.addItem(items, ItemUtils.server2itemList(shownReward(reward)));
     }
     if (items.length) showReward(items);

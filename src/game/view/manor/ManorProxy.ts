@@ -7,6 +7,7 @@ import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
 import { claimState } from '@/game/view/common/claims';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { areasOf, collected, incomeRatio, prosperityOf } from './manorRules';
 
@@ -27,6 +28,11 @@ export class ManorProxy extends BaseProxy {
   private manor: net.CmdManorVO = new net.CmdManorVO();
   private planList: net.CmdManorPlan[] = [];
   private rewards: number[] = [];
+
+  override onRegister() {
+    // A manor that was not named bears the name of its owner.
+    EventCenter.ED.on(CmdCode.PlayerRename, this, this.sendManorInfo);
+  }
 
   override getInitReqFns() {
     return { cmdCode: CmdCode.ManorInfo, fn: (reply: net.CmdManorInfoRspMsg) => this.hold(reply) };
@@ -115,6 +121,12 @@ export class ManorProxy extends BaseProxy {
     if (!this.checkTypeHasNewFurniture(parentType)) return;
     const ids = this.getOwnedFurnitureByParentType(parentType).map(({ refId }) => refId);
     await PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(SEEN, JSON.stringify([...new Set([...this.seen, ...ids])]));
+  }
+
+  async sendManorInfo() {
+    const reply = await NetClient.it.send(CmdCode.ManorInfo);
+    this.hold(reply);
+    this.sendNotification(CmdCode.ManorInfo, reply);
   }
 
   async sendPlace(furniture: net.ICmdManorFurniture) {

@@ -88,7 +88,7 @@ export class TaskProxy extends BaseProxy {
 
   async sendTaskInfoList(...type: Kind[]) {
     const reply = await NetClient.it.send(CmdCode.TaskInfoList, { type });
-    this.holdList(reply);
+    this.holdList(reply, type);
     this.sendNotification(CmdCode.TaskInfoList, reply);
     return reply;
   }
@@ -139,7 +139,9 @@ export class TaskProxy extends BaseProxy {
     return reply;
   }
 
-  private holdList({ taskInfo, activeRewardInfo, completedIds }: net.CmdTaskInfoListRspMsg) {
+  /** Without types it is the list of all tasks. Those that are no longer in it are gone. */
+  private holdList({ taskInfo, activeRewardInfo, completedIds }: net.CmdTaskInfoListRspMsg, types: Kind[] = []) {
+    for (const type of types.length ? types : [...this.tasks.keys()]) this.tasks.delete(type);
     this.completedIds = completedIds;
     this.hold(taskInfo);
     this.holdGifts(activeRewardInfo);

@@ -20,7 +20,10 @@ export class VipProxy extends BaseProxy {
   private readonly counts = new Map<number, net.CmdVipModuleChallengeCount>();
 
   override onRegister() {
-    NetClient.it.on(CmdCode.VipModuleChallengeCountBc, this, ({ countInfo }) => this.hold(countInfo!));
+    NetClient.it.on(CmdCode.VipModuleChallengeCountBc, this, push => {
+      this.hold(push.countInfo!);
+      this.sendNotification(CmdCode.VipModuleChallengeCountBc, push);
+    });
     EventCenter.ED.on(RESTORE, this, this.sendCountList);
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItemBc);
   }

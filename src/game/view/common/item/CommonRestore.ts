@@ -4,13 +4,19 @@ import { Language } from '@/data/Language';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 
+const CHANGES = [
+  CmdCode.VipModuleChallengeCountList,
+  CmdCode.VipModuleChallengeCountBc,
+  CmdCode.VipBuyModuleChallengeCount,
+];
+
 /** When the next attempt of a kind comes back; nothing while all are there. */
 export class CommonRestore extends CommonRestoreUI {
   private itemRefId = 0;
 
   constructor() {
     super();
-    EventCenter.ED.on(CmdCode.VipModuleChallengeCountList, this, this.draw);
+    for (const code of CHANGES) EventCenter.ED.on(code, this, this.draw);
   }
 
   setData(itemRefId: number) {
@@ -25,7 +31,7 @@ export class CommonRestore extends CommonRestoreUI {
   }
 
   override destroy() {
-    EventCenter.ED.off(CmdCode.VipModuleChallengeCountList, this, this.draw);
+    for (const code of CHANGES) EventCenter.ED.off(code, this, this.draw);
     super.destroy();
   }
 }
