@@ -46,6 +46,8 @@ export function scan(): Wants {
   for (const file of [
     ...filesBelow('ref', '.gen.ts'),
     ...filesBelow('ref/legal', '.txt'),
+    // A newcomer reads these before the fonts with all characters have come.
+    ...['01', '02'].map(chapter => `ref/story/${chapter}.txt`),
     ...filesBelow('server', '.ts'),
   ])
     wants.text += readFileSync(file, 'utf8');

@@ -68,7 +68,8 @@ function writeFiles(packed: Map<string, PackedTables>) {
 }
 
 function stampOf() {
-  const inputs = ['ref', 'src/data/ref', 'tools/gen/tables'].flatMap(folder =>
+  // Portraits in the story's tables follow from the people who are drawn.
+  const inputs = ['ref', 'src/data/ref', 'tools/gen/tables', 'art/people/cast'].flatMap(folder =>
     readdirSync(folder, { recursive: true, withFileTypes: true, encoding: 'utf8' })
       .filter(entry => entry.isFile())
       .map(entry => `${entry.parentPath}/${entry.name}`)

@@ -1,0 +1,48 @@
+import { type SinglePicture, single, skin } from '../lib/picture.ts';
+import { table } from '../lib/table.ts';
+import { faceSvg } from '../people/cast/figure.ts';
+import { inMood, type Mood } from '../people/cast/moods.ts';
+import { SOULMATES, TALENTS, TOWNSFOLK } from '../people/cast/people.ts';
+import type { Box } from '../people/model.ts';
+import { type HourName, type PlaceName, placeSvg } from '../scenery/tale/places.ts';
+
+/** The part of the canvas in which everybody's face is, children's and giants'; `PlotFigure` lays it over the figure. */
+const FACES: Box = [-112, 20, 224, 425];
+/** Pixels a unit, as the figures have them. */
+const SCALE = 1.5;
+
+function face(id: number, mood: Mood) {
+  const person = { ...SOULMATES, ...TALENTS, ...TOWNSFOLK }[id]!;
+  return single(`ui/plot/${id}-${mood}.png`, FACES[2] * SCALE, () => faceSvg(inMood(person, mood)), FACES);
+}
+
+function dialogues() {
+  const files = ['DialogueSoulmateRef', 'DialogueOtherRef', 'DialogueCardRef'];
+  for (let i = 1; table(`DialogueMainRef_${i}`).length; i++) files.push(`DialogueMainRef_${i}`);
+  return files.flatMap(table);
+}
+
+/** The places of all dialogues, and people's faces in the moods that their lines ask for. */
+export function pictures() {
+  const places = new Set<string>();
+  const faces = new Map<string, SinglePicture>();
+  for (const { bg, icon, iconFace } of dialogues()) {
+    if (bg) places.add(String(bg));
+    if (icon && iconFace) faces.set(`${icon}-${iconFace}`, face(Number(icon), iconFace as Mood));
+  }
+  return [
+    skin('plot/next', [40, 28], () => NEXT),
+    skin('plot/halo', [900, 900], () => HALO, { density: 0.2 }),
+    ...[...places].map(bg => {
+      const [place, hour] = bg.split('-') as [PlaceName, HourName];
+      return single(`ui/plot/${bg}.png`, 1000, () => placeSvg(place, hour));
+    }),
+    ...faces.values(),
+  ];
+}
+
+const NEXT =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 28"><path d="M7 4h26q5 0 2 5L23 23q-3 4-6 0L5 9q-3-5 2-5z" fill="#F7694A"/></svg>';
+
+const HALO =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 90"><radialGradient id="a"><stop stop-color="#fff2c4" stop-opacity=".5"/><stop offset=".55" stop-color="#ffe6a8" stop-opacity=".2"/><stop offset="1" stop-color="#ffe6a8" stop-opacity="0"/></radialGradient><circle cx="45" cy="45" r="45" fill="url(#a)"/></svg>';

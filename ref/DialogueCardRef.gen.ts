@@ -1,0 +1,3 @@
+import { dialogueTable } from './story/dialogueTable.ts';
+
+export default dialogueTable([], 'DialogueCardRef');

@@ -1,0 +1,49 @@
+import { beforeAll, expect, test } from 'vitest';
+import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { StageRefMgr } from '@/data/ref/StageRefMgr';
+import { Reading } from './Reading';
+
+const SCENES = [1, 2, 3, 4, 5, 6, 7];
+const open = (groupId: number) => new Reading(DialogueRefMgr.it.getDialogueRefsByGroupId(groupId)!);
+let chapters: number[];
+
+beforeAll(async () => {
+  loadTablesFromDisk();
+  chapters = Array.from({ length: StageRefMgr.it.maxChapter - 1 }, (_, i) => i + 1);
+  for (const chapter of chapters) await DialogueRefMgr.it.loadDialogueMainRef(chapter);
+});
+
+test('an answer is followed by its own lines only, then the scene goes on for all', () => {
+  const told = (index: number) => {
+    const reading = open(104);
+    reading.skip();
+    expect([reading.isChoice, reading.next(), reading.skip()]).toEqual([true, false, true]);
+    reading.answer(index);
+    while (reading.next());
+    return reading.past.map(({ text }) => text);
+  };
+  const [first, second] = [told(0), told(1)];
+  expect(first).toContain('掌柜说了，管够！……掌柜，骨头钱不太够管够。');
+  expect(second).toContain('头一回有人信我欠的。明天准还。');
+  expect(first.filter(text => !second.includes(text))).toHaveLength(3);
+  expect([first.at(-1), second.at(-1)]).toEqual(Array(2).fill('他笑得很响。隔壁有人推开窗：“哪家的汤？”'));
+});
+
+test('every scene of the mainline comes to its end by every answer, and every line fits its box', () => {
+  for (const group of chapters.flatMap(chapter => SCENES.map(scene => chapter * 100 + scene))) {
+    const { length } = open(group).skip() ? [...answersOf(group)] : [0];
+    for (let index = 0; index < length; index++) {
+      const reading = open(group);
+      while (reading.isChoice ? reading.answer(index) : reading.next());
+      expect(reading.current.next, `scene ${group}`).toBe(0);
+      for (const { text } of reading.past) expect(text.length, text).toBeLessThanOrEqual(36);
+    }
+  }
+});
+
+function answersOf(group: number) {
+  const reading = open(group);
+  reading.skip();
+  return reading.answers;
+}

@@ -1,0 +1,108 @@
+import type { DialogueRef } from '@/data/ref/DialogueRefMgr';
+import { Box, Ease, Image, Res, Tween } from '@/qj/engine';
+import { figurePicture, placePicture } from '../plotPictures';
+import { PlotFigure } from './PlotFigure';
+
+const PLACE = { width: 1000, height: 1334 };
+/** Where people stand: their middles beside that of the stage. */
+const LEFT = -149;
+const RIGHT = 185;
+/** How far the sheet with the words covers their feet. */
+const BELOW = 250;
+const LISTENING = 0.913;
+const TURN_MS = 180;
+const WALK_MS = 240;
+const STEP = 80;
+const FADE_MS = 300;
+const HALO = 900;
+
+/** The place of a scene, and at most two people in it. */
+export class PlotStage extends Box {
+  private readonly places = this.addChild(new Box());
+  private readonly halo = this.addChild(Object.assign(new Image(), { skin: 'plot/halo', visible: false }));
+  private readonly people = this.addChild(new Box());
+  /** Who spoke last stands at the end. */
+  private figures: PlotFigure[] = [];
+
+  show({ bg, icon, iconFace }: DialogueRef) {
+    if (bg) this.goTo(bg);
+    const speaker = icon && Res.has(figurePicture(icon)) ? this.call(icon) : null;
+    if (speaker) speaker.mood = iconFace;
+    for (const figure of this.figures) this.turn(figure, figure === speaker);
+    this.halo.visible = !!speaker;
+    if (speaker) this.halo.x = this.placeOf(speaker) + (speaker.width - HALO) / 2;
+  }
+
+  /** On which side somebody stands: -1, 0 or 1. */
+  sideOf(icon: string) {
+    const figure = this.figures.find(each => each.icon === icon);
+    if (!figure || this.figures.length < 2) return 0;
+    return figure.isRight ? 1 : -1;
+  }
+
+  private goTo(bg: string) {
+    const old = [...this.places.children];
+    const place = this.places.addChild(Object.assign(new Image(), { ...PLACE, skin: placePicture(bg) }));
+    this.cover();
+    if (!old.length) return;
+    place.alpha = 0;
+    Tween.to(place, { alpha: 1 }, FADE_MS, Ease.linear, () => {
+      for (const each of old) each.destroy();
+    });
+  }
+
+  /** Somebody new takes the place of who has been silent for longest. */
+  private call(icon: string) {
+    let figure = this.figures.find(each => each.icon === icon);
+    if (!figure) {
+      figure = new PlotFigure(icon);
+      const leaving = this.figures.length > 1 ? this.figures.shift() : undefined;
+      figure.isRight = leaving ? leaving.isRight : this.figures.some(({ isRight }) => !isRight);
+      leaving?.destroy();
+      this.figures.push(figure);
+      this.people.addChild(figure);
+      this.enter(figure);
+    }
+    this.figures = [...this.figures.filter(each => each !== figure), figure];
+    this.people.setChildIndex(figure, this.people.children.length - 1);
+    return figure;
+  }
+
+  private enter(figure: PlotFigure) {
+    const x = this.placeOf(figure);
+    const from = figure.isRight ? STEP : -STEP;
+    Object.assign(figure, { x: x + from, y: this.floor, alpha: 0 });
+    Tween.to(figure, { x, alpha: 1 }, WALK_MS);
+    for (const other of this.figures) if (other !== figure) Tween.to(other, { x: this.placeOf(other) }, WALK_MS);
+  }
+
+  private turn(figure: PlotFigure, speaks: boolean) {
+    const scale = speaks ? 1 : LISTENING;
+    Tween.to(figure, { shade: speaks ? 0 : 1 }, TURN_MS);
+    Tween.to(figure.scale, { x: scale, y: scale }, TURN_MS);
+  }
+
+  private placeOf(figure: PlotFigure) {
+    const beside = this.figures.length < 2 ? 0 : figure.isRight ? RIGHT : LEFT;
+    return (this.width - figure.width) / 2 + beside;
+  }
+
+  private get floor() {
+    return this.height - BELOW - PlotFigure.HEIGHT;
+  }
+
+  /** The place fills the stage, whatever its shape. */
+  private cover() {
+    const scale = Math.max(this.width / PLACE.width, this.height / PLACE.height);
+    this.places.scale.set(scale);
+    this.places.x = (this.width - PLACE.width * scale) / 2;
+    this.halo.y = this.floor - HALO / 6;
+  }
+
+  protected override resized() {
+    super.resized();
+    if (!this.figures) return;
+    this.cover();
+    for (const figure of this.figures) Object.assign(figure, { x: this.placeOf(figure), y: this.floor });
+  }
+}
