@@ -22,7 +22,7 @@ function put<T extends UIComponent>(parent: UIComponent, control: T, props: Part
 
 function buttons() {
   const page = new Box();
-  const colours = { yellow: '购 买', green: '领 取', blue: '前 往', red: '兑 换', white: '取 消', grey: '已领取' };
+  const colours = { yellow: '购买', green: '领取', blue: '前往', red: '兑换', white: '取消', grey: '已领取' };
   for (const [row, height] of [104, 84, 72].entries()) {
     for (const [index, [colour, label]] of Object.entries(colours).entries()) {
       put(page, new Button(), {
@@ -38,7 +38,7 @@ function buttons() {
   for (const [index, skin] of ['icon-back', 'icon-close', 'icon-help', 'icon-plus', 'icon-minus'].entries()) {
     put(page, new Button(), { skin, x: 28 + index * 96, y: 380 });
   }
-  put(page, new Button(), { skin: 'btn-yellow', x: 28, y: 480, width: 320, height: 104, label: '购 买', gray: true });
+  put(page, new Button(), { skin: 'btn-yellow', x: 28, y: 480, width: 320, height: 104, label: '购买', gray: true });
   put(page, new Button(), {
     skin: 'btn-yellow',
     x: 400,
@@ -148,7 +148,7 @@ function row() {
     label: '40/100',
     style: 'itemCount',
   });
-  put(cell, new Button(), { skin: 'btn-green', x: 526, y: 22, width: 160, height: 80, label: '领 取' });
+  put(cell, new Button(), { skin: 'btn-green', x: 526, y: 22, width: 160, height: 80, label: '领取' });
   return cell;
 }
 

@@ -1,6 +1,8 @@
 import { TextNode } from './TextNode';
 import { type TextFormat, TextStyles } from './text/TextStyles';
 
+const PAIR = /^(\p{Script=Han})(\p{Script=Han})$/u;
+
 /** One text in one look. With a set width it shrinks to fit, and ends in "…" when that is not enough. */
 export class Label extends TextNode {
   private content = '';
@@ -77,6 +79,7 @@ export class Label extends TextNode {
   }
 
   protected runs() {
-    return [{ ...this.format, text: this.content }];
+    const text = this.format.spacesPairs ? this.content.replace(PAIR, '$1 $2') : this.content;
+    return [{ ...this.format, text }];
   }
 }

@@ -34,7 +34,7 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
     const [goods, price, , , most, isExchange, label, startsFull, points] = this.getArgs();
     if (isExchange) {
       this.setTitle(Language.p351);
-      ui.btnConfirm.label = '兑 换';
+      ui.btnConfirm.label = '兑换';
     }
     ui.item.visible = ui.lbName.visible = !!goods;
     if (goods) {

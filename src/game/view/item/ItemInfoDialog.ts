@@ -75,11 +75,11 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     const isTraining = row?.type === eITEM_TYPE.training;
     const possible = !!operations && item.getBagCount() > 0;
     btnOperate.visible = possible && (isTraining || !!row?.useType);
-    btnOperate.label = row?.useType === eUSE_TYPE.compose ? '合 成' : '使 用';
+    btnOperate.label = row?.useType === eUSE_TYPE.compose ? '合成' : '使用';
     btnOperate.onClick(event => this.operate(event));
     const canSplit = !row?.sale && !!ItemComposeRefMgr.it.getRecipeOf(item.itemRefId);
     btnSell.visible = possible && (canSplit || !!row?.sale);
-    btnSell.label = canSplit ? '分 解' : '出 售';
+    btnSell.label = canSplit ? '分解' : '出售';
     btnSell.onClick(event => (canSplit ? this.split(event) : this.sell()));
     boxOperations.visible = btnOperate.visible || btnSell.visible;
   }

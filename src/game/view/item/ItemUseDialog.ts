@@ -32,7 +32,7 @@ export class ItemUseDialog extends BaseMediator<ItemUseDialogUI, [item: ItemVO, 
     const [item, mode] = this.getArgs();
     if (mode === eUSE_DECOMPOSE.decompose) {
       this.setTitle('分解道具');
-      ui.btnConfirm.label = '分 解';
+      ui.btnConfirm.label = '分解';
     }
     ui.item.setData(item);
     ui.item.setLabNum('');

@@ -50,7 +50,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogUI> {
     ui.pbTask.label = `${MathUtil.brief(task.progress)}/${MathUtil.brief(target)}`;
     ui.listReward.array = ItemUtils.design2itemList(reward);
     ui.btnGo.skin = isAchieved ? 'btn-green' : 'btn-blue';
-    ui.btnGo.label = isAchieved ? '领 取' : '前 往';
+    ui.btnGo.label = isAchieved ? '领取' : '前往';
   }
 
   private go(event: ClickEvent) {

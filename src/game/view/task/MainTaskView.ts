@@ -54,7 +54,7 @@ export class MainTaskView extends MainTaskViewUI {
     this.pbTask.label = `${MathUtil.brief(task.progress)}/${MathUtil.brief(target)}`;
     this.itemReward.setData(ItemUtils.design2itemList(row.reward)[0]!);
     this.btnGo.skin = isAchieved ? 'btn-green' : 'btn-blue';
-    this.btnGo.label = isAchieved ? '领 取' : '前 往';
+    this.btnGo.label = isAchieved ? '领取' : '前往';
     this.boxEffectTop.visible = isAchieved;
   }
 

@@ -7,6 +7,8 @@ export interface TextFormat {
   stroke: number;
   strokeColor: string;
   lineHeight: number;
+  /** Two characters that are the whole text stand a little apart, as on buttons. */
+  spacesPairs?: boolean;
 }
 
 const PLAIN: TextFormat = { font: 'hky', size: 24, color: '#5A3220', stroke: 0, strokeColor: '#FFFFFF', lineHeight: 0 };

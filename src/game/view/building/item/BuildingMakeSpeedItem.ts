@@ -14,7 +14,7 @@ export class BuildingMakeSpeedItem extends BuildingMakeSpeedItemUI {
     this.lbIncome.text = shop.isBought ? `${MathUtil.brief(BuildingUtil.getShopIncome(shop))}/分` : shop.ref.taskDesc;
     this.lbIncome.color = shop.isBought ? '#2E8B45' : '#94674A';
     this.btnGo.skin = shop.isBuyable ? 'btn-yellow' : 'btn-blue';
-    this.btnGo.label = shop.isBuyable ? '购 买' : '前 往';
+    this.btnGo.label = shop.isBuyable ? '购买' : '前往';
     UIHelper.bindClick(this.btnGo, ({ target }) => openShop(shop.refId, target));
   }
 }

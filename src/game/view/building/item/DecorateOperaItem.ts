@@ -31,7 +31,7 @@ export class DecorateOperaItem extends DecorateOperaItemUI {
     this.btnBuy.visible = !isOwned && isReady;
     this.btnUse.visible = isOwned;
     this.btnUse.skin = isWorn ? 'btn-white' : 'btn-green';
-    this.btnUse.label = isWorn ? '取 下' : '使 用';
+    this.btnUse.label = isWorn ? '取下' : '使用';
     UIHelper.bindClick(this.btnBuy, ({ target }) => this.buy(row, target));
     UIHelper.bindClick(this.btnUse, ({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.DecorateOpera);

@@ -34,7 +34,7 @@ export class TalentAppointmentItem extends TalentAppointmentItemUI {
     this.lbPlace.text = shop ? `${shop.ref.name} ${Language.p266}` : '空闲中';
     this.imgCard.skin = isHere ? 'card-hot' : 'card';
     this.btnStation.skin = isHere ? 'btn-white' : 'btn-green';
-    this.btnStation.label = isHere ? '撤 回' : '进 驻';
+    this.btnStation.label = isHere ? '撤回' : '进驻';
     UIHelper.bindClick(this.btnStation, ({ target }) => {
       if (isHere) this.release(ref.refId, post.buildingRefId, target);
       else this.station(ref.refId, post, target);

@@ -22,7 +22,7 @@ export class ItemMoneyCardItem extends ItemMoneyCardItemUI {
     this.item.setLabNum(item.getBriefBagCount());
     this.lbName.text = item.itemName;
     this.lbIncome.text = `+${MathUtil.brief(GlobalData.player.makeMoneySpeed * seconds)}`;
-    this.btnUse.label = held ? '使 用' : '获 取';
+    this.btnUse.label = held ? '使用' : '获取';
     this.btnUse.skin = held ? 'btn-yellow' : 'btn-blue';
     this.btnUse.onClick(event => this.use(item, event));
   }

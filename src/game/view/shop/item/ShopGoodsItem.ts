@@ -24,7 +24,7 @@ export class ShopGoodsItem extends ShopGoodsItemUI {
     this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : goods.isFree ? 'btn-green' : 'btn-yellow';
     this.imgPrice.visible = !goods.isSoldOut && !goods.isFree;
     this.imgPrice.skin = price.getItemIcon();
-    this.lbPrice.text = goods.isSoldOut ? Language.p344 : goods.isFree ? '免 费' : MathUtil.brief(price.count);
+    this.lbPrice.text = goods.isSoldOut ? Language.p344 : goods.isFree ? '免费' : MathUtil.brief(price.count);
     this.lbPrice.style = `btnSmall ${this.btnBuy.skin}`;
     this.imgDiscount.visible = discount < FULL_PRICE;
     this.lbDiscount.text = StringUtil.format(Language.l12, discount);
