@@ -3,6 +3,7 @@ import { Box, Image, type UIComponent } from '@/qj/engine';
 /** Shorter waits are not worth a sign. */
 const PATIENCE_MS = 300;
 const TURN_MS = 1200;
+const SIZE = 88;
 
 /** Turns while something loads, if that takes long. It does not keep anybody from playing on. */
 export class WaitSign {
@@ -34,11 +35,11 @@ export class WaitSign {
   private show() {
     if (this.sign) return;
     const sign = new Box();
-    const ground = Object.assign(new Image(), { skin: 'win-tips', width: 120, height: 120 });
-    const gold = Object.assign(new Image(), { skin: 'icon-gold', x: 60, y: 60 });
+    const ground = Object.assign(new Image(), { skin: 'win-tips', width: SIZE, height: SIZE });
+    const gold = Object.assign(new Image(), { skin: 'icon-gold', x: SIZE / 2, y: SIZE / 2 });
     gold.pivot.set(gold.width / 2, gold.height / 2);
     sign.addChild(ground, gold);
-    Object.assign(sign, { width: 120, height: 120, centerX: 0, centerY: 0, mouseEnabled: false });
+    Object.assign(sign, { width: SIZE, height: SIZE, centerX: 0, centerY: 0, mouseEnabled: false });
     let turn = 0;
     // It turns about its upright axis.
     sign.timer.frameLoop(elapsed => {
