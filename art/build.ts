@@ -4,8 +4,9 @@ import { pathToFileURL } from 'node:url';
 import { fontFiles } from './fonts.ts';
 import { iconPictures, itemIcons } from './icons.ts';
 import { packAtlas } from './lib/atlas.ts';
-import { hashOf } from './lib/cache.ts';
+import { hashOf, tidyCache } from './lib/cache.ts';
 import type { Picture, SkinPicture, Slice } from './lib/picture.ts';
+import { Progress } from './lib/progress.ts';
 import { compactPng } from './lib/raster.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { hashOfTables, tablesUsed } from './lib/table.ts';
@@ -39,10 +40,13 @@ export async function genArt() {
   refuseUnknown(wants, new Set([...skins.map(({ name }) => name), ...singles.keys()]));
 
   const out = new Output();
+  const progress = new Progress('Drawing pictures', skins.length + singles.size);
   const [atlases, drawn, fonts] = await Promise.all([
-    packAll(skins, out),
+    packAll(skins, out, progress),
     together(
-      [...singles].map(async ([path, { draw }]): Promise<[string, Buffer]> => [path, await compactPng(await draw())]),
+      [...singles].map(
+        async ([path, { draw }]): Promise<[string, Buffer]> => [path, await progress.step(draw().then(compactPng))],
+      ),
     ),
     fontFiles(wants.text),
   ]);
@@ -62,6 +66,7 @@ export async function genArt() {
     ),
   };
   writeFileSync(INDEX, JSON.stringify(index));
+  await tidyCache();
 }
 
 const ART = import.meta.dirname;
@@ -98,12 +103,14 @@ function refuseUnknown({ skins }: Wants, known: Set<string>) {
   if (faults.length) throw new Error(faults.join('\n'));
 }
 
-async function packAll(pictures: SkinPicture[], out: Output) {
+async function packAll(pictures: SkinPicture[], out: Output, progress: Progress) {
   const groups = new Map<string, SkinPicture[]>();
   for (const picture of pictures) groups.set(picture.atlas, [...(groups.get(picture.atlas) ?? []), picture]);
   const packed = await together(
     [...groups].map(async ([atlas, members]): Promise<[string, { files: string[] }]> => {
-      const sprites = await together(members.map(async picture => ({ ...picture, png: await picture.draw() })));
+      const sprites = await together(
+        members.map(async picture => ({ ...picture, png: await progress.step(picture.draw()) })),
+      );
       const pages = await packAtlas(atlas, sprites);
       for (const { image, png } of pages) out.put(`res/atlas/${image}`, png);
       return [atlas, { files: pages.map(({ json }, index) => out.add(`atlas/${atlas}-${index}.json`, json)) }];

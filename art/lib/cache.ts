@@ -1,8 +1,9 @@
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 
 const FOLDER = '.cache/art';
+const DAYS_KEPT = 30;
 const making = new Map<string, Promise<Buffer>>();
 
 export const hashOf = (...parts: (string | Uint8Array)[]) => {
@@ -28,4 +29,14 @@ async function store(file: string, make: () => Promise<Uint8Array>) {
   await writeFile(aside, bytes);
   await rename(aside, file);
   return bytes;
+}
+
+/** Throws away what no build has read for a month. */
+export async function tidyCache() {
+  const oldest = Date.now() - DAYS_KEPT * 24 * 3600 * 1000;
+  for (const name of await readdir(FOLDER)) {
+    const file = `${FOLDER}/${name}`;
+    const used = await stat(file).catch(() => undefined);
+    if (used && Math.max(used.atimeMs, used.mtimeMs) < oldest) await rm(file, { force: true });
+  }
 }

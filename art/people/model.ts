@@ -125,7 +125,8 @@ export function pieceLayers(look: PieceLook, sex: Sex = 'f') {
   if (look.slot === 'makeup') {
     return { makeup: drawing(pen => features(pen, body, SKINS[0]!, { pieces: [look] })) };
   }
-  const layers = LAYERS.filter(layer => drawPiece(new Pen('a'), body, look)[layer]);
+  const drawn = drawPiece(new Pen('a'), body, look);
+  const layers = LAYERS.filter(layer => drawn[layer]);
   return Object.fromEntries(layers.map(layer => [layer, drawing(pen => drawPiece(pen, body, look)[layer]!)]));
 }
 

@@ -1,0 +1,25 @@
+const PATIENCE = 2000;
+
+/** Tells on the console how far a long task is; a short one passes in silence. */
+export class Progress {
+  private done = 0;
+  private told = 0;
+  private next = performance.now() + PATIENCE;
+
+  constructor(
+    private what: string,
+    private count: number,
+  ) {}
+
+  async step<T>(task: Promise<T>) {
+    const result = await task;
+    this.done++;
+    const share = Math.floor((this.done / this.count) * 100);
+    if (share > this.told && performance.now() > this.next) {
+      console.log(`${this.what}: ${share} %`);
+      this.told = share;
+      this.next = performance.now() + PATIENCE;
+    }
+    return result;
+  }
+}
