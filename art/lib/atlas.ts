@@ -84,6 +84,19 @@ const spriteSheet = (image: string, width: number, height: number, places: Place
     meta: { image, scale: String(SCALE), size: { w: width, h: height } },
   });
 
+/** The fewest pages, and of these the smallest: which width packs best is known only by trying. */
+function closest(places: Place[]) {
+  const widest = Math.max(...places.map(({ width }) => width));
+  const widths = Array.from({ length: PAGE / 64 }, (_, i) => (i + 1) * 64).filter(width => width >= widest);
+  const packings = widths.map(width => {
+    const packer = new MaxRectsPacker<Place>(width, PAGE, 0, { smart: true, pot: false, square: false });
+    packer.addArray(places.map(place => ({ ...place })));
+    const { bins } = packer;
+    return { bins, area: bins.reduce((sum, { width, height }) => sum + width * height, 0) };
+  });
+  return packings.sort((a, b) => a.bins.length - b.bins.length || a.area - b.area)[0]!.bins;
+}
+
 /** Packs pictures into one or more pages in the sprite sheet format of PixiJS. */
 export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
   const places = (await Promise.all(sprites.map(decode))).map(
@@ -98,10 +111,8 @@ export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasP
   const tooLarge = places.find(({ width, height }) => Math.max(width, height) > PAGE);
   if (tooLarge) throw new Error(`art: "${tooLarge.picture.sprite.name}" is larger than a page of the atlas "${name}"`);
 
-  const packer = new MaxRectsPacker<Place>(PAGE, PAGE, 0, { smart: true, pot: false, square: false });
-  packer.addArray(places);
   return Promise.all(
-    packer.bins.map(async ({ width, height, rects }, index) => {
+    closest(places).map(async ({ width, height, rects }, index) => {
       const pixels = Buffer.alloc(width * height * 4);
       for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
       const png = await compress(pixels, width, height);
