@@ -77,8 +77,6 @@ test('things are used, sold and composed as often as was asked, and the task for
     await phone.tap(dialog, 'btnPlus');
     await hammer(phone, dialog, 'btnConfirm');
     await phone.sees('BagView');
-    // The dialog takes a moment to be gone.
-    await phone.page.waitForTimeout(400);
   };
   await spend(0, 'btnOperate', 'ItemUseDialog');
   await expect.poll(() => count(Item.INJECTION_CARD)).toBe(1);

@@ -15,11 +15,12 @@ export type Samples = Record<string, (gm: Gm) => unknown>;
 
 const modules = import.meta.glob<{ samples: Samples }>('/src/game/view/*/samples.ts');
 
-/** All samples as "item/reward". */
-export async function loadSamples() {
+/** The samples of one feature, or of all, as "item/reward". */
+export async function loadSamples(wanted: string) {
   const samples: Samples = {};
   for (const [path, load] of Object.entries(modules)) {
-    const feature = path.split('/').at(-2);
+    const feature = path.split('/').at(-2)!;
+    if (wanted && feature !== wanted) continue;
     for (const [name, open] of Object.entries((await load()).samples)) samples[`${feature}/${name}`] = open;
   }
   return samples;

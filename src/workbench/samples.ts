@@ -1,10 +1,12 @@
+import { GameConfig } from '@/boot/GameConfig';
 import { StageConfig } from '@/boot/StageConfig';
+import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { Fonts, Res, Stage } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { audit } from './audit';
 import { enter, loadSamples } from './play';
 
-/** The page of `npm run shots`. It plays against the practice server from which it comes. */
+/** The page of `npm run shots`; `?item` has the samples of one feature. It plays against the server that it comes from. */
 async function start() {
   await Res.loadManifest();
   await Promise.all([
@@ -13,11 +15,13 @@ async function start() {
     Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
   ]);
   const gm = await enter();
-  const samples = await loadSamples();
+  const samples = await loadSamples(location.search.slice(1));
   return {
-    names: Object.keys(samples).sort(),
+    names: Object.keys(samples),
     async open(name: string) {
       ViewMgr.it.popAll();
+      GameConfig.enableGuide = false;
+      GuideNewProxy.re.end();
       await samples[name]!(gm);
     },
   };

@@ -1,3 +1,4 @@
+import { GameConfig } from '@/boot/GameConfig';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -6,6 +7,7 @@ import { GuideNewProxy } from './GuideNewProxy';
 export const samples: Samples = {
   async 'first-shop'() {
     await ViewMgr.it.push(MainCityView);
+    GameConfig.enableGuide = true;
     GuideNewProxy.re.start();
     await new Promise(resolve => setTimeout(resolve, 2300));
   },

@@ -9,7 +9,9 @@ const FEW = 3;
 /** From this quality on an item is an event. */
 const PRECIOUS = 4;
 const MANY_DIAMONDS = 200;
+/** Coins: more than an hour's income, and for a beginner more than this. */
 const LONG_SECONDS = 3600;
+const MANY_COINS = 10_000;
 
 /** Shows what a reply has brought. Small change flies to its counter; what is new or large is celebrated. */
 export async function showReward(reward: readonly Received[]) {
@@ -23,7 +25,8 @@ export async function showReward(reward: readonly Received[]) {
 /** The items have arrived already, so who holds no more than these had none. */
 function isSmallChange(item: ItemVO) {
   const { itemRefId, count } = item;
-  if (itemRefId === eCURRENCY_INITIAL_TYPE.DOLLAR) return count < GlobalData.player.makeMoneySpeed * LONG_SECONDS;
+  if (itemRefId === eCURRENCY_INITIAL_TYPE.DOLLAR)
+    return count < Math.max(GlobalData.player.makeMoneySpeed * LONG_SECONDS, MANY_COINS);
   if (itemRefId === eCURRENCY_INITIAL_TYPE.DIAMONDS) return count < MANY_DIAMONDS;
   const isFigure = item.getItemConfig()?.type === eITEM_TYPE.currency;
   return isFigure || (item.order < PRECIOUS && item.getBagCount() > count);

@@ -25,8 +25,8 @@ export class RankBoard extends RankBoardUI {
     this.caption = caption;
     this.boxEmpty.lbEmpty.text = '还没有人上榜';
     this.boxEmpty.lbEmptyHint.text = hint;
-    this.list.renderHandler = (cell, _, row) => cell.setData(row as RankDataVO, caption);
-    this.list.onSelect = onSelect ? (_, row) => onSelect(row as RankDataVO) : null;
+    this.list.renderHandler = (cell, _, row) => cell.setData(row, caption);
+    this.list.onSelect = onSelect ? (_, row) => onSelect(row) : null;
     this.list.scrollPosition = 0;
     this.draw();
     RankProxy.re.send2203(type);
