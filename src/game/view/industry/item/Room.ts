@@ -16,6 +16,10 @@ const ON_COUNTER = [60, 112, 164, 216].map((v): Spot => at(95, v, 66));
 const ON_TABLES: Spot[] = [at(186, 241, 44), at(210, 249, 40), at(241, 96, 44), at(266, 104, 40)];
 const WORKERS_A_HEAD = 20;
 
+const BELL = 46;
+/** In front, where nobody walks. */
+const BELL_SPOT = at(305, 285);
+
 export interface Interior {
   shopId: number;
   level: number;
@@ -56,6 +60,20 @@ export class Room extends Box {
     this.addChild(this.folk);
     this.folk.invite(shopId, 2 + Math.min(Math.floor(level / 5), 3));
     putPiece(LAMPS);
+  }
+
+  /** Something to pick up. */
+  putBell(pickUp: () => void) {
+    const [x, y] = BELL_SPOT;
+    const bell = this.put('icon/bell', {
+      name: 'bell',
+      x: x - BELL / 2,
+      y: y - BELL,
+      width: BELL,
+      height: BELL,
+      mouseEnabled: true,
+    });
+    bell.onClick(pickUp);
   }
 
   private putStaff(staff: string[], count: number) {

@@ -1,7 +1,12 @@
 import { CmdCode } from '@gen/net';
+import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
 import { IndustryProxy } from '../IndustryProxy';
@@ -20,6 +25,8 @@ export class IndustrySceneScript extends SMediator<Room> {
       CmdCode.IndustryRecruitment,
       CmdCode.BuildingLevelUp,
       CmdCode.ResetIndustry,
+      CmdCode.LuckyCatInfo,
+      CmdCode.LuckyCatBell,
       NotifyName.IndustryFurniturePreview,
     ];
   }
@@ -36,6 +43,13 @@ export class IndustrySceneScript extends SMediator<Room> {
     this.draw();
   }
 
+  private async pickUpBell() {
+    const { reward } = await LuckyCatProxy.re.sendLuckyCatBell(this.shopId);
+    GameUtil.showItemCountFlyEffectByItemVO(ItemUtils.server2itemList(reward));
+    const isLast = !BuildingProxy.re.boughtShops.some(({ refId }) => LuckyCatProxy.re.hasBell(refId));
+    UIHelper.showTips(isLast ? Language.m80 : Language.m81);
+  }
+
   private draw() {
     const { shopId, preview } = this;
     const { level, workerNum } = BuildingProxy.re.getIndustryInfoVO(shopId)!;
@@ -43,5 +57,6 @@ export class IndustrySceneScript extends SMediator<Room> {
     const placed = [...slots].map(slotId => IndustryProxy.re.getSlotFurnitureId(slotId));
     // Later ones take the place of earlier ones.
     this.owner.show({ shopId, level, workerNum, furniture: [...placed, preview].filter(Boolean) });
+    if (LuckyCatProxy.re.hasBell(shopId)) this.owner.putBell(() => this.pickUpBell());
   }
 }
