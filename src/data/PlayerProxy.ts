@@ -139,7 +139,8 @@ export class PlayerProxy extends BaseProxy {
     }
   }
 
-  private wear(worn: net.CmdPlayerPersonality) {
+  /** The server has said what is worn now. */
+  wear(worn: net.CmdPlayerPersonality) {
     const others = GlobalData.player.playerPersonality.filter(({ type }) => type !== worn.type);
     GlobalData.player.playerPersonality = worn.refId ? [...others, worn] : others;
   }

@@ -77,3 +77,6 @@ export class GetWayMgr {
     return isMiniGame && SdkUtils.hideRecharge && paidWays().includes(id);
   }
 }
+
+// Hosts call it from outside the modules.
+Object.assign(globalThis, { GetWayMgr });

@@ -1,12 +1,13 @@
 import { net } from '@gen/net';
 import { ChooseGenderViewUI } from '@gen/ui/login/ChooseGenderViewUI';
 import { Gender } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 type Chosen = (gender: net.CmdGenderEnum) => void;
 
-/** A new player says who he is. */
+/** The player says who he is. */
 export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
   static readonly NAME = 'ChooseGenderView';
 
@@ -29,7 +30,8 @@ export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
       this.onBtnClose();
       this.getArgs()(this.gender);
     });
-    this.choose(FEMALE);
+    const { playerId, gender } = GlobalData.player;
+    this.choose(playerId ? gender : FEMALE);
   }
 
   private choose(gender: net.CmdGenderEnum) {

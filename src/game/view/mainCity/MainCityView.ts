@@ -52,13 +52,20 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
   }
 
   override listNotificationInterests() {
-    return [CmdCode.PlayerBc, CmdCode.PlayerRename, CmdCode.FuncOpenBc, NotifyName.MAIN_CITY_UPDATE_ICON];
+    return [
+      CmdCode.PlayerBc,
+      CmdCode.PlayerRename,
+      CmdCode.ChangeFigure,
+      CmdCode.FuncOpenBc,
+      NotifyName.MAIN_CITY_UPDATE_ICON,
+    ];
   }
 
   override handleNotification(notification: Notification) {
     switch (notification.getName()) {
       case CmdCode.PlayerBc:
       case CmdCode.PlayerRename:
+      case CmdCode.ChangeFigure:
         return this.drawPlayer();
       case CmdCode.FuncOpenBc:
         this.drawEntries();

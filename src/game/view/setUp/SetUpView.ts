@@ -1,9 +1,11 @@
 import { CmdCode } from '@gen/net';
 import { SetUpViewUI } from '@gen/ui/setUp/SetUpViewUI';
 import { GameConfig } from '@/boot/GameConfig';
+import { eGetWayType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { UserLocalStore } from '@/data/UserLocalStore';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { eLegal, openLegal } from '@/game/view/login/legal';
@@ -80,6 +82,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     ui.btnRename.onClick(() =>
       openView(async () => (await import('@/game/view/mainCity/ChangeNameView')).ChangeNameView),
     );
+    UIHelper.bindClick(ui.btnFigure, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Change, event));
     ui.btnService.onClick(() => openView(async () => (await import('./FeedbackDialog')).FeedbackDialog));
     ui.btnCache.onClick(clearCache);
     const link = (id: number, name: string) => `<span href='${id}' color='#097298'>${name}</span>`;

@@ -3,9 +3,8 @@ import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
-import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
@@ -45,7 +44,7 @@ export class IndustrySceneScript extends SMediator<Room> {
 
   private async pickUpBell() {
     const { reward } = await LuckyCatProxy.re.sendLuckyCatBell(this.shopId);
-    GameUtil.showItemCountFlyEffectByItemVO(ItemUtils.server2itemList(reward));
+    showReward(reward);
     const isLast = !BuildingProxy.re.boughtShops.some(({ refId }) => LuckyCatProxy.re.hasBell(refId));
     UIHelper.showTips(isLast ? Language.m80 : Language.m81);
   }

@@ -1,0 +1,23 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { firstHead } from '@/data/firstHead';
+import { feature } from '../feature';
+import { ResultCode, refuse } from '../refuse';
+import { openFunctions } from './funcOpen';
+
+const { FEMALE, MALE } = net.CmdGenderEnum;
+
+export const change = feature({
+  /** A head that was earned stays on; the first one follows the figure. */
+  ChangeFigure(player, { gender }) {
+    if (!openFunctions(player).includes(eOpenRefId.change)) refuse(ResultCode.notOpen);
+    if (gender !== FEMALE && gender !== MALE) refuse(ResultCode.badRequest);
+    const type = net.CmdPlayerPersonalityType.avatar;
+    const worn = player.playerPersonality.find(one => one.type === type);
+    const isEarned = worn && ![FEMALE, MALE].some(figure => firstHead(figure) === worn.refId);
+    const avatar = isEarned ? worn : { type, refId: firstHead(gender) };
+    player.gender = gender;
+    player.playerPersonality = [...player.playerPersonality.filter(one => one !== worn), avatar];
+    return { gender, avatar };
+  },
+});
