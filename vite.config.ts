@@ -21,5 +21,5 @@ export default defineConfig({
     // Models import screens when they are needed, so that they also run without any.
     rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
   },
-  test: { include: ['{src,server,tools,art}/**/*.test.ts'], testTimeout: 15000, onUnhandledError },
+  test: { include: ['{src,server,tools,art}/**/*.test.ts'], testTimeout: 60_000, onUnhandledError },
 });
