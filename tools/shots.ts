@@ -35,7 +35,9 @@ const browser = await chromium.launch({ executablePath: findChromium(), args: CH
 try {
   const workers = Math.max(Math.floor(availableParallelism() / 2), 1);
   const work = async () => {
-    for (let feature = features.shift(); feature; feature = features.shift()) await shoot(browser, feature);
+    for (let feature = features.shift(); feature; feature = features.shift()) {
+      await shoot(browser, feature).catch(fault => console.error(`${feature} does not start: ${fault}`));
+    }
   };
   await Promise.all(Array.from({ length: workers }, work));
 } finally {

@@ -55,7 +55,7 @@ function parse(sources: (readonly [string, string])[]): Bundle[] {
   const root = new protobuf.Root();
   const bundles = sources.map(([feature, source]) => {
     const before = root.nestedArray.length;
-    const { imports } = attempt(feature, () => protobuf.parse(source, root, { keepCase: true }));
+    const { imports } = attempt(feature, () => read(source, root));
     const own = root.nestedArray.slice(before);
     const messages = own.filter(item => item instanceof protobuf.Type);
     const enums = own.filter(item => item instanceof protobuf.Enum);
@@ -72,6 +72,12 @@ function parse(sources: (readonly [string, string])[]): Bundle[] {
       attempt(feature, () => check(field, imports, home));
   }
   return bundles;
+}
+
+function read(source: string, root: protobuf.Root) {
+  const parsed = protobuf.parse(source, root, { keepCase: true });
+  if (parsed.package) throw new Error('messages belong to no package');
+  return parsed;
 }
 
 function check(field: protobuf.Field, imports: string[], home: Map<protobuf.ReflectionObject, string>) {
