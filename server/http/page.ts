@@ -1,6 +1,7 @@
 import { createReadStream, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
+import { createGzip } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -14,6 +15,9 @@ const TYPES: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
 };
 
+/** What compression makes smaller; pictures, fonts and music are small already. */
+const TEXTS = ['.html', '.js', '.css', '.json', '.svg', '.txt'];
+
 /** Built files bear a tag of their content in their name, so a browser may keep them. */
 const TAGGED = /[.-][\w-]{8,}\.\w+$/;
 
@@ -24,11 +28,14 @@ export function sendPage(folder: string, pathname: string, response: ServerRespo
   const isPage = type && file.startsWith(folder + sep);
   const stat = isPage ? statSync(file, { throwIfNoEntry: false }) : undefined;
   if (!stat?.isFile()) return false;
+  const zips = TEXTS.includes(extname(file)) && /\bgzip\b/.test(`${response.req.headers['accept-encoding']}`);
   response.writeHead(200, {
     'content-type': type,
-    'content-length': stat.size,
+    ...(zips ? { 'content-encoding': 'gzip' } : { 'content-length': stat.size }),
     'cache-control': TAGGED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    vary: 'accept-encoding',
   });
-  createReadStream(file).pipe(response);
+  const content = createReadStream(file);
+  (zips ? content.pipe(createGzip()) : content).pipe(response);
   return true;
 }
