@@ -1,23 +1,18 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
-import { fontFiles } from './fonts.ts';
+import { genFonts } from './fonts.ts';
 import { iconPictures, itemIcons } from './icons.ts';
 import { packAtlas } from './lib/atlas.ts';
 import { hashOf, tidyCache } from './lib/cache.ts';
+import { Output } from './lib/output.ts';
 import type { Picture, SkinPicture, Slice } from './lib/picture.ts';
 import { Progress } from './lib/progress.ts';
-import { compactPng } from './lib/raster.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { hashOfTables, tablesUsed } from './lib/table.ts';
 import { together } from './lib/together.ts';
 import { pagePictures } from './page.ts';
 
 const INDEX = 'gen/art.json';
-const PUBLIC = 'gen/public/';
-const FILES = `${PUBLIC}res/art.files.json`;
-/** Folders below `res/` that hold nothing but art. */
-const FOLDERS = ['atlas', 'font', 'ui'];
 
 /** What the running game and the layout builder know of the art. */
 export interface ArtIndex {
@@ -31,34 +26,32 @@ export interface ArtIndex {
 /** Draws and packs everything that the game shows, unless nothing it follows from has changed. */
 export async function genArt() {
   const wants = scan();
+  await genFonts(wants.text);
+  const icons = iconPictures(wants);
   const last: Partial<ArtIndex> = existsSync(INDEX) ? JSON.parse(readFileSync(INDEX, 'utf8')) : {};
-  if (last.stamp === stampOf(wants, last.tables ?? [])) return;
+  if (last.stamp === stampOf(wants, icons, last.tables ?? [])) return;
 
-  const pictures = [...(await featurePictures()), ...iconPictures(wants), ...itemIcons(wants)];
+  const pictures = [...(await featurePictures()), ...icons, ...itemIcons(wants)];
   const skins = pictures.filter(picture => 'atlas' in picture);
   const singles = new Map(pictures.filter(picture => 'path' in picture).map(picture => [picture.path, picture]));
   refuseUnknown(wants, new Set([...skins.map(({ name }) => name), ...singles.keys()]));
 
-  const out = new Output();
+  const out = new Output(['atlas', 'ui']);
   const progress = new Progress('Drawing pictures', skins.length + singles.size);
-  const [atlases, drawn, fonts] = await Promise.all([
+  const [atlases, drawn] = await Promise.all([
     packAll(skins, out, progress),
     together(
-      [...singles].map(
-        async ([path, { draw }]): Promise<[string, Buffer]> => [path, await progress.step(draw().then(compactPng))],
-      ),
+      [...singles].map(async ([path, { draw }]): Promise<[string, Buffer]> => [path, await progress.step(draw())]),
     ),
-    fontFiles(wants.text),
   ]);
-  const files = Object.fromEntries([...drawn, ...fonts].map(([path, bytes]) => [path, out.add(path, bytes)]));
+  const files = Object.fromEntries(drawn.map(([path, bytes]) => [path, out.add(path, bytes)]));
   for (const licence of ['fonts', 'fluent-emoji']) {
     out.put(`licences/${licence}.txt`, readFileSync(new URL(`licences/${licence}.txt`, import.meta.url)));
   }
   for (const [name, png] of await pagePictures()) out.put(name, png);
-  out.removeOthers();
-  writeFileSync(FILES, JSON.stringify(files));
+  out.finish('art', files);
   const index: ArtIndex = {
-    stamp: stampOf(wants, tablesUsed()),
+    stamp: stampOf(wants, icons, tablesUsed()),
     tables: tablesUsed(),
     atlases,
     skins: Object.fromEntries(
@@ -80,14 +73,13 @@ async function featurePictures(): Promise<Picture[]> {
   return lists.flat();
 }
 
-function stampOf({ skins, itemIcons, text }: Wants, tables: string[]) {
+function stampOf({ skins, itemIcons }: Wants, icons: SkinPicture[], tables: string[]) {
   const own = readdirSync(ART, { recursive: true, withFileTypes: true, encoding: 'utf8' })
     .filter(entry => entry.isFile())
     .map(entry => `${entry.parentPath}/${entry.name}`)
     .sort();
-  const characters = [...new Set(text)].sort().join('');
   return hashOf(
-    JSON.stringify([[...skins], [...itemIcons], characters]),
+    JSON.stringify([[...skins.keys()], icons.map(({ name, atlas }) => [name, atlas]), [...itemIcons.keys()]]),
     hashOfTables(tables),
     ...[...own, 'package-lock.json'].map(file => readFileSync(file)),
   );
@@ -117,31 +109,4 @@ async function packAll(pictures: SkinPicture[], out: Output, progress: Progress)
     }),
   );
   return Object.fromEntries(packed);
-}
-
-/** The files of one build. Their names carry their hash, so that browsers may keep them for ever. */
-class Output {
-  private written = new Set<string>();
-
-  add(path: string, bytes: string | Buffer) {
-    const dot = path.lastIndexOf('.');
-    const name = `res/${path.slice(0, dot)}.${hashOf(bytes).slice(0, 8)}${path.slice(dot)}`;
-    this.put(name, bytes);
-    return name;
-  }
-
-  put(name: string, bytes: string | Buffer) {
-    mkdirSync(dirname(PUBLIC + name), { recursive: true });
-    writeFileSync(PUBLIC + name, bytes);
-    this.written.add(name);
-  }
-
-  removeOthers() {
-    for (const folder of FOLDERS.filter(name => existsSync(`${PUBLIC}res/${name}`))) {
-      for (const entry of readdirSync(`${PUBLIC}res/${folder}`, { recursive: true, encoding: 'utf8' })) {
-        const name = `res/${folder}/${entry.replaceAll('\\', '/')}`;
-        if (/\.\w+$/.test(name) && !this.written.has(name)) rmSync(PUBLIC + name);
-      }
-    }
-  }
 }

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { Worker } from 'node:worker_threads';
 import { cached, hashOf } from './lib/cache.ts';
+import { Output } from './lib/output.ts';
 
 const FACES = { hky: 'city-round-heavy', fz: 'city-round' };
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i));
@@ -19,7 +20,8 @@ const subsetOf = (font: Buffer, characters: string) =>
  * Each face twice: `font/hky.woff2` holds the characters of the game's own texts and is there for the first screen,
  * `font/hky-full.woff2` follows for what players write.
  */
-export async function fontFiles(text: string): Promise<[path: string, bytes: Buffer][]> {
+export async function genFonts(text: string) {
+  const out = new Output(['font']);
   const characters = [...new Set(text + ALWAYS)].sort().join('');
   const faces = Object.entries(FACES).map(async ([family, file]): Promise<[string, Buffer][]> => {
     const full = readFileSync(new URL(`./fonts/${file}.woff2`, import.meta.url));
@@ -29,5 +31,6 @@ export async function fontFiles(text: string): Promise<[path: string, bytes: Buf
       [`font/${family}-full.woff2`, full],
     ];
   });
-  return (await Promise.all(faces)).flat();
+  const files = (await Promise.all(faces)).flat().map(([path, bytes]) => [path, out.add(path, bytes)]);
+  out.finish('fonts', Object.fromEntries(files));
 }

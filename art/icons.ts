@@ -4,7 +4,7 @@ import sharp from 'sharp';
 import { SCALE } from './lib/atlas.ts';
 import { cached, hashOf } from './lib/cache.ts';
 import type { SinglePicture, SkinPicture } from './lib/picture.ts';
-import { rasterise } from './lib/raster.ts';
+import { compactPng, rasterise } from './lib/raster.ts';
 import { featureOf, type Wants } from './lib/scan.ts';
 
 const require = createRequire(import.meta.url);
@@ -65,7 +65,7 @@ export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
   }
   return [...wanted].map(([icon, files]) => ({
     path: `ui/item/${icon}.png`,
-    draw: () => iconFor(files, icon),
+    draw: async () => compactPng(await iconFor(files, icon)),
   }));
 }
 

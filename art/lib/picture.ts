@@ -1,5 +1,5 @@
 import { SCALE } from './atlas.ts';
-import { type Box, rasterise } from './raster.ts';
+import { type Box, drawCompact, rasterise } from './raster.ts';
 
 /** Top, right, bottom, left: the edges of a skin that keep their size when it is stretched. */
 export type Slice = [number, number, number, number];
@@ -19,6 +19,7 @@ export interface SkinPicture {
 /** A picture that is loaded by itself when it is first shown. */
 export interface SinglePicture {
   path: string;
+  /** The file as it is loaded. */
   draw: () => Promise<Buffer>;
 }
 
@@ -51,5 +52,5 @@ export const skin = (
 /** A large picture, or one of many of which few are shown: `ui/guild/yard.png`, `width` pixels wide. */
 export const single = (path: string, width: number, drawing: Drawing, box?: Box): SinglePicture => ({
   path,
-  draw: async () => rasterise(await drawing(), width, box),
+  draw: async () => drawCompact(await drawing(), width, box),
 });

@@ -1,4 +1,4 @@
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 import { cached, hashOf } from './cache.ts';
 import { paint } from './painters.ts';
 
@@ -19,37 +19,55 @@ function crop([left, top]: Box, box: Box, scale: number) {
 }
 
 /**
- * PNG of a drawing, `width` pixels wide.
+ * A drawing, `width` pixels wide.
  * The whole drawing is rendered and then cut to `box`: soft edges that reach past a narrowed viewBox can stop the renderer.
  */
-export function rasterise(svg: string, width: number, box?: Box) {
-  return cached(`${hashOf(svg, `${width} ${box}`)}.png`, () => {
-    const view = viewBox(svg);
-    const scale = width / (box ?? view)[2];
-    return paint(svg, {
-      font: { loadSystemFonts: false },
-      fitTo: { mode: 'width', value: Math.round(view[2] * scale) },
-      ...(box && { crop: crop(view, box, scale) }),
-    });
+function render(svg: string, width: number, box?: Box) {
+  const view = viewBox(svg);
+  const scale = width / (box ?? view)[2];
+  return paint(svg, {
+    font: { loadSystemFonts: false },
+    fitTo: { mode: 'width', value: Math.round(view[2] * scale) },
+    ...(box && { crop: crop(view, box, scale) }),
   });
 }
+
+/** PNG of a drawing with all its colours, to make other pictures of. */
+export const rasterise = (svg: string, width: number, box?: Box) =>
+  cached(`${hashOf(svg, `${width} ${box}`)}.png`, () => render(svg, width, box));
+
+/**
+ * PNG in the picture's own 256 colours, a third of the size: for pictures that are loaded one by one.
+ * Phones decode it twice as fast as WebP and five times as fast as AVIF; half the dithering hides all bands.
+ */
+const compact = (picture: Sharp) => picture.png({ palette: true, quality: 95, effort: 7, dither: 0.5 }).toBuffer();
+
+export const compactPng = (png: Buffer) => cached(`${hashOf(png, 'compact')}.png`, () => compact(sharp(png)));
+
+export const drawCompact = (svg: string, width: number, box?: Box) =>
+  cached(`${hashOf(svg, `${width} ${box} compact`)}.png`, async () => compact(sharp(await render(svg, width, box))));
 
 /** What is visible of a picture, as large as fits into a square. */
 export async function fitted(drawing: Promise<Buffer>, size: number) {
   const png = await drawing;
-  return cached(`${hashOf(png, `fitted ${size}`)}.png`, async () =>
-    sharp(await sharp(png).trim().toBuffer())
-      .resize(size, size, { fit: 'contain', background: '#0000' })
-      .png()
-      .toBuffer(),
-  );
+  return cached(`${hashOf(png, `fitted ${size}`)}.png`, async () => {
+    const visible = await sharp(png).trim().toBuffer();
+    return compact(sharp(visible).resize(size, size, { fit: 'contain', background: '#0000' }));
+  });
 }
 
-/**
- * The same picture in its own 256 colours, a third of the size: for pictures that are loaded one by one.
- * Phones decode it twice as fast as WebP and five times as fast as AVIF; half the dithering hides all bands.
- */
-export const compactPng = (png: Buffer) =>
-  cached(`${hashOf(png, 'compact')}.png`, () =>
-    sharp(png).png({ palette: true, quality: 95, effort: 7, dither: 0.5 }).toBuffer(),
-  );
+/** Makes several pictures of one rendering, for that is what takes time. `scale` is pixels a unit of the drawing. */
+export function cutter(drawing: () => string, scale: number) {
+  let svg: string | undefined;
+  let whole: Promise<Uint8Array> | undefined;
+  return (width: number, box?: Box) => {
+    svg ??= drawing();
+    const view = viewBox(svg);
+    return cached(`${hashOf(svg, `${width} ${box} of ${scale}`)}.png`, async () => {
+      whole ??= render(svg!, view[2] * scale);
+      const { left, top, right, bottom } = crop(view, box ?? view, scale);
+      const part = sharp(await whole).extract({ left, top, width: right - left, height: bottom - top });
+      return compact(part.resize(width));
+    });
+  };
+}

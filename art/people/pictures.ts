@@ -1,13 +1,11 @@
 import { readFileSync } from 'node:fs';
-import sharp from 'sharp';
-import { cached, hashOf } from '../lib/cache.ts';
 import { type SinglePicture, single } from '../lib/picture.ts';
-import { rasterise } from '../lib/raster.ts';
+import { cutter } from '../lib/raster.ts';
 import type { Sex } from './body.ts';
 import { type Person, personBox, personHeadBox, personSvg, smallPersonSvg } from './cast/figure.ts';
 import { inMood, type Mood } from './cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from './cast/people.ts';
-import { type Box, CANVAS, headBox, modelSvg } from './model.ts';
+import { type Box, headBox, modelSvg } from './model.ts';
 import { POSES } from './smallPeople.ts';
 import { type TradeName, talentLook } from './talents.ts';
 
@@ -27,32 +25,15 @@ const PLOT_SCALE = 1.5;
 const PLOT_BOX: Box = [-224, -60, 448, 620];
 const SMALL_WIDTH = 400;
 
-/** Cuts all pictures of one drawing from a single rendering, for that is what takes time. */
-function cutting(drawing: () => string) {
-  let whole: Promise<Buffer> | undefined;
-  return (path: string, width: number, box: Box = CANVAS): SinglePicture => ({
-    path,
-    draw: async () => {
-      whole ??= rasterise(drawing(), CANVAS[2] * PLOT_SCALE);
-      const png = await whole;
-      const [left, top, wide, high] = [box[0] - CANVAS[0], box[1] - CANVAS[1], box[2], box[3]].map(units =>
-        Math.round(units * PLOT_SCALE),
-      ) as [number, number, number, number];
-      return cached(`${hashOf(png, `${box} ${width}`)}.png`, () =>
-        sharp(png).extract({ left, top, width: wide, height: high }).resize(width).png().toBuffer(),
-      );
-    },
-  });
-}
-
 function portraits(folder: string, people: Record<number, Person>) {
   return Object.entries(people).flatMap(([id, person]) => {
-    const cut = cutting(() => personSvg(person));
+    const cut = cutter(() => personSvg(person), PLOT_SCALE);
+    const part = (path: string, width: number, box?: Box) => ({ path, draw: async () => cut(width, box) });
     return [
-      cut(`${folder}/head/${id}.png`, 128, personHeadBox(person)),
-      cut(`${folder}/${id}.png`, 340, personBox(person)),
-      cut(`${folder}/large/${id}.png`, 600),
-      cut(`${folder}/plot/${id}.png`, PLOT_BOX[2] * PLOT_SCALE, PLOT_BOX),
+      part(`${folder}/head/${id}.png`, 128, personHeadBox(person)),
+      part(`${folder}/${id}.png`, 340, personBox(person)),
+      part(`${folder}/large/${id}.png`, 600),
+      part(`${folder}/plot/${id}.png`, PLOT_BOX[2] * PLOT_SCALE, PLOT_BOX),
       single(`${folder}/small/${id}.png`, SMALL_WIDTH, () => smallPersonSvg(person)),
     ];
   });

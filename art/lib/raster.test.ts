@@ -1,0 +1,13 @@
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { cutter, rasterise } from './raster.ts';
+
+const HALVES =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-10 0 20 10"><path d="M-10 0h10v10h-10z" fill="#f00"/><path d="M0 0h10v10h-10z" fill="#00f"/></svg>';
+
+test('a part cut from a drawing shows what its box holds, and a fault names its cause', async () => {
+  const part = await cutter(() => HALVES, 4)(8, [0, 0, 10, 10]);
+  const { data, info } = await sharp(part).removeAlpha().raw().toBuffer({ resolveWithObject: true });
+  expect([info.width, info.height, ...data.subarray(0, 3)]).toEqual([8, 8, 0, 0, 255]);
+  await expect(rasterise('<svg viewBox="0 0 9 9"', 9)).rejects.toThrow('SVG');
+});
