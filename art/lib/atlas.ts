@@ -1,6 +1,10 @@
+import { readFileSync } from 'node:fs';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import { cached, hashOf } from './cache.ts';
+
+/** Packed otherwise, the same pictures make another atlas. */
+const HOW = readFileSync(import.meta.filename);
 
 /** Pictures are stored at twice their design size, so that they are sharp on phones. */
 export const SCALE = 2;
@@ -97,8 +101,18 @@ function closest(places: Place[]) {
   return packings.sort((a, b) => a.bins.length - b.bins.length || a.area - b.area)[0]!.bins;
 }
 
-/** Packs pictures into one or more pages in the sprite sheet format of PixiJS. */
+/** Packs pictures into one or more pages in the sprite sheet format of PixiJS; the same pictures only once. */
 export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
+  const contents = sprites.flatMap(({ png, ...shape }) => [JSON.stringify(shape), png]);
+  const packed = await cached(`${hashOf(HOW, name, ...contents)}.json`, async () => {
+    const pages = await pack(name, sprites);
+    return Buffer.from(JSON.stringify(pages.map(page => ({ ...page, png: page.png.toString('base64') }))));
+  });
+  const pages: (Omit<AtlasPage, 'png'> & { png: string })[] = JSON.parse(packed.toString());
+  return pages.map(page => ({ ...page, png: Buffer.from(page.png, 'base64') }));
+}
+
+async function pack(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
   const places = (await Promise.all(sprites.map(decode))).map(
     (picture): Place => ({
       x: 0,
@@ -125,10 +139,8 @@ export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasP
 /** Below this size a page keeps all its colours: it would save little, and soft light would turn grainy. */
 const SMALL = 64 * 1024;
 
-function compress(pixels: Buffer, width: number, height: number) {
-  return cached(`${hashOf(pixels, `${width}`)}.png`, async () => {
-    const page = sharp(pixels, { raw: { width, height, channels: 4 } });
-    const full = await page.clone().png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
-    return full.length < SMALL ? full : page.png({ palette: true, quality: 95, effort: 7 }).toBuffer();
-  });
+async function compress(pixels: Buffer, width: number, height: number) {
+  const page = sharp(pixels, { raw: { width, height, channels: 4 } });
+  const full = await page.clone().png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
+  return full.length < SMALL ? full : page.png({ palette: true, quality: 95, effort: 7 }).toBuffer();
 }
