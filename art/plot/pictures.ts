@@ -1,3 +1,4 @@
+import { iconPng } from '../icons.ts';
 import { type SinglePicture, single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
 import { faceSvg } from '../people/cast/figure.ts';
@@ -8,6 +9,7 @@ import { type HourName, type PlaceName, placeSvg } from '../scenery/tale/places.
 
 /** The part of the canvas in which everybody's face is, children's and giants'; `PlotFigure` lays it over the figure. */
 const FACES: Box = [-112, 20, 224, 425];
+const THING = 200;
 /** Pixels a unit, as the figures have them. */
 const SCALE = 1.5;
 
@@ -26,7 +28,9 @@ function dialogues() {
 export function pictures() {
   const places = new Set<string>();
   const faces = new Map<string, SinglePicture>();
-  for (const { bg, icon, iconFace } of dialogues()) {
+  const things = new Set<string>();
+  for (const { bg, icon, iconFace, goods } of dialogues()) {
+    if (goods) things.add(String(goods));
     if (bg) places.add(String(bg));
     if (icon && iconFace) faces.set(`${icon}-${iconFace}`, face(Number(icon), iconFace as Mood));
   }
@@ -38,6 +42,7 @@ export function pictures() {
       return single(`ui/plot/${bg}.png`, 1000, () => placeSvg(place, hour));
     }),
     ...faces.values(),
+    ...[...things].map(thing => ({ path: `ui/plot/${thing}.png`, draw: () => iconPng(thing, THING) })),
   ];
 }
 

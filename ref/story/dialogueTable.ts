@@ -1,5 +1,6 @@
 import { SOULMATES, TALENTS, TOWNSFOLK } from '../../art/people/cast/people.ts';
 import { BACKGROUND_MUSIC } from '../../src/data/ref/backgroundMusic.ts';
+import { EFFECTS } from '../../src/sound/effects.ts';
 import type { Cell, Table } from '../../tools/gen/tables/source.ts';
 import type { Answer, Line, Scene } from './readStory.ts';
 
@@ -115,8 +116,9 @@ function rowsOf({ id, place, hour, music, lines }: Scene) {
   return rows;
 }
 
-function cellsOf({ speaker, mood, sound, text }: Line) {
-  const said = { desc: text, sound1: sound };
+function cellsOf({ speaker, mood, sound, thing, text }: Line) {
+  if (sound && !(sound in EFFECTS)) throw new Error(`there is no sound "${sound}"`);
+  const said = { desc: text, sound1: sound, isGoods: thing ? 1 : 0, goods: thing };
   if (speaker === '旁白') return { ...said, talentPos: NARRATOR };
   if (speaker === '我') return { ...said, talentPos: PLAYER, name: speaker, iconType: OF_PLAYER };
   const icon = personOf(speaker);

@@ -25,6 +25,8 @@ export interface Line {
   speaker: string;
   mood: string;
   sound: string;
+  /** Something that is shown from here on. */
+  thing: string;
   text: string;
 }
 
@@ -41,14 +43,15 @@ export interface MapEvent {
   outcomes: { answer: string; result: string }[];
 }
 
-const LINE = /^(?<speaker>[^/\s:]+)(?:\/(?<mood>[^\s:]+))?(?: (?<sound>\w+))?: (?<text>.+)$/;
+const LINE = /^(?<speaker>[^/\s:]+)(?:\/(?<mood>[^\s:]+))?(?: (?<sound>\w+))?(?: @(?<thing>[\w-]+))?: (?<text>.+)$/;
 const parts = (text: string, by = '|') => text.split(by).map(part => part.trim());
 
-export const readStory = (): Chapter[] =>
-  readdirSync(import.meta.dirname)
+/** The mainline, or what stands in another folder in the same form. */
+export const readStory = (folder = import.meta.dirname): Chapter[] =>
+  readdirSync(folder)
     .filter(file => file.endsWith('.txt'))
     .sort()
-    .map(file => readChapter(file));
+    .map(file => readChapter(`${folder}/${file}`));
 
 function readChapter(file: string) {
   const chapter: Chapter = {
@@ -59,12 +62,12 @@ function readChapter(file: string) {
     scenes: [],
     events: [],
   };
-  const lines = readFileSync(new URL(file, import.meta.url), 'utf8').split('\n');
+  const lines = readFileSync(file, 'utf8').split('\n');
   lines.forEach((line, i) => {
     try {
       if (line.trim()) take(chapter, line.trimEnd());
     } catch (fault) {
-      throw new Error(`ref/story/${file}:${i + 1}: ${(fault as Error).message}`);
+      throw new Error(`${file}:${i + 1}: ${(fault as Error).message}`);
     }
   });
   return chapter;
@@ -111,8 +114,8 @@ function takeLine(lines: Scene['lines'], line: string) {
   }
   const found = LINE.exec(line.trim())?.groups;
   if (!found) throw new Error('neither a line of somebody nor anything else');
-  const { speaker = '', mood = '', sound = '', text = '' } = found;
-  const read = { speaker, mood, sound, text };
+  const { speaker = '', mood = '', sound = '', thing = '', text = '' } = found;
+  const read = { speaker, mood, sound, thing, text };
   if (!line.startsWith(' ')) lines.push(read);
   else if (Array.isArray(last)) last.at(-1)!.lines.push(read);
   else throw new Error('indented without an answer above');

@@ -11,15 +11,17 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { EffectName } from '@/sound/effects';
 import { Sound } from '@/sound/Sound';
 import { answers } from './answers';
+import { inRows } from './inRows';
 import { PlotReviewDialog } from './PlotReviewDialog';
 import type { Plot } from './PlotUtil';
-import { picturesOf } from './plotPictures';
+import { picturesOf, thingPicture } from './plotPictures';
 import { Reading, Talker } from './Reading';
 
 const CHARACTERS_A_MS = 0.03;
 const AUTO_MS = 1200;
 const AUTO_MS_A_CHARACTER = 60;
 const CHOSEN_MS = 250;
+const THING_MS = 300;
 /** Pictures that must be there before the first line; the others come while it is read. */
 const FIRST_LINES = 2;
 /** Scenes of the mainline are chapter x 100 + number. */
@@ -36,6 +38,8 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
   private finished = false;
 
   init() {
+    // Only its own buttons leave a story.
+    this.closesByKey = false;
     this.setViewComponent(new NewPlotDialogUI());
   }
 
@@ -50,9 +54,18 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     this.reading = new Reading(rows);
     this._pictures = picturesOf(rows.slice(0, FIRST_LINES));
     await super.load();
-    const others = picturesOf(rows).filter(picture => !this._pictures.includes(picture));
-    this._pictures.push(...others);
-    for (const picture of others) Res.loadSkin(picture).catch(() => {});
+    const first = [...this._pictures];
+    for (const picture of picturesOf(rows)) if (!first.includes(picture)) this.fetch(picture);
+  }
+
+  private async fetch(picture: string) {
+    try {
+      await Res.loadSkin(picture);
+    } catch {
+      return;
+    }
+    if (this.isShut) Res.releaseSkin(picture);
+    else this._pictures.push(picture);
   }
 
   override onInitUI() {
@@ -86,8 +99,9 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     if (bgm) this.playMusic(Number(bgm.split('_')[0]));
     if (sound1) Sound.play(sound1 as EffectName);
     ui.boxStage.show(current);
+    this.drawThing();
     this.drawName();
-    this.text = desc;
+    this.text = inRows(desc);
     this.shown = 0;
     ui.lbText.text = '';
     ui.imgNext.visible = false;
@@ -103,6 +117,17 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     ui.head.visible = isPlayer;
     ui.lbName.text = isPlayer ? GlobalData.player.nickname : name;
     ui.boxName.x = isPlayer ? 144 : ui.boxStage.sideOf(icon) > 0 ? 500 : 36;
+  }
+
+  /** What the talk is about lies between the people, until the scene takes it away. */
+  private drawThing() {
+    const { imgGoods } = this.ui;
+    const { isGoods, goods, goodsEnd } = this.reading.current;
+    if (goodsEnd) imgGoods.skin = '';
+    if (!isGoods) return;
+    imgGoods.skin = thingPicture(goods);
+    imgGoods.alpha = 0;
+    Tween.to(imgGoods, { alpha: 1 }, THING_MS);
   }
 
   private playMusic(id: number) {

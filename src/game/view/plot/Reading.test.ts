@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { StageRefMgr } from '@/data/ref/StageRefMgr';
+import { inRows } from './inRows';
 import { Reading } from './Reading';
 
 const SCENES = [1, 2, 3, 4, 5, 6, 7];
@@ -47,3 +48,10 @@ function answersOf(group: number) {
   reading.skip();
   return reading.answers;
 }
+
+test.each([
+  ['够了，一行。', '够了，一行。'],
+  ['小灯，管这条街的灯。以前八盏，现在，你数。', '小灯，管这条街的灯。\n以前八盏，现在，你数。'],
+  ['他笑得很响。隔壁有人推开窗：“哪家的汤？”', '他笑得很响。隔壁有人推开窗：\n“哪家的汤？”'],
+  ['一二三四五六七八九十一二三四五六七八九十一二三，四', '一二三四五六七八九十一二三四五六七八九十一二三，四'],
+])('%s', (text, rows) => expect(inRows(text)).toBe(rows));

@@ -23,6 +23,18 @@ export class PlotFigure extends Box {
     this.origin.set(WIDTH / 2, PlotFigure.HEIGHT);
     this.addChild(Object.assign(this.body, { skin: figurePicture(icon), width: WIDTH, height: PlotFigure.HEIGHT }));
     this.addChild(Object.assign(this.face, FACE));
+    this.appear();
+  }
+
+  /** No face without its head, on a slow line. */
+  private async appear() {
+    const picture = figurePicture(this.icon);
+    this.visible = false;
+    await Res.loadSkin(picture).then(
+      () => Res.releaseSkin(picture),
+      () => {},
+    );
+    if (!this.destroyed) this.visible = true;
   }
 
   set mood(mood: string) {

@@ -58,7 +58,7 @@ export class PlotStage extends Box {
       figure = new PlotFigure(icon);
       const leaving = this.figures.length > 1 ? this.figures.shift() : undefined;
       figure.isRight = leaving ? leaving.isRight : this.figures.some(({ isRight }) => !isRight);
-      leaving?.destroy();
+      if (leaving) Tween.to(leaving, { alpha: 0 }, TURN_MS, Ease.linear, () => leaving.destroy());
       this.figures.push(figure);
       this.people.addChild(figure);
       this.enter(figure);
