@@ -2,10 +2,11 @@ const TOP_LEVEL = 300;
 
 /** Renown is never spent: `targetRenown` counts from the first day. */
 export default {
-  columns: ['level', 'targetRenown', 'maxWorkerNum', 'maxTalentNum'],
+  columns: ['level', 'targetRenown', 'maxWorkerNum', 'maxTalentNum', 'maxTalentLevel'],
   rows: Array.from({ length: TOP_LEVEL }, (_, i) => {
     const level = i + 1;
     const workers = 25 + 5 * (i + Math.floor(i ** 2 / 900));
-    return [level, Math.round(8 * level ** 2 + level ** 3 / 3), workers, Math.min(3 + Math.floor(level / 5), 12)];
+    const renown = Math.round(8 * level ** 2 + level ** 3 / 3);
+    return [level, renown, workers, Math.min(3 + Math.floor(level / 5), 12), 5 * level];
   }),
 };

@@ -39,6 +39,16 @@ export const RESULT_CODES = {
   eventsFull: [1507, '请先处理店铺里的事件'],
   noBasketsLeft: [1508, '今日赠送次数已用完'],
   basketsFull: [1509, '对方当前店铺收到的鲜花蓝已达上限'],
+  talentMissing: [1601, '还没有这位伙伴'],
+  talentTopLevel: [1602, '已达到当前伙伴等级上限，提升角色等级可提高上限'],
+  talentFinished: [1603, '已升至最高级'],
+  talentStarShort: [1604, '伙伴达到{0}星开启'],
+  studyLevelShort: [1605, '伙伴等级达到{0}可研读'],
+  trainingFull: [1606, '已达到培养上限值'],
+  talentUntrained: [1607, '该伙伴未经过任何培养,无法进行重修'],
+  talentOnBattle: [1608, '上阵伙伴,无法进行重修'],
+  lineUpFull: [1609, '上阵伙伴已满'],
+  lineUpLast: [1610, '编队中需保留至少1位伙伴'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

@@ -6,6 +6,7 @@ import { manorIncomeRatio } from './features/manor';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { reach } from './stats';
+import { type TalentTeam, talentTeam } from './talents';
 
 const MINUTE = 60_000;
 
@@ -17,9 +18,9 @@ export const boughtShop = ({ industries }: Pick<Citizen, 'industries'>, refId: n
   industries[refId] ?? refuse(ResultCode.shopNotBought);
 
 /** Coins a minute of one shop. */
-export function shopIncome(player: Citizen, refId: number) {
+export function shopIncome(player: Citizen, refId: number, team = talentTeam(player)) {
   const { level, workers, talents, decoration } = player.industries[refId]!;
-  const stationed = talents.filter(id => id > 0).map(talentRefId => ({ talentRefId }));
+  const stationed = talents.filter(id => id > 0).map(team.stationed);
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
   return incomeOf(incomeParts(shop, { identityRefId, managerLevel, manorRatio: manorIncomeRatio(player) }));
@@ -44,8 +45,8 @@ export const paySeconds = (player: Player, seconds: number) =>
   player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, player.makeMoneySpeed * seconds);
 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
-export function followIncome(player: Citizen) {
-  const perMinute = Object.keys(player.industries).reduce((sum, id) => sum + shopIncome(player, Number(id)), 0);
+export function followIncome(player: Citizen, team: TalentTeam) {
+  const perMinute = Object.keys(player.industries).reduce((sum, id) => sum + shopIncome(player, Number(id), team), 0);
   if (perMinute === player.earning.perMinute) return;
   earn(player);
   player.earning.perMinute = perMinute;

@@ -2,6 +2,8 @@ import { net } from '@gen/net';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { ResultCode, refuse } from './refuse';
 
+export { timesCell } from '@/data/timesCell';
+
 /** One item, or a cell of the tables: "type_id_count", several joined by ",". */
 export type Goods = [cell: string] | [itemId: number, count: number];
 
@@ -28,7 +30,3 @@ function kindOf(itemRefId: number) {
   const type = ItemRefMgr.it.getItemRef(itemRefId)?.type ?? 0;
   return type in net.CmdItemType ? type : net.CmdItemType.item;
 }
-
-/** A cell with all its counts so many times; parts are cut off. */
-export const timesCell = (cell: string, times: number) =>
-  cell.replace(/_(\d+)(?=,|$)/g, (_, count) => `_${Math.floor(Number(count) * times)}`);

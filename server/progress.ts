@@ -8,6 +8,7 @@ import { type Citizen, followIncome } from './city';
 import { joinTalent } from './features/talent';
 import type { Player } from './Player';
 import { reach } from './stats';
+import { talentTeam } from './talents';
 
 const { DOLLAR, MANAGER_EXP, RENOWN } = eCURRENCY_INITIAL_TYPE;
 /** Buys the first shop and its first workers. */
@@ -25,7 +26,10 @@ export function followProgress(one: Player) {
   reach(player, 'playerLevel', player.level);
   player.managerLevel = ManagerLevelRefMgr.it.getLevel(player.count(MANAGER_EXP));
   if (player.level > player.welcomedLevel) welcome(player);
-  followIncome(player);
+  const team = talentTeam(player);
+  player.historyMaxPower = Math.max(player.historyMaxPower, team.power);
+  reach(player, 'talentPower', player.historyMaxPower);
+  followIncome(player, team);
 }
 
 function welcome(player: Citizen) {

@@ -36,7 +36,9 @@ test('no price, income or refund of a finished city leaves exact whole numbers',
   const level = BuildingLevelRefMgr.it.topLevel;
   const { maxWorkerNum: workers } = PlayerLevelRefMgr.it.getPlayerLevelRefById(PlayerLevelRefMgr.it.topLevel)!;
   const people = TalentRefMgr.it.getAllRefs().toSorted((a, b) => b.operate - a.operate);
-  const talents = people.slice(0, 5).map(({ refId }) => ({ talentRefId: refId }));
+  const talents = people
+    .slice(0, 5)
+    .map(({ refId }) => ({ talentRefId: refId, operate: 5_000_000, buildingSkill: 110 }));
   const decoration = BuildingDecorateRefMgr.it.getAllRefs().at(-1)!.refId;
   let city = 0;
   for (const { refId } of BuildingRefMgr.it.getAllRefs()) {

@@ -8,6 +8,7 @@ import { type Citizen, paySeconds } from '../city';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
+import { talentTeam } from '../talents';
 import { openFunctions } from './funcOpen';
 import { onUse } from './item';
 import type { TalentState } from './talent';
@@ -56,7 +57,7 @@ function settle(player: Host, event: BuildingRandomEventRef, choice: number) {
   }
   if (!player.talents[choice] || !fitsEvent(TalentRefMgr.it.getTalentRefById(choice)!, event))
     refuse(ResultCode.badRequest);
-  const success = Math.random() * 100 < successRate({ talentRefId: choice }, event);
+  const success = Math.random() * 100 < successRate(talentTeam(player).stationed(choice), event);
   return { success, minutes: success ? event.minutes1 : event.minutes2 };
 }
 

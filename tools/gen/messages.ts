@@ -8,7 +8,11 @@ const OUT = 'gen/net';
 const STAMP = '.cache/messages.hash';
 
 /** Pushes whose command is not named after the message. */
-const PUSH_NAMES: Record<string, string> = { CmdItemsBC: 'ItemBc', CmdTaskInfoVOBC: 'TaskInfoVobc' };
+const PUSH_NAMES: Record<string, string> = {
+  CmdItemsBC: 'ItemBc',
+  CmdTaskInfoVOBC: 'TaskInfoVobc',
+  TalentOnBattleBC: 'TalentOnBattleBc',
+};
 const TS_TYPES: Record<string, string> = {
   int32: 'number',
   int64: 'number',
@@ -109,7 +113,7 @@ function collectCommands(bundles: Bundle[]): Command[] {
   const names = new Set(bundles.flatMap(bundle => bundle.messages.map(message => message.name)));
   return bundles.flatMap(({ feature, messages }) =>
     messages.flatMap(({ name }) => {
-      const [, stem, kind] = /^Cmd(\w+?)(ReqMsg|RspMsg|BC)$/.exec(name) ?? [];
+      const [, stem, kind] = /^(?:Cmd)?(\w+?)(ReqMsg|RspMsg|BC)$/.exec(name) ?? [];
       if (!stem) return [];
       if (kind === 'BC') return { feature, name: PUSH_NAMES[name] ?? `${stem}Bc`, message: name, push: true };
       const other = `Cmd${stem}${kind === 'ReqMsg' ? 'RspMsg' : 'ReqMsg'}`;

@@ -27,6 +27,8 @@ export enum eUSE_TYPE {
   choice = 5,
   /** Lets something happen in one of the shops. */
   event = 6,
+  /** Trains a talent. */
+  training = 7,
 }
 
 /** What the item-use dialog was opened for. */

@@ -7,6 +7,7 @@ import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { FightUtil } from '@/game/view/fight/FightUtil';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { talentSkill } from '@/game/view/talent/talentIncome';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingProxy } from './BuildingProxy';
@@ -42,7 +43,7 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
     const { identityRefId, managerLevel } = GlobalData.player;
     const { boughtShops, industryInfoVOs } = BuildingProxy.re;
     const skills = boughtShops.flatMap(({ refId, stationed }) =>
-      stationed.map(talentRefId => talentSkill({ talentRefId }, refId)),
+      stationed.map(id => talentSkill(TalentProxy.re.getTalentInfoVO(id)!, refId)),
     );
     ui.lbTotal.text = `${MathUtil.brief(FightUtil.getBuildingTotalDollarProfit())}/秒`;
     ui.listBuilding.array = industryInfoVOs;

@@ -18,7 +18,7 @@ export class BuildingUtil {
   /** Where a shop's income comes from; `changed` tells what it would be otherwise. */
   static getIncomeParts(shop: IndustryInfoVO, changed: Partial<Shop> = {}) {
     const { refId, level, workerNum: workers, decorateRefId: decoration, stationed } = shop;
-    const talents = stationed.map(id => TalentProxy.re.getTalentInfoVO(id) ?? { talentRefId: id });
+    const talents = stationed.flatMap(id => TalentProxy.re.getTalentInfoVO(id) ?? []);
     const { furniture } = IndustryProxy.re;
     const { identityRefId, managerLevel } = GlobalData.player;
     const owner = { identityRefId, managerLevel, manorRatio: ManorProxy.re.incomeRatio };

@@ -5,7 +5,7 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { BuildingWorkerRefMgr } from '@/data/ref/BuildingWorkerRefMgr';
 import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
-import { talentOperate, talentSkill } from '../talent/talentIncome';
+import { type Stationed, talentOperate, talentSkill } from '../talent/talentIncome';
 
 // The rules of shop income, the same for the server that pays and the screens that explain. All prices and incomes are
 // whole coins below 2^53.
@@ -15,7 +15,7 @@ export interface Shop {
   refId: number;
   level: number;
   workers: number;
-  talents: readonly { talentRefId: number }[];
+  talents: readonly Stationed[];
   furniture: Iterable<number>;
   decoration: number;
 }

@@ -1,8 +1,10 @@
 import { net } from '@gen/net';
 import { PathUtil } from '@/boot/PathUtil';
+import { eITEM_TYPE } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { talentOf } from '@/game/view/talent/talentGrowth';
 import { ItemProxy } from './ItemProxy';
 
 /** An item and an amount: what is held, a cost, a reward. */
@@ -36,6 +38,8 @@ export class ItemVO {
 
   getItemIcon() {
     const { type, icon = '' } = this.getItemConfig() ?? {};
+    if (type === eITEM_TYPE.talent) return PathUtil.getPaintingHeadBg({ refId: this.itemRefId });
+    if (type === eITEM_TYPE.talentFragment) return PathUtil.getPaintingHeadBg({ refId: talentOf(this.itemRefId) });
     return PathUtil.getItem(type === net.CmdItemType.furniture ? `manor/${this.itemRefId}` : icon);
   }
 

@@ -1,5 +1,5 @@
 import type { BuildingRandomEventRef, TalentRef } from '@gen/refs';
-import { talentOperate } from './talentIncome';
+import { type Stationed, talentOperate } from './talentIncome';
 
 type Event = Pick<BuildingRandomEventRef, 'country' | 'sex' | 'configType'>;
 
@@ -8,7 +8,7 @@ export const fitsEvent = ({ country, sex }: TalentRef, event: Event) =>
   (!event.country || event.country === country) && (!event.sex || event.sex === sex);
 
 /** A talent's chance at an event, in per cent: it grows with the attribute that the event asks for. */
-export function successRate(talent: { talentRefId: number }, event: Event) {
+export function successRate(talent: Stationed, event: Event) {
   const asked = event.configType ? Math.floor(talentOperate(talent) / 40) : 25;
   return Math.min(50 + asked, 100);
 }

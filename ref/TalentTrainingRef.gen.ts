@@ -1,0 +1,12 @@
+const TOP_LEVEL = 1500;
+const EVERY = 10;
+
+/** How far training can take a talent from this level on. */
+export default {
+  columns: ['level', 'operate', 'atkLowerLimitMax', 'atkUpperLimitMax', 'hpLowerLimitMax', 'hpUpperLimitMax'],
+  rows: Array.from({ length: TOP_LEVEL / EVERY + 1 }, (_, i) => {
+    const level = Math.max(i * EVERY, 1);
+    const most = 100 + i * 600;
+    return [level, most, most / 10, most / 5, most, most * 2];
+  }),
+};

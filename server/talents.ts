@@ -1,0 +1,55 @@
+import { net } from '@gen/net';
+import { eAttributeType } from '@/data/constants';
+import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
+import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
+import type { Stationed } from '@/game/view/talent/talentIncome';
+import type { TalentState } from './features/talent';
+import type { Player } from './Player';
+
+type Bonus = (player: Player, talentRefId: number) => FightAttributionVO;
+
+const bonuses: Bonus[] = [];
+
+/** A feature adds to talents' attributes. Its client side adds the same by `FightUtil.addSource`. */
+export const onTalentAttrs = (bonus: Bonus) => bonuses.push(bonus);
+
+/** The figures of a player's talents as they are at this moment. */
+export function talentTeam(one: Player) {
+  const { talents } = one as Player & TalentState;
+  const team = Object.entries(talents).map(([id, talent]) => ({ talentRefId: Number(id), ...talent }));
+  const members = new Map(team.map(talent => [talent.talentRefId, talent]));
+  const sourcesOf = TalentAttrUtil.getTeamSources(team);
+
+  /** All attributes with all that adds to them. */
+  function attrsOf(talentRefId: number) {
+    const talent = members.get(talentRefId)!;
+    const own = [...TalentAttrUtil.getOwnSources(talent), ...sourcesOf(talentRefId)];
+    const others = bonuses.map(bonus => ({ name: '', set: bonus(one, talentRefId) }));
+    return TalentAttrUtil.getTotal(TalentAttrUtil.getBase(talent), [...own, ...others]);
+  }
+
+  const powerOf = (talentRefId: number) => TalentAttrUtil.getPower(attrsOf(talentRefId));
+  const sum = (talentRefIds: number[]) => talentRefIds.reduce((total, id) => total + powerOf(id), 0);
+  const lineUp = team.filter(({ onBattle }) => onBattle).map(({ talentRefId }) => talentRefId);
+  return {
+    attrsOf,
+    powerOf,
+    /** Who is in the battle line-up. */
+    lineUp,
+    /** 势力 of the line-up. */
+    get power() {
+      return sum(lineUp);
+    },
+    /** For the shop that he is stationed in. */
+    stationed(talentRefId: number): Stationed {
+      const skills = members.get(talentRefId)!.skillInfos;
+      return {
+        talentRefId,
+        operate: attrsOf(talentRefId).getAttrVOByType(eAttributeType.operate).attrNum,
+        buildingSkill: skills.find(skill => skill.skillType === net.CmdTalentSkillType.buildingSkill)?.level ?? 0,
+      };
+    },
+  };
+}
+
+export type TalentTeam = ReturnType<typeof talentTeam>;
