@@ -5,6 +5,7 @@ import { eServerState, type ServerRecord } from '@/login/services';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ResultCode, refuse } from './refuse';
+import { settle } from './residents';
 import { World } from './World';
 
 const HOUR = 3600_000;
@@ -39,7 +40,11 @@ export class GameServers {
     private readonly folder: string,
     private readonly clock: () => number,
     private readonly newState: object,
-  ) {}
+    /** How many people live in a city before any player comes. */
+    private readonly residents: number,
+  ) {
+    settle(this.first, residents);
+  }
 
   get first() {
     return this.world(FIRST);
@@ -52,7 +57,9 @@ export class GameServers {
     if (state === eServerState.full) refuse(ResultCode.serverFull);
     if (state === eServerState.soon) refuse(ResultCode.serverSoon, opening(this.openTime(city)));
     if (state !== eServerState.good) refuse(ResultCode.serverMaintained);
-    return this.world(id);
+    const world = this.world(id);
+    settle(world, this.residents);
+    return world;
   }
 
   /** The player whose running login these fields name, and his world. */
@@ -72,7 +79,10 @@ export class GameServers {
   }
 
   strike() {
-    for (const world of this.worlds.values()) world.strike();
+    for (const world of this.worlds.values()) {
+      world.strike();
+      world.runErrands();
+    }
   }
 
   /** The server list, with the players that the account has. */

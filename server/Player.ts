@@ -97,6 +97,11 @@ export class Player implements net.ICmdPlayerVO {
     return player && this.#world.touch(player);
   }
 
+  /** Does something after a while, if the server still runs then: what somebody answers, or says next. */
+  later(seconds: number, task: () => void) {
+    this.#world.later(seconds, task);
+  }
+
   /** For a guild, or whatever else is known by a number. */
   newId() {
     return this.#world.newId();
@@ -150,7 +155,7 @@ export class Player implements net.ICmdPlayerVO {
     followProgress(this);
     this.#next = JSON.stringify(this);
     const isChanged = this.#next !== this.#saved;
-    if (isChanged) announce(this, JSON.parse(this.#saved));
+    if (isChanged && this.#session) announce(this, JSON.parse(this.#saved));
     this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];
     return isChanged;

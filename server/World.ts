@@ -1,7 +1,9 @@
 import { type BcTypes, type net, pushOf } from '@gen/net';
+import log from 'loglevel';
 import { CommonUtils } from '@/data/CommonUtils';
 import { catchUp } from './days';
 import { Player, type SavedPlayer } from './Player';
+import { Refusal } from './refuse';
 import { Store } from './Store';
 import { SharedRecord } from './shared';
 
@@ -11,12 +13,18 @@ const TRIES = 20;
 /** As far as GM commands move the clock, ahead or back. */
 const FARTHEST = 1000 * 24 * 3600_000;
 
+interface Errand {
+  time: number;
+  task: () => void;
+}
+
 /** What a request does, until all of it holds. */
 class Change {
   /** Who and what may be different afterwards. */
   readonly touched = new Set<Player | SharedRecord>();
   /** Who hears of it. */
   readonly told = new Set<Player>();
+  readonly errands: Errand[] = [];
 }
 
 /** Everybody who plays here, what they share, and the clock. */
@@ -26,6 +34,7 @@ export class World {
   private readonly saved: Map<string, object>;
   private readonly shelves = new Map<string, Map<number, SharedRecord>>();
   private running?: Change;
+  private errands: Errand[] = [];
   /** When this city opened, how far GM commands have moved its clock, and the last id that was given. */
   private readonly city: SharedRecord<{ opened: number; ahead: number; lastId: number }>;
 
@@ -161,7 +170,29 @@ export class World {
     } finally {
       this.running = undefined;
     }
+    this.errands.push(...running.errands);
     for (const one of new Set([...touched, ...told])) one.settle();
+  }
+
+  /** Does something after a while, as a change of its own. Forgotten when the server stops before. */
+  later(seconds: number, task: () => void) {
+    this.running!.errands.push({ time: this.now + seconds * 1000, task });
+  }
+
+  /** Does what is due by now. */
+  runErrands() {
+    const { errands, now } = this;
+    const due = errands.filter(({ time }) => time <= now);
+    if (!due.length) return;
+    this.errands = errands.filter(({ time }) => time > now);
+    for (const { task } of due.sort((a, b) => a.time - b.time)) {
+      try {
+        this.change(undefined, task);
+      } catch (fault) {
+        // Who was to be answered may be gone by now.
+        if (!(fault instanceof Refusal)) log.getLogger('server').error(fault);
+      }
+    }
   }
 
   private savedIn(folder: string) {

@@ -14,7 +14,6 @@ import { features } from './features';
 import { GameServers } from './GameServers';
 import { isOwnPage, serve } from './http';
 import { Notices } from './Notices';
-import { settle } from './residents';
 
 const HOST = '127.0.0.1';
 
@@ -43,8 +42,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   await once(http, 'listening');
 
   mkdirSync(dataDir, { recursive: true });
-  const servers = new GameServers(dataDir, clock, state);
-  settle(servers.first, residents);
+  const servers = new GameServers(dataDir, clock, state, residents);
   const accounts = new Accounts(join(dataDir, 'accounts.json'));
   const notices = new Notices(join(dataDir, 'notices.json'));
 

@@ -1,75 +1,136 @@
 import { net } from '@gen/net';
-import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
-import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
-import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
-import type { Citizen } from './city';
-import type { TalentState } from './features/talent';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { onDay, onHour } from './days';
+import { feature } from './feature';
+import type { Player } from './Player';
 import type { World } from './World';
+import { readWords } from './words';
 
+export type Temper = 'warm' | 'joker' | 'foodie' | 'dandy' | 'counter' | 'owl' | 'rival' | 'shy';
+
+export interface Character {
+  name: string;
+  sex: 'm' | 'f';
+  temper: Temper;
+  declaration: string;
+  /** The name of the guild to which he belongs, if any. */
+  guild: string;
+}
+
+type Draw = (from: number, to: number) => number;
+type Life = (resident: Player, draw: Draw, days: number) => void;
+
+const HOUR = 3600_000;
+const AT_ONCE = 10;
 const OPEN_ID = 'resident-';
-const HIGHEST_LEVEL = 60;
+/** As many people as the words describe. */
+const CHARACTERS = readWords<keyof Character>('residents') as Character[];
+export const RESIDENTS = CHARACTERS.length;
 /** The heads of art/people/avatars.json: women bear odd numbers, men even ones. */
 const HEADS = 12;
+/** How grown up the most diligent one is when a city opens: as somebody who played for so many days. */
+const HEAD_START = 3;
 
-/** The same numbers every time, so that the neighbours of a city are always the same people. */
-function lots(seed: number) {
-  let state = seed;
-  return (from: number, to: number) => {
-    state = (state * 48271) % 2147483647;
-    return from + (state % (to - from + 1));
+const state = {
+  /** As many days of work as his level is worth. */
+  daysWorked: 0,
+};
+type Resident = Player & typeof state;
+
+/** The level that a steady player has after so many days, and back. */
+const levelAfter = (days: number) => Math.floor(3 + 22 * Math.log(1 + 4 * days));
+const daysUntil = (level: number) => Math.max((Math.exp((level - 3) / 22) - 1) / 4, 0);
+
+const lives: Life[] = [];
+
+/**
+ * Lets the residents take part in a feature. The hook is called when one moves in, with 0 days, and once a day or later,
+ * with the days since; it does to him what he would have done: fights won, clothes bought, a score reached. He may be new
+ * to the feature each time. `draw(1, 6)` throws his dice for the day.
+ *
+ *     onLife((resident, draw, days) => { (resident as Farmer).fields += draw(0, 2) * days; });
+ *
+ * What a resident does in answer to a player is done at once, or by `player.later(seconds, ...)`.
+ */
+export const onLife = (life: Life) => lives.push(life);
+
+/** Who a resident is; nothing for real players. */
+export const characterOf = ({ openId }: Player) =>
+  openId.startsWith(OPEN_ID) ? CHARACTERS[(numberOf(openId) - 1) % RESIDENTS] : undefined;
+export const isResident = (player: Player) => player.openId.startsWith(OPEN_ID);
+export const residentsOf = (player: Player) => player.everybody.filter(isResident);
+
+const numberOf = (openId: string) => Number(openId.slice(OPEN_ID.length));
+
+/** The same numbers for the same resident and day. */
+function dice({ openId, now }: Player): Draw {
+  let seed = (numberOf(openId) * 7919 + TimerUtils.zeroPoint(now) / 60_000) % 2147483647;
+  return (from, to) => {
+    seed = (seed * 48271) % 2147483647;
+    return from + (seed % (to - from + 1));
   };
 }
 
-/** Lets neighbours move in until the city has so many: rankings and visits need somebody. */
+/** Some are diligent, and all have days on which they aren't: so they overtake each other. */
+function work(player: Resident, draw: Draw, days: number) {
+  const diligence = (numberOf(player.openId) * 37) % 100;
+  player.daysWorked ||= daysUntil(player.level);
+  player.daysWorked += (days * draw(0, 20 + diligence)) / 100;
+  player.level = Math.min(Math.max(player.level, levelAfter(player.daysWorked)), PlayerLevelRefMgr.it.topLevel);
+  player.identityRefId = Math.min(1 + Math.floor(player.level / 10), 10);
+  player.vipLevel = Math.max(player.vipLevel, Math.floor((player.level * (diligence % 10)) / 80));
+}
+
+function live(player: Player, days: number) {
+  const draw = dice(player);
+  work(player as Resident, draw, days);
+  for (const life of lives) life(player, draw, days);
+}
+
+onDay((player, days) => {
+  if (isResident(player)) live(player, days);
+});
+
+/**
+ * Nobody works while nobody looks. Each has an hour at which his day is over, so that there is always some news; and who
+ * comes back after a night doesn't wait for the whole town.
+ */
+onHour(player => {
+  if (isResident(player)) return;
+  const today = TimerUtils.zeroPoint(player.now);
+  const hour = (player.now - today) / HOUR;
+  const due = residentsOf(player).filter(one => one.caughtUp < today && numberOf(one.openId) % 24 <= hour);
+  for (let i = 0; i < due.length; i += AT_ONCE) {
+    const group = due.slice(i, i + AT_ONCE);
+    player.later(i / AT_ONCE, () => {
+      for (const { playerId } of group) player.other(playerId);
+    });
+  }
+});
+
+/** Lets residents move in until the city has so many. Who lives here stays as he is. */
 export function settle(world: World, count: number) {
   const known = new Set([...world.players.values()].map(({ openId }) => openId));
   const missing = Array.from({ length: count }, (_, i) => i + 1).filter(i => !known.has(OPEN_ID + i));
-  const newcomers: (Citizen & TalentState)[] = [];
+  if (!missing.length) return;
   world.change(undefined, () => {
-    for (const i of missing) newcomers.push(moveIn(world, i, count));
-  });
-  // Whoever came with the new level can be stationed now.
-  world.change(undefined, () => {
-    for (const player of newcomers) station(world.touch(player));
+    for (const i of missing) moveIn(world, i, count);
   });
 }
 
 function moveIn(world: World, i: number, count: number) {
-  const draw = lots(7919 * i);
-  const isMan = draw(0, 1);
+  const { name, sex, declaration } = CHARACTERS[(i - 1) % RESIDENTS]!;
+  const isTaken = [...world.players.values()].some(({ nickname }) => nickname === name);
   const { MALE, FEMALE } = net.CmdGenderEnum;
-  const player = world.register(OPEN_ID + i, isMan ? MALE : FEMALE) as Citizen & TalentState;
-  const avatar = 2 * draw(1, HEADS / 2) - (isMan ? 0 : 1);
+  const player = world.register(OPEN_ID + i, sex === 'm' ? MALE : FEMALE) as Resident;
+  if (!isTaken) player.nickname = name;
+  player.declaration = declaration;
+  const avatar = 2 * dice(player)(1, HEADS / 2) - (sex === 'm' ? 0 : 1);
   player.playerPersonality = [{ type: net.CmdPlayerPersonalityType.avatar, refId: avatar }];
-  player.level = Math.ceil(HIGHEST_LEVEL * (i / count) ** 2) + 1;
-  player.identityRefId = 1 + Math.floor(player.level / 10);
-  player.vipLevel = draw(0, Math.floor(player.level / 8));
-  furnish(player, draw);
-  return player;
+  // Friends from one guild are not all of an age.
+  player.daysWorked = HEAD_START * (((i * 61) % count) / count) ** 3;
+  live(player, 0);
 }
 
-function furnish(player: Citizen, draw: ReturnType<typeof lots>) {
-  const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level)!;
-  for (const { refId, playerLevel } of BuildingRefMgr.it.getAllRefs()) {
-    if (playerLevel > player.level) return;
-    const level = Math.max(player.level - playerLevel - draw(0, 5), 1);
-    const workers = Math.floor((maxWorkerNum * draw(50, 100)) / 100);
-    const talents = Array<number>(BuildingLevelRefMgr.it.getBuildingLevelRef(level)!.places).fill(-1);
-    player.industries[refId] = { level, workers, talents, decoration: 0, best: { level, workers } };
-    for (const [i, row] of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId).entries()) {
-      const isOwned = row.playerLevel <= player.level && (!row.preRefId || player.furniture.includes(row.preRefId));
-      // The first piece is the counter, which every shop has.
-      if (!isOwned || (i > 0 && draw(0, 9) < 3)) continue;
-      player.furniture.push(row.refId);
-      player.furnitureSlots[row.slotId] = row.refId;
-    }
-  }
-}
-
-function station(player: Citizen & TalentState) {
-  const people = Object.keys(player.talents).map(Number);
-  for (const shop of Object.values(player.industries).reverse()) {
-    shop.talents = shop.talents.map(() => people.pop() ?? -1);
-  }
-}
+export const residents = feature(state, {});

@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { build } from 'vite';
 import { startServer } from '../server/main.ts';
+import { RESIDENTS } from '../server/residents.ts';
 
 /** The whole game on one machine: the client and the practice server that it plays against. */
 const here = join(import.meta.dirname, '..');
@@ -12,7 +13,7 @@ const server = await startServer({
   port,
   dataDir: join(here, 'data'),
   pages: join(here, 'dist'),
-  residents: 40,
+  residents: RESIDENTS,
   testers,
 }).catch(fault => {
   const taken = fault.code === 'EADDRINUSE';

@@ -1,6 +1,8 @@
 import { readdirSync } from 'node:fs';
 import type { Feature } from '../feature';
+import { residents } from '../residents';
 import { stats } from '../stats';
+import '../households';
 
 const isFeature = (value: unknown): value is Feature => !!(value as Partial<Feature>)?.handlers;
 
@@ -10,4 +12,4 @@ const modules = await Promise.all(
   names.map((name): Promise<Record<string, unknown>> => import(/* @vite-ignore */ `./${name}.ts`)),
 );
 
-export const features = [stats, ...modules.flatMap(exports => Object.values(exports).filter(isFeature))];
+export const features = [stats, residents, ...modules.flatMap(exports => Object.values(exports).filter(isFeature))];

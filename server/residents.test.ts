@@ -1,0 +1,65 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { startServer } from './main';
+import { ResultCode, refuse } from './refuse';
+import { characterOf, isResident } from './residents';
+
+async function start(count: number) {
+  const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
+  const clock = { now: Date.UTC(2026, 0, 5, 2) };
+  const server = await startServer({ port: 0, dataDir, residents: count, clock: () => clock.now });
+  onTestFinished(async () => {
+    await server.close();
+    rmSync(dataDir, { recursive: true });
+  });
+  return { clock, world: server.world };
+}
+
+test('while nobody looks the residents rest; then they have grown and overtaken each other', async () => {
+  const { clock, world } = await start(160);
+  const everybody = [...world.players.values()];
+  const ranks = () =>
+    everybody.toSorted((a, b) => b.makeMoneySpeed - a.makeMoneySpeed).map(one => characterOf(one)!.name);
+  const levels = () => everybody.map(({ level }) => level);
+  const [before, youngest] = [ranks(), Math.min(...levels())];
+  expect(youngest).toBeLessThan(8);
+  expect(Math.max(...levels())).toBeLessThan(70);
+
+  clock.now += 5 * TimerUtils.oneDayMilliseconds;
+  expect(ranks()).toEqual(before);
+  const player = world.register('somebody', 1);
+  clock.now += 13 * 3600_000;
+  world.change(player, () => {});
+  clock.now += 60_000;
+  world.runErrands();
+  expect(Math.min(...levels())).toBeGreaterThan(youngest);
+  expect(ranks()).not.toEqual(before);
+  expect(isResident(player)).toBe(false);
+});
+
+test('an errand is done in its time, and one that fails spoils nothing', async () => {
+  const { clock, world } = await start(1);
+  const [resident] = world.players.values();
+  const done: string[] = [];
+  const errand = (name: string, seconds: number) => resident!.later(seconds, () => done.push(name));
+  world.change(resident, () => {
+    errand('late', 9);
+    resident!.later(1, () => refuse(ResultCode.badRequest));
+    errand('soon', 2);
+  });
+  expect(() =>
+    world.change(resident, () => {
+      errand('never', 1);
+      refuse(ResultCode.badRequest);
+    }),
+  ).toThrow();
+  clock.now += 5000;
+  world.runErrands();
+  expect(done).toEqual(['soon']);
+  clock.now += 5000;
+  world.runErrands();
+  expect(done).toEqual(['soon', 'late']);
+});
