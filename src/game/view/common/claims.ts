@@ -33,8 +33,8 @@ export function drawClaim(
 }
 
 /** A button for all that can be claimed, for lists where that may be much. */
-export function drawClaimAll<Row>(button: Button, ready: readonly Row[], claim: Parameters<typeof claimAll<Row>>[1]) {
-  button.visible = ready.length > 1;
+export function drawClaimAll<Row>(button: Button, ...[ready, claim]: Parameters<typeof claimAll<Row>>) {
+  button.visible = ready().length > 1;
   button.onClick(async () => {
     button.disabled = true;
     await claimAll(ready, claim).finally(() => {

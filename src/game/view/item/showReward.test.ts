@@ -41,11 +41,13 @@ test.each<[string, [id: number, count: number][], 'flies' | 'box']>([
 });
 
 test('what was claimed before a refusal is shown, together', async () => {
+  const rows = [1, 2, 3];
   const claim = async (row: number) => {
     if (row === 3) throw new Error('refused');
+    rows.shift();
     return { reward: [new ItemVO(Item.DIAMONDS, 10)] };
   };
-  await expect(claimAll([1, 2, 3], claim)).rejects.toThrow('refused');
+  await expect(claimAll(() => rows, claim)).rejects.toThrow('refused');
   await vi.waitFor(() => expect(showGain).toHaveBeenCalledOnce());
   expect(showGain.mock.calls[0]![0]).toMatchObject([{ itemRefId: Item.DIAMONDS, count: 20 }]);
 });

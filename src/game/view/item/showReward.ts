@@ -32,14 +32,14 @@ function isSmallChange(item: ItemVO) {
   return isFigure || (item.order < PRECIOUS && item.getBagCount() > count);
 }
 
-/** Claims one after another and shows all rewards together, also when one is refused on the way. */
-export async function claimAll<Row>(
-  rows: readonly Row[],
-  claim: (row: Row) => Promise<{ reward: readonly Received[] }>,
-) {
+/**
+ * Claims one after another until nothing is `ready`, for a claim may bring up the next. All rewards are shown together,
+ * also when one is refused on the way.
+ */
+export async function claimAll<Row>(ready: () => readonly Row[], claim: (row: Row) => Promise<{ reward: Received[] }>) {
   const all: Received[] = [];
   try {
-    for (const row of rows) all.push(...(await claim(row)).reward);
+    for (let [row] = ready(); row; [row] = ready()) all.push(...(await claim(row)).reward);
   } finally {
     showReward(all);
   }

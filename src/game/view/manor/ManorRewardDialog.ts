@@ -32,7 +32,7 @@ export class ManorRewardDialog extends BaseMediator<manorRewardDialogUI> {
     const stateOf = (ref: ManorRewardRef) => ManorProxy.re.getRewardState(ref);
     const rows = ManorRewardRefMgr.it.getRefs().filter(({ suitId }) => !suitId);
     list.array = rows.sort((a, b) => claimOrder(stateOf(a)) - claimOrder(stateOf(b)) || a.count - b.count);
-    const ready = rows.filter(ref => stateOf(ref) === net.TaskState.Achieved);
+    const ready = () => rows.filter(ref => stateOf(ref) === net.TaskState.Achieved);
     drawClaimAll(btnClaimAll, ready, ({ refId }) => ManorProxy.re.sendTakeReward(refId));
   }
 }

@@ -50,7 +50,10 @@ export const samples: Samples = {
   book: () => ViewMgr.it.push(ManorBookMain),
   'book-suits': () => ViewMgr.it.push(ManorBookMain, { tabIndex: 2 }),
   suit: () => ViewMgr.it.push(ManorSuitPreview, ManorSuitRefMgr.it.getRef(3)),
-  rewards: () => ViewMgr.it.push(ManorRewardDialog),
+  async rewards(gm) {
+    await furnish(gm);
+    return ViewMgr.it.push(ManorRewardDialog);
+  },
   area: () => ViewMgr.it.push(ManorAreaUnlock, ManorAreaRefMgr.it.getRef(3)),
   plans: () => ViewMgr.it.push(ManorPlanView),
   templates: () => ViewMgr.it.push(ManorTemplate),

@@ -38,11 +38,15 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
 
   private draw() {
     this.ui.gifts.setData(this.type);
-    const rows = this.getRows().filter(row => this.isWithinReach(row));
-    this.ui.list.array = rows.toSorted((a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)));
-    const ready = rows.filter(row => this.stateOf(row) === net.TaskState.Achieved);
-    drawClaimAll(this.ui.btnClaimAll, ready, ({ id }) => TaskProxy.re.taskReward(this.type, id));
-    this.ui.list.bottom = ready.length > 1 ? BELOW : 0;
+    const { list, btnClaimAll } = this.ui;
+    list.array = this.shownRows.toSorted((a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)));
+    const ready = () => this.shownRows.filter(row => this.stateOf(row) === net.TaskState.Achieved);
+    drawClaimAll(btnClaimAll, ready, ({ id }) => TaskProxy.re.taskReward(this.type, id));
+    list.bottom = btnClaimAll.visible ? BELOW : 0;
+  }
+
+  private get shownRows() {
+    return this.getRows().filter(row => this.isWithinReach(row));
   }
 
   /** Where a task leads to something that is not open yet, it waits until then. */
