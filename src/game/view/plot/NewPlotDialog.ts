@@ -220,7 +220,9 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
 
   /** To the next choice, which nobody else can make, or to the end. */
   private skip() {
-    if (!this.reading.isChoice) this.follow(this.reading.skip());
+    if (this.reading.isChoice) return;
+    if (this.reading.skip()) this.draw();
+    this.follow(this.reading.next());
   }
 
   private review() {

@@ -18,8 +18,8 @@ beforeAll(async () => {
 test('an answer is followed by its own lines only, then the scene goes on for all', () => {
   const told = (index: number) => {
     const reading = open(104);
-    reading.skip();
-    expect([reading.isChoice, reading.next(), reading.skip()]).toEqual([true, false, true]);
+    expect([reading.skip(), reading.current.desc]).toEqual([true, '小满看着你。她的勺子，已经伸进锅里了。']);
+    expect([reading.next(), reading.isChoice, reading.next()]).toEqual([true, true, false]);
     reading.answer(index);
     while (reading.next());
     return reading.past.map(({ text }) => text);
@@ -46,6 +46,7 @@ test('every scene of the mainline comes to its end by every answer, and every li
 function answersOf(group: number) {
   const reading = open(group);
   reading.skip();
+  reading.next();
   return reading.answers;
 }
 

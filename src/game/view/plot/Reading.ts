@@ -49,10 +49,13 @@ export class Reading {
     return this.goTo(Number(this.current.optionIds.split(',')[index]));
   }
 
-  /** Goes to the next choice; false when there is none. */
+  /** Goes to the last line before a choice, or before the end; false when it is the end. */
   skip() {
-    while (this.next()) if (this.isChoice) return true;
-    return this.isChoice;
+    for (let next = this.rows.get(this.current.next); next; next = this.rows.get(this.current.next)) {
+      if (next.talentPos === Talker.choice) return true;
+      this.next();
+    }
+    return false;
   }
 
   private goTo(id: number) {
