@@ -4,7 +4,7 @@ import { EYE_COLORS } from './eyes.ts';
 import { drawFeatures, type Face, MAKEUPS } from './face.ts';
 import { HAIR_COLORS } from './hair/strands.ts';
 import { drawHead, onHead } from './head.ts';
-import { inOrder, LAYERS, type Layer, type Layers, merge } from './layers.ts';
+import { inOrder, type Layer, type Layers, merge } from './layers.ts';
 import { Pen } from './pen.ts';
 import { drawPiece, type PieceLook } from './pieces.ts';
 import { drawArm, drawBody, SKINS } from './skin.ts';
@@ -112,23 +112,42 @@ const drawing = (draw: (pen: Pen) => string) => {
   return pen.svg(draw(pen), CANVAS);
 };
 
+/** Make-up is worn by a round piece of face. */
+function madeUp(pen: Pen, body: Body, look: PieceLook) {
+  const skin = SKINS[0]!;
+  const { x, y, scale } = body.head;
+  const [middle, radius] = [y + 16 * scale, 64 * scale];
+  const round = `M${x - radius},${middle}a${radius},${radius} 0 1 0 ${2 * radius},0a${radius},${radius} 0 1 0 ${-2 * radius},0Z`;
+  const face = onHead(body, drawHead(pen, skin)) + features(pen, body, skin, { pieces: [look] });
+  return `<g ${pen.clip(round)}><path d="${round}" fill="${mix(skin, '#d96a5e', 0.15)}"/>${face}</g>`;
+}
+
 /** One piece alone, for its icon. */
-export const pieceSvg = (look: PieceLook) =>
+export const pieceSvg = (look: PieceLook, sex: Sex = 'f') =>
   drawing(pen => {
-    const { shade, ...layers } = drawPiece(pen, BODIES.f, look);
-    return inOrder(layers);
+    const body = BODIES[sex];
+    if (look.slot === 'makeup') return madeUp(pen, body, look);
+    const { shade, wings, ...layers } = drawPiece(pen, body, look);
+    return inOrder(look.slot === 'dress' ? layers : { ...layers, wings });
   });
 
-/** What the running game stacks: one drawing for each layer of a piece. */
-export function pieceLayers(look: PieceLook, sex: Sex = 'f') {
-  const body = BODIES[sex];
-  if (look.slot === 'makeup') {
-    return { makeup: drawing(pen => features(pen, body, SKINS[0]!, { pieces: [look] })) };
-  }
-  const drawn = drawPiece(new Pen('a'), body, look);
-  const layers = LAYERS.filter(layer => drawn[layer]);
-  return Object.fromEntries(layers.map(layer => [layer, drawing(pen => drawPiece(pen, body, look)[layer]!)]));
+/** One drawing a layer, all of the same pen. */
+function drawings(draw: (pen: Pen) => Layers) {
+  const pen = new Pen('a');
+  return Object.fromEntries(
+    Object.entries(draw(pen))
+      .filter(([, art]) => art)
+      .map(([layer, art]) => [layer, pen.svg(art, CANVAS)]),
+  );
 }
+
+/** What the running game stacks: one drawing for each layer of a piece. */
+export const pieceLayers = (look: PieceLook, sex: Sex = 'f') =>
+  drawings(pen => {
+    const body = BODIES[sex];
+    if (look.slot === 'makeup') return { makeup: features(pen, body, SKINS[0]!, { pieces: [look] }) };
+    return drawPiece(pen, body, look);
+  });
 
 /** The undressed model's own layers; `armsGrip` replaces `arms` while something is held. */
 export function bodyLayers(sex: Sex = 'f', skin = 0) {
