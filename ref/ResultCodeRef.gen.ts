@@ -49,6 +49,7 @@ export const RESULT_CODES = {
   talentOnBattle: [1608, '上阵伙伴,无法进行重修'],
   lineUpFull: [1609, '上阵伙伴已满'],
   lineUpLast: [1610, '编队中需保留至少1位伙伴'],
+  battleForgotten: [1701, '这一战太久以前，已经没人记得了'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

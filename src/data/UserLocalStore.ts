@@ -17,6 +17,7 @@ export class UserLocalStore {
   static readonly Dialog_Option_Record = 'Dialog_Option_Record';
   static readonly Dialog_Auto_Play = 'Dialog_Auto_Play';
   static readonly ZHAO_MU_STATE_TEN = 'ZHAO_MU_STATE_TEN';
+  static readonly Fight_Speed = 'Fight_Speed';
   static readonly GUILD_PUBLICITY_ONE_KEY = 'GUILD_PUBLICITY_ONE_KEY';
   static readonly Mainline_Walk_Speed_Index = 'Mainline_Walk_Speed_Index';
   static readonly VEHICLE_SELECT = 'VEHICLE_SELECT';

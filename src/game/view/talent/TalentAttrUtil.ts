@@ -85,7 +85,7 @@ export class TalentAttrUtil {
   }
 
   /** What he has by himself: born with, grown by level and aptitude. */
-  static getBase(talent: GrownTalent) {
+  static getBase(talent: Pick<GrownTalent, 'talentRefId' | 'level' | 'proficiencyLevel'>) {
     const ref = TalentRefMgr.it.getTalentRefById(talent.talentRefId)!;
     const growth = ((PER_LEVEL + talent.level - 1) / PER_LEVEL) * (TalentAttrUtil.getQualification(talent) / 100);
     const grown = (value: number) => Math.floor(value * growth);

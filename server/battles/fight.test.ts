@@ -1,0 +1,76 @@
+import { net } from '@gen/net';
+import { beforeAll, expect, test } from 'vitest';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { lengthOf } from '@/game/view/fight/fightPace';
+import { type Fighter, fight, type Team } from './fight';
+
+beforeAll(loadTablesFromDisk);
+
+const MINUTE = 60_000;
+const SEEDS = Array.from({ length: 400 }, (_, i) => i);
+
+const player = { playerId: 0, serverId: 1, nickname: '', power: 0, identityRefId: 1, figure: '1', level: 1 };
+
+/** Talents of all trades, so strong as is said. */
+function team(strength: number, size = 5, first = 300001): Team {
+  const fighters = Array.from({ length: size }, (_, i): Fighter => {
+    const [attack, life] = [(60 * strength * 5) / size, (700 * strength * 5) / size];
+    return {
+      ...{ talentRefId: first + i, name: '', level: 1, star: 0, skillLevel: 0 },
+      ...{ attack: [0.8 * attack, 1.2 * attack], life: [0.8 * life, 1.2 * life] },
+      ...{ crit: 500, calm: 0, damageAdd: 0, damageDel: 0 },
+    };
+  });
+  return { player, fighters };
+}
+
+const battlesOf = (self: Team, enemy: Team) =>
+  SEEDS.map(seed => {
+    const sent = net.CmdBattleResultInfo.encode(fight(self, enemy, seed)).finish();
+    return net.CmdBattleResultInfo.decode(sent);
+  });
+
+test.each([
+  [1, 0.35, 0.65],
+  [0.8, 0.01, 0.1],
+  [0.5, 0, 0],
+])('a team of %d times the strength wins between %d and %d of its battles', (strength, low, high) => {
+  const wins = battlesOf(team(strength), team(1, 5, 300021)).filter(({ isVictory }) => isVictory).length;
+  expect(wins / SEEDS.length).toBeGreaterThanOrEqual(low);
+  expect(wins / SEEDS.length).toBeLessThanOrEqual(high);
+});
+
+test.each([
+  ['equal ones', team(1), team(1)],
+  ['five against one as strong', team(1), team(1, 1)],
+  ['one against one', team(1, 1), team(1, 1)],
+  ['a giant against beginners', team(1000), team(1)],
+])('%s: nobody falls at the first blow, and it is over within a minute', (_, self, enemy) => {
+  for (const battle of battlesOf(self, enemy)) {
+    const { atkInfo, effectInfo } = battle.reportInfo[0]!;
+    const left = [...atkInfo.map(blow => blow.defAfterHp), ...(effectInfo?.targets ?? []).map(one => one.afterHp)];
+    expect(Math.min(...left)).toBeGreaterThan(0);
+    expect(lengthOf(battle)).toBeLessThan(MINUTE);
+  }
+});
+
+test('a report follows from the line-ups, entry by entry', () => {
+  const [battle, again] = [fight(team(1), team(1), 7), fight(team(1), team(1), 7)];
+  expect(again).toEqual(battle);
+  const life = new Map([...battle.selfLineup.talent!, ...battle.enemyLineup.talent!].map(({ id, hp }) => [id, hp]));
+  const follow = (id: string, before: number, after: number) => {
+    expect(life.get(id)).toBe(before);
+    life.set(id, after);
+  };
+  for (const { atkInfo, effectInfo } of battle.reportInfo!) {
+    for (const { defId, defBeforeHp, defAfterHp } of atkInfo ?? []) follow(defId, defBeforeHp, defAfterHp);
+    for (const { targetId, beforeHp, afterHp } of effectInfo?.targets ?? []) follow(targetId, beforeHp, afterHp);
+  }
+  const beaten = (side: string) => [...life].every(([id, left]) => id[0] !== side || left === 0);
+  expect([beaten('s'), beaten('e')]).toEqual([!battle.isVictory, battle.isVictory]);
+});
+
+test('whoever has nobody to send has lost, and nothing happens', () => {
+  const nobody = { player, fighters: [] };
+  expect(fight(nobody, team(1), 1)).toMatchObject({ isVictory: false, reportInfo: [] });
+});

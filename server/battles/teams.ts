@@ -1,0 +1,81 @@
+import { net } from '@gen/net';
+import { eAttributeType } from '@/data/constants';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
+import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
+import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
+import type { TalentState } from '../features/talent';
+import type { Player } from '../Player';
+import { talentTeam } from '../talents';
+import type { Fighter, Team } from './fight';
+
+const { minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
+/** So many stand on the square. Those behind them lend them their strength. */
+const PLACES = 5;
+
+function figures(attrs: FightAttributionVO, times: number) {
+  const amount = (type: eAttributeType) => attrs.getAttrVOByType(type).attrNum * times;
+  const share = (type: eAttributeType) => attrs.getAttrVOByType(type).tenThousand;
+  return {
+    attack: [amount(minAtk), amount(maxAtk)],
+    life: [amount(minHp), amount(maxHp)],
+    crit: share(crit),
+    calm: share(def),
+    damageAdd: share(damageAdd),
+    damageDel: share(damageDel),
+  } satisfies Partial<Fighter>;
+}
+
+const sum = (powers: readonly { power: number }[]) => powers.reduce((total, { power }) => total + power, 0);
+
+/** A player's line-up as it is now. */
+export function teamOf(one: Player): Team {
+  const { talents } = one as Player & TalentState;
+  const team = talentTeam(one);
+  const lineUp = team.lineUp.map(id => ({ id, power: team.powerOf(id) })).sort((a, b) => b.power - a.power);
+  const front = lineUp.slice(0, PLACES);
+  const power = sum(lineUp);
+  const { playerId, nickname, identityRefId, level, playerPersonality } = one;
+  const avatar = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar)?.refId ?? 1;
+  return {
+    player: { playerId, serverId: 1, nickname, power, identityRefId, figure: `${avatar}`, level, playerPersonality },
+    fighters: front.map(({ id }) => {
+      const { level, skillInfos, starRefId } = talents[id]!;
+      const skill = skillInfos.find(({ skillType }) => skillType === net.CmdTalentSkillType.battleSkill);
+      return {
+        talentRefId: id,
+        name: TalentRefMgr.it.getTalentRefById(id)!.name,
+        level,
+        star: TalentStarRefMgr.it.getTalentStarRef2ById(id, starRefId)!.star,
+        skillLevel: skill?.level ?? 0,
+        ...figures(team.attrsOf(id), power / sum(front)),
+      };
+    }),
+  };
+}
+
+interface Made {
+  nickname: string;
+  /** The avatar of his head. */
+  figure: number;
+  level: number;
+  /** 势力 of all of them together: a player's team of the same strength wins half of the time. */
+  power: number;
+  talentRefIds: readonly number[];
+  identityRefId?: number;
+}
+
+/** An opponent who is no player: somebody at the end of a chapter, a customer, a boss. */
+export function madeTeam({ talentRefIds, power, nickname, figure, level, identityRefId = 1 }: Made): Team {
+  return {
+    player: { playerId: 0, serverId: 1, nickname, power, identityRefId, figure: `${figure}`, level },
+    fighters: talentRefIds.map(talentRefId => {
+      const attrs = TalentAttrUtil.getBase({ talentRefId, level: 1, proficiencyLevel: 0 });
+      return {
+        ...{ talentRefId, level, star: 0, skillLevel: 0 },
+        name: TalentRefMgr.it.getTalentRefById(talentRefId)!.name,
+        ...figures(attrs, power / talentRefIds.length / TalentAttrUtil.getPower(attrs)),
+      };
+    }),
+  };
+}

@@ -1,0 +1,35 @@
+import { FightLoseViewUI } from '@gen/ui/fight/FightLoseViewUI';
+import { eGetWayType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { endFight } from './endFight';
+import { FightProxy } from './FightProxy';
+import { fighterPicture } from './fightPictures';
+import { ResultType } from './ResultType';
+
+/** A battle is lost: a word of comfort, and the way to do better. */
+export class FightLoseView extends BaseMediator<FightLoseViewUI> {
+  static readonly NAME = 'FightLoseView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new FightLoseViewUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const [captain] = FightProxy.re.fightReport!.selfLineup.talent;
+    if (captain) ui.imgCaptain.skin = fighterPicture(captain.talentRefId, 'hit');
+    ui.lbText.text = Language.p398;
+    ui.onClick(() => this.onBtnClose());
+    ui.btnGrow.onClick(() => {
+      this.onBtnClose();
+      GetWayMgr.it.pushMediatorOfId(eGetWayType.TALENT);
+    });
+  }
+
+  override finalClose() {
+    endFight(ResultType.lose);
+  }
+}

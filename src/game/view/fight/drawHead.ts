@@ -1,0 +1,9 @@
+import { net } from '@gen/net';
+import type { HeadBox } from '@/game/view/common/HeadBox';
+
+/** A player's head as he wears it, or that of an opponent whom the server made up, in a plain frame. */
+export function drawHead(head: HeadBox, { playerId, playerPersonality, figure }: net.BattlePlayerInfo) {
+  if (playerId > 0) return head.setData(playerPersonality);
+  head.setData([{ type: net.CmdPlayerPersonalityType.avatar, refId: Number(figure) }]);
+  head.imgFrame.skin = 'item-q0';
+}

@@ -1,0 +1,291 @@
+import { net } from '@gen/net';
+import { BattleSkillRefMgr } from '@/data/ref/BattleSkillRefMgr';
+import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { Sound } from '@/sound/Sound';
+import { BETWEEN_BLOWS } from '../fightPace';
+import { placePictures } from '../fightPictures';
+import { QUIPS } from '../quips';
+import { FightFigure } from './FightFigure';
+import { goodsOf, showChange, showHit, showSpeech, showWords, throwGoods } from './fightEffects';
+
+const STAGE = { width: 1000, height: 1334 };
+const STALL = { width: 580, height: 362, x: 500 - 290 * 0.84, y: 480 - 340 * 0.84, scale: 0.84 };
+/** Where soles stand on a stage of that height: every other one a step nearer. */
+const RIVALS = [540, 560];
+const OWN = [1062, 1084];
+const GAP = 148;
+/** Of the middles of the first and the last together, when there are many. */
+const ROOM = 594;
+
+const BREATH_MS = 1800;
+const BREATH = 0.008;
+const PETALS = 9;
+const PETAL_COLORS = ['#FFD65A', '#FF9DB8', '#FFFDF4', '#8FE0D0', '#FF8A6A'];
+
+const CROUCH = 120;
+const LEAP = 180;
+const FLIGHT = 260;
+const PUSHED = 120;
+const LIFE = 300;
+const RETURN = 250;
+const SKILL_SHOWN = 420;
+/** More figures than this want to be smaller. */
+const MANY = 2;
+
+/** The street on which two teams meet, and all that happens there. */
+export class FightSquare extends Box {
+  /** How much faster than life everything goes. */
+  speed = 1;
+  /** Somebody's life has changed. */
+  onChange: () => void = () => {};
+  private readonly street = this.addChild(new Box());
+  private readonly team = this.addChild(new Box());
+  private readonly air = this.addChild(new Box());
+  private readonly figures = new Map<string, FightFigure>();
+  private petals: { image: Image; pace: number; phase: number }[] = [];
+  private time = 0;
+  private words = 0;
+
+  constructor() {
+    super();
+    this.mouseEnabled = false;
+  }
+
+  setData(report: net.CmdBattleResultInfo) {
+    const { street, stall } = placePictures(report);
+    this.street.addChild(
+      Object.assign(new Image(), { skin: street, ...STAGE }),
+      Object.assign(new Image(), { skin: stall, width: STALL.width, height: STALL.height, x: STALL.x, y: STALL.y }),
+    );
+    this.street.children[1]!.scale.set(STALL.scale);
+    const enter = (talents: net.BattleTalentInfo[], isRival: boolean) => {
+      for (const talent of talents) {
+        const figure = this.team.addChild(new FightFigure(talent, isRival));
+        this.figures.set(talent.id, figure);
+      }
+    };
+    enter(report.enemyLineup.talent, true);
+    enter(report.selfLineup.talent, false);
+    this.arrange();
+    if (!wantsStillness()) this.live();
+  }
+
+  /** What is left of a side's life, from 1 to 0. */
+  moraleOf(isRival: boolean) {
+    const side = this.sideOf(isRival);
+    const sum = (of: (one: FightFigure) => number) => side.reduce((total, one) => total + of(one), 0);
+    return (
+      sum(({ hp }) => hp) /
+      Math.max(
+        sum(({ talent }) => talent.maxHp),
+        1,
+      )
+    );
+  }
+
+  /** Both teams run up. */
+  enter(ms: number) {
+    for (const isRival of [true, false]) {
+      this.sideOf(isRival).forEach((figure, i) => {
+        const { x } = figure;
+        figure.x = x + (isRival ? this.width : -this.width);
+        this.after(i * 70, () => this.move(figure, { x }, ms * 0.6, Ease.cubicOut));
+      });
+    }
+  }
+
+  play({ reportType, atkInfo, effectInfo }: net.BattleReportInfo) {
+    if (reportType === net.ReportType.effect) return this.perform(effectInfo!);
+    for (const [i, blow] of atkInfo.entries()) this.after(i * BETWEEN_BLOWS, () => this.strike(blow, i));
+  }
+
+  /** The winners cheer, once the last blow has been felt. */
+  finish(isVictory: boolean) {
+    for (const figure of this.sideOf(!isVictory)) if (!figure.isOut) this.cheer(figure);
+    const winner = this.sideOf(!isVictory).find(({ isOut }) => !isOut);
+    if (winner) this.say(winner, QUIPS.won);
+  }
+
+  /** Brings everybody to where the battle ends, without showing how. */
+  settle({ reportInfo }: net.CmdBattleResultInfo) {
+    for (const { atkInfo, effectInfo } of reportInfo) {
+      for (const { defId, defAfterHp } of atkInfo) this.figures.get(defId)!.hp = defAfterHp;
+      for (const { targetId, afterHp } of effectInfo?.targets ?? []) this.figures.get(targetId)!.hp = afterHp;
+    }
+    for (const figure of this.figures.values()) {
+      figure.setHp(figure.hp, 0);
+      if (figure.isOut) figure.giveUp(0);
+    }
+    this.onChange();
+  }
+
+  private strike({ atkId, defId, damage, defAfterHp }: net.BattleAtkInfo, index: number) {
+    const [one, target] = [this.figures.get(atkId)!, this.figures.get(defId)!];
+    if (!index) this.leap(one);
+    if (!index && this.words++ % 4 === 0) this.say(one, QUIPS.strike);
+    const from = { x: one.x + (one.isRival ? 30 : -40), y: one.chest - 60 };
+    this.after(CROUCH + LEAP, () =>
+      throwGoods(
+        this.air,
+        goodsOf(one.talent.talentRefId),
+        from,
+        { x: target.x, y: target.chest },
+        FLIGHT / this.speed,
+        () => this.hit(target, damage, defAfterHp),
+      ),
+    );
+  }
+
+  private leap(one: FightFigure) {
+    this.team.setChildIndex(one, this.team.children.length - 1);
+    one.stretch = 0.92;
+    this.after(CROUCH, () => {
+      one.stretch = 1;
+      one.pose = 'throw';
+      this.move(one, { lift: 66, grow: 1.16 }, LEAP, Ease.backOut);
+    });
+    this.after(CROUCH + LEAP + FLIGHT, () => this.land(one));
+  }
+
+  private land(one: FightFigure) {
+    if (one.isOut) return;
+    this.move(one, { lift: 0, grow: 1 }, RETURN);
+    this.after(RETURN, () => {
+      if (!one.isOut) one.pose = 'ready';
+    });
+  }
+
+  private hit(target: FightFigure, damage: number, hp: number) {
+    const heavy = damage * 4 > target.talent.maxHp;
+    Sound.play(heavy ? 'blowHeavy' : 'blowLight');
+    showHit(this.air, { x: target.x, y: target.chest }, heavy, this.speed);
+    this.change(target, hp, -damage);
+    if (target.isOut) return;
+    const { x } = target;
+    target.pose = 'hit';
+    this.move(target, { x: x + (target.isRival ? 22 : -22) }, PUSHED / 2, Ease.quadOut, () => {
+      this.move(target, { x }, PUSHED);
+    });
+    if (heavy && this.words++ % 3 === 0) this.say(target, QUIPS.struck);
+    this.after(PUSHED * 2, () => {
+      if (!target.isOut) target.pose = 'ready';
+    });
+  }
+
+  private change(target: FightFigure, hp: number, change: number, isSmall = false) {
+    if (change) showChange(this.air, { x: target.x, y: target.head }, change, isSmall, this.speed);
+    const wasOut = target.isOut;
+    target.setHp(hp, LIFE / this.speed);
+    this.onChange();
+    if (target.isOut && !wasOut) {
+      Tween.clear(target);
+      target.giveUp(LIFE / this.speed);
+      if (this.words++ % 2) this.say(target, QUIPS.beaten);
+    }
+  }
+
+  private perform({ casterId, skillId, targets }: net.BattleEffectInfo) {
+    const one = this.figures.get(casterId)!;
+    const shown = new Set([casterId, ...targets.map(({ targetId }) => targetId)]);
+    for (const [id, figure] of this.figures) figure.shaded = !shown.has(id);
+    one.pose = 'cheer';
+    this.move(one, { lift: 40, grow: 1.12 }, LEAP, Ease.backOut);
+    const hurts = BattleSkillRefMgr.it.getSkillRef(skillId)!.life < 0;
+    this.after(SKILL_SHOWN, () => {
+      for (const { targetId, afterHp, changeHp, changeAtk } of targets) {
+        const target = this.figures.get(targetId)!;
+        if (hurts) showHit(this.air, { x: target.x, y: target.chest }, false, this.speed);
+        this.change(target, afterHp, changeHp, targets.length > MANY);
+        target.atk += changeAtk;
+        if (changeAtk && !target.isOut)
+          showWords(
+            this.air,
+            { x: target.x, y: target.chest },
+            changeAtk > 0 ? '攻击↑' : '攻击↓',
+            changeAtk > 0,
+            this.speed,
+          );
+      }
+      if (hurts) Sound.play('blowHeavy');
+    });
+    this.after(SKILL_SHOWN + 700, () => {
+      for (const figure of this.figures.values()) figure.shaded = false;
+      this.land(one);
+    });
+  }
+
+  private cheer(figure: FightFigure) {
+    figure.pose = 'cheer';
+    this.move(figure, { lift: 40 }, LEAP, Ease.quadOut, () => this.move(figure, { lift: 0 }, LEAP, Ease.quadIn));
+  }
+
+  private say(figure: FightFigure, lines: readonly string[]) {
+    const line = lines[(this.words * 7 + figure.talent.talentRefId) % lines.length]!;
+    showSpeech(this.air, { x: figure.x, y: figure.head }, line, this.speed);
+  }
+
+  private sideOf(isRival: boolean) {
+    return [...this.figures.values()].filter(figure => figure.isRival === isRival);
+  }
+
+  private after(ms: number, act: () => void) {
+    this.timer.once(ms / this.speed, () => act());
+  }
+
+  private move<K extends 'x' | 'lift' | 'grow'>(
+    figure: FightFigure,
+    props: Record<K, number>,
+    ms: number,
+    ease = Ease.quadOut,
+    done?: () => void,
+  ) {
+    Tween.to<K>(figure, props, ms / this.speed, ease, done);
+  }
+
+  /** People breathe, paper petals fall. */
+  private live() {
+    this.petals = Array.from({ length: PETALS }, (_, i) => {
+      const image = Object.assign(new Image(), { skin: 'fight/petal', color: PETAL_COLORS[i % PETAL_COLORS.length]! });
+      this.street.addChild(image);
+      return { image, pace: 0.03 + 0.012 * (i % 4), phase: i * 1.7 };
+    });
+    this.timer.frameLoop(elapsed => {
+      this.time += elapsed;
+      let i = 0;
+      for (const figure of this.figures.values()) {
+        const swing = Math.sin((this.time / BREATH_MS) * 2 * Math.PI + i++);
+        if (!figure.isOut && !figure.lift && figure.grow === 1) figure.stretch = 1 + BREATH * swing;
+      }
+      this.petals.forEach(({ image, pace, phase }, k) => {
+        image.y = (this.time * pace + k * 171) % STAGE.height;
+        image.x = 140 + ((k * 97) % 720) + 30 * Math.sin(this.time / 900 + phase);
+        image.rotation = Math.sin(this.time / 700 + phase);
+      });
+    });
+  }
+
+  private arrange() {
+    const { width, height, street } = this;
+    const scale = Math.max(width / STAGE.width, height / STAGE.height);
+    street.scale.set(scale);
+    street.x = (width - STAGE.width * scale) / 2;
+    for (const [isRival, soles] of [
+      [true, RIVALS],
+      [false, OWN],
+    ] as const) {
+      const side = this.sideOf(isRival);
+      const gap = Math.min(GAP, ROOM / Math.max(side.length - 1, 1));
+      side.forEach((figure, i) => {
+        Tween.clear(figure);
+        figure.x = width / 2 + (i - (side.length - 1) / 2) * gap;
+        figure.y = (soles[i % 2]! / STAGE.height) * height;
+      });
+    }
+  }
+
+  protected override resized() {
+    super.resized();
+    // The first size is set while the base class is still being made.
+    if (this.figures) this.arrange();
+  }
+}
