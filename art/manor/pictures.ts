@@ -7,6 +7,7 @@ import { table } from '../lib/table.ts';
 import { AREA_BOX, areaArt, GROUNDS } from './areas.ts';
 import { CELL } from './cell.ts';
 import { KINDS } from './furniture.ts';
+import { LAND, land } from './land.ts';
 import { MATERIALS } from './materials.ts';
 
 const DENSITY = 1.5;
@@ -31,12 +32,13 @@ function furniture() {
   });
 }
 
-/** Furniture as it stands, the same as items, and the floors of the areas. */
+/** Furniture as it stands, the same as items, the land, and the floors of the areas. */
 export const pictures = () => [
   ...furniture().flatMap(piece => [
     piece,
     { path: `ui/item/${piece.name}.png`, draw: () => fitted(piece.draw(), ICON) },
   ]),
+  single('ui/manor/land.png', LAND.width, () => svg([0, 0, LAND.width, LAND.height], land())),
   ...Object.entries(GROUNDS).map(([name, ground]) =>
     single(`ui/manor/${name}.png`, AREA_BOX[2] * DENSITY, () => svg(AREA_BOX, areaArt(ground))),
   ),

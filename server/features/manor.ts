@@ -1,22 +1,33 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorRewardRefMgr } from '@/data/ref/ManorRewardRefMgr';
-import { canStand, collected, incomeRatio, NEW_PIECE, PLANS_AT_MOST, prosperityOf } from '@/game/view/manor/manorRules';
+import {
+  canStand,
+  collected,
+  incomeRatio,
+  layoutOf,
+  NEW_PIECE,
+  PLANS_AT_MOST,
+  prosperityOf,
+} from '@/game/view/manor/manorRules';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
+import { openFunctions } from './funcOpen';
 import { checkWords } from './player';
 import { onRank } from './rank';
 
 const MADE_AT_ONCE = 99;
+const FIRST_AREA = 1;
 
 const state = {
   manor: {
     name: '',
-    areaIds: [1],
+    areaIds: [FIRST_AREA],
     furniture: [] as net.ICmdManorFurniture[],
     plans: [] as net.ICmdManorPlan[],
     rewards: [] as number[],
@@ -28,6 +39,21 @@ type Host = Player & typeof state;
 
 const owns = (player: Player) => (refId: number) => player.count(refId) > 0;
 const furnitureRef = (refId: number) => ManorFurnitureRefMgr.it.getRef(refId) ?? refuse(ResultCode.badRequest);
+
+/** The yard of a new manor, and what is left for its owner to arrange. */
+const FIRST_YARD =
+  '310037_0_0_0#310041_2_0_0#310041_4_0_0#310039_7_0_0#310041_0_2_1#310041_0_4_1#310039_0_7_0#310001_3_3_0#310002_5_3_0#310002_3_5_0#310040_7_3_0#310040_3_7_0';
+const LEFT_OVER = '1_310002_1,1_310042_2';
+
+/** Whoever finds his manor for the first time finds it furnished. */
+function moveIn(player: Host) {
+  if (player.manor.lastId || !openFunctions(player).includes(eOpenRefId.manor)) return;
+  player.grant(LEFT_OVER);
+  for (const piece of layoutOf(FIRST_AREA, FIRST_YARD)) {
+    player.grant(piece.refId, 1);
+    place(player, { ...piece, id: NEW_PIECE });
+  }
+}
 
 /** What his complete suits add to the income of a player's shops, in ten-thousandths. */
 export const manorIncomeRatio = (player: Player) => incomeRatio(owns(player));
@@ -57,7 +83,14 @@ const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
 onRank(net.CmdRankType.homeProsperity, manorProsperity);
 
 export const manor = feature(state, {
-  ManorInfo: player => ({ manor: manorOf(player), plan: player.manor.plans, rewardRefIds: player.manor.rewards }),
+  ManorInfo(player) {
+    moveIn(player);
+    return {
+      manor: manorOf(player),
+      plan: player.manor.plans,
+      rewardRefIds: player.manor.rewards,
+    };
+  },
 
   ManorVisit(player, { playerId }) {
     const host = player.everybody.find(other => other.playerId === playerId) ?? refuse(ResultCode.badRequest);

@@ -12,6 +12,14 @@ export enum CGuideUid {
   uid5 = 5,
   /** The celebration in the city. */
   uid6 = 6,
+  /** The manor's icon in the city. */
+  uid7 = 7,
+  /** Arranges the manor. */
+  uid8 = 8,
+  /** The first piece of furniture to choose. */
+  uid9 = 9,
+  /** Puts the piece down. */
+  uid10 = 10,
   /** Buys a shop. */
   uid18 = 18,
   /** Extends a shop. */

@@ -74,6 +74,8 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     if (StringUtil.isSpecialChar(name)) return this.refuse(Language.p537);
     if (this.price && !ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event, ChangeNameView.NAME)) return;
     const { result, msg } = await InputMgr.msgSecCheck(name);
+    // A second tap may have come while the first was looked at.
+    if (this.isShut) return;
     if (!result) return this.refuse(Language.p536);
     const send = () => {
       BeMgr.it.bindCode(event.target, CmdCode.PlayerRename);

@@ -22,7 +22,7 @@ import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { BAR_ENTRIES, CELEBRATION, type CityEntry, LOW_ENTRIES, TOP_ENTRIES } from './cityEntries';
+import { BAR_ENTRIES, CELEBRATION, type CityEntry, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
 import { FunctionOpenedView } from './FunctionOpenedView';
 import { MainCityTabItem } from './item/MainCityTabItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
@@ -45,6 +45,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.setGuideUI(CGuideUid.uid1, () => (tab.selectedIndex ? tab.items[0] : undefined));
     this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
+    this.setGuideUI(CGuideUid.uid7, () => ui.boxEntries.iconOf(MANOR));
   }
 
   override getSubNameList() {

@@ -33,6 +33,8 @@ const jump = (way: Way, icon: string, label: string, badge = 0): CityEntry => ({
   open: event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event),
 });
 
+export const MANOR = jump(Way.HOME, 'icon/house-with-garden', '庄园');
+
 /** Above the shops. */
 export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.Welfare, 'icon/wrapped-gift', '福利'),
@@ -44,7 +46,7 @@ export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.Email, 'icon/postbox', '邮件'),
   jump(Way.ADGodBless, 'icon/four-leaf-clover', '赐福'),
   jump(Way.rank, 'icon/bar-chart', '排行'),
-  jump(Way.HOME, 'icon/house-with-garden', '庄园'),
+  MANOR,
   jump(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
 ];
 

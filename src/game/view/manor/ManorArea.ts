@@ -28,18 +28,20 @@ export class ManorArea extends Box {
   }
 
   set locked(locked: boolean) {
-    this.floor.gray = locked;
+    // Nobody has built here yet.
+    this.floor.visible = !locked;
     this.tips.visible = locked;
   }
 
-  /** `wrong` is a piece that cannot stand where it is. */
-  draw(furniture: net.ICmdManorFurniture[], wrong?: net.ICmdManorFurniture) {
+  /** The piece that is being placed is never hidden; it shows whether it fits where it is. */
+  draw(furniture: net.ICmdManorFurniture[], moving?: net.ICmdManorFurniture, fits = true) {
     for (const old of this.pieces.removeChildren()) old.destroy();
-    for (const piece of drawingOrder(furniture)) this.pieces.addChild(pictureOf(piece, piece === wrong));
+    for (const piece of drawingOrder(furniture)) this.pieces.addChild(pictureOf(piece));
+    if (moving) this.pieces.addChild(pictureOf(moving, !fits));
   }
 }
 
-function pictureOf(piece: net.ICmdManorFurniture, wrong: boolean) {
+function pictureOf(piece: net.ICmdManorFurniture, wrong = false) {
   const picture = new Image();
   picture.skin = `manor/${piece.refId}`;
   if (wrong) picture.color = WRONG;

@@ -1,6 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { ManorMainUI } from '@gen/ui/manor/ManorMainUI';
-import { eGetWayType, eOpenRefId, eShopId } from '@/data/constants';
+import { CGuideUid, eGetWayType, eOpenRefId, eShopId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { bindView } from '@/game/view/common/bindView';
@@ -13,6 +13,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { MakeView } from './MakeView';
 import { ManorAreaUnlock } from './ManorAreaUnlock';
 import { ManorBookMain } from './ManorBookMain';
+import { LAND } from './ManorMapScene';
 import { ManorProxy } from './ManorProxy';
 import { ManorRankView } from './ManorRankView';
 import { ManorRenameView } from './ManorRenameView';
@@ -28,11 +29,19 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
   static readonly fnId = eOpenRefId.manor;
 
   override _atlasNames = ['manor'];
+  override _pictures = [LAND];
   /** Somebody else's. */
   private visited?: net.ICmdManorVO;
 
   init() {
     this.setViewComponent(new ManorMainUI());
+  }
+
+  override collectGuideNode() {
+    const { manage, btnManage } = this.ui;
+    this.setGuideUI(CGuideUid.uid8, () => (manage.visible ? undefined : btnManage));
+    this.setGuideUI(CGuideUid.uid9, () => manage.firstCell);
+    this.setGuideUI(CGuideUid.uid10, () => manage.btnPlace);
   }
 
   override listNotificationInterests() {
@@ -100,8 +109,8 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     this.ui.manage.start(this.ui.map);
   }
 
-  private stopManaging() {
-    if (!this.ui.manage.stop()) return;
+  private async stopManaging() {
+    if (!(await this.ui.manage.stop())) return;
     this.ui.boxEntries.visible = true;
     this.draw();
   }

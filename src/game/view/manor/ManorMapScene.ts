@@ -2,7 +2,7 @@ import type { net } from '@gen/net';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { Box, type ClickEvent, type Finger, Image, type UIComponent } from '@/qj/engine';
 import { ManorArea } from './ManorArea';
-import { areaCorner, cellAt, cellCorner, isCell, mapBounds, pieceAt } from './manorMap';
+import { areaCorner, cellAt, cellCorner, isCell, landBounds, mapBounds, pieceAt } from './manorMap';
 import { AREA_CELLS, canStand } from './manorRules';
 
 /** A finger moves the map from this way on. */
@@ -10,6 +10,8 @@ const START = 10;
 const GRASS = '#9BD66B';
 /** What the header covers. */
 const HEADER = 210;
+
+export const LAND = 'ui/manor/land.png';
 
 type Piece = net.ICmdManorFurniture;
 export type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
@@ -33,7 +35,8 @@ export class ManorMapScene extends Box {
     this.mouseEnabled = true;
     const grass = Object.assign(new Image(), { skin: 'white', color: GRASS, left: 0, right: 0, top: 0, bottom: 0 });
     this.addChild(grass, this.ground);
-    this.ground.addChild(...this.areas.values());
+    const land = Object.assign(new Image(), landBounds(ManorAreaRefMgr.it.getRefs()), { skin: LAND, tile: true });
+    this.ground.addChild(land, ...this.areas.values());
     this.onClick(event => this.tap(event));
     this.touchHandler = {
       down: finger => this.down(finger),
@@ -48,9 +51,11 @@ export class ManorMapScene extends Box {
   show(manor: ManorShown, moving?: Piece) {
     this.manor = manor;
     this.moving = moving;
+    const { others } = this;
     for (const [id, area] of this.areas) {
       area.locked = !manor.areaIds?.includes(id);
-      area.draw(this.piecesIn(id), moving && !canStand(moving, this.others) ? moving : undefined);
+      const here = others.filter(({ areaId }) => areaId === id);
+      area.draw(here, moving?.areaId === id ? moving : undefined, !!moving && canStand(moving, others));
     }
   }
 

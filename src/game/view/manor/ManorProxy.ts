@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import type { ManorFurnitureRef, ManorRewardRef } from '@gen/refs';
+import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
@@ -32,6 +33,10 @@ export class ManorProxy extends BaseProxy {
   override onRegister() {
     // A manor that was not named bears the name of its owner.
     EventCenter.ED.on(CmdCode.PlayerRename, this, this.sendManorInfo);
+    // One that opens is furnished already.
+    EventCenter.ED.on(CmdCode.FuncOpenBc, this, (fnIds: number[]) => {
+      if (fnIds.includes(eOpenRefId.manor)) this.sendManorInfo();
+    });
   }
 
   override getInitReqFns() {

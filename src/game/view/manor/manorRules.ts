@@ -44,6 +44,10 @@ function overlap(a: net.ICmdManorFurniture, b: net.ICmdManorFurniture) {
   return a.x < b.x + second.width && b.x < a.x + first.width && a.y < b.y + second.depth && b.y < a.y + first.depth;
 }
 
+/** Whether something stands so close in front that it hides the piece. */
+export const isHidden = (piece: net.ICmdManorFurniture, others: net.ICmdManorFurniture[]) =>
+  [1, 2].some(step => others.some(other => overlap({ ...piece, x: piece.x + step, y: piece.y + step }, other)));
+
 export const prosperityOf = (furniture: net.ICmdManorFurniture[]) =>
   furniture.reduce((sum, { refId }) => sum + ManorFurnitureRefMgr.it.getRef(refId)!.prosperity, 0);
 

@@ -30,9 +30,13 @@ export class MainCityIconRow extends Box {
     for (const [i, icon] of this.children.entries()) icon.x = (this.toLeft ? this.room - 1 - i : i) * WAY;
   }
 
-  /** Where the entry's icon stands, or the drawer in which it lies. */
+  /** Where the entry's icon stands, or the closed drawer in which it lies. */
   iconOf(entry: CityEntry) {
-    return this.children[Math.min(this.entries.indexOf(entry), this.room - 1)] as MainCitySmallIconItem | undefined;
+    const index = this.entries.indexOf(entry);
+    const last = this.room - 1;
+    const isInDrawer = this.drawer && this.entries.length > this.room && index >= last;
+    const icon = isInDrawer ? this.drawer!.children[index - last] : this.children[Math.min(index, last)];
+    return icon as MainCitySmallIconItem | undefined;
   }
 
   private moreIcon(entries: CityEntry[]) {

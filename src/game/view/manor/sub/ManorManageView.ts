@@ -14,7 +14,7 @@ import { ManorPlayerTemplate } from '../ManorPlayerTemplate';
 import { ManorProxy } from '../ManorProxy';
 import { ManorReplacAction } from '../ManorReplacAction';
 import { ManorTemplate } from '../ManorTemplate';
-import { canStand, freeCells, NEW_PIECE } from '../manorRules';
+import { canStand, freeCells, isHidden, NEW_PIECE } from '../manorRules';
 import { SearchDialog } from '../SearchDialog';
 
 const IN_USE = 0;
@@ -61,20 +61,42 @@ export class ManorManageView extends ManorManageViewUI {
     ManorProxy.re.seeType(this.listType.selectedIndex);
   }
 
-  /** False while a piece waits for its place. */
-  stop() {
-    if (!this.isSettled) return false;
+  /** False while a piece stands where it cannot stay. */
+  async stop() {
+    if (!(await this.settle())) return false;
     this.visible = false;
     return true;
   }
 
-  private get isSettled() {
-    if (this.moving) UIHelper.showTips(Language.p574);
-    return !this.moving;
+  /** What the tutorial points at: the first piece to choose, then the button that puts it down. */
+  get firstCell() {
+    return this.visible && !this.moving ? this.list.getCell(0) : undefined;
   }
 
-  private leaveTo(open: () => void) {
-    if (this.isSettled) open();
+  get btnPlace() {
+    return this.moving && this.operations.btnPlace;
+  }
+
+  /** Whoever goes on to something else has put down what he was placing. */
+  private async settle() {
+    const { moving } = this;
+    if (moving && !this.fits(moving)) {
+      UIHelper.showTips(Language.p574);
+      return false;
+    }
+    if (moving) await this.put();
+    return !this.destroyed;
+  }
+
+  private fits(piece: net.ICmdManorFurniture) {
+    return canStand(
+      piece,
+      ManorProxy.re.furniture.filter(({ id }) => id !== piece.id),
+    );
+  }
+
+  private async leaveTo(open: () => void) {
+    if (await this.settle()) open();
   }
 
   draw() {
@@ -82,8 +104,17 @@ export class ManorManageView extends ManorManageViewUI {
     this.lbArea.text = ManorAreaRefMgr.it.getRef(curManageArea)!.name;
     this.listType.array = [IN_USE, ...ManorTypeRefMgr.it.getRefs().map(({ id }) => id)];
     this.list.array = this.furniture.map(({ refId }) => refId);
-    this.lbEmpty.visible = !this.list.array.length;
+    this.lbEmpty.text = this.list.array.length ? '' : this.emptyText;
     this.drawMap();
+  }
+
+  private get emptyText() {
+    const type = this.listType.array[this.listType.selectedIndex] as number;
+    const owned = ManorProxy.re.getOwnedFurnitureByParentType(type);
+    if (type === IN_USE) return '这里还空着，挑几件家具摆上吧';
+    if (!owned.length) return '还没有这一类家具，去制作里看看吧';
+    if (!owned.some(({ refId }) => ManorProxy.re.countFree(refId) > 0)) return '这一类家具都摆好啦，去制作新的吧';
+    return this.filter ? '没有符合筛选的家具' : '手头的这一类家具不能摆在这里';
   }
 
   private drawMap() {
@@ -109,15 +140,15 @@ export class ManorManageView extends ManorManageViewUI {
   }
 
   /** A tap on the map: another area, or a piece to take up. */
-  chooseArea(areaId: number) {
-    if (areaId === ManorProxy.re.curManageArea || !this.isSettled) return;
+  async chooseArea(areaId: number) {
+    if (areaId === ManorProxy.re.curManageArea || !(await this.settle())) return;
     ManorProxy.re.curManageArea = areaId;
     this.map.focus(areaId, this.height);
     this.draw();
   }
 
-  pick(piece: net.ICmdManorFurniture) {
-    if (piece === this.moving || !this.isSettled) return;
+  async pick(piece: net.ICmdManorFurniture) {
+    if (piece === this.moving || !(await this.settle())) return;
     ManorProxy.re.curManageArea = piece.areaId;
     this.moving = piece;
     this.draw();
@@ -130,12 +161,13 @@ export class ManorManageView extends ManorManageViewUI {
     else this.add(refId);
   }
 
-  /** A new piece starts where there is room, as near to the middle as possible. */
-  private add(refId: number) {
-    if (!this.isSettled) return;
+  /** A new piece starts where it has room and can be seen, as near to the middle as possible. */
+  private async add(refId: number) {
+    if (!(await this.settle())) return;
     const { furniture, curManageArea: areaId } = ManorProxy.re;
     if (ManorProxy.re.countFree(refId) < 1) return UIHelper.showTips(Language.p581);
-    const [place] = freeCells({ id: NEW_PIECE, refId, areaId, flip: false, x: 0, y: 0 }, furniture);
+    const places = freeCells({ id: NEW_PIECE, refId, areaId, flip: false, x: 0, y: 0 }, furniture);
+    const place = places.find(place => !isHidden(place, furniture)) ?? places[0];
     if (!place) return UIHelper.showTips(NO_ROOM);
     this.move(place);
   }
@@ -147,10 +179,11 @@ export class ManorManageView extends ManorManageViewUI {
 
   private async put() {
     const moving = this.moving!;
-    const others = ManorProxy.re.furniture.filter(({ id }) => id !== moving.id);
-    if (!canStand(moving, others)) return UIHelper.showTips(NO_ROOM);
+    if (!this.fits(moving)) return UIHelper.showTips(NO_ROOM);
     this.letGo();
-    await ManorProxy.re.sendPlace(moving);
+    // Taken up and not moved.
+    if (ManorProxy.re.furniture.includes(moving as net.CmdManorFurniture)) this.draw();
+    else await ManorProxy.re.sendPlace(moving);
   }
 
   /** Its buttons go at once; its picture stays until the answer comes. */
