@@ -24,6 +24,8 @@ export const ENTRANCES: Record<string, EffectName> = {
   FunctionOpenedView: 'levelUp',
   BuildingExtensionSucDialog: 'levelUp',
   BuildingBuySucDialog: 'shopOpened',
+  IdentityPromoteDialog: 'levelUp',
+  IndustrySettle: 'celebrationEnd',
 };
 
 /** What a player hears when the server has done what he asked for. */

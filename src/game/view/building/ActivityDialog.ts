@@ -7,7 +7,6 @@ import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderR
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { IndustrySettle } from '@/game/view/industry/IndustrySettle';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -16,6 +15,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingProxy } from './BuildingProxy';
+import { CelebrationView } from './CelebrationView';
 import { celebrationRange } from './celebrationRange';
 import { CELEBRATION_COST } from './operations';
 
@@ -63,6 +63,6 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     BeMgr.it.bindCode(target, CmdCode.StartActivity);
     const { reward, score } = await BuildingProxy.re.sendStartActivity();
     const rating = MarketingActivityOrderRefMgr.it.getAllRefs().find(({ refId }) => refId === score);
-    ViewMgr.it.push(IndustrySettle, [rating!.name, ItemUtils.server2itemList(reward)]);
+    ViewMgr.it.push(CelebrationView, [rating!.name, ItemUtils.server2itemList(reward)]);
   }
 }

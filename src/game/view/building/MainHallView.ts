@@ -13,6 +13,7 @@ import { BuildingRandomAnimationBox } from './item/BuildingRandomAnimationBox';
 import { BuildingWordAnimation } from './item/BuildingWordAnimation';
 import { EarnedCoin } from './item/EarnedCoin';
 import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
+import { ShopRoof } from './item/ShopRoof';
 import { TapIncome } from './item/TapIncome';
 import { openShop } from './openShop';
 import { CityFolkScript } from './script/CityFolkScript';
@@ -32,6 +33,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   static readonly fnId = eOpenRefId.industry;
 
   private coins = new Map<number, EarnedCoin>();
+  private roofs = new Map<number, ShopRoof>();
   private isWatched = false;
 
   init() {
@@ -110,6 +112,13 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     this.ui.boxStreet.getComponent(CityFolkScript)!.isWatched = watched;
     if (watched) this.ui.timer.loop(SPEAK_EVERY_MS, this.speak);
     else this.ui.timer.clear(this.speak);
+    if (watched) for (const shop of BuildingProxy.re.boughtShops) this.roofOf(shop.refId).greet(shop);
+  }
+
+  private roofOf(refId: number) {
+    const roof = this.roofs.get(refId) ?? this.place(refId).addChild(new ShopRoof());
+    this.roofs.set(refId, roof);
+    return roof;
   }
 
   private draw() {
@@ -118,6 +127,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
       const look = isLocked ? 'locked' : BuildingUtil.getLook(shop);
       this.node<Image>(`imgIdle${shop.refId}`).skin = `shop/${look}`;
       this.plate(shop.refId).setData(shop);
+      if (shop.isBought) this.roofOf(shop.refId).setData(shop);
     }
     this.drawEvents();
   }

@@ -15,7 +15,8 @@ export class IndustrySettle extends BaseMediator<IndustrySettleUI, [rating: stri
 
   init() {
     this._atlasNames = ['city'];
-    this.toDialog();
+    // Whoever taps to skip the party shall not miss what it brought.
+    this.toDialog(true);
     this.setViewComponent(new IndustrySettleUI());
   }
 

@@ -14,7 +14,7 @@ export class MainBuildingNameItem extends MainBuildingNameItemUI {
     this.labName.text = ref.name;
     this.labLevel.text = `${level}级`;
     this.labPeopleNum.text = String(workerNum);
-    this.labCondition.text = `声望${ref.playerLevel}级开放`;
+    this.labCondition.text = `角色${ref.playerLevel}级开放`;
     // Beside the level, not on it.
     const callback = (badge: RPBadge) => Object.assign(badge, { top: -18, right: -12 });
     RPMgr.setNode(isBought ? this.boxName : this.btnBuy, RPIndustryPath.shop(ref.refId), null, { callback });

@@ -5,6 +5,8 @@ const FOLK = ['maid', 'courier', 'host', 'nerd', 'gold', 'violet', 'sport'].map(
 /** The middle of the first plot, and half a plot: roads run between the plots, and cross where two halves meet. */
 const PLOT = { x: 147, y: 393 };
 const HALF = { x: 228, y: 114 };
+/** From the top of a shop's place to the middle of its plot. */
+const SHOP_MIDDLE = 179;
 const COLUMNS = [-1, 3] as const;
 const ROWS = [0, 5] as const;
 
@@ -23,6 +25,8 @@ export class CityFolkScript extends Script {
   private folk: { walker: Walker; from: Crossing; to: Crossing }[] = [];
 
   override onAwake() {
+    // Who walks behind a shop is hidden by its roof.
+    for (const shop of this.owner.children) shop.zIndex = shop.y + SHOP_MIDDLE;
     this.folk = FOLK.map((skin, i) => {
       const from: Crossing = [1, i % 3 === 0 ? 0 : i % 3 === 1 ? 2 : 4];
       const one = { walker: new Walker(skin), from, to: from };

@@ -1,5 +1,5 @@
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
-import { Box, Image } from '@/qj/engine';
+import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
 import { at, type Spot } from '../roomSpots';
 import { SHOP_LIFE } from '../shopLife';
 import { RoomFolk } from './RoomFolk';
@@ -14,7 +14,15 @@ const LAMPS = 5;
 const GOODS = 46;
 const ON_COUNTER = [60, 112, 164, 216].map((v): Spot => at(95, v, 66));
 const ON_TABLES: Spot[] = [at(186, 241, 44), at(210, 249, 40), at(241, 96, 44), at(266, 104, 40)];
-const WORKERS_A_HEAD = 20;
+/** From so many workers on, one more is seen. */
+const SEEN_FROM = [1, 5, 10, 25, 60, 120];
+
+/** Where new workers come from, and where they go. */
+const DOOR = at(320, 320);
+const COUNTER_END = at(60, 270);
+const RUNNERS_AT_MOST = 5;
+const RUNNER_AFTER_RUNNER_MS = 130;
+const RUN_MS = 1000;
 
 const BELL = 46;
 /** In front, where nobody walks. */
@@ -40,6 +48,7 @@ export class Room extends Box {
   show({ shopId, level, workerNum, furniture }: Interior) {
     for (const child of [...this.children]) if (child !== this.folk) child.destroy();
     const { goods, staff } = SHOP_LIFE[shopId - 1]!;
+    const staffSeen = SEEN_FROM.filter(count => workerNum >= count).length;
     const pieces = new Map(
       furniture.map(id => {
         const { slotId, resUrl } = BuildingFurnitureRefMgr.it.getFurnitureRefById(id)!;
@@ -54,11 +63,11 @@ export class Room extends Box {
       if (place === COUNTER && pieces.has(COUNTER)) this.putGoods(goods.slice(0, ON_COUNTER.length), ON_COUNTER);
       if (place === TABLES && pieces.has(TABLES)) this.putGoods(goods.slice(ON_COUNTER.length), ON_TABLES);
       // Who works stands behind the counter.
-      if (place === CUPBOARD) this.putStaff(staff, Math.ceil(workerNum / WORKERS_A_HEAD));
+      if (place === CUPBOARD) this.putStaff(staff, staffSeen);
     }
     this.folk ??= new RoomFolk();
     this.addChild(this.folk);
-    this.folk.invite(shopId, 2 + Math.min(Math.floor(level / 5), 3));
+    this.folk.invite(shopId, 2 + Math.min(Math.floor(level / 3), 5), staffSeen - RoomFolk.STAFF.length);
     putPiece(LAMPS);
   }
 
@@ -74,6 +83,26 @@ export class Room extends Box {
       mouseEnabled: true,
     });
     bell.onClick(pickUp);
+  }
+
+  /** New workers run in from the street and get behind the counter. */
+  arrive(shopId: number, count: number) {
+    const { staff } = SHOP_LIFE[shopId - 1]!;
+    for (let i = 0; i < Math.min(count, RUNNERS_AT_MOST); i++) {
+      const runner = RoomFolk.person(staff[i % staff.length]!, DOOR);
+      const { x, y } = RoomFolk.person('', COUNTER_END);
+      runner.visible = false;
+      this.addChild(runner);
+      const run = () => {
+        runner.visible = true;
+        Tween.to(runner, { x, y }, RUN_MS, Ease.quadInOut, () => runner.destroy());
+      };
+      runner.timer.once(i * RUNNER_AFTER_RUNNER_MS, run);
+    }
+    const props = { style: 'btnMedium btn-green', text: `员工 +${count}`, width: this.width, y: 380, align: 'center' };
+    const label = this.addChild(Object.assign(new Label(), props, { mouseEnabled: false }));
+    Tween.to(label, { y: props.y - 120 }, RUN_MS * 1.5, Ease.quadOut);
+    Tween.to(label, { alpha: 0 }, RUN_MS * 1.5, Ease.quadIn, () => label.destroy());
   }
 
   private putStaff(staff: string[], count: number) {

@@ -19,12 +19,16 @@ const SPOTS: Spot[] = [
   at(165, 205),
 ];
 
+/** Where workers look after the guests, once there are more than the counter needs. */
+const WAITERS: Spot[] = [at(95, 335), at(335, 45), at(345, 200)];
+
 /** The guests of a shop. They wander about, and now and then one says something. */
 export class RoomFolk extends Box {
   /** Where the staff stands, behind the counter. */
   static readonly STAFF: Spot[] = [at(48, 160), at(48, 90), at(48, 225)];
 
   private guests: Image[] = [];
+  private waiters: Image[] = [];
   /** The spot of each guest. */
   private places: number[] = [];
   private shopId = 0;
@@ -35,8 +39,9 @@ export class RoomFolk extends Box {
     return Object.assign(new Image(), props);
   }
 
-  invite(shopId: number, count: number) {
-    if (shopId === this.shopId && count === this.guests.length) return;
+  invite(shopId: number, count: number, waiters: number) {
+    this.serve(shopId, Math.max(waiters, 0));
+    if (shopId === this.shopId && count === this.guests.length) return this.sort();
     this.shopId = shopId;
     for (const guest of this.guests) guest.destroy();
     this.places = SPOTS.slice(0, count).map((_, i) => i);
@@ -46,6 +51,14 @@ export class RoomFolk extends Box {
     this.sort();
     this.speak();
     this.timer.loop(SPEAK_EVERY_MS, this.live);
+  }
+
+  private serve(shopId: number, count: number) {
+    const { staff } = SHOP_LIFE[shopId - 1]!;
+    for (const waiter of this.waiters) waiter.destroy();
+    this.waiters = WAITERS.slice(0, count).map((spot, i) =>
+      this.addChild(RoomFolk.person(staff[(i + 1) % staff.length]!, spot)),
+    );
   }
 
   private readonly live = () => {
@@ -68,7 +81,7 @@ export class RoomFolk extends Box {
 
   /** Who stands nearer covers who stands behind. */
   private sort() {
-    for (const guest of [...this.guests].sort((a, b) => a.y - b.y)) this.addChild(guest);
+    for (const guest of [...this.guests, ...this.waiters].sort((a, b) => a.y - b.y)) this.addChild(guest);
     if (this.bubble) this.addChild(this.bubble);
   }
 

@@ -107,7 +107,8 @@ export class IndustryDecorateScript extends SMediator<Box> {
   }
 
   private close() {
-    this.show(false);
+    // While the panel still listens.
     this.sendNotification(NotifyName.IndustryFurniturePreview, 0);
+    this.show(false);
   }
 }

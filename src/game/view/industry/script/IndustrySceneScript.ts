@@ -17,6 +17,7 @@ export class IndustrySceneScript extends SMediator<Room> {
 
   private shopId = 0;
   private preview = 0;
+  private workerNum = 0;
 
   override listNotificationInterests() {
     return [
@@ -33,7 +34,9 @@ export class IndustrySceneScript extends SMediator<Room> {
   override handleNotification(notification: Notification) {
     const isPreview = notification.getName() === NotifyName.IndustryFurniturePreview;
     this.preview = isPreview ? notification.getBody<number>() : 0;
+    const { workerNum } = this;
     this.draw();
+    if (this.workerNum > workerNum) this.owner.arrive(this.shopId, this.workerNum - workerNum);
   }
 
   override flush(shopId: number) {
@@ -52,6 +55,7 @@ export class IndustrySceneScript extends SMediator<Room> {
   private draw() {
     const { shopId, preview } = this;
     const { level, workerNum } = BuildingProxy.re.getIndustryInfoVO(shopId)!;
+    this.workerNum = workerNum;
     const slots = new Set(BuildingFurnitureRefMgr.it.getRefsOfBuilding(shopId).map(({ slotId }) => slotId));
     const placed = [...slots].map(slotId => IndustryProxy.re.getSlotFurnitureId(slotId));
     // Later ones take the place of earlier ones.
