@@ -1,5 +1,6 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { firstHead } from '@/data/firstHead';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
@@ -26,10 +27,18 @@ export function followProgress(one: Player) {
   reach(player, 'playerLevel', player.level);
   player.managerLevel = ManagerLevelRefMgr.it.getLevel(player.count(MANAGER_EXP));
   if (player.level > player.welcomedLevel) welcome(player);
+  dress(player);
   const team = talentTeam(player);
   player.historyMaxPower = Math.max(player.historyMaxPower, team.power);
   reach(player, 'talentPower', player.historyMaxPower);
   followIncome(player, team);
+}
+
+/** Nobody goes without a head: a player who has chosen none gets the one of his figure. */
+function dress(player: Citizen) {
+  const type = net.CmdPlayerPersonalityType.avatar;
+  if (player.playerPersonality.some(worn => worn.type === type)) return;
+  player.playerPersonality = [...player.playerPersonality, { type, refId: firstHead(player.gender) }];
 }
 
 function welcome(player: Citizen) {

@@ -27,7 +27,7 @@ const OPEN_ID = 'resident-';
 /** As many people as the words describe. */
 const CHARACTERS = readWords<keyof Character>('residents') as Character[];
 export const RESIDENTS = CHARACTERS.length;
-/** The heads of art/people/avatars.json: women bear odd numbers, men even ones. */
+/** The heads that players choose from: women bear odd numbers, men even ones. */
 const HEADS = 12;
 /** How grown up the most diligent one is when a city opens: as somebody who played for so many days. */
 const HEAD_START = 3;

@@ -1,24 +1,23 @@
-import { readFileSync } from 'node:fs';
 import { type SinglePicture, single } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
-import type { Sex } from './body.ts';
 import { type Person, personBox, personHeadBox, personSvg, smallPersonSvg } from './cast/figure.ts';
 import { inMood, type Mood } from './cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from './cast/people.ts';
+import { soulmateLook, suitLook } from './looks.ts';
 import { type Box, headBox, modelSvg } from './model.ts';
 import { POSES } from './smallPeople.ts';
-import { type TradeName, talentLook } from './talents.ts';
 
-/** The heads that players choose from: their ids, and how they look. */
-function avatars(): SinglePicture[] {
-  const { rows }: { rows: [number, Sex, TradeName][] } = JSON.parse(
-    readFileSync(new URL('avatars.json', import.meta.url), 'utf8'),
-  );
-  return rows.map(([id, sex, trade]) => {
-    const look = talentLook(id, { sex, trade });
-    return single(`ui/head/${id}.png`, 128, () => modelSvg(look), headBox(look));
-  });
-}
+/** The people whose heads players choose from, by their clothes. Women bear odd ids, men even ones. */
+const WOMEN = [5, 3, 9, 15, 20, 24];
+const MEN = [5, 10, 8, 6, 2, 12];
+/** From head to toe, without the room that held things need. */
+const FIGURE: Box = [-170, -10, 340, 950];
+
+const players = () =>
+  WOMEN.flatMap((woman, i) => [suitLook(woman), soulmateLook(MEN[i]!)]).flatMap((look, i) => [
+    single(`ui/head/${i + 1}.png`, 128, () => modelSvg(look), headBox(look)),
+    single(`ui/figure/${i + 1}.png`, 360, () => modelSvg(look), FIGURE),
+  ]);
 
 /** Who speaks in a dialogue is seen to the hips, `PLOT_SCALE` pixels a unit. */
 const PLOT_SCALE = 1.5;
@@ -52,7 +51,7 @@ const fighters = () =>
   );
 
 export const pictures = () => [
-  ...avatars(),
+  ...players(),
   ...portraits('ui/talent', { ...TALENTS, ...TOWNSFOLK }),
   ...portraits('ui/soulmate', SOULMATES),
   ...fighters(),

@@ -46,6 +46,11 @@ export class PathUtil {
     return on(image, `ui/head/${personalityId}.png`);
   }
 
+  /** The whole person to whom the head belongs. */
+  static getFigureUrl(personalityId: number) {
+    return `ui/figure/${personalityId}.png`;
+  }
+
   static getChatBubbleUrl(personalityId: number) {
     return `ui/chat/bubble/${personalityId}.png`;
   }

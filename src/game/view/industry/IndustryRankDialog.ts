@@ -1,7 +1,9 @@
 import { CmdCode, net } from '@gen/net';
 import { IndustryRankDialogUI } from '@gen/ui/industry/IndustryRankDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { PlayerProxy } from '@/data/PlayerProxy';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { openShop } from '@/game/view/building/openShop';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -31,7 +33,11 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
   }
 
   override onInitUI() {
-    const { listTab, btnTips } = this.ui;
+    const { ui } = this;
+    const { listTab, btnTips } = ui;
+    // The player himself steps out of his portrait.
+    ui.board.mine.viewHead.visible = false;
+    ui.imgFigure.skin = PathUtil.getFigureUrl(PlayerProxy.re.getMyPersonalityId(net.CmdPlayerPersonalityType.avatar));
     const shops = BuildingRefMgr.it.getAllRefs();
     UIHelper.bindClick(btnTips, () => UIHelper.showDescView('店铺排行', HELP));
     listTab.renderHandler = (cell, index) => {

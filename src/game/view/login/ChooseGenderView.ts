@@ -1,9 +1,14 @@
 import { net } from '@gen/net';
 import { ChooseGenderViewUI } from '@gen/ui/login/ChooseGenderViewUI';
+import { PathUtil } from '@/boot/PathUtil';
 import { Gender } from '@/data/constants';
+import { firstHead } from '@/data/firstHead';
 import { GlobalData } from '@/data/GlobalData';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+
+const { FEMALE, MALE } = net.CmdGenderEnum;
+const figure = (gender: net.CmdGenderEnum) => PathUtil.getFigureUrl(firstHead(gender));
 
 type Chosen = (gender: net.CmdGenderEnum) => void;
 
@@ -11,17 +16,19 @@ type Chosen = (gender: net.CmdGenderEnum) => void;
 export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
   static readonly NAME = 'ChooseGenderView';
 
-  private gender = net.CmdGenderEnum.FEMALE;
+  private gender: net.CmdGenderEnum = FEMALE;
 
   init() {
     this.toDialog(true, false);
+    this._pictures = [FEMALE, MALE].map(figure);
     this.setViewComponent(new ChooseGenderViewUI());
   }
 
   override onInitUI() {
     const { ui } = this;
-    const { FEMALE, MALE } = net.CmdGenderEnum;
     ui.btnClose.visible = false;
+    ui.imgFemale.skin = figure(FEMALE);
+    ui.imgMale.skin = figure(MALE);
     ui.lbFemale.text = Gender[FEMALE]!;
     ui.lbMale.text = Gender[MALE]!;
     ui.btnFemale.onClick(() => this.choose(FEMALE));
@@ -36,8 +43,8 @@ export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
 
   private choose(gender: net.CmdGenderEnum) {
     this.gender = gender;
-    this.ui.btnFemale.selected = gender === net.CmdGenderEnum.FEMALE;
-    this.ui.btnMale.selected = gender === net.CmdGenderEnum.MALE;
+    this.ui.btnFemale.selected = gender === FEMALE;
+    this.ui.btnMale.selected = gender === MALE;
   }
 }
 
