@@ -58,7 +58,7 @@ function drawGoods(shop: ShopRow) {
   const discounts: Record<number, number> = {};
   while (rest.length && Object.keys(discounts).length < shop.offer) {
     const [goods] = rest.splice(Math.floor(Math.random() * rest.length), 1);
-    discounts[goods!.refId] = Math.random() < 0.4 ? 5 + Math.floor(Math.random() * 5) : FULL_PRICE;
+    discounts[goods!.refId] = Math.random() < 0.4 ? 5 + Math.floor(Math.random() * 10) / 2 : FULL_PRICE;
   }
   return discounts;
 }

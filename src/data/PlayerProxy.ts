@@ -58,7 +58,7 @@ export class PlayerProxy extends BaseProxy {
   }
 
   async playerRename(nickname: string, newNickname: string) {
-    const reply = await NetClient.it.send(CmdCode.PlayerRename, { nickname, newNickname, isCheckNickname: true });
+    const reply = await NetClient.it.sendOnce(CmdCode.PlayerRename, { nickname, newNickname, isCheckNickname: true });
     GlobalData.player.nickname = reply.newNickname || newNickname;
     this.sendNotification(CmdCode.PlayerRename, reply);
     return reply;

@@ -1,3 +1,4 @@
+import { GlobalData } from '@/data/GlobalData';
 import { InputMgr } from '@/game/view/common/InputMgr';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
@@ -35,8 +36,8 @@ export class EnterGameMgr {
   private static async welcome() {
     await NoticeProxy.re.load();
     RollNotice.listen();
-    // A newcomer has enough to look at.
-    if (GuideNewProxy.re.lesson) return;
+    // Who has not taken the first step yet has enough to look at.
+    if (GuideNewProxy.re.lesson && !GlobalData.player.guideRefId) return;
     NoticeProxy.re.roll();
     OffLineUtils.start();
   }

@@ -46,7 +46,7 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
 
   private draw() {
     this.ui.labProfitSpeed.text = `${MathUtil.brief(BuildingUtil.getShopIncome(this.shop))}/分`;
-    this.ui.list.array = incomeSections(BuildingUtil.getIncomeParts(this.shop));
+    this.ui.list.array = incomeSections(BuildingUtil.getIncomeParts(this.shop), BuildingUtil.getCityIncome());
   }
 
   private reset({ target }: ClickEvent) {

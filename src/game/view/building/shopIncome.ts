@@ -37,6 +37,8 @@ export interface IncomeParts {
   multiple: number;
   /** In ten-thousandths of all that. */
   operate: number;
+  /** Of the one who knows the trade best, and of the others who know it. */
+  keeper: number;
   skill: number;
   decoration: number;
   identity: number;
@@ -48,13 +50,16 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
   const ref = BuildingRefMgr.it.getBuildingRefById(shop.refId)!;
   const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
   const furniture = [...shop.furniture].map(id => BuildingFurnitureRefMgr.it.getFurnitureRefById(id)!);
+  const skills = shop.talents.map(talent => talentSkill(talent, shop.refId));
+  const keeper = Math.max(0, ...skills);
   return {
     base: ref.income,
     workers: shop.workers * ref.workerIncome,
     furniture: sum(furniture.filter(({ slotId }) => Math.floor(slotId / 10) === shop.refId).map(({ attr }) => attr)),
     multiple: BuildingLevelRefMgr.it.getBuildingLevelRef(shop.level)!.multiple,
     operate: sum(shop.talents.map(talentOperate)),
-    skill: sum(shop.talents.map(talent => talentSkill(talent, shop.refId))),
+    keeper,
+    skill: sum(skills) - keeper,
     decoration: BuildingDecorateRefMgr.it.getDecorateRefById(shop.decoration)?.ratio ?? 0,
     identity: PlayerIdentityRefMgr.it.getPlayerIdentityRefById(owner.identityRefId)?.ratio ?? 0,
     council: ManagerLevelRefMgr.it.getManagerLevelRef(owner.managerLevel)?.ratio ?? 0,
@@ -69,8 +74,11 @@ export function incomeOf({ base, workers, furniture, multiple, ...ratios }: Inco
   return own + Math.floor((own * ratio) / 10000);
 }
 
-/** What a tap on the city brings: a tenth of a second's income. */
-export const tapIncome = (perMinute: number) => Math.max(Math.floor(perMinute / 600), 1);
+/** The city earns in a second what so many taps on it bring. */
+export const TAPS_A_SECOND = 10;
+
+/** What a tap on the city brings. */
+export const tapIncome = (perMinute: number) => Math.max(Math.floor(perMinute / (60 * TAPS_A_SECOND)), 1);
 
 /** What hiring costs a shop that has so many workers. */
 export function workerCost(refId: number, workers: number, count = 1) {

@@ -4,11 +4,13 @@ const WIDTH = 204;
 
 type Bar = Record<'viewRes' | 'viewRes1' | 'viewRes2', TitleResInfoItem>;
 
-/** Fills the currency bar of a screen, up to its right end. A counter that gets nothing stays as it was. */
+/** Fills the currency bar of a screen, up to its right end. */
 export function showCurrencies({ viewRes, viewRes1, viewRes2 }: Bar, itemRefIds: number[]) {
   const counters = [viewRes, viewRes1, viewRes2];
-  for (const [i, itemRefId] of itemRefIds.entries()) counters[i]!.dataSource = itemRefId;
-  const used = counters.filter(counter => counter.dataSource);
-  for (const counter of counters) if (!counter.dataSource) counter.visible = false;
-  for (const [i, counter] of used.entries()) counter.x = (counters.length - used.length + i) * WIDTH;
+  for (const [i, counter] of counters.entries()) {
+    const itemRefId = itemRefIds[i];
+    if (itemRefId) counter.dataSource = itemRefId;
+    else counter.visible = false;
+    counter.x = (counters.length - itemRefIds.length + i) * WIDTH;
+  }
 }

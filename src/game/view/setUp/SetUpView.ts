@@ -18,6 +18,8 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
 import { clearCache } from './clearCache';
 
+const CLEAR_CACHE = '清空缓存会忘掉本机的偏好设置，并重新加载游戏。账号和进度都会保留，是否继续？';
+
 /** All that concerns the account, the device and the operator. */
 export class SetUpView extends BaseMediator<SetUpViewUI> {
   static readonly NAME = 'SetUpView';
@@ -84,7 +86,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     );
     UIHelper.bindClick(ui.btnFigure, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Change, event));
     ui.btnService.onClick(() => openView(async () => (await import('./FeedbackDialog')).FeedbackDialog));
-    ui.btnCache.onClick(clearCache);
+    ui.btnCache.onClick(() => UIHelper.showConfirmView(CLEAR_CACHE, clearCache));
     const link = (id: number, name: string) => `<span href='${id}' color='#097298'>${name}</span>`;
     ui.lbLegal.innerHTML = `${link(eLegal.agreement, '用户协议')}　${link(eLegal.privacy, '隐私政策')}`;
     ui.lbLegal.onLink = id => openLegal(Number(id));

@@ -17,8 +17,6 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { isClaimable, isClaimed, isReached } from './moneyTarget';
 import { TaskProxy } from './TaskProxy';
 
-const perMinute = (value: number) => MathUtil.brief(value) + Language.w229;
-
 /** The ladder of incomes, with a reward on each step. */
 export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI> {
   static readonly NAME = 'MakeMoneyTargetDialog';
@@ -79,7 +77,7 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
     ui.lbIncome.text = target.rewardDesc;
     ui.listReward.array = ItemUtils.design2itemList(target.reward);
     ui.pbIncome.value = Math.min(income / target.need, 1);
-    ui.lbProgress.text = `${perMinute(income)}/${perMinute(target.need)}`;
+    ui.lbProgress.text = `${MathUtil.brief(income)}/${MathUtil.brief(target.need)}${Language.w229}`;
     ui.btnGet.label = reached ? (claimed ? Language.p201 : Language.p793) : Language.p792;
     ui.btnGet.skin = claimed ? 'btn-grey' : reached ? 'btn-green' : 'btn-yellow';
     ui.btnGet.disabled = claimed;

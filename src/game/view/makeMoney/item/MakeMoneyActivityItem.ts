@@ -28,7 +28,7 @@ export class MakeMoneyActivityItem extends MakeMoneyZSSCItemUI {
 
   update() {
     const points = ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.MARKETING_POINT);
-    this.progress.setProgress(points, GameUtil.getConstantRefNumber('maxMarketingPoint'));
+    this.progress.setProgress(points, GameUtil.getConstantRefNumber('maxMarketingPoint'), Language.p570);
     this.item.setRed(points >= CELEBRATION_COST);
   }
 }
