@@ -23,8 +23,10 @@ export const RPIndustryPath = {
 
 const hasMoney = (price: number) => ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.DOLLAR) >= price;
 
-const canExtend = ({ isBought, refId, level }: IndustryInfoVO) =>
-  isBought && level < BuildingLevelRefMgr.it.topLevel && hasMoney(extensionCost(refId, level));
+const priceOfLevel = ({ refId, level }: IndustryInfoVO) => extensionCost(refId, level);
+
+const canExtend = (shop: IndustryInfoVO) =>
+  shop.isBought && shop.level < BuildingLevelRefMgr.it.topLevel && hasMoney(priceOfLevel(shop));
 
 const hasFreePlace = ({ talentInfo }: IndustryInfoVO) => talentInfo.some(({ unlock, refId }) => unlock && refId < 0);
 
@@ -32,10 +34,15 @@ class IndustryFn extends RPBaseFn {
   protected onCheck() {
     const busy = new Set(BuildingProxy.re.boughtShops.flatMap(shop => shop.stationed));
     const hasIdle = TalentProxy.re.getTalentRefIds().some(id => !busy.has(id));
-    for (const shop of BuildingProxy.re.industryInfoVOs) {
-      this.toggle(shop.isBuyable && ItemUtils.isCostEnough(shop.ref.cost), RPIndustryPath.buy(shop.refId));
-      this.toggle(canExtend(shop), RPIndustryPath.extension(shop.refId));
-      this.toggle(hasIdle && hasFreePlace(shop), RPIndustryPath.appointment(shop.refId));
+    const shops = BuildingProxy.re.industryInfoVOs;
+    // One badge of a kind guides, eight of them don't.
+    const dearest = shops.findLast(shop => shop.isBuyable && ItemUtils.isCostEnough(shop.ref.cost));
+    const [cheapest] = shops.filter(canExtend).sort((a, b) => priceOfLevel(a) - priceOfLevel(b));
+    const emptiest = hasIdle && shops.find(hasFreePlace);
+    for (const shop of shops) {
+      this.toggle(shop === dearest, RPIndustryPath.buy(shop.refId));
+      this.toggle(shop === cheapest, RPIndustryPath.extension(shop.refId));
+      this.toggle(shop === emptiest, RPIndustryPath.appointment(shop.refId));
     }
     return true;
   }

@@ -8,6 +8,9 @@ import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ShopProxy } from './ShopProxy';
 
+/** Tenths of the price. */
+const BARGAIN = 6;
+
 const { Shop_Get_Info_Time } = UserLocalStore;
 const pathOf = (shopId: number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.shop), shopId);
 const mall = () => ShopRefMgr.it.getShopRefsByMall(eShopId.HundredGoodsShop);
@@ -15,7 +18,7 @@ const mall = () => ShopRefMgr.it.getShopRefsByMall(eShopId.HundredGoodsShop);
 class ShopFn extends RPBaseFn {
   protected onCheck() {
     for (const { id, offer } of mall())
-      this.toggle(this.isUse() && (hasGift(id) || (!!offer && hasNews())), pathOf(id));
+      this.toggle(this.isUse() && (hasGift(id) || (!!offer && hasNews() && hasBargain(id))), pathOf(id));
     return true;
   }
 }
@@ -29,6 +32,13 @@ const hasGift = (shopId: number) =>
 
 /** The shop that changes its goods has not been looked at today. */
 const hasNews = () => !TimerUtils.isToday(Number(UserLocalStore.get(Shop_Get_Info_Time)));
+
+/** Something is much cheaper today, and the player can pay for it. */
+const hasBargain = (shopId: number) =>
+  !!ShopProxy.re
+    .getShopExchangeVO(shopId)
+    ?.getGoods()
+    .some(goods => goods.state.discount <= BARGAIN && goods.isBuyable);
 
 /** Badges of the mall. */
 class ShopCtrl extends RPBaseCtrl {
