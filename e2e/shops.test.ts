@@ -43,7 +43,9 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.tap('BuildingExtensionDialog', 'btnClose');
   await phone.tap(SHOP, 'btnClose');
 
-  // The city tells of the shop that his new level has opened.
+  // The city celebrates his new level, and tells of the shop that it has opened.
+  await phone.sees('IdentityPromoteDialog');
+  await phone.tapAside();
   await phone.tap('BuildingPopupView', 'btnGo');
   await phone.tap('BuildingBuildlDialog', 'btnBuild');
   await phone.sees('BuildingBuySucDialog');
