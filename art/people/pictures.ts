@@ -1,4 +1,4 @@
-import { type SinglePicture, single } from '../lib/picture.ts';
+import { single } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
 import { type Person, personBox, personHeadBox, personSvg, smallPersonSvg } from './cast/figure.ts';
 import { inMood, type Mood } from './cast/moods.ts';
