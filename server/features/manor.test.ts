@@ -49,6 +49,17 @@ test('a piece stands only where it fits, and no more often than it is owned', as
   ]);
 });
 
+test('a manor that opens is furnished, once', async () => {
+  const me = await city.newPlayer();
+  expect((await settled()).manor!.furniture).toEqual([]);
+  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['14'] });
+  const { furniture } = (await settled()).manor!;
+  expect(furniture.length).toBeGreaterThan(8);
+  expect(me.count(STOOL)).toBe(3);
+  await client.send(CmdCode.ManorTakeBack, { ids: furniture.map(({ id }) => id) });
+  expect((await settled()).manor!.furniture).toEqual([]);
+});
+
 test('things stand on rugs, also when a kept plan is used again', async () => {
   await city.newPlayer({ [STOOL]: 1, [RUG]: 1, [COPPER]: 200_000 });
   await client.send(CmdCode.ManorUnlockArea, { areaId: HALL });

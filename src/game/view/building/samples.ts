@@ -1,4 +1,5 @@
 import { prosper } from '@/game/view/industry/samples';
+import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { ActivityDialog } from './ActivityDialog';
@@ -11,6 +12,7 @@ import { BuildingPopupView } from './BuildingPopupView';
 import { BuildingProfitDetailsDialog } from './BuildingProfitDetailsDialog';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingRecommendTalentDialog } from './BuildingRecommendTalentDialog';
+import { CelebrationView } from './CelebrationView';
 import { OfflineRewardView } from './OfflineRewardView';
 import { TalentAppointmentDialog } from './TalentAppointmentDialog';
 import { TalentAppointmentDispatchDialog } from './TalentAppointmentDispatchDialog';
@@ -31,6 +33,10 @@ export const samples: Samples = {
   recommended: open(() => ViewMgr.it.push(BuildingRecommendTalentDialog, 1)),
   attributes: open(() => ViewMgr.it.push(TalentDescDialog)),
   celebration: open(() => ViewMgr.it.push(ActivityDialog)),
+  party: open(async () => {
+    await ViewMgr.it.push(MainCityView);
+    await ViewMgr.it.push(CelebrationView, ['轰动全城', []]);
+  }),
   appointment: open(() => ViewMgr.it.push(TalentAppointmentDialog, [1, 3])),
   dispatch: open(() =>
     ViewMgr.it.push(TalentAppointmentDispatchDialog, [
