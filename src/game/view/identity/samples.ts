@@ -1,11 +1,10 @@
-import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
+import { IdentityPromoteDialog } from './IdentityPromoteDialog';
 
 export const samples: Samples = {
-  /** The city opens it by itself. */
   async level(gm) {
-    await ViewMgr.it.push(MainCityView);
     await gm('level', 14);
+    await ViewMgr.it.push(IdentityPromoteDialog);
   },
 };
