@@ -50,6 +50,14 @@ export const RESULT_CODES = {
   lineUpFull: [1609, '上阵伙伴已满'],
   lineUpLast: [1610, '编队中需保留至少1位伙伴'],
   battleForgotten: [1701, '这一战太久以前，已经没人记得了'],
+  chatLength: [2301, '最长不能超出{0}个字符'],
+  chatForbidden: [2302, '输入含有敏感字眼，请重新输入'],
+  chatFlood: [2303, '说得太快啦，喝口茶再聊'],
+  chatNoTarget: [2304, '请选择私聊对象'],
+  chatNoGuild: [2305, '先加入一个商会，再来聊天'],
+  chatTooLate: [2306, '话说出去太久，收不回来了'],
+  noPranksLeft: [2307, '今天的鬼点子用完了，明天再来'],
+  pranked: [2308, '人家正被整蛊着呢，换个时候吧'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

@@ -1,0 +1,83 @@
+import { CmdCode, net } from '@gen/net';
+import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
+import type { Player } from './Player';
+import { ResultCode, refuse } from './refuse';
+import { shared } from './shared';
+
+const { World, Guild, System, kuaFu, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
+const { NormalMsg, GameServerMsg } = net.ChatType;
+/** Who comes later reads so much of what was said. */
+const KEPT = 100;
+
+const rooms = shared('chats', { messages: [] as net.ICmdChatVO[] });
+
+/** Where a channel leaves its messages. What only rolls by stays nowhere. */
+const KEPT_IN: Partial<Record<net.ChatChannel, net.ChatChannel>> = {
+  [World]: World,
+  [Guild]: Guild,
+  [System]: System,
+  [kuaFu]: kuaFu,
+  [Horn]: World,
+  [RollingAndWorld]: World,
+  [RollingAndSystem]: System,
+};
+
+/** The messages of a channel; nothing for a guild's while the player is in none. */
+export function roomOf(player: Player, channel: net.ChatChannel) {
+  const id = channel === Guild ? player.guildId : KEPT_IN[channel];
+  return id ? rooms.of(player, id) : undefined;
+}
+
+export const describeSpeaker = (player: Player): net.ICmdChatPlayer => ({
+  playerId: player.playerId,
+  playerName: player.nickname,
+  vipLevel: player.vipLevel,
+  playerPersonality: player.playerPersonality,
+  identityRefId: player.identityRefId,
+  level: player.level,
+});
+
+/** Everybody who is in a channel hears something. */
+export function tellChannel<C extends Parameters<Player['push']>[0]>(
+  player: Player,
+  channel: net.ChatChannel,
+  code: C,
+  message: Parameters<typeof player.push<C>>[1],
+) {
+  if (channel !== Guild) return player.pushToAll(code, message);
+  for (const one of player.everybody) {
+    if (one.guildId === player.guildId && one.session?.socket) one.push(code, message);
+  }
+}
+
+function speak(player: Player, chat: Omit<net.ICmdChatVO, 'sendTime'>) {
+  const room = roomOf(player, chat.channel);
+  // Who spoke and when is all by which a message is known.
+  const sendTime = Math.max(player.now, (room?.messages.at(-1)?.sendTime ?? 0) + 1);
+  const said = { ...chat, sendTime };
+  // Who reads it later sees it in the list, and no notice rolls again.
+  const kept = { ...said, channel: KEPT_IN[chat.channel]! };
+  if (room) room.messages = [...room.messages, kept].slice(-KEPT);
+  tellChannel(player, chat.channel, CmdCode.ChatBc, { chat: said });
+}
+
+/** A player or resident says something. The text is checked by whoever calls. */
+export const say = (player: Player, channel: net.ChatChannel, msg: string) =>
+  speak(player, { sender: describeSpeaker(player), channel, type: NormalMsg, msg });
+
+/**
+ * Tells a channel something: a row of GameServerMsgRef by its name, and what goes into its places.
+ *
+ *     post(player, net.ChatChannel.RollingAndWorld, 'shop', player.nickname, shop.name);
+ */
+export const post = (player: Player, channel: net.ChatChannel, row: string, ...args: (string | number)[]) =>
+  speak(player, { channel, ...rowOf(row, args) });
+
+/** The same beside the player's head, as something that he shows to the others: a red packet, an outfit. */
+export const postAs = (player: Player, channel: net.ChatChannel, row: string, ...args: (string | number)[]) =>
+  speak(player, { sender: describeSpeaker(player), channel, ...rowOf(row, args) });
+
+function rowOf(row: string, args: (string | number)[]) {
+  const { refId } = GameServerMsgRefMgr.it.getGameServerMsgRefByName(row) ?? refuse(ResultCode.badRequest);
+  return { type: GameServerMsg, msg: `${refId}`, data: args.map(arg => `${arg}`.replaceAll('&', '＆')).join('&') };
+}

@@ -1,0 +1,89 @@
+import { CmdCode, net } from '@gen/net';
+import { expect, test, vi } from 'vitest';
+import { NetClient } from '@/qj/net/NetClient';
+import { post, postAs } from '../chat';
+import { tips, useTestServer } from '../testing';
+
+const { World, Guild, Private, Horn, RollingAndWorld } = net.ChatChannel;
+const city = useTestServer();
+const { clock, newPlayer } = city;
+
+/** Somebody who may say everything, and what he hears. */
+async function newSpeaker() {
+  const client = new NetClient();
+  const player = await newPlayer({ 100002: 100 }, client);
+  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  const heard: string[] = [];
+  const bc = { chat: (push: net.CmdChatBC) => heard.push(push.chat!.msg) };
+  client.on(CmdCode.ChatBc, bc, bc.chat);
+  const say = (channel: net.ChatChannel, msg: string, targetPlayerId?: number) =>
+    client.send(CmdCode.SendChat, { channel, type: net.ChatType.NormalMsg, msg, targetPlayerId });
+  const read = async (channel: net.ChatChannel) => (await client.send(CmdCode.GetChat, { channel })).chats;
+  return { ...player, saved: player.saved, client, heard, say, read };
+}
+
+test('what is said reaches those who are in the channel, and stays for who comes later', async () => {
+  const [one, other] = [await newSpeaker(), await newSpeaker()];
+  await one.say(World, '  大家\n好 <b> ');
+  await one.say(Private, '悄悄话', other.id);
+  await expect(one.say(Guild, '有人吗')).rejects.toThrow();
+  city.server.world.change(one.saved, () => {
+    one.saved.guildId = 77;
+    post(one.saved, Guild, 'hello', '甲', '乙&丙');
+    postAs(one.saved, RollingAndWorld, 'shop', '甲', '香满楼');
+  });
+  await vi.waitFor(() => expect(other.heard).toEqual(['大家 好 <b>', '悄悄话', '103']));
+  const chats = await (await newSpeaker()).read(World);
+  expect(chats.map(({ channel, msg }) => [channel, msg])).toEqual([
+    [World, '大家 好 <b>'],
+    [World, '103'],
+  ]);
+  expect((await one.read(Guild)).map(({ data }) => data)).toEqual(['甲&乙＆丙']);
+});
+
+test('a flood, a bad word, a long text and a horn without diamonds are refused with a word', async () => {
+  const one = await newSpeaker();
+  const refused = async (request: Promise<unknown>) => {
+    await expect(request).rejects.toThrow();
+    return tips.at(-1);
+  };
+  expect(await refused(one.say(World, '长'.repeat(41)))).toBe('最长不能超出80个字符');
+  expect(await refused(one.say(World, ' \n '))).toContain('80');
+  for (let i = 0; i < 5; i++) await one.say(i ? World : Horn, `第${i}句`);
+  expect(one.count(100002)).toBe(80);
+  expect(await refused(one.say(World, '再来一句'))).toBe('说得太快啦，喝口茶再聊');
+  clock.now += 11_000;
+  await one.say(World, '再来一句');
+});
+
+test('what was said can be taken back for a while, by who said it', async () => {
+  const [one, other] = [await newSpeaker(), await newSpeaker()];
+  await one.say(World, '说错了');
+  await one.say(Private, '也说错了', other.id);
+  const { sendTime } = (await other.read(World)).at(-1)!;
+  const takeBack = (who: typeof one, channel: net.ChatChannel, time: number, targetPlayerId?: number) =>
+    who.client.send(CmdCode.ChatTakeBack, { channel, sendTime: time, targetPlayerId });
+  await expect(takeBack(other, World, sendTime)).rejects.toThrow();
+  await takeBack(one, World, sendTime);
+  expect((await other.read(World)).at(-1)).toMatchObject({ isRevoke: true, msg: '' });
+  const letters = async () =>
+    (await other.client.send(CmdCode.GetPrivateChatInfo, { targetPlayerId: one.id })).privateChatInfos;
+  await takeBack(one, Private, (await letters())[0]!.sendTime, other.id);
+  expect(await letters()).toMatchObject([{ isRevoke: true, msg: '' }]);
+});
+
+test('a prank lasts its time, and each kind has three a day', async () => {
+  const [one, other] = [await newSpeaker(), await newSpeaker()];
+  const prank = (prankOptId: number) => one.client.send(CmdCode.PrankOther, { targetId: other.id, prankOptId });
+  expect((await prank(1)).prank!.counts[0]).toMatchObject({ operationId: 1, count: 2 });
+  await expect(prank(2)).rejects.toThrow();
+  await other.say(World, '嘎');
+  expect((await one.read(World)).at(-1)!.sender!.prankOptId).toBe(1);
+  for (const id of [2, 3]) {
+    clock.now += 3600_000;
+    await prank(id);
+  }
+  clock.now += 3600_000;
+  await expect(prank(4)).rejects.toThrow();
+  expect((await one.read(World)).at(-1)!.sender!.prankOptId).toBe(0);
+});

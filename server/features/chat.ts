@@ -1,0 +1,125 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
+import { replaceShieldWorld } from '@/data/shieldWords';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { post, roomOf, say, tellChannel } from '../chat';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { openFunctions } from './funcOpen';
+import { describePrank, prankOf } from './prank';
+import { takeBackPrivate, writeTo } from './privateChat';
+
+const { World, Guild, Private, Horn, kuaFu } = net.ChatChannel;
+/** So many messages in so many milliseconds are a talk; more are a flood. */
+const TALK = 5;
+const TALK_TIME = 10_000;
+/** What was said may be taken back for so long. */
+const REGRET_TIME = 120_000;
+
+const state = {
+  /** When the last messages were sent. */
+  spokeAt: [] as number[],
+  /** The time of the newest message that was read in each channel. */
+  readUntil: {} as Partial<Record<net.ChatChannel, number>>,
+};
+type Speaker = Player & typeof state;
+
+const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
+
+type Hearer = (speaker: Player, channel: net.ChatChannel, text: string, targetId?: number) => void;
+const hearers: Hearer[] = [];
+
+/** Calls back when a player has said something. */
+export const onChat = (hearer: Hearer) => hearers.push(hearer);
+
+/** The text as it may be said, on one line. */
+function checked(text: string) {
+  const words = text.replace(/[\p{Cc}\p{Co}\s]+/gu, ' ').trim();
+  const length = StringUtil.getUtf8len(words);
+  const longest = constant('CHAT_MSG_MAX_LEN');
+  if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > Number(longest)) refuse(ResultCode.chatLength, longest);
+  if (!replaceShieldWorld(true, words).result) refuse(ResultCode.chatForbidden);
+  return words;
+}
+
+function checkPace(player: Speaker) {
+  const recent = player.spokeAt.filter(time => player.now - time < TALK_TIME && time <= player.now);
+  if (recent.length >= TALK) refuse(ResultCode.chatFlood);
+  player.spokeAt = [...recent, player.now];
+}
+
+const CHANNELS: Partial<Record<net.ChatChannel, number>> = {
+  [World]: eOpenRefId.chat,
+  [Guild]: eOpenRefId.chat,
+  [Horn]: eOpenRefId.chat,
+  [Private]: eOpenRefId.privateChat,
+  [kuaFu]: eOpenRefId.kfChat,
+};
+
+function checkChannel(player: Player, channel: net.ChatChannel) {
+  const fnId = CHANNELS[channel] ?? refuse(ResultCode.badRequest);
+  if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
+  if (channel === Guild && !player.guildId) refuse(ResultCode.chatNoGuild);
+}
+
+const withPrank = (player: Player, chat: net.ICmdChatVO) => {
+  const sender = chat.sender && player.everybody.find(({ playerId }) => playerId === chat.sender!.playerId);
+  return sender ? { ...chat, sender: { ...chat.sender!, ...prankOf(sender) } } : chat;
+};
+
+function takeBack(player: Player, channel: net.ChatChannel, sendTime: number) {
+  const { playerId: senderId } = player;
+  const isIt = (chat: net.ICmdChatVO) => chat.sendTime === sendTime && chat.sender?.playerId === senderId;
+  const said = roomOf(player, channel)?.messages.find(isIt) ?? refuse(ResultCode.badRequest);
+  Object.assign(said, { isRevoke: true, msg: '', data: '' });
+  tellChannel(player, channel, CmdCode.ChatRevokeBc, { channel, senderId, sendTime });
+}
+
+export const chat = feature(state, {
+  SendChat(player, { channel, msg, targetPlayerId }) {
+    checkChannel(player, channel);
+    const text = checked(msg);
+    checkPace(player);
+    if (channel === Horn) player.pay(constant('hornCost'));
+    if (channel === Private) writeTo(player, targetPlayerId ?? refuse(ResultCode.chatNoTarget), text);
+    else say(player, channel, text);
+    for (const hear of hearers) hear(player, channel, text, targetPlayerId);
+  },
+
+  GetChat(player, { channel }) {
+    // The pranks that he has left come with the talk of the town.
+    if (channel === World) player.push(CmdCode.PlayerPrankBc, { prank: describePrank(player) });
+    const messages = roomOf(player, channel)?.messages ?? [];
+    const since = player.readUntil[channel] ?? player.registerTime;
+    const unread = messages.filter(({ sendTime, sender }) => sendTime > since && sender?.playerId !== player.playerId);
+    return {
+      chats: messages.map(chat => withPrank(player, chat)),
+      lastReadInfos: [{ channel, notReadCount: unread.length }],
+    };
+  },
+
+  SetChatRead(player, { channel, sendTime }) {
+    player.readUntil[channel] = sendTime;
+  },
+
+  ChatTakeBack(player, { channel, sendTime, targetPlayerId }) {
+    if (player.now - sendTime > REGRET_TIME) refuse(ResultCode.chatTooLate);
+    if (channel === Private) takeBackPrivate(player, targetPlayerId ?? refuse(ResultCode.badRequest), sendTime);
+    else takeBack(player, channel, sendTime);
+  },
+
+  /** Players choose among the rows that are made for it; who does it to whom is the server's to say. */
+  ChatRefMsg(player, { msgRefId, channel, targetId }) {
+    const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(msgRefId);
+    const target = player.everybody.find(({ playerId }) => playerId === targetId);
+    if (!row?.byPlayers || !target || target === player || (channel !== World && channel !== Guild)) {
+      refuse(ResultCode.badRequest);
+    }
+    checkChannel(player, channel);
+    checkPace(player);
+    post(player, channel, row.name, player.nickname, target.nickname);
+  },
+});

@@ -1,0 +1,61 @@
+import { CmdCode, type net } from '@gen/net';
+import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
+import { paySeconds } from '../city';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
+
+/** Of each operation, every day. */
+const PRANKS_A_DAY = 3;
+/** A good laugh brings guests for so many seconds. */
+const LAUGH = 60;
+
+const state = {
+  prank: { prankOptId: 0, startTime: 0, endTime: 0 },
+  pranksPlayed: ofToday({} as Record<number, number>),
+};
+type Victim = Player & typeof state;
+
+/** The prank that is being played on somebody, if any. */
+export const prankOf = (player: Player) => {
+  const { prank } = player as Victim;
+  return prank.endTime > player.now ? prank : undefined;
+};
+
+export function describePrank(one: Player): net.ICmdPrankInfo {
+  const player = one as Victim;
+  const counts = InteractionOptionRefMgr.it.operationIds.map(operationId => ({
+    operationId,
+    count: PRANKS_A_DAY - (player.pranksPlayed[operationId] ?? 0),
+  }));
+  const none = { prankOptId: 0, startTime: 0, endTime: 0 };
+  return { targetId: player.playerId, ...(prankOf(player) ?? none), counts };
+}
+
+export function playPrank(one: Player, target: Player, prankOptId: number) {
+  const player = one as Victim;
+  const { minutes, operationId } =
+    InteractionOptionRefMgr.it.getInteractionOptionRefById(prankOptId) ?? refuse(ResultCode.badRequest);
+  const played = player.pranksPlayed[operationId] ?? 0;
+  if (played >= PRANKS_A_DAY) refuse(ResultCode.noPranksLeft);
+  if (prankOf(target)) refuse(ResultCode.pranked);
+  player.pranksPlayed[operationId] = played + 1;
+  const prank = { prankOptId, startTime: player.now, endTime: player.now + minutes * 60_000 };
+  (target as Victim).prank = prank;
+  tally(player, 'pranks');
+  tally(target, 'pranksSuffered');
+  player.pushToAll(CmdCode.PlayerPrankBc, { prank: { targetId: target.playerId, ...prank } });
+  // He alone needs to know how many he has left himself.
+  target.push(CmdCode.PlayerPrankBc, { prank: describePrank(target) });
+}
+
+export const prank = feature(state, {
+  PrankOther(player, { targetId, prankOptId }) {
+    const target = player.other(targetId);
+    if (!target || target === player) refuse(ResultCode.badRequest);
+    playPrank(player, target, prankOptId);
+    return { prank: describePrank(player), reward: paySeconds(player, LAUGH) };
+  },
+});
