@@ -68,7 +68,12 @@ const OF_PLAYER = 2;
 const OF_SOULMATES = 3;
 
 /** Whom the story calls otherwise than the rest of the game does. */
-const OTHER_NAMES: Record<string, string> = { 布商沙娜: '沙娜', 山大王的娘: '大王娘' };
+const OTHER_NAMES: Record<string, string> = {
+  布商沙娜: '沙娜',
+  山大王的娘: '大王娘',
+  影业孙老板: '孙老板',
+  债主团: '孟大姐',
+};
 
 /** Somebody's id among the people with a face; empty for those who only pass by. */
 export function personOf(name: string) {
