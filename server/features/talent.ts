@@ -21,10 +21,10 @@ import {
   PROFICIENCY_STAR,
   StudyType,
   skillCost,
+  starForSkill,
   studyRate,
   TUTOR_TIMES,
   topLevelOf,
-  topSkillLevel,
   trainingCap,
 } from '@/game/view/talent/talentGrowth';
 import { feature } from '../feature';
@@ -107,14 +107,19 @@ onUse(eUSE_TYPE.training, (one, { refId }, count, extParams) => {
   const talent = talentOf(player, talentRefId);
   const { attr, value } = TalentTrainingItemRefMgr.it.getItemRef(refId)!;
   const cap = trainingCap(talent.level, attr);
-  const trained = talent.trainingInfo.find(info => info.attr === attr) ?? { attr, value: 0 };
+  const { trainingInfo } = talent;
+  const trained = trainingInfo.find(info => info.attr === attr) ?? { attr, value: 0 };
   // The last of them must still be of use.
   if (trained.value + value * (count - 1) >= cap) refuse(ResultCode.trainingFull);
   trained.value = Math.min(trained.value + value * count, cap);
-  if (!talent.trainingInfo.includes(trained)) talent.trainingInfo.push(trained);
+  if (!trainingInfo.includes(trained)) trainingInfo.push(trained);
   talent.spent[refId] = (talent.spent[refId] ?? 0) + count;
   tally(player, 'talentTrainings', count);
-  player.push(CmdCode.TalentTrainingUpdateBc, { talentRefId, trainingInfo: talent.trainingInfo });
+  player.push(CmdCode.TalentTrainingUpdateBc, {
+    talentRefId,
+    trainingInfo,
+    spent: describe(player, talentRefId).spent,
+  });
   return [];
 });
 
@@ -204,11 +209,10 @@ export const talent = feature(state, {
 
   TalentSkillLevelUp(player, { talentRefId, skillType }) {
     const talent = talentOf(player, talentRefId);
-    const row = TalentSkillTypeRefMgr.it.getTypeRef(skillType) ?? refuse(ResultCode.badRequest);
+    if (!TalentSkillTypeRefMgr.it.getTypeRef(skillType)) refuse(ResultCode.badRequest);
     const skill = talent.skillInfos.find(skill => skill.skillType === skillType) ?? { skillType, level: 0 };
-    const { star } = starOf(talentRefId, talent);
-    const needed = Math.max(row.star, Math.floor(skill.level / 10));
-    if (star < needed || skill.level >= topSkillLevel(star)) refuse(ResultCode.talentStarShort, `${needed}`);
+    const needed = starForSkill(skillType, skill.level);
+    if (starOf(talentRefId, talent).star < needed) refuse(ResultCode.talentStarShort, `${needed}`);
     player.pay(skillCost(skillType, skill.level));
     skill.level++;
     if (!talent.skillInfos.includes(skill)) talent.skillInfos.push(skill);

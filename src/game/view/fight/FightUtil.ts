@@ -1,7 +1,8 @@
 import type { eAttributeType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { BuildingUtil } from '../building/BuildingUtil';
-import { type AttrSource, TalentAttrUtil } from '../talent/TalentAttrUtil';
+import { type AttrSource, type Growth, TalentAttrUtil } from '../talent/TalentAttrUtil';
+import { TalentInfoVO } from '../talent/TalentInfoVO';
 import { TalentProxy } from '../talent/TalentProxy';
 import { attrShowValue, FightAttributionVO } from './FightAttributionVO';
 
@@ -76,6 +77,14 @@ export class FightUtil {
     FightUtil.teamSources = undefined;
   }
 
+  /** A talent's figures if he had grown like this: what a step would bring, before it is paid for. */
+  static getFiguresIf(talentRefId: number, changed: Partial<Growth>) {
+    const { re } = TalentProxy;
+    const talent = Object.assign(new TalentInfoVO(), re.getTalentInfoVO(talentRefId), changed);
+    const team = re.talentInfoVOs.map(other => (other.talentRefId === talentRefId ? talent : other));
+    return FightUtil.compute(talent, TalentAttrUtil.getTeamSources(team));
+  }
+
   private static figuresOf(talentRefId: number): Figures {
     const known = FightUtil._talentFightAttribution.get(talentRefId);
     if (known) return known;
@@ -85,16 +94,17 @@ export class FightUtil {
       FightUtil.teamSources = TalentAttrUtil.getTeamSources(TalentProxy.re.talentInfoVOs);
       queueMicrotask(FightUtil.forget);
     }
-    const base = TalentAttrUtil.getBase(talent);
-    const sources = [
-      { name: Language.w39, set: base },
-      ...TalentAttrUtil.getOwnSources(talent),
-      ...FightUtil.teamSources(talentRefId),
-      ...[...FightUtil.bonuses].map(([name, bonus]) => ({ name, set: bonus(talentRefId) })),
-    ];
-    const total = TalentAttrUtil.getTotal(base, sources.slice(1));
-    const figures = { sources, total, power: TalentAttrUtil.getPower(total) };
+    const figures = FightUtil.compute(talent, FightUtil.teamSources);
     FightUtil._talentFightAttribution.set(talentRefId, figures);
     return figures;
+  }
+
+  private static compute(talent: TalentInfoVO, teamSources: ReturnType<typeof TalentAttrUtil.getTeamSources>): Figures {
+    const { talentRefId } = talent;
+    const base = TalentAttrUtil.getBase(talent);
+    const bonuses = [...FightUtil.bonuses].map(([name, bonus]) => ({ name, set: bonus(talentRefId) }));
+    const sources = [...TalentAttrUtil.getOwnSources(talent), ...teamSources(talentRefId), ...bonuses];
+    const total = TalentAttrUtil.getTotal(base, sources);
+    return { sources: [{ name: Language.w39, set: base }, ...sources], total, power: TalentAttrUtil.getPower(total) };
   }
 }

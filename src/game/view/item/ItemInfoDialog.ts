@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { ItemInfoDialogUI } from '@gen/ui/item/ItemInfoDialogUI';
-import { eGetWayType, eITEM_TYPE, eOpenRefId, eUSE_DECOMPOSE, eUSE_TYPE } from '@/data/constants';
+import { eGetWayType, eOpenRefId, eUSE_DECOMPOSE, eUSE_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -72,9 +72,8 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     const { boxOperations, btnOperate, btnSell } = this.ui;
     const { operations, item } = this.getArgs();
     const row = item.getItemConfig();
-    const isTraining = row?.type === eITEM_TYPE.training;
     const possible = !!operations && item.getBagCount() > 0;
-    btnOperate.visible = possible && (isTraining || !!row?.useType);
+    btnOperate.visible = possible && !!row?.useType;
     btnOperate.label = row?.useType === eUSE_TYPE.compose ? '合成' : '使用';
     btnOperate.onClick(event => this.operate(event));
     const canSplit = !row?.sale && !!ItemComposeRefMgr.it.getRecipeOf(item.itemRefId);
@@ -105,9 +104,14 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     const { itemRefId } = this.getArgs().item;
     const row = this.getArgs().item.getItemConfig()!;
     if (row.useType === eUSE_TYPE.compose) return this.compose(event);
-    if (row.type === eITEM_TYPE.training) return this.go(eGetWayType.TALENT, event);
     if (row.useType === eUSE_TYPE.flower) return this.go(eGetWayType.Friends, event);
     this.onBtnClose();
+    if (row.useType === eUSE_TYPE.training) {
+      return openView(
+        async () => (await import('../talent/TalentItemUseDialog')).TalentItemUseDialog,
+        new ItemVO(itemRefId),
+      );
+    }
     if (row.useType === eUSE_TYPE.choice) {
       return openView(
         async () => (await import('./ItemChooseGiftDialog')).ItemChooseGiftDialog,

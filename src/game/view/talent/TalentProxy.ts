@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { FightUtil } from '../fight/FightUtil';
 import { fitsEvent, successRate } from './successRate';
 import { TalentInfoVO } from './TalentInfoVO';
 
@@ -18,6 +19,14 @@ export class TalentProxy extends BaseProxy {
     NetClient.it.on(CmdCode.TalentActiveBc, this, push => {
       this.hold(push.newTalent);
       this.sendNotification(CmdCode.TalentActiveBc, push);
+    });
+    NetClient.it.on(CmdCode.TalentOnBattleBc, this, push => {
+      this.hold(push.talentInfo);
+      this.sendNotification(CmdCode.TalentOnBattleBc, push);
+    });
+    NetClient.it.on(CmdCode.TalentTrainingUpdateBc, this, push => {
+      this.change(push.talentRefId, { trainingInfo: push.trainingInfo, spent: push.spent });
+      this.sendNotification(CmdCode.TalentTrainingUpdateBc, push);
     });
   }
 
@@ -66,6 +75,79 @@ export class TalentProxy extends BaseProxy {
     return reply;
   }
 
+  /** Brings in somebody whose fragments are complete. */
+  async sendTalentActive(talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentActive, { talentRefId });
+    this.sendNotification(CmdCode.TalentActive, reply);
+    return reply;
+  }
+
+  async sendTalentOnBattle(talentRefId: number, onBattle: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentOnBattle, { talentRefId, onBattle });
+    return this.apply(CmdCode.TalentOnBattle, reply, reply.talent);
+  }
+
+  async sendTalentLevelUp(talentRefId: number, targetLevel: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentLevelUp, { talentRefId, targetLevel });
+    return this.apply(CmdCode.TalentLevelUp, reply, reply.talentInfo);
+  }
+
+  async sendTalentStarUp(talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentStarUp, { talentRefId });
+    return this.apply(CmdCode.TalentStarUp, reply, reply.talentInfo);
+  }
+
+  async sendTalentReset(talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentReset, { talentRefId });
+    return this.apply(CmdCode.TalentReset, reply, reply.talentInfo);
+  }
+
+  async sendTalentPotentialUp(talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentPotentialUp, { talentRefId });
+    return this.apply(CmdCode.TalentPotentialUp, reply, reply.talentInfo);
+  }
+
+  async sendTalentAureoleUp(talentRefId: number, refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentAureoleUp, { talentRefId, refId });
+    return this.apply(CmdCode.TalentAureoleUp, reply, reply.talentInfo);
+  }
+
+  /** `type` is one of `StudyType`. */
+  async sendTalentStudy(talentRefId: number, type: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentStudy, { talentRefId, type });
+    return this.apply(CmdCode.TalentStudy, reply, { talentRefId, studyInfo: reply.studyInfo });
+  }
+
+  async sendTalentBookLevelUp(talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentBookLevelUp, { talentRefId });
+    return this.apply(CmdCode.TalentBookLevelUp, reply, reply);
+  }
+
+  async sendTalentProficiencyLevelUp(talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentProficiencyLevelUp, { talentRefId });
+    return this.apply(CmdCode.TalentProficiencyLevelUp, reply, reply);
+  }
+
+  async sendTalentSkillLevelUp(skillType: net.CmdTalentSkillType, talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentSkillLevelUp, { skillType, talentRefId });
+    const others = this.getTalentInfoVO(talentRefId)!.skillInfos.filter(skill => skill.skillType !== skillType);
+    const skillInfos = [...others, { skillType, level: reply.level }];
+    return this.apply(CmdCode.TalentSkillLevelUp, reply, { talentRefId, skillInfos });
+  }
+
+  /** Takes over what a reply says of a talent, and tells everybody. */
+  private apply<Reply>(code: CmdCode, reply: Reply, changed: { talentRefId: number } & Partial<net.CmdTalentInfo>) {
+    const { talentRefId, ...fields } = changed;
+    this.change(talentRefId, fields);
+    this.sendNotification(code, reply);
+    return reply;
+  }
+
+  private change(talentRefId: number, fields: Partial<net.CmdTalentInfo>) {
+    const talent = this.talents.get(talentRefId);
+    if (talent) this.hold({ ...talent, ...fields });
+  }
+
   private holdAll({ talentInfo }: net.CmdTalentListRspMsg) {
     this.talents.clear();
     for (const info of talentInfo) this.hold(info);
@@ -73,5 +155,6 @@ export class TalentProxy extends BaseProxy {
 
   private hold(info: net.CmdTalentInfo) {
     this.talents.set(info.talentRefId, Object.assign(new TalentInfoVO(), info));
+    FightUtil.forget();
   }
 }

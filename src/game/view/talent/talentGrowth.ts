@@ -36,8 +36,9 @@ export const StudyType = { lesson: 1, tutor: 2 } as const;
 export const TUTOR_TIMES = 3;
 export const studyRate = (rate: number, failures: number) => Math.min(rate + 10 * failures, 100);
 
-/** Skills follow the stars. */
-export const topSkillLevel = (star: number) => 10 * (star + 1);
+/** The stars that the step from this level takes. */
+export const starForSkill = (skillType: number, level: number) =>
+  Math.max(TalentSkillTypeRefMgr.it.getTypeRef(skillType)!.star, Math.floor(level / 10));
 export const skillCost = (skillType: number, level: number) =>
   timesCell(TalentSkillTypeRefMgr.it.getTypeRef(skillType)!.cost, level + 1);
 

@@ -1,0 +1,250 @@
+import { CmdCode, type net } from '@gen/net';
+import { TalentBattleViewUI } from '@gen/ui/talent/TalentBattleViewUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { eAttributeType, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
+import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
+import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent, Finger } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { type ViewClass, ViewMgr } from '@/qj/window/ViewMgr';
+import { attrText, gainsOf } from './gains';
+import { breathe, hop, speak } from './liveliness';
+import { showPowerUp } from './showPowerUp';
+import { TalentAureoleDialog } from './TalentAureoleDialog';
+import { TalentBattleInfoDialog } from './TalentBattleInfoDialog';
+import { TalentBookDialog } from './TalentBookDialog';
+import { TalentFettersDialog } from './TalentFettersDialog';
+import { TalentFurtherDialog } from './TalentFurtherDialog';
+import { TalentPotentialView } from './TalentPotentialView';
+import { TalentProxy } from './TalentProxy';
+import { TalentRebuildDialog } from './TalentRebuildDialog';
+import { TalentStudyDialog } from './TalentStudyDialog';
+import { TalentTrainingDialog } from './TalentTrainingDialog';
+import { RPTalentPath } from './talentCtrlFn';
+import { topLevelOf } from './talentGrowth';
+
+interface Tag {
+  name: string;
+  /** What opens; the first two are pages of the sheet itself. */
+  dialog?: ViewClass;
+  fnId?: number;
+  badge?: (talentRefId: number) => string;
+}
+
+const LEVEL = 0;
+const SKILLS = 1;
+const SWIPE = 90;
+const { operate, maxAtk, maxHp } = eAttributeType;
+const SKILL_TYPES = [0, 1, 2, 3, 4] as net.CmdTalentSkillType[];
+
+/** One partner: who he is, what he can do, and every way in which he grows. */
+export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
+  static readonly NAME = 'TalentBattleView';
+  static readonly fnId = eOpenRefId.talent;
+
+  private talentRefId = 0;
+  private readonly tags: Tag[] = [
+    { name: Language.w30, badge: RPTalentPath.level },
+    { name: Language.w44 },
+    { name: Language.w31, dialog: TalentFurtherDialog, badge: RPTalentPath.star },
+    { name: Language.w34, dialog: TalentTrainingDialog, fnId: eOpenRefId.talentTraining, badge: RPTalentPath.training },
+    { name: '研读', dialog: TalentStudyDialog },
+    { name: '潜能', dialog: TalentPotentialView },
+    { name: Language.w32, dialog: TalentAureoleDialog, fnId: eOpenRefId.talentAureole },
+  ];
+
+  init() {
+    this.talentRefId = this.getArgs();
+    this._pictures = [
+      PathUtil.getPaintingLargeBg({ refId: this.talentRefId }, true),
+      `ui/talent/room/${this.talent.ref.trade}.png`,
+    ];
+    this.setViewComponent(new TalentBattleViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ItemBc,
+      CmdCode.PlayerBc,
+      CmdCode.TalentOnBattle,
+      CmdCode.TalentLevelUp,
+      CmdCode.TalentStarUp,
+      CmdCode.TalentStudy,
+      CmdCode.TalentSkillLevelUp,
+      CmdCode.TalentPotentialUp,
+      CmdCode.TalentAureoleUp,
+      CmdCode.TalentProficiencyLevelUp,
+      CmdCode.TalentTrainingUpdateBc,
+      CmdCode.TalentBookLevelUp,
+      CmdCode.TalentReset,
+      NotifyName.FIGHT_ATTR_CHANGE,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private get talent() {
+    return TalentProxy.re.getTalentInfoVO(this.talentRefId)!;
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.lbPower.addComponent(NumberRollScript).format = MathUtil.brief;
+    const id = () => this.talentRefId;
+    bindView(ui.btnFetters, TalentFettersDialog, id);
+    bindView(ui.btnRebuild, TalentRebuildDialog, id);
+    bindView(ui.boxAttr, TalentBattleInfoDialog, id);
+    UIHelper.bindClick(ui.btnBook, event => {
+      if (OpenMgr.it.checkTipsOpen(eOpenRefId.talentBook, event)) ViewMgr.it.push(TalentBookDialog);
+    });
+    UIHelper.bindClick(ui.btnVehicle, event =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.VEHICLE_GARAGE, event),
+    );
+    UIHelper.bindClick(ui.btnPet, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PetBag, event));
+    UIHelper.bindClick(ui.btnOnBattle, event => this.switchBattle(event));
+    UIHelper.bindClick(ui.btnLevelUp, event => this.levelUp(event));
+    ui.checkTen.onChange = () => this.choose(ui.checkTen, ui.checkHundred, eOpenRefId.talentTen);
+    ui.checkHundred.onChange = () => this.choose(ui.checkHundred, ui.checkTen, eOpenRefId.talentHundred);
+    ui.imgBubble.scale.x = -1;
+    ui.boxFigure.mouseEnabled = true;
+    ui.boxFigure.onClick(() => this.speak());
+    ui.boxFigure.touchHandler = { up: finger => this.swipe(finger) };
+    breathe(ui.imgTalent);
+    this.show(this.talentRefId);
+    this.select(Number(UserLocalStore.get(UserLocalStore.Talent_Select_Tag)) || LEVEL);
+  }
+
+  /** Somebody else steps into the room. */
+  private show(talentRefId: number) {
+    const { ui } = this;
+    this.talentRefId = talentRefId;
+    const { ref } = this.talent;
+    ui.titleName.text = ref.name;
+    ui.lbTitle1.text = ref.title;
+    ui.room.trade = ref.trade;
+    PathUtil.getPaintingLargeBg(ref, true, ui.imgTalent);
+    ui.lbPower.getComponent(NumberRollScript)!.jumpTo(this.talent.power);
+    this.speak(ref.line1);
+    ui.listTag.renderHandler = (cell, index, { name, badge }: Tag) => {
+      cell.setTitle(name);
+      cell.selected = index === this.page;
+      cell.onSelect = () => this.select(index);
+      if (badge) RPMgr.setNode(cell, badge(talentRefId));
+    };
+    this.draw();
+  }
+
+  private get page() {
+    return this.ui.listSkill.visible ? SKILLS : LEVEL;
+  }
+
+  private select(index: number) {
+    const { listSkill, boxLevel, listTag } = this.ui;
+    const { dialog, fnId } = this.tags[index]!;
+    if (dialog) {
+      if (!fnId || OpenMgr.it.checkTipsOpen(fnId)) ViewMgr.it.push(dialog, this.talentRefId);
+    } else {
+      listSkill.visible = index === SKILLS;
+      boxLevel.visible = index === LEVEL;
+      UserLocalStore.set(UserLocalStore.Talent_Select_Tag, String(index));
+    }
+    listTag.array = this.tags;
+  }
+
+  private draw() {
+    const { ui, talent, talentRefId } = this;
+    const total = FightUtil.getTalentAttrs(talentRefId);
+    ui.stars.show(talent.star);
+    ui.lbPower.getComponent(NumberRollScript)!.rollTo(talent.power);
+    ui.lbOperate.text = attrText(total, operate);
+    ui.lbQualification.text = String(talent.qualification);
+    ui.lbAtk.text = attrText(total, maxAtk);
+    ui.lbHp.text = attrText(total, maxHp);
+    ui.listSkill.array = SKILL_TYPES.map(skillType => ({ talentRefId, skillType }));
+    this.drawLevel();
+  }
+
+  private get topLevel() {
+    return topLevelOf(GlobalData.player.level);
+  }
+
+  /** As far as the ticks say, and no further than he may go. */
+  private get targetLevel() {
+    const { checkTen, checkHundred } = this.ui;
+    const steps = checkHundred.selected ? 100 : checkTen.selected ? 10 : 1;
+    return Math.min(this.talent.level + steps, this.topLevel);
+  }
+
+  private get cost() {
+    const { level } = this.talent;
+    return new ItemVO(
+      eCURRENCY_INITIAL_TYPE.DOLLAR,
+      TalentLevelRefMgr.it.getCost(level, Math.max(this.targetLevel, level)),
+    );
+  }
+
+  private drawLevel() {
+    const { ui, targetLevel, talentRefId } = this;
+    const { level } = this.talent;
+    const isFull = level >= this.topLevel;
+    ui.lbLevel.text = isFull ? `${level}级` : `${level}级 › ${targetLevel}级`;
+    ui.lbCap.text = `上限 ${this.topLevel}级`;
+    ui.listGain.array = isFull ? [] : gainsOf(talentRefId, { level: targetLevel }).slice(0, 4);
+    ui.btnLevelUp.skin = isFull ? 'btn-grey' : 'btn-yellow';
+    ui.boxCost.visible = !isFull;
+    ui.boxCost.getComponent(CommonConsumeItemScript)!.setData(this.cost);
+  }
+
+  private choose(chosen: { selected: boolean }, other: { selected: boolean }, fnId: number) {
+    if (chosen.selected && !OpenMgr.it.checkTipsOpen(fnId)) chosen.selected = false;
+    if (chosen.selected) other.selected = false;
+    this.drawLevel();
+  }
+
+  private async levelUp({ target }: ClickEvent) {
+    const { targetLevel, talentRefId } = this;
+    if (targetLevel <= this.talent.level) return UIHelper.showTips(Language.p763);
+    if (!ItemUtils.checkAndShowConsumeEnough([this.cost])) return;
+    BeMgr.it.bindCode(target, CmdCode.TalentLevelUp);
+    await showPowerUp(talentRefId, () => TalentProxy.re.sendTalentLevelUp(talentRefId, targetLevel));
+    if (this.isOpen) hop(this.ui.imgTalent);
+  }
+
+  private async switchBattle({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
+    await TalentProxy.re.sendTalentOnBattle(this.talentRefId, !this.talent.onBattle);
+    UIHelper.showTips(this.talent.onBattle ? `${this.talent.ref.name}上阵了` : `${this.talent.ref.name}下去歇会儿`);
+  }
+
+  private speak(
+    text = this.ui.lbSpeech.text === this.talent.ref.line1 ? this.talent.ref.line2 : this.talent.ref.line1,
+  ) {
+    speak(this.ui.boxSpeech, this.ui.lbSpeech, text);
+  }
+
+  private swipe(finger: Finger) {
+    const way = finger.x - finger.startX;
+    if (Math.abs(way) < SWIPE) return;
+    const ids = TalentProxy.re.talentInfoVOs.sort((a, b) => b.power - a.power).map(talent => talent.talentRefId);
+    const next = (ids.indexOf(this.talentRefId) + (way < 0 ? 1 : -1) + ids.length) % ids.length;
+    if (ids.length > 1) this.show(ids[next]!);
+  }
+}

@@ -1,0 +1,88 @@
+import { CmdCode } from '@gen/net';
+import { TalentBookDialogUI } from '@gen/ui/talent/TalentBookDialogUI';
+import { eAttributeType, eOpenRefId, eSystemType, TalentOrderColorName } from '@/data/constants';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { FightAttributionVO } from '../fight/FightAttributionVO';
+import { TalentAttrUtil } from './TalentAttrUtil';
+import { TalentBookUpDialog } from './TalentBookUpDialog';
+import { TalentDetailedView } from './TalentDetailedView';
+import { TalentProxy } from './TalentProxy';
+import { RPTalentPath } from './talentCtrlFn';
+
+/** The tabs: everybody, then each grade from the finest on. */
+const GRADES = [0, 5, 4, 3, 2, 1];
+
+const isReady = (refId: number) => RPMgr.isShow(RPTalentPath.book(refId));
+
+/** The book of all talents. Each star that one wins lets his page strengthen everybody. */
+export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
+  static readonly NAME = 'TalentBookDialog';
+  static readonly fnId = eOpenRefId.talentBook;
+
+  init() {
+    this.setViewComponent(new TalentBookDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.TalentBookLevelUp, CmdCode.TalentActiveBc, CmdCode.TalentStarUp];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.talentBook;
+    ui.tab.labels = GRADES.map(grade => (grade ? TalentOrderColorName[grade] : '全部')).join(',');
+    ui.tab.onSelect = () => this.draw();
+    ui.list.renderHandler = (cell, _, refId: number) => {
+      cell.setData(refId);
+      RPMgr.setNode(cell, RPTalentPath.book(refId));
+      UIHelper.bindClick(cell, () => this.look(refId));
+    };
+    UIHelper.bindClick(ui.btnAll, () => this.raiseAll());
+    ui.tab.selectedIndex = 0;
+  }
+
+  private draw() {
+    const { ui } = this;
+    const grade = GRADES[ui.tab.selectedIndex];
+    const isHere = (refId: number) => Number(!!TalentProxy.re.getTalentInfoVO(refId));
+    ui.list.array = TalentRefMgr.it
+      .getAllRefs()
+      .filter(({ order }) => !grade || order === grade)
+      .toSorted((a, b) => isHere(b.refId) - isHere(a.refId) || b.order - a.order || a.refId - b.refId)
+      .map(({ refId }) => refId);
+    const book = new FightAttributionVO();
+    for (const talent of TalentProxy.re.talentInfoVOs) book.addTo(TalentAttrUtil.getBookSet(talent));
+    ui.lbBonus.text = `经营 攻击 生命 +${book.getAttrVOByType(eAttributeType.operate).tenThousand / 100}%`;
+  }
+
+  private look(refId: number) {
+    if (TalentProxy.re.getTalentInfoVO(refId) && isReady(refId)) ViewMgr.it.push(TalentBookUpDialog, refId);
+    else ViewMgr.it.push(TalentDetailedView, refId);
+  }
+
+  private async raiseAll() {
+    const { btnAll } = this.ui;
+    const { re } = TalentProxy;
+    const pages = re.talentInfoVOs.flatMap(({ talentRefId, bookLevel, star }) =>
+      Array<number>(star + 1 - bookLevel).fill(talentRefId),
+    );
+    if (!pages.length) return UIHelper.showTips('伙伴升星后，图鉴可再提升');
+    btnAll.disabled = true;
+    try {
+      for (const refId of pages) await re.sendTalentBookLevelUp(refId);
+    } finally {
+      btnAll.disabled = false;
+    }
+    UIHelper.showTips(`图鉴提升了${pages.length}级`);
+  }
+}

@@ -1,0 +1,40 @@
+import { CmdCode } from '@gen/net';
+import { TalentBookUpDialogUI } from '@gen/ui/talent/TalentBookUpDialogUI';
+import { eAttributeType, eOpenRefId } from '@/data/constants';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { showPowerUp } from './showPowerUp';
+import { TalentAttrUtil } from './TalentAttrUtil';
+import { TalentProxy } from './TalentProxy';
+import { TalentUtil } from './TalentUtil';
+
+/** Raises a talent's page in the book. */
+export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI, number> {
+  static readonly NAME = 'TalentBookUpDialog';
+  static readonly fnId = eOpenRefId.talentBook;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new TalentBookUpDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const talentRefId = this.getArgs();
+    const talent = TalentProxy.re.getTalentInfoVO(talentRefId)!;
+    const ratio = (bookLevel: number) =>
+      TalentAttrUtil.getBookSet({ talentRefId, bookLevel }).getAttrVOByType(eAttributeType.operate).tenThousand / 100;
+    TalentUtil.setBase(ui.talent, talent, talent.star);
+    ui.lbLevel.text = `图鉴 ${talent.bookLevel}级 › ${talent.bookLevel + 1}级`;
+    ui.lbEffect.text = `全体伙伴 经营 攻击 生命 +${ratio(talent.bookLevel + 1)}%`;
+    UIHelper.bindClick(ui.btnUp, event => this.raise(event));
+  }
+
+  private async raise({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.TalentBookLevelUp);
+    await showPowerUp(this.getArgs(), () => TalentProxy.re.sendTalentBookLevelUp(this.getArgs()));
+    if (this.isOpen) this.onBtnClose();
+  }
+}

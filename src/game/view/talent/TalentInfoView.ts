@@ -1,0 +1,92 @@
+import { CmdCode } from '@gen/net';
+import { TalentInfoViewUI } from '@gen/ui/talent/TalentInfoViewUI';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { isBondActive, sortedBonds } from './bonds';
+import { TalentBattleView } from './TalentBattleView';
+import { TalentBookDialog } from './TalentBookDialog';
+import { TalentFettersDialog } from './TalentFettersDialog';
+import { TalentProxy } from './TalentProxy';
+import { RPTalentPath } from './talentCtrlFn';
+
+const { DIAMONDS, DOLLAR, EXPERIENCE } = eCURRENCY_INITIAL_TYPE;
+const BOOK = 3;
+
+/** The player's partners: all of them, those in the line-up, the others. */
+export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
+  static readonly NAME = 'TalentInfoView';
+
+  init() {
+    this.setViewComponent(new TalentInfoViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.TalentActiveBc,
+      CmdCode.TalentOnBattle,
+      CmdCode.TalentLevelUp,
+      CmdCode.TalentStarUp,
+      CmdCode.TalentBookLevelUp,
+      CmdCode.TalentTrainingUpdateBc,
+      CmdCode.TalentReset,
+      NotifyName.FIGHT_ATTR_CHANGE,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
+    showCurrencies(ui, [DIAMONDS, DOLLAR, EXPERIENCE]);
+    ui.tab.canSelect = index => index !== BOOK || this.openBook();
+    ui.tab.onSelect = () => this.draw();
+    RPMgr.setNode(ui.tab.items[BOOK]!, RPPathMgr.prePath(eOpenRefId.talentBook));
+    RPMgr.setNode(ui.btnRecruit, RPPathMgr.prePath(eOpenRefId.talentRecruit));
+    UIHelper.bindClick(ui.btnRecruit, event =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TalentRecruit, event),
+    );
+    ui.listBond.renderHandler = (cell, _, bond) => {
+      cell.setData(bond);
+      bindView(cell, TalentFettersDialog);
+    };
+    ui.list.renderHandler = (cell, _, talentRefId: number) => {
+      cell.setData(talentRefId);
+      RPMgr.setNode(cell, RPTalentPath.talent(talentRefId));
+      bindView(cell, TalentBattleView, () => talentRefId);
+    };
+    ui.tab.selectedIndex = 0;
+  }
+
+  /** The book is a screen of its own. */
+  private openBook() {
+    if (OpenMgr.it.checkTipsOpen(eOpenRefId.talentBook)) ViewMgr.it.push(TalentBookDialog);
+    return false;
+  }
+
+  private draw() {
+    const { ui } = this;
+    const { re } = TalentProxy;
+    const { selectedIndex } = ui.tab;
+    const talents = selectedIndex ? re.getTypeTalentInfoVOs1(selectedIndex === 1) : re.talentInfoVOs;
+    ui.list.array = talents.sort((a, b) => b.power - a.power).map(({ talentRefId }) => talentRefId);
+    const bonds = sortedBonds();
+    ui.listBond.array = bonds.slice(0, Math.min(bonds.filter(isBondActive).length + 1, 2));
+    ui.lbPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
+    ui.lbCount.text = `伙伴 ${re.talentInfoVOs.length}/${TalentRefMgr.it.getAllRefs().length}`;
+  }
+}

@@ -1,0 +1,40 @@
+import { eAttributeType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import type { FightAttributionVO } from '../fight/FightAttributionVO';
+import { FightUtil } from '../fight/FightUtil';
+import type { Growth } from './TalentAttrUtil';
+
+export interface Gain {
+  name: string;
+  now: string;
+  more: string;
+}
+
+const { operate, maxAtk, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
+const SHOWN = [operate, maxAtk, maxHp, crit, def, damageAdd, damageDel];
+
+/** An attribute as one figure; ranges as both ends. */
+export function attrText(total: FightAttributionVO, type: eAttributeType) {
+  const attr = total.getAttrVOByType(type);
+  if (!attr.minRefId) return attr.getShowValue();
+  return `${total.getAttrVOByType(attr.minRefId).getShowValue()}-${attr.getShowValue()}`;
+}
+
+/** What a talent is worth now, and what a step of growth would add; only what it changes is told. */
+export function gainsOf(talentRefId: number, changed: Partial<Growth>): Gain[] {
+  const now = FightUtil.getTalentAttrs(talentRefId);
+  const then = FightUtil.getFiguresIf(talentRefId, changed);
+  const power = FightUtil.getTalentPower(talentRefId);
+  const gains = SHOWN.flatMap(type => {
+    const [old, next] = [now, then.total].map(total => total.getAttrVOByType(type));
+    const isShare = type >= crit;
+    const more = isShare ? (next!.tenThousand - old!.tenThousand) / 10000 : next!.attrNum - old!.attrNum;
+    if (more <= 0) return [];
+    return { name: old!.attrName, now: old!.getShowValue(), more: `+${FightUtil.getAttrShowValue(type, more)}` };
+  });
+  return [
+    { name: Language.p411, now: MathUtil.brief(power), more: `+${MathUtil.brief(then.power - power)}` },
+    ...gains,
+  ];
+}

@@ -1,0 +1,43 @@
+import { TalentInfoBaseItemUI } from '@gen/ui/talent/item/TalentInfoBaseItemUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { TalentNameOrderColor } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TalentProxy } from '../TalentProxy';
+import { fragmentOf, fragmentsToJoin } from '../talentGrowth';
+
+/** By `TalentRef.trade`. */
+export const TRADE_ICONS = [
+  'pot-of-food',
+  'shortcake',
+  'bouquet',
+  'dress',
+  'books',
+  'hot-beverage',
+  'gem-stone',
+  'clapper-board',
+];
+
+/** A talent's card. Who is not here yet is a shadow, with the fragments that the player has of him. */
+export class TalentInfoBaseItem extends TalentInfoBaseItemUI {
+  setData(talentRefId: number) {
+    const ref = TalentRefMgr.it.getTalentRefById(talentRefId)!;
+    const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
+    const order = talent ? ref.order : 0;
+    this.imgFrame.skin = PathUtil.getItemQualityBg(order);
+    this.imgGround.skin = `talent/card-q${order}`;
+    PathUtil.getPaintingBgOfCfg(ref, this.imgTalent);
+    this.imgTalent.color = talent ? '' : '#6B3A58';
+    this.imgTrade.skin = `icon/${TRADE_ICONS[ref.trade - 1]}`;
+    this.imgTag.visible = !!talent?.onBattle;
+    this.stars.visible = !!talent;
+    this.stars.show(talent?.star ?? 0);
+    this.lbName.text = ref.name;
+    this.lbName.color = TalentNameOrderColor[ref.order]!;
+    this.lbLevel.text = talent ? `${talent.level}级` : '';
+    this.lbCaption.text = talent ? '势力' : '碎片';
+    const held = ItemProxy.re.getCount(fragmentOf(talentRefId));
+    this.lbPower.text = talent ? MathUtil.brief(talent.power) : `${held}/${fragmentsToJoin(talentRefId)}`;
+  }
+}

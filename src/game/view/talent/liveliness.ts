@@ -1,0 +1,32 @@
+import { Ease, type Image, type Label, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
+
+const BREATH_MS = 2600;
+const BREATH = 0.008;
+const HOP = 14;
+const HOP_MS = 260;
+const SPEECH_MS = 260;
+
+/** A figure breathes: it grows by next to nothing, from the feet up. */
+export function breathe(figure: Image) {
+  if (wantsStillness()) return;
+  figure.pivot.y = figure.height;
+  figure.y += figure.height;
+  let time = 0;
+  figure.timer.frameLoop(elapsed => {
+    time += elapsed;
+    figure.scale.y = 1 + (BREATH * (1 - Math.cos((time / BREATH_MS) * 2 * Math.PI))) / 2;
+  });
+}
+
+/** And jumps for joy. */
+export function hop(figure: Image) {
+  if (wantsStillness()) return;
+  Tween.to(figure.pivot, { y: figure.height + HOP }, HOP_MS, t => Math.sin(t * Math.PI));
+}
+
+export function speak(bubble: UIComponent, label: Label, text: string) {
+  label.text = text;
+  if (wantsStillness()) return;
+  bubble.scale.set(0.8);
+  Tween.to(bubble.scale, { x: 1, y: 1 }, SPEECH_MS, Ease.backOut);
+}

@@ -1,0 +1,89 @@
+import { CmdCode } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { TalentLevelRefMgr, TalentProficiencyRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import type { TalentInfoVO } from './TalentInfoVO';
+import { TalentProxy } from './TalentProxy';
+import { fragmentOf, fragmentsToJoin, PROFICIENCY_STAR, topLevelOf, trainingCap } from './talentGrowth';
+
+/** One level more is always to be had; a badge promises a real step. */
+const WORTH_LEVELS = 10;
+const WORTH_TRAININGS = 10;
+
+const { p2, prePath } = RPPathMgr;
+const talentPath = (talentRefId: number) => p2(prePath(eOpenRefId.talent), talentRefId);
+const has = (itemRefId: number, count: number) => count > 0 && ItemUtils.getResItemNum(itemRefId) >= count;
+
+/** Badges of one talent: all of them, and those of each way to grow; and his page in the book. */
+export const RPTalentPath = {
+  talent: talentPath,
+  level: (talentRefId: number) => p2(talentPath(talentRefId), 'level'),
+  star: (talentRefId: number) => p2(talentPath(talentRefId), 'star'),
+  training: (talentRefId: number) => p2(talentPath(talentRefId), 'training'),
+  proficiency: (talentRefId: number) => p2(talentPath(talentRefId), 'proficiency'),
+  book: (talentRefId: number) => p2(prePath(eOpenRefId.talentBook), talentRefId),
+};
+
+/** Whoever fights is worth a reminder; the others grow when the player wants them to. */
+function canLevelUp({ onBattle, level }: TalentInfoVO) {
+  const target = level + WORTH_LEVELS;
+  if (!onBattle || target > topLevelOf(GlobalData.player.level)) return false;
+  return has(eCURRENCY_INITIAL_TYPE.DOLLAR, TalentLevelRefMgr.it.getCost(level, target));
+}
+
+const canTrain = (talent: TalentInfoVO) =>
+  talent.onBattle &&
+  TalentTrainingItemRefMgr.it
+    .getAllRefs()
+    .some(
+      ({ itemRefId, attr, value }) =>
+        has(itemRefId, WORTH_TRAININGS) &&
+        talent.getValueOfAttr(attr) + value * WORTH_TRAININGS <= trainingCap(talent.level, attr),
+    );
+
+const canRiseInBook = ({ bookLevel, star }: TalentInfoVO) => bookLevel <= star;
+
+class TalentFn extends RPBaseFn {
+  protected onCheck() {
+    for (const { refId } of TalentRefMgr.it.getAllRefs()) {
+      const talent = TalentProxy.re.getTalentInfoVO(refId);
+      if (talent) this.check(talent);
+      else this.toggle(has(fragmentOf(refId), fragmentsToJoin(refId)), RPTalentPath.book(refId));
+    }
+    return true;
+  }
+
+  private check(talent: TalentInfoVO) {
+    const { talentRefId: refId, starRef, star, proficiencyLevel } = talent;
+    const { cost } = TalentProficiencyRefMgr.it.getProficiencyRef(proficiencyLevel)!;
+    this.toggle(canLevelUp(talent), RPTalentPath.level(refId));
+    this.toggle(has(fragmentOf(refId), starRef.cost), RPTalentPath.star(refId));
+    this.toggle(canTrain(talent), RPTalentPath.training(refId));
+    this.toggle(star >= PROFICIENCY_STAR && has(fragmentOf(refId), cost), RPTalentPath.proficiency(refId));
+    this.toggle(this.isUse() && canRiseInBook(talent), RPTalentPath.book(refId));
+  }
+}
+
+/** Badges of the talents and of their book. */
+class TalentCtrl extends RPBaseCtrl {
+  protected readonly fn = new TalentFn(this, eOpenRefId.talent);
+  protected readonly causes = [
+    CmdCode.ItemBc,
+    CmdCode.PlayerBc,
+    CmdCode.TalentActiveBc,
+    CmdCode.TalentOnBattle,
+    CmdCode.TalentLevelUp,
+    CmdCode.TalentStarUp,
+    CmdCode.TalentTrainingUpdateBc,
+    CmdCode.TalentBookLevelUp,
+    CmdCode.TalentProficiencyLevelUp,
+    CmdCode.TalentReset,
+  ];
+}
+
+export const talentCtrl = new TalentCtrl();
