@@ -18,7 +18,7 @@ import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { ClickEvent, Finger } from '@/qj/engine';
+import type { ClickEvent, Finger, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { type ViewClass, ViewMgr } from '@/qj/window/ViewMgr';
@@ -173,6 +173,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     const { ui, talent, talentRefId } = this;
     const total = FightUtil.getTalentAttrs(talentRefId);
     ui.stars.show(talent.star);
+    ui.btnOnBattle.find<Label>('lbEntry')!.text = talent.onBattle ? Language.p757 : Language.p758;
     ui.lbPower.getComponent(NumberRollScript)!.rollTo(talent.power);
     ui.lbOperate.text = attrText(total, operate);
     ui.lbQualification.text = String(talent.qualification);

@@ -19,7 +19,7 @@ export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogU
     const { ref, star } = TalentProxy.re.getTalentInfoVO(this.getArgs())!;
     turnRays(ui.imgRays);
     ui.onClick(() => this.onBtnClose());
-    PathUtil.getPaintingBgOfCfg(ref, ui.imgTalent);
+    PathUtil.getPaintingLargeBg(ref, true, ui.imgTalent);
     ui.stars.show(star);
     ui.lbTitle1.text = `${ref.name} 升至${star}星`;
     ui.lbLine.text = `“${ref.line2}”`;

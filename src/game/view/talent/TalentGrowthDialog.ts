@@ -67,7 +67,7 @@ export abstract class TalentGrowthDialog<UI extends GrowthUI> extends BaseMediat
     boxCost.visible = isOpen;
     lbNote.text = isOpen ? '' : step;
     btnGrow.skin = isOpen ? 'btn-yellow' : 'btn-grey';
-    listGain.array = gainsOf(this.getArgs(), isOpen ? step.changed : {}).slice(0, 6);
+    listGain.array = gainsOf(this.getArgs(), isOpen ? step.changed : {}).slice(0, 4);
     if (!isOpen) return;
     btnGrow.label = step.label;
     boxCost.getComponent(CommonConsumeItemScript)!.setData(step.cost);

@@ -24,7 +24,7 @@ export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI, num
   override onInitUI() {
     const { ui, talent } = this;
     TalentUtil.setBase(ui.talent, talent, talent.star);
-    ui.lbDesc.text = Language.p781;
+    ui.lbDesc.text = '等级、培养、潜能回到最初，花在他身上的一样不少，全都还你';
     ui.lbTitle1.text = Language.p783;
     ui.list.array = ItemUtils.server2itemList(talent.spent);
     ui.lbNobody.text = talent.spent.length ? '' : '还没在他身上花过什么';

@@ -1,3 +1,4 @@
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { ItemVO } from '../item/ItemVO';
@@ -47,6 +48,10 @@ export const samples: Samples = {
     return ViewMgr.it.push(TalentInfoView);
   },
   one: () => ViewMgr.it.push(TalentBattleView, FLOWERS),
+  skills() {
+    UserLocalStore.set(UserLocalStore.Talent_Select_Tag, 1);
+    return ViewMgr.it.push(TalentBattleView, FLOWERS);
+  },
   info: () => ViewMgr.it.push(TalentBattleInfoDialog, FLOWERS),
   further: () => ViewMgr.it.push(TalentFurtherDialog, FLOWERS),
   'further-success': () => ViewMgr.it.push(TalentFurtherSucDialog, FLOWERS),

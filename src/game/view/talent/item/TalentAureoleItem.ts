@@ -9,6 +9,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { UIComponent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { FightAttributionVO } from '../../fight/FightAttributionVO';
+import { AUREOLE_ICONS } from '../icons';
 import { showPowerUp } from '../showPowerUp';
 import { TalentProxy } from '../TalentProxy';
 import { aureoleCost } from '../talentGrowth';
@@ -33,7 +34,7 @@ export class TalentAureoleItem extends TalentAureoleItemUI {
     const locked = StringUtil.format(Language.p766, ref.star);
     this.imgCard.skin = isOpen ? 'card' : 'card-off';
     this.imgFrame.skin = isOpen ? 'item-q4' : 'item-q0';
-    this.imgIcon.skin = `icon/${ref.icon}`;
+    this.imgIcon.skin = AUREOLE_ICONS[refId]!;
     this.lbName.text = ref.name;
     this.lbLevel.text = level ? `${level}级` : '';
     this.lbEffect.text = effectText(ref.effect, Math.max(level, 1));

@@ -4,20 +4,9 @@ import { TalentNameOrderColor } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TRADE_ICONS } from '../icons';
 import { TalentProxy } from '../TalentProxy';
 import { fragmentOf, fragmentsToJoin } from '../talentGrowth';
-
-/** By `TalentRef.trade`. */
-export const TRADE_ICONS = [
-  'pot-of-food',
-  'shortcake',
-  'bouquet',
-  'dress',
-  'books',
-  'hot-beverage',
-  'gem-stone',
-  'clapper-board',
-];
 
 /** A talent's card. Who is not here yet is a shadow, with the fragments that the player has of him. */
 export class TalentInfoBaseItem extends TalentInfoBaseItemUI {
@@ -29,9 +18,9 @@ export class TalentInfoBaseItem extends TalentInfoBaseItemUI {
     this.imgGround.skin = `talent/card-q${order}`;
     PathUtil.getPaintingBgOfCfg(ref, this.imgTalent);
     this.imgTalent.color = talent ? '' : '#6B3A58';
-    this.imgTrade.skin = `icon/${TRADE_ICONS[ref.trade - 1]}`;
+    this.imgTrade.skin = TRADE_ICONS[ref.trade]!;
     this.imgTag.visible = !!talent?.onBattle;
-    this.stars.visible = !!talent;
+    this.stars.visible = !!talent?.star;
     this.stars.show(talent?.star ?? 0);
     this.lbName.text = ref.name;
     this.lbName.color = TalentNameOrderColor[ref.order]!;

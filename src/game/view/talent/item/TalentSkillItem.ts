@@ -9,6 +9,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { UIComponent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { FightAttributionVO } from '../../fight/FightAttributionVO';
+import { SKILL_ICONS } from '../icons';
 import { showPowerUp } from '../showPowerUp';
 import { TalentProxy } from '../TalentProxy';
 import { skillCost, starForSkill } from '../talentGrowth';
@@ -17,13 +18,12 @@ import { skillCost, starForSkill } from '../talentGrowth';
 export class TalentSkillItem extends TalentSkillItemUI {
   setData({ talentRefId, skillType }: { talentRefId: number; skillType: net.CmdTalentSkillType }) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId)!;
-    const type = TalentSkillTypeRefMgr.it.getTypeRef(skillType)!;
     const level = talent.getSkillLevel(skillType);
     const [cost] = ItemUtils.design2itemList(skillCost(skillType, level));
     const star = starForSkill(skillType, level);
     const isOpen = talent.star >= star;
     this.imgFrame.skin = PathUtil.getItemQualityBg(isOpen || level ? talent.order : 0);
-    this.imgIcon.skin = `icon/${type.icon}`;
+    this.imgIcon.skin = SKILL_ICONS[skillType]!;
     this.lbName.text = nameOf(talentRefId, skillType);
     this.lbLevel.text = level ? `${level}级` : '未学';
     this.btnUp.skin = isOpen ? 'btn-green' : 'btn-grey';
