@@ -49,6 +49,8 @@ export const RESULT_CODES = {
   talentOnBattle: [1608, '上阵伙伴,无法进行重修'],
   lineUpFull: [1609, '上阵伙伴已满'],
   lineUpLast: [1610, '编队中需保留至少1位伙伴'],
+  opponentGone: [1702, '对方已经走开了，换一批看看'],
+  nothingEarned: [1703, '还没有攒下收益，过会儿再来'],
   battleForgotten: [1701, '这一战太久以前，已经没人记得了'],
   chatLength: [2301, '最长不能超出{0}个字符'],
   chatForbidden: [2302, '输入含有敏感字眼，请重新输入'],

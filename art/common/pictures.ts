@@ -4,10 +4,6 @@ export const pictures = () =>
   named({
     'ui/common/gg_23.png': 'icon/male-sign',
     'ui/common/gg_24.png': 'icon/female-sign',
-    'ui/common/gg_87.png': 'icon/right-arrow',
-    'ui/common/gg_87_2.png': 'icon/left-arrow',
-    'ui/common/gg_88_1.png': 'tag-green',
-    'ui/common/gg_88_2.png': 'tag-gold',
     'ui/common/cy_25.png': 'icon/keycap-1',
     'ui/common/cy_24.png': 'icon/keycap-2',
     'ui/common/cy_26.png': 'icon/keycap-3',

@@ -7,6 +7,7 @@ export enum eSystemType {
   mainline = 6,
   guild = 10,
   guildTrial = 11,
+  arena = 12,
   rank = 13,
   globalTalent = 14,
   superFactory = 15,

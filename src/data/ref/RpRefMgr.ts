@@ -5,6 +5,8 @@ import { refMgr } from './RefMgr';
 export const RpRefMgr = refMgr('RpRef', ({ by }) => {
   const find = by('id');
   return {
+    threshold: (key: EnumRp) => find(key)?.value ?? 0,
+
     greaterEqual(value: number, key: EnumRp) {
       const row = find(key);
       return !!row && value >= row.value;

@@ -112,7 +112,10 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.isOver = true;
     this.ui.timer.clear(this.goOn);
     const { isVictory } = this.report;
-    if (isVictory) openView(async () => (await import('./FightWinView')).FightWinView);
+    if (FightProxy.re.occasion.isArena) {
+      if (isVictory) openView(async () => (await import('@/game/view/arena/ArenaSucDialog')).ArenaSucDialog);
+      else openView(async () => (await import('@/game/view/arena/ArenaLoseDialog')).ArenaLoseDialog);
+    } else if (isVictory) openView(async () => (await import('./FightWinView')).FightWinView);
     else openView(async () => (await import('./FightLoseView')).FightLoseView);
   }
 

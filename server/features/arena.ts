@@ -1,0 +1,181 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { challenge, quietChallenge, warReports } from '../arena/battles';
+import { arenaRankOf, Ladder, rowOf } from '../arena/ladder';
+import { feature } from '../feature';
+import { timesCell, toItems } from '../items';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { isResident, onLife } from '../residents';
+import { tally } from '../stats';
+import { talentTeam } from '../talents';
+import { openFunctions } from './funcOpen';
+import { onPlace } from './rank';
+
+const { HOUSE_CONTRACT, ARENA_CURR } = eCURRENCY_INITIAL_TYPE;
+/** How far above a player his opponents stand, as shares of his rank. */
+const ABOVE = [0.16, 0.08, 0.03];
+const BELOW = 0.15;
+const SWEEPS = 5;
+/** A resident challenges others so often a day; after a long absence he makes up for some days. */
+const OFTEN = 3;
+const DAYS_MADE_UP = 3;
+
+const state = {
+  ...warReports,
+  /** Whom he may challenge. */
+  arenaOpponents: [] as number[],
+  arenaCollected: 0,
+  /** The week whose settlement he has seen. */
+  arenaWeek: 0,
+};
+type Fighter = Player & typeof state;
+
+function ladderOf(player: Player) {
+  if (!openFunctions(player).includes(eOpenRefId.arena)) refuse(ResultCode.badRequest);
+  return new Ladder(player);
+}
+
+const describe = (player: Player, ladder: Ladder): net.ICmdArenaPlayerVO => ({
+  playerId: player.playerId,
+  currRank: ladder.rankOf(player.playerId),
+  nickname: player.nickname,
+  playerPersonality: player.playerPersonality,
+  level: player.level,
+  vipLevel: player.vipLevel,
+  identityRefId: player.identityRefId,
+  power: talentTeam(player).power,
+});
+
+function describeOwn(player: Fighter, ladder: Ladder): net.ICmdArenaPlayerVO {
+  player.arenaCollected ||= player.now;
+  player.arenaMaxRank ||= ladder.rankOf(player.playerId);
+  const { coins, since } = ladder.incomeOf(player.playerId);
+  return {
+    ...describe(player, ladder),
+    arenaCoin: player.count(ARENA_CURR),
+    lastRewardTime: player.arenaCollected,
+    autoRewardTime: since,
+    autoRewards: toItems([ARENA_CURR, coins]),
+  };
+}
+
+/** Three who stand above him, one below; at the ends of the ladder whoever there is. */
+function findOpponents({ playerId }: Player, ladder: Ladder) {
+  const rank = ladder.rankOf(playerId);
+  const near = (share: number, least: number) =>
+    Math.max(Math.round(rank * share * (0.7 + 0.6 * Math.random())), least);
+  const wanted = [...ABOVE.map((share, i) => rank - near(share, ABOVE.length - i)), rank + near(BELOW, 1)];
+  const ranks = new Set(wanted.filter(one => one >= 1 && one <= ladder.size));
+  for (let away = 1; ranks.size < Math.min(wanted.length, ladder.size - 1); away++) {
+    for (const one of [rank + away, rank - away]) {
+      if (one >= 1 && one <= ladder.size && ranks.size < wanted.length) ranks.add(one);
+    }
+  }
+  return [...ranks].map(one => ladder.at(one));
+}
+
+function opponentOf(player: Fighter, playerId: number) {
+  if (!player.arenaOpponents.includes(playerId)) refuse(ResultCode.opponentGone);
+  return player.other(playerId) ?? refuse(ResultCode.opponentGone);
+}
+
+/** Places that he never had before are paid one by one. */
+function rewardClimb(player: Player, newRank: number) {
+  const reward = new Map<string, number>();
+  for (let rank = newRank; rank < player.arenaMaxRank; rank++) {
+    const { placeRwd } = rowOf(rank);
+    reward.set(placeRwd, (reward.get(placeRwd) ?? 0) + 1);
+  }
+  player.arenaMaxRank = Math.min(player.arenaMaxRank, newRank);
+  const cells = [...reward].map(([cell, places]) => timesCell(cell, places));
+  return cells.flatMap(cell => player.grant(cell));
+}
+
+onPlace(net.CmdRankType.arena, arenaRankOf);
+
+/** Somebody a little above; players are tempting. */
+function findRival(resident: Player, ladder: Ladder, draw: (from: number, to: number) => number) {
+  const rank = ladder.rankOf(resident.playerId);
+  const reach = Math.min(3 + Math.floor(rank / 12), rank - 1);
+  const above = Array.from({ length: reach }, (_, i) => resident.world.players.get(ladder.at(rank - 1 - i))!);
+  const players = above.filter(one => !isResident(one));
+  const wanted = players.length && draw(1, 3) === 1 ? players : above;
+  return wanted[draw(0, wanted.length - 1)];
+}
+
+/** The ladder lives: everybody tries to climb, also past players who are away. */
+onLife((resident, draw, days) => {
+  const ladder = new Ladder(resident);
+  const times = Math.min(days, DAYS_MADE_UP) * draw(1, OFTEN);
+  for (let i = 0; i < times; i++) {
+    const rival = findRival(resident, ladder, draw);
+    if (!rival) return;
+    if (isResident(rival)) quietChallenge(resident, rival, draw(1, 1e9));
+    else challenge(resident, resident.other(rival.playerId)!);
+  }
+});
+
+export const arena = feature(state, {
+  ArenaInfo: player => ({ vo: describeOwn(player, ladderOf(player)) }),
+
+  ArenaMatch(player, { refresh }) {
+    const ladder = ladderOf(player);
+    if (refresh || !player.arenaOpponents.length) player.arenaOpponents = findOpponents(player, ladder);
+    const opponents = player.arenaOpponents.flatMap(id => player.world.players.get(id) ?? []);
+    const items = opponents.map(one => describe(one, ladder));
+    return { items: items.sort((a, b) => a.currRank! - b.currRank!) };
+  },
+
+  ArenaChallenge(player, { playerId }) {
+    const rival = opponentOf(player, playerId);
+    player.pay(HOUSE_CONTRACT, 1);
+    const { result, oldRank, newRank, isVictory } = challenge(player, rival);
+    if (isVictory) tally(player, 'arenaWins');
+    const { refId, winRwd, loseRwd } = rowOf(newRank);
+    return {
+      result,
+      reward: player.grant(isVictory ? winRwd : loseRwd),
+      rank: { oldRank, newRank, reward: rewardClimb(player, newRank) },
+      refId,
+    };
+  },
+
+  ArenaFastChallenge(player, { playerId, count }) {
+    const ladder = ladderOf(player);
+    opponentOf(player, playerId);
+    const rank = ladder.rankOf(player.playerId);
+    if (count < 1 || count > SWEEPS || ladder.rankOf(playerId) < rank) refuse(ResultCode.opponentGone);
+    player.pay(HOUSE_CONTRACT, count);
+    tally(player, 'arenaWins', count);
+    const reward = Array.from({ length: count }, (_, i) => ({
+      count: i + 1,
+      reward: player.grant(rowOf(rank).winRwd),
+    }));
+    return { playerId, reward };
+  },
+
+  ArenaTakeReward(player) {
+    const ladder = ladderOf(player);
+    const coins = ladder.take(player.playerId) || refuse(ResultCode.nothingEarned);
+    player.arenaCollected = player.now;
+    const reward = player.grant(ARENA_CURR, coins);
+    return { reward, playerVO: describeOwn(player, ladder) };
+  },
+
+  ArenaChallengeList(player) {
+    const ladder = ladderOf(player);
+    const items = player.arenaReports.flatMap(({ rivalId, ...report }) => {
+      const rival = player.world.players.get(rivalId);
+      return rival ? { ...report, vo: describe(rival, ladder) } : [];
+    });
+    return { items };
+  },
+
+  ArenaWeek(player) {
+    const ladder = ladderOf(player);
+    const rank = player.arenaWeek === ladder.week ? 0 : ladder.lastWeekRankOf(player.playerId);
+    player.arenaWeek = ladder.week;
+    return { rank, reward: rank ? player.grant(rowOf(rank).weekRwd) : [] };
+  },
+});

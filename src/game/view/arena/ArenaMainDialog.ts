@@ -1,0 +1,153 @@
+import { CmdCode } from '@gen/net';
+import { ArenaMainDialogUI } from '@gen/ui/arena/ArenaMainDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { EnumRp, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { MathUtil } from '@/data/MathUtil';
+import { RpRefMgr } from '@/data/ref/RpRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { showReward } from '@/game/view/item/showReward';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { VipProxy } from '@/game/view/vip/VipProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { type ClickEvent, Ease, type Image, Tween, wantsStillness } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { ArenaProxy } from './ArenaProxy';
+import { ArenaReportDialog } from './ArenaReportDialog';
+import { ArenaWeekDialog } from './ArenaWeekDialog';
+import { RPArenaPath } from './arenaCtrl';
+import { divisionIcon, divisionName } from './arenaRanks';
+
+const { HOUSE_CONTRACT } = eCURRENCY_INITIAL_TYPE;
+const GOLDEN_RANK = 1;
+const FLOAT_MS = 3000;
+const FLOAT = 4;
+const SWIM_MS = 12_000;
+
+/** The ladder: who one is there, what it earns, and whom to challenge next. */
+export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
+  static readonly NAME = 'ArenaMainDialog';
+  static readonly fnId = eOpenRefId.arena;
+
+  init() {
+    this.setViewComponent(new ArenaMainDialogUI());
+  }
+
+  override listNotificationInterests() {
+    const { ArenaInfo, ArenaMatch, ArenaTakeReward, VipModuleChallengeCountList } = CmdCode;
+    return [ArenaInfo, ArenaMatch, ArenaTakeReward, VipModuleChallengeCountList];
+  }
+
+  override handleNotification(notification: { getName(): unknown }) {
+    if (notification.getName() === CmdCode.ArenaMatch) this.drawOpponents(true);
+    else this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.arena;
+    ui.viewTicket.dataSource = HOUSE_CONTRACT;
+    ui.boxRestore.setData(HOUSE_CONTRACT);
+    UIHelper.bindClick(ui.btnRank, event => GetWayMgr.it.pushMediatorOfId(eGetWayType.rank, undefined, event));
+    bindView(ui.btnReport, ArenaReportDialog);
+    UIHelper.bindClick(ui.btnShop, event => GetWayMgr.it.pushMediatorOfId(eGetWayType.Arena_Shop, undefined, event));
+    ui.btnRefresh.onClick(() => ArenaProxy.re.send2105(ArenaProxy.re.curRefId, true));
+    ui.btnTake.onClick(event => this.take(event));
+    RPMgr.setNode(ui.btnReport, RPArenaPath.report());
+    RPMgr.setNode(ui.btnTake, RPArenaPath.reward());
+    ui.timer.loop(1000, () => this.drawIncome());
+    this.draw();
+    this.ask();
+    if (!wantsStillness()) this.live();
+  }
+
+  private async ask() {
+    const { re } = ArenaProxy;
+    await re.send2101();
+    await re.send2105(re.curRefId, false);
+    const week = await re.sendWeek();
+    if (week.rank && this.isOpen) ViewMgr.it.push(ArenaWeekDialog, week);
+  }
+
+  private draw() {
+    const { ui } = this;
+    const { vo } = ArenaProxy.re;
+    ui.lbName.text = GlobalData.player.nickname;
+    ui.lbLevel.text = `${GlobalData.player.level}级`;
+    ui.lbPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
+    ui.lbFull.visible = !VipProxy.re.getNextRestoreTime(HOUSE_CONTRACT);
+    this.drawFigure();
+    if (vo) this.drawRank(vo.currRank!);
+    this.drawIncome();
+  }
+
+  private drawRank(rank: number) {
+    const { ui } = this;
+    ui.imgDivision.skin = divisionIcon(rank);
+    ui.lbDivision.text = divisionName(rank);
+    ui.lbRank.text = `第${rank}名`;
+    const color = rank === GOLDEN_RANK ? 'gold' : 'pink';
+    ui.imgFlowerBack.skin = `ui/arena/flower-${color}-back.png`;
+    ui.imgFlowerFront.skin = `ui/arena/flower-${color}-front.png`;
+  }
+
+  /** The strongest of the line-up stands for the player. */
+  private drawFigure() {
+    const lineUp = TalentProxy.re.getTypeTalentInfoVOs1(true).sort((a, b) => b.power - a.power);
+    const [captain] = lineUp;
+    if (captain) PathUtil.getPaintingLargeBg({ refId: captain.talentRefId }, true, this.ui.imgFigure);
+  }
+
+  private drawIncome() {
+    const { lbIncome, barIncome, btnTake } = this.ui;
+    const { vo, income } = ArenaProxy.re;
+    const waited = vo ? Math.max(TimerUtils.serverTime - vo.lastRewardTime!, 0) : 0;
+    lbIncome.text = MathUtil.brief(income);
+    barIncome.label = TimerUtils.leftTime(waited);
+    barIncome.value = waited / 60_000 / RpRefMgr.it.threshold(EnumRp.ArenaReward);
+    btnTake.skin = income ? 'btn-green' : 'btn-grey';
+  }
+
+  private async take({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.ArenaTakeReward);
+    const { reward } = await ArenaProxy.re.sendTakeReward();
+    showReward(reward);
+  }
+
+  private drawOpponents(slidesIn: boolean) {
+    const { list } = this.ui;
+    const { opponents, vo } = ArenaProxy.re;
+    const power = FightUtil.getTotalTalentPower();
+    const recommended = opponents.find(one => one.currRank! < vo!.currRank! && one.power! <= power);
+    list.renderHandler = (cell, index, one) => {
+      cell.setData(one, one === recommended);
+      cell.enter(slidesIn ? index : -1);
+    };
+    list.array = opponents;
+  }
+
+  /** Flower and player rise and sink, carps cross the pond. */
+  private live() {
+    const { boxStage, imgKoi1, imgKoi2, timer } = this.ui;
+    const { y } = boxStage;
+    let time = 0;
+    timer.frameLoop(elapsed => {
+      time += elapsed;
+      boxStage.y = y + FLOAT * Math.sin((time / FLOAT_MS) * 2 * Math.PI);
+    });
+    const swim = (koi: Image, delay: number) => {
+      koi.x = -160;
+      koi.timer.once(delay, () => Tween.to(koi, { x: 850 }, SWIM_MS, Ease.linear, () => swim(koi, 2000)));
+    };
+    swim(imgKoi1, 500);
+    swim(imgKoi2, 5000);
+  }
+}

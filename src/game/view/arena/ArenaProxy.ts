@@ -1,0 +1,109 @@
+import { CmdCode, type net } from '@gen/net';
+import { openView } from '@/game/view/common/openView';
+import { FightProxy } from '@/game/view/fight/FightProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { coinsAnHour, divisionOf } from './arenaRanks';
+
+const HOUR = 3600_000;
+
+/** The ladder of the arena as its player sees it. */
+export class ArenaProxy extends BaseProxy {
+  static readonly NAME = 'ArenaProxy';
+  static get re() {
+    return proxy(ArenaProxy);
+  }
+
+  vo?: net.CmdArenaPlayerVO;
+  /** The last challenge, and how ranks stood after it. */
+  rsp?: net.CmdArenaChallengeRspMsg;
+  rank?: net.CmdArenaRankVO & { enemyRank: number };
+  /** The division for which opponents are asked. */
+  curRefId = 1;
+  opponents: net.CmdArenaPlayerVO[] = [];
+  history: net.CmdArenaChallengeHistoryVO[] = [];
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.ArenaRankBc, this, async push => {
+      await Promise.all([this.send2101(), this.sendChallengeList()]);
+      this.sendNotification(CmdCode.ArenaRankBc, push);
+    });
+  }
+
+  override clear() {
+    this.vo = this.rsp = this.rank = undefined;
+    this.opponents = [];
+    this.history = [];
+  }
+
+  /** When the newest battle of the war report was fought. */
+  get lastHistory() {
+    return Math.max(...this.history.map(({ battleTime }) => battleTime), 0);
+  }
+
+  /** What the player could collect now. */
+  get income() {
+    if (!this.vo) return 0;
+    const { currRank, autoRewards, autoRewardTime } = this.vo;
+    const since = Math.max(TimerUtils.serverTime - autoRewardTime!, 0);
+    return (autoRewards[0]?.count ?? 0) + Math.floor((since * coinsAnHour(currRank!)) / HOUR);
+  }
+
+  async send2101() {
+    const reply = await NetClient.it.send(CmdCode.ArenaInfo);
+    this.hold(reply.vo);
+    this.sendNotification(CmdCode.ArenaInfo, reply);
+    return reply;
+  }
+
+  /** Those to challenge next; others than before when refreshed. */
+  async send2105(refId: number, refresh: boolean) {
+    const reply = await NetClient.it.send(CmdCode.ArenaMatch, { refId, refresh });
+    this.opponents = reply.items;
+    this.sendNotification(CmdCode.ArenaMatch, reply);
+    return reply;
+  }
+
+  async send2106(playerId: number) {
+    const enemyRank = this.opponents.find(one => one.playerId === playerId)?.currRank ?? 0;
+    const reply = await NetClient.it.sendOnce(CmdCode.ArenaChallenge, { playerId });
+    this.rsp = reply;
+    this.rank = Object.assign(reply.rank, { enemyRank });
+    this.curRefId = reply.refId;
+    this.sendNotification(CmdCode.ArenaChallenge, reply);
+    FightProxy.re.play(reply.result, { reward: reply.reward, isArena: true });
+    this.send2101();
+    this.sendChallengeList();
+  }
+
+  async send2108(playerId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.ArenaFastChallenge, { playerId, count });
+    this.sendNotification(CmdCode.ArenaFastChallenge, reply);
+    return openView(async () => (await import('./ArenaFastRewardDialog')).ArenaFastRewardDialog, reply);
+  }
+
+  async sendTakeReward() {
+    const reply = await NetClient.it.sendOnce(CmdCode.ArenaTakeReward);
+    if (reply.playerVO) this.hold(reply.playerVO);
+    this.sendNotification(CmdCode.ArenaTakeReward, reply);
+    return reply;
+  }
+
+  async sendChallengeList() {
+    const reply = await NetClient.it.send(CmdCode.ArenaChallengeList);
+    this.history = reply.items;
+    this.sendNotification(CmdCode.ArenaChallengeList, reply);
+    return reply;
+  }
+
+  /** The settlement of last week, once. */
+  sendWeek() {
+    return NetClient.it.sendOnce(CmdCode.ArenaWeek);
+  }
+
+  private hold(vo: net.CmdArenaPlayerVO) {
+    this.vo = vo;
+    this.curRefId = divisionOf(vo.currRank!)?.refId ?? 1;
+  }
+}
