@@ -1,38 +1,53 @@
 import sharp from 'sharp';
-import { fitted, rasterise } from '../lib/raster.ts';
+import { cached, hashOf } from '../lib/cache.ts';
+import { paint } from '../lib/painters.ts';
+import { fitted } from '../lib/raster.ts';
 import { CANVAS, pieceSvg } from '../people/model.ts';
-import { type Garment, garmentLook, suitOf } from '../people/wardrobe.ts';
+import { type Garment, garmentLook } from '../people/wardrobe.ts';
+import { MODEL, places } from './layers.ts';
 
 const SIZE = 140;
 const GAP = 8;
-
 /** Shoes and earrings lie close together, not as far apart as they are worn. */
-async function together(pair: Buffer, density: number) {
-  const half = { top: 0, width: (CANVAS[2] / 2) * density, height: CANVAS[3] * density };
-  const shoe = async (left: number) => {
-    const side = await sharp(pair)
-      .extract({ ...half, left })
-      .png()
-      .toBuffer();
+async function together(pair: Buffer) {
+  const { width, height } = await sharp(pair).metadata();
+  const half = Math.floor(width / 2);
+  const one = async (left: number) => {
+    const side = await sharp(pair).extract({ left, top: 0, width: half, height }).png().toBuffer();
     return sharp(side).trim({ background: '#0000' }).png().toBuffer({ resolveWithObject: true });
   };
-  const [left, right] = await Promise.all([shoe(0), shoe(half.width)]);
-  const height = Math.max(left.info.height, right.info.height);
-  const width = left.info.width + GAP + right.info.width;
-  return sharp({ create: { width, height, channels: 4, background: '#0000' } })
+  const [left, right] = await Promise.all([one(0), one(width - half)]);
+  const tallest = Math.max(left.info.height, right.info.height);
+  const across = left.info.width + GAP + right.info.width;
+  return sharp({ create: { width: across, height: tallest, channels: 4, background: '#0000' } })
     .composite([
-      { input: left.data, left: 0, top: height - left.info.height },
-      { input: right.data, left: width - right.info.width, top: height - right.info.height },
+      { input: left.data, left: 0, top: tallest - left.info.height },
+      { input: right.data, left: across - right.info.width, top: tallest - right.info.height },
     ])
     .png()
     .toBuffer();
 }
 
-export async function garmentIcon(garment: Garment) {
-  const look = garmentLook(garment);
-  // Jewels are tiny on the model.
-  const density = look.slot === 'accessory' ? 2 : 1;
-  const whole = await rasterise(pieceSvg(look, suitOf(garment).sex), CANVAS[2] * density);
-  const pair = look.slot === 'shoes' || garment.cut === 'ear drops';
-  return fitted(pair ? together(whole, density) : Promise.resolve(whole), SIZE);
+/** Pixels a unit at which a piece fills its icon: what is small on the model is drawn large, what is large costs little. */
+function densityOf({ id, slot }: Garment) {
+  if (slot === 'makeup') return 1;
+  const seen = places[id]!.filter(([layer]) => layer !== 'shade' && !(slot === 'dress' && layer === 'wings'));
+  const left = Math.min(...seen.map(([, x]) => x));
+  const right = Math.max(...seen.map(([, x, , width]) => x + width));
+  const top = Math.min(...seen.map(([, , y]) => y));
+  const bottom = Math.max(...seen.map(([, , y, , height]) => y + height));
+  const units = (Math.max(right - left, bottom - top) * CANVAS[2]) / MODEL.width;
+  return Math.min(2, (1.2 * SIZE) / units);
+}
+
+export function garmentIcon(garment: Garment) {
+  const svg = pieceSvg(garmentLook(garment), garment.sex);
+  const width = Math.round(CANVAS[2] * densityOf(garment));
+  return cached(`${hashOf(svg, `icon ${width}`)}.png`, async () => {
+    const whole = Buffer.from(
+      await paint(svg, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: width } }),
+    );
+    const pair = garment.slot === 'shoes' || garment.cut === 'ear drops';
+    return fitted(pair ? together(whole) : Promise.resolve(whole), SIZE);
+  });
 }

@@ -1,9 +1,11 @@
 import { readFileSync } from 'node:fs';
 import sharp from 'sharp';
-import { compactPng, rasterise } from '../lib/raster.ts';
+import { cached, hashOf } from '../lib/cache.ts';
+import { paint } from '../lib/painters.ts';
+import { compactPng } from '../lib/raster.ts';
 import type { Layer } from '../people/layers.ts';
 import { bodyLayers, CANVAS, pieceLayers } from '../people/model.ts';
-import { GARMENTS, garmentLook, suitOf } from '../people/wardrobe.ts';
+import { GARMENTS, garmentLook } from '../people/wardrobe.ts';
 
 /**
  * What is laid over each other to dress a model, by number; `f` and `m` are the models themselves.
@@ -12,55 +14,74 @@ import { GARMENTS, garmentLook, suitOf } from '../people/wardrobe.ts';
 export const WORN: Record<string, () => Partial<Record<Layer | 'armsGrip', string>>> = {
   f: () => bodyLayers('f'),
   m: () => bodyLayers('m'),
-  ...Object.fromEntries(
-    GARMENTS.map(garment => [garment.id, () => pieceLayers(garmentLook(garment), suitOf(garment).sex)]),
-  ),
+  ...Object.fromEntries(GARMENTS.map(garment => [garment.id, () => pieceLayers(garmentLook(garment), garment.sex)])),
 };
+
+/** Pixels of the canvas that the running game dresses its models on: as large as they are ever shown. */
+const WIDTH = 450;
+export const MODEL = { width: WIDTH, height: (CANVAS[3] * WIDTH) / CANVAS[2] };
 
 /** Pixels: place on the canvas of models, size, place on the picture. */
 export type Place = [layer: string, x: number, y: number, width: number, height: number, left: number, top: number];
 
 export const PLACES = new URL('layers.json', import.meta.url);
-const places = (): Record<string, Place[]> => JSON.parse(readFileSync(PLACES, 'utf8'));
+export const places: Record<string, Place[]> = JSON.parse(readFileSync(PLACES, 'utf8'));
 
-export interface Part {
-  layer: string;
-  whole: Buffer;
-  x: number;
-  y: number;
-  width: number;
-  height: number;
+/** The pixels of a drawing, one number each. */
+async function pixelsOf(drawing: string) {
+  const png = await paint(drawing, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: WIDTH } });
+  const { buffer, byteOffset, length } = await sharp(png).ensureAlpha().raw().toBuffer();
+  return new Uint32Array(buffer, byteOffset, length / 4);
 }
 
-/** Draws the layers, a pixel a unit, and finds what is visible of each. */
-export const visibleParts = (id: string): Promise<Part[]> =>
+/** Fainter than this, nobody sees it. */
+const FAINT = 8;
+
+/** The part of the canvas on which something is visible. */
+function visibleBox(pixels: Uint32Array) {
+  let [left, top, right, bottom] = [MODEL.width, MODEL.height, 0, 0];
+  for (let at = 0; at < pixels.length; at++) {
+    if (pixels[at]! >>> 24 < FAINT) continue;
+    const x = at % WIDTH;
+    const y = (at - x) / WIDTH;
+    left = Math.min(left, x);
+    right = Math.max(right, x + 1);
+    top = Math.min(top, y);
+    bottom = y + 1;
+  }
+  return { x: left, y: top, width: right - left, height: bottom - top };
+}
+
+export const visibleParts = (id: string) =>
   Promise.all(
     Object.entries(WORN[id]!()).map(async ([layer, drawing]) => {
-      const whole = await rasterise(drawing, CANVAS[2]);
-      const { info } = await sharp(whole).trim({ background: '#0000' }).toBuffer({ resolveWithObject: true });
-      const { width, height, trimOffsetLeft = 0, trimOffsetTop = 0 } = info;
-      return { layer, whole, x: -trimOffsetLeft, y: -trimOffsetTop, width, height };
+      const pixels = await pixelsOf(drawing);
+      return { layer, pixels, ...visibleBox(pixels) };
     }),
   );
 
 /** All layers of one thing on one picture. */
-export async function layerPicture(id: string) {
-  const parts = new Map((await visibleParts(id)).map(part => [part.layer, part]));
-  const listed = places()[id] ?? [];
-  const layers = await Promise.all(
-    listed.map(async ([layer, x, y, width, height, left, top]) => {
-      const part = parts.get(layer);
-      const fits =
-        part && part.x >= x && part.y >= y && part.x + part.width <= x + width && part.y + part.height <= y + height;
-      if (!fits) throw new Error(`art/dress/layers.json: ${id} has changed, run npx tsx art/dress/measure.ts`);
-      const input = await sharp(part.whole).extract({ left: x, top: y, width, height }).png().toBuffer();
-      return { input, left, top };
-    }),
-  );
-  if (layers.length !== parts.size)
-    throw new Error(`art/dress/layers.json: ${id} is new, run npx tsx art/dress/measure.ts`);
-  const width = Math.max(...listed.map(([, , , width, , left]) => left + width));
-  const height = Math.max(...listed.map(([, , , , height, , top]) => top + height));
-  const page = sharp({ create: { width, height, channels: 4, background: '#0000' } }).composite(layers);
-  return compactPng(await page.png().toBuffer());
-}
+export const layerPicture = (id: string) =>
+  cached(`${hashOf(JSON.stringify([WORN[id]!(), places[id]]), 'layers')}.png`, async () => {
+    const listed = places[id] ?? [];
+    const parts = (await visibleParts(id)).filter(({ width }) => width > 0);
+    const width = Math.max(...listed.map(([, , , width, , left]) => left + width));
+    const height = Math.max(...listed.map(([, , , , height, , top]) => top + height));
+    const picture = new Uint32Array(width * height);
+    for (const part of parts) {
+      const place = listed.find(([layer]) => layer === part.layer);
+      if (!place || !fits(part, place)) {
+        throw new Error(`art/dress/layers.json: ${id} is new or has changed, run npx tsx art/dress/measure.ts ${id}`);
+      }
+      const [, x, y, across, down, left, top] = place;
+      for (let row = 0; row < down; row++) {
+        const from = (y + row) * WIDTH + x;
+        picture.set(part.pixels.subarray(from, from + across), (top + row) * width + left);
+      }
+    }
+    const raw = { width, height, channels: 4 } as const;
+    return compactPng(await sharp(new Uint8Array(picture.buffer), { raw }).png({ compressionLevel: 1 }).toBuffer());
+  });
+
+const fits = (part: Awaited<ReturnType<typeof visibleParts>>[number], [, x, y, width, height]: Place) =>
+  part.x >= x && part.y >= y && part.x + part.width <= x + width && part.y + part.height <= y + height;

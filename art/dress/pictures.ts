@@ -1,24 +1,12 @@
 import type { SinglePicture } from '../lib/picture.ts';
-import { cutter } from '../lib/raster.ts';
+import { single } from '../lib/picture.ts';
 import { modelSvg } from '../people/model.ts';
 import { GARMENTS, SUITS, suitModel } from '../people/wardrobe.ts';
 import { garmentIcon } from './icons.ts';
 import { layerPicture, WORN } from './layers.ts';
-import { unlessChanged } from './unlessChanged.ts';
 
-const picture = (path: string, draw: () => Promise<Buffer>): SinglePicture => ({
-  path,
-  draw: () => unlessChanged(path, draw),
-});
-
-export const pictures = () => [
-  ...Object.keys(WORN).map(id => picture(`ui/dress/worn/${id}.png`, () => layerPicture(id))),
-  ...GARMENTS.map(garment => picture(`ui/item/dress/${garment.id}.png`, () => garmentIcon(garment))),
-  ...SUITS.flatMap(suit => {
-    const cut = cutter(() => modelSvg(suitModel(suit)), 1);
-    return [
-      picture(`ui/dress/suit/${suit.id}.png`, () => cut(240)),
-      picture(`ui/dress/model/${suit.id}.png`, () => cut(450)),
-    ];
-  }),
+export const pictures = (): SinglePicture[] => [
+  ...Object.keys(WORN).map(id => ({ path: `ui/dress/worn/${id}.png`, draw: () => layerPicture(id) })),
+  ...GARMENTS.map(garment => ({ path: `ui/item/dress/${garment.id}.png`, draw: () => garmentIcon(garment) })),
+  ...SUITS.map(suit => single(`ui/dress/suit/${suit.id}.png`, 240, () => modelSvg(suitModel(suit)))),
 ];

@@ -19,8 +19,8 @@ import type { Sticker } from './stickers.ts';
 import type { Trim } from './trims.ts';
 import table from './wardrobe.json';
 
-// `wardrobe.json` numbers every suit and every piece that players can own. Numbers given stay for ever: new rows go
-// at the end. A piece's number is 5, its main type in two digits, and a count; suits have 08 in place of the type.
+// `wardrobe.json` numbers every suit and every piece that players can own; plain ones belong to no suit. Numbers given
+// stay for ever: new rows go at the end. A piece's number is 5, its main type in two digits, and a count; suits have 08 in place of the type.
 
 interface Suit {
   id: number;
@@ -40,7 +40,10 @@ interface Suit {
 
 export interface Garment {
   id: number;
+  /** 0 for a plain piece. */
   suit: number;
+  sex: Sex;
+  stars: number;
   slot: Slot;
   name: string;
   /** By its name in the lists of cuts; make-ups have a place instead. */
@@ -51,11 +54,19 @@ export interface Garment {
   trim?: Trim;
 }
 
-const rowsOf = <T>({ columns, rows }: { columns: string[]; rows: unknown[][] }) =>
+const rowsOf = <T extends object>({ columns, rows }: { columns: string[]; rows: unknown[][] }) =>
   rows.map(row => Object.fromEntries(row.map((cell, i) => [columns[i], cell])) as T);
 
 export const SUITS = rowsOf<Suit>(table.suits);
-export const GARMENTS = rowsOf<Garment>(table.pieces);
+const suits = new Map(SUITS.map(suit => [suit.id, suit]));
+
+export const GARMENTS: Garment[] = [
+  ...rowsOf<Omit<Garment, 'sex' | 'stars'>>(table.pieces).map(piece => {
+    const { sex, stars } = suits.get(piece.suit)!;
+    return { ...piece, sex, stars };
+  }),
+  ...rowsOf<Omit<Garment, 'suit' | 'stars'>>(table.plain).map(piece => ({ ...piece, suit: 0, stars: 1 })),
+];
 
 const HAIR_COLORS = 'brown dusk chestnut blonde pink lilac copper blue silver jade walnut black'.split(' ');
 
@@ -94,12 +105,8 @@ function cutOf(slot: Slot, sex: Sex, name: string | number) {
   );
 }
 
-const suits = new Map(SUITS.map(suit => [suit.id, suit]));
-export const suitOf = ({ suit }: Garment) => suits.get(suit)!;
-
 export function garmentLook(garment: Garment): PieceLook {
-  const { slot, cut, color, fabric, trim } = garment;
-  const { sex, stars } = suitOf(garment);
+  const { slot, cut, color, fabric, trim, sex, stars } = garment;
   if (slot === 'makeup') return piece(slot, Number(cut), Number(color));
   if (slot === 'hair') {
     const ribbon = PALETTES[paletteOf(fabric!)]!.accent;
