@@ -1,8 +1,10 @@
 import { CmdCode, net } from '@gen/net';
 import { toAttr } from '@/data/attrs';
+import { announceClothes } from './features/dress';
 import { openFunctions } from './features/funcOpen';
 import { teachFunctions } from './features/guide';
 import { announceIncome } from './features/moneyTarget';
+import { announceSuits } from './features/suit';
 import { announceTasks } from './features/task';
 import { heldItem } from './items';
 import type { Player } from './Player';
@@ -25,6 +27,10 @@ export function announce(player: Player, before: Player) {
     .filter(id => items[id] !== (before.items[id] ?? 0));
   if (changed.length) player.push(CmdCode.ItemBc, { itemList: changed.map(id => heldItem(id, items[id]!)) });
 
+  if (changed.length) {
+    announceClothes(player, before);
+    announceSuits(player, before);
+  }
   announceTasks(player, before);
   announceIncome(player, before);
 

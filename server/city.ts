@@ -3,6 +3,7 @@ import { incomeOf, incomeParts } from '@/game/view/building/shopIncome';
 import type { BuildingState } from './features/building';
 import type { FurnitureState } from './features/furniture';
 import { manorIncomeRatio } from './features/manor';
+import { suitIncomeRatio } from './features/suit';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { reach } from './stats';
@@ -23,7 +24,8 @@ export function shopIncome(player: Citizen, refId: number, team = talentTeam(pla
   const stationed = talents.filter(id => id > 0).map(team.stationed);
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
-  return incomeOf(incomeParts(shop, { identityRefId, managerLevel, manorRatio: manorIncomeRatio(player) }));
+  const ratios = { manorRatio: manorIncomeRatio(player), clothesRatio: suitIncomeRatio(player, refId) };
+  return incomeOf(incomeParts(shop, { identityRefId, managerLevel, ...ratios }));
 }
 
 /** Credits what the shops earned since the last time, to the coin however it is divided. */

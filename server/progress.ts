@@ -6,6 +6,7 @@ import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { type Citizen, followIncome } from './city';
+import { followClothes } from './features/suit';
 import { joinTalent } from './features/talent';
 import type { Player } from './Player';
 import { reach } from './stats';
@@ -28,6 +29,7 @@ export function followProgress(one: Player) {
   player.managerLevel = ManagerLevelRefMgr.it.getLevel(player.count(MANAGER_EXP));
   if (player.level > player.welcomedLevel) welcome(player);
   dress(player);
+  followClothes(player);
   const team = talentTeam(player);
   player.historyMaxPower = Math.max(player.historyMaxPower, team.power);
   reach(player, 'talentPower', player.historyMaxPower);

@@ -6,7 +6,7 @@ import { CANVAS, pieceSvg } from '../people/model.ts';
 import { type Garment, garmentLook } from '../people/wardrobe.ts';
 import { MODEL, places } from './layers.ts';
 
-const SIZE = 140;
+export const ICON = 140;
 const GAP = 8;
 /** Shoes and earrings lie close together, not as far apart as they are worn. */
 async function together(pair: Buffer) {
@@ -37,7 +37,7 @@ function densityOf({ id, slot }: Garment) {
   const top = Math.min(...seen.map(([, , y]) => y));
   const bottom = Math.max(...seen.map(([, , y, , height]) => y + height));
   const units = (Math.max(right - left, bottom - top) * CANVAS[2]) / MODEL.width;
-  return Math.min(2, (1.2 * SIZE) / units);
+  return Math.min(2, (1.2 * ICON) / units);
 }
 
 export function garmentIcon(garment: Garment) {
@@ -48,6 +48,6 @@ export function garmentIcon(garment: Garment) {
       await paint(svg, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: width } }),
     );
     const pair = garment.slot === 'shoes' || garment.cut === 'ear drops';
-    return fitted(pair ? together(whole) : Promise.resolve(whole), SIZE);
+    return fitted(pair ? together(whole) : Promise.resolve(whole), ICON);
   });
 }

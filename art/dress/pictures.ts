@@ -1,12 +1,28 @@
 import type { SinglePicture } from '../lib/picture.ts';
 import { single } from '../lib/picture.ts';
+import { drawCompact, fitted } from '../lib/raster.ts';
 import { modelSvg } from '../people/model.ts';
 import { GARMENTS, SUITS, suitModel } from '../people/wardrobe.ts';
-import { garmentIcon } from './icons.ts';
+import { dressingRoom, ROOM, ROOM_THEMES, type RoomTheme } from '../scenery/wardrobe/dressingRoom.ts';
+import { garmentIcon, ICON } from './icons.ts';
 import { layerPicture, WORN } from './layers.ts';
+
+/** A picture, and the small one that stands for it among items. */
+function withIcon(folder: string, name: string | number, width: number, drawing: () => string): SinglePicture[] {
+  return [
+    single(`ui/dress/${folder}/${name}.png`, width, drawing),
+    { path: `ui/item/dress/${name}.png`, draw: () => fitted(drawCompact(drawing(), width), ICON) },
+  ];
+}
+
+const rooms = Object.entries<RoomTheme>(ROOM_THEMES).flatMap(([name, theme]): [string, RoomTheme][] => [
+  [name, theme],
+  [`${name}-evening`, { ...theme, time: 'evening' }],
+]);
 
 export const pictures = (): SinglePicture[] => [
   ...Object.keys(WORN).map(id => ({ path: `ui/dress/worn/${id}.png`, draw: () => layerPicture(id) })),
   ...GARMENTS.map(garment => ({ path: `ui/item/dress/${garment.id}.png`, draw: () => garmentIcon(garment) })),
-  ...SUITS.map(suit => single(`ui/dress/suit/${suit.id}.png`, 240, () => modelSvg(suitModel(suit)))),
+  ...SUITS.flatMap(suit => withIcon('suit', suit.id, 240, () => modelSvg(suitModel(suit)))),
+  ...rooms.flatMap(([name, theme]) => withIcon('room', name, ROOM.width * 1.2, () => dressingRoom(theme))),
 ];

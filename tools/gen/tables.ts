@@ -22,10 +22,10 @@ export async function genTables() {
   writeFileSync(TYPES, `${stamp}\n${typesOf(sources)}`);
 }
 
-/** A table is a JSON file, or a program that works its rows out. */
+/** A table is a JSON file, or a program that works its rows out. `ItemRef.clothes.gen.ts` adds its rows to `ItemRef`. */
 async function readSources(): Promise<Source[]> {
   const files = readdirSync('ref').filter(name => /\.(json|gen\.ts)$/.test(name));
-  return Promise.all(
+  const sources: Source[] = await Promise.all(
     files.sort().map(async file => {
       const at = `ref/${file}`;
       const table = file.endsWith('.json')
@@ -34,6 +34,13 @@ async function readSources(): Promise<Source[]> {
       return { at, name: file.split('.')[0]!, ...table };
     }),
   );
+  const tables = new Map<string, Source>();
+  for (const part of sources) {
+    const begun = tables.get(part.name);
+    if (!begun) tables.set(part.name, part);
+    else tables.set(part.name, { ...begun, at: `${begun.at} + ${part.at}`, rows: [...begun.rows, ...part.rows] });
+  }
+  return [...tables.values()];
 }
 
 type PackedTables = Record<string, (number | string)[]>;
@@ -68,12 +75,13 @@ function writeFiles(packed: Map<string, PackedTables>) {
 }
 
 function stampOf() {
-  // Portraits in the story's tables follow from the people who are drawn.
-  const inputs = ['ref', 'src/data/ref', 'tools/gen/tables', 'art/people/cast'].flatMap(folder =>
+  // Portraits in the story's tables follow from the people who are drawn, and clothes from how they are.
+  const inputs = ['ref', 'src/data/ref', 'tools/gen/tables', 'art/people/cast', 'art/dress'].flatMap(folder =>
     readdirSync(folder, { recursive: true, withFileTypes: true, encoding: 'utf8' })
       .filter(entry => entry.isFile())
       .map(entry => `${entry.parentPath}/${entry.name}`)
       .sort(),
   );
-  return hashOf(...inputs.flatMap(file => [file, readFileSync(file)]), readFileSync(import.meta.filename));
+  const others = ['art/people/wardrobe.json', import.meta.filename];
+  return hashOf(...[...inputs, ...others].flatMap(file => [file, readFileSync(file)]));
 }

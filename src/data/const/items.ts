@@ -4,6 +4,7 @@ export enum eITEM_TYPE {
   talentFragment = 2,
   vehicle = 4,
   clothes = 5,
+  clothesBackground = 6,
   talent = 10,
   training = 12,
   suit = 20,

@@ -2,6 +2,7 @@ export { Box, HBox, VBox } from './Box';
 export { Button } from './Button';
 export { CheckBox } from './CheckBox';
 export { type Class, ClassUtils } from './ClassUtils';
+export { Collage, type Cutting } from './Collage';
 export { Fonts } from './Fonts';
 export { Frame } from './Frame';
 export { FrameAni } from './FrameAni';

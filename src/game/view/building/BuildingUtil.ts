@@ -1,6 +1,7 @@
 import type { eBUILDING_TUPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { SuitProxy } from '../dress/SuitProxy';
 import { IndustryProxy } from '../industry/IndustryProxy';
 import { ManorProxy } from '../manor/ManorProxy';
 import { TalentProxy } from '../talent/TalentProxy';
@@ -21,7 +22,8 @@ export class BuildingUtil {
     const talents = stationed.flatMap(id => TalentProxy.re.getTalentInfoVO(id) ?? []);
     const { furniture } = IndustryProxy.re;
     const { identityRefId, managerLevel } = GlobalData.player;
-    const owner = { identityRefId, managerLevel, manorRatio: ManorProxy.re.incomeRatio };
+    const ratios = { manorRatio: ManorProxy.re.incomeRatio, clothesRatio: SuitProxy.re.getIncomeRatio(refId) };
+    const owner = { identityRefId, managerLevel, ...ratios };
     return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, owner);
   }
 

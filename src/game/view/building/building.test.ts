@@ -5,6 +5,8 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { SuitProxy } from '@/game/view/dress/SuitProxy';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { industryCtrl, RPIndustryPath } from '@/game/view/industry/industryCtrl';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -27,6 +29,8 @@ const MODELS: ProxyClass[] = [
   FuncOpenProxy,
   PlayerProxy,
   ManorProxy,
+  DressProxy,
+  SuitProxy,
   IndustryProxy,
 ];
 const city = useTestServer();

@@ -34,6 +34,7 @@ export const incomeSections = (parts: IncomeParts, cityIncome: number): IncomeSe
       [Language.p91, percent(parts.identity)],
       [Language.p92, percent(parts.council)],
       ['庄园套装加成', percent(parts.manor)],
+      ['服装套装加成', percent(parts.clothes)],
     ],
   },
   {

@@ -25,6 +25,8 @@ export interface Owner {
   managerLevel: number;
   /** What complete suits of manor furniture add, in ten-thousandths. */
   manorRatio: number;
+  /** What complete suits of clothes add to this shop, in ten-thousandths. */
+  clothesRatio: number;
 }
 
 /** The sources of a shop's income. */
@@ -44,6 +46,7 @@ export interface IncomeParts {
   identity: number;
   council: number;
   manor: number;
+  clothes: number;
 }
 
 export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
@@ -64,6 +67,7 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
     identity: PlayerIdentityRefMgr.it.getPlayerIdentityRefById(owner.identityRefId)?.ratio ?? 0,
     council: ManagerLevelRefMgr.it.getManagerLevelRef(owner.managerLevel)?.ratio ?? 0,
     manor: owner.manorRatio,
+    clothes: owner.clothesRatio,
   };
 }
 

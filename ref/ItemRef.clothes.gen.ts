@@ -1,0 +1,58 @@
+import backgrounds from './ClothingBmgRef.json' with { type: 'json' };
+import { PIECES, SUITS } from './clothes/wardrobe.ts';
+import items from './ItemRef.json' with { type: 'json' };
+
+enum Type {
+  item = 1,
+  clothes = 5,
+  background = 6,
+  suit = 20,
+}
+const CLOTHES_SHOP = '41';
+const DECOMPOSE = '101';
+
+const rows: Record<string, string | number>[] = [
+  {
+    refId: 209001,
+    name: '织锦图样',
+    icon: 'scroll',
+    type: Type.item,
+    order: 4,
+    obtain: DECOMPOSE,
+    desc: '套装升阶时照着它改样子。',
+  },
+  ...PIECES.map(({ id, name, stars, desc, suit }) => ({
+    refId: id,
+    name,
+    icon: `dress/${id}`,
+    type: Type.clothes,
+    order: stars,
+    obtain: suit ? CLOTHES_SHOP : '',
+    desc,
+  })),
+  ...SUITS.map(({ id, name, stars, desc }) => ({
+    refId: id,
+    name,
+    icon: `dress/${id}`,
+    type: Type.suit,
+    order: stars,
+    obtain: CLOTHES_SHOP,
+    desc,
+  })),
+  ...backgrounds.rows.map(([refId, name, picture]) => ({
+    refId: refId!,
+    name: name!,
+    icon: `dress/${picture}`,
+    type: Type.background,
+    order: 4,
+    desc: '给更衣室换一种心情。',
+  })),
+];
+
+const numbers = ['group', 'redDot', 'useType'];
+
+/** Clothes, suits and backgrounds are items, too. */
+export default {
+  columns: items.columns,
+  rows: rows.map(row => items.columns.map(column => row[column] ?? (numbers.includes(column) ? 0 : ''))),
+};

@@ -1,0 +1,108 @@
+import { CmdCode } from '@gen/net';
+import type { ClothingSuitRef } from '@gen/refs';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import {
+  expToNext,
+  isComplete,
+  itemsForLevel,
+  type SuitProgress,
+  stageCost,
+  suitRatio,
+  UNTRAINED,
+} from '@/game/view/dress/suitRules';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { reach } from '../stats';
+
+const state = {
+  /** Only suits that were trained are here. */
+  suits: {} as Record<number, SuitProgress>,
+  suitRewards: [] as number[],
+};
+
+type Collector = Player & typeof state;
+
+const completeSuits = (player: Player) =>
+  ClothingSuitRefMgr.it.getRefs().filter(suit => isComplete(suit, refId => player.count(refId) > 0));
+
+function completeSuit(player: Player, refId: number) {
+  const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(refId) ?? refuse(ResultCode.badRequest);
+  return isComplete(suit, piece => player.count(piece) > 0) ? suit : refuse(ResultCode.suitIncomplete);
+}
+
+const progressOf = ({ suits }: Collector, refId: number) => suits[refId] ?? UNTRAINED;
+
+const infoOf = (player: Collector, { refId }: ClothingSuitRef) => ({
+  refId,
+  level: progressOf(player, refId).level,
+  canReward: !player.suitRewards.includes(refId),
+});
+
+/** What his suits add to the income of a shop, in ten-thousandths. */
+export const suitIncomeRatio = (player: Player, shop: number) =>
+  completeSuits(player).reduce(
+    (sum, suit) => sum + suitRatio(suit, progressOf(player as Collector, suit.refId), shop),
+    0,
+  );
+
+/** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */
+export function followClothes(player: Player) {
+  for (const { refId, level } of ClothingRefMgr.it.getPlainRefs()) {
+    if (level <= player.level && !player.count(refId)) player.grant(refId, 1);
+  }
+  for (const suit of ClothingSuitRefMgr.it.getRefs()) {
+    const count = player.count(suit.refId);
+    if (!count) continue;
+    player.pay(suit.refId, count);
+    for (const piece of ClothingSuitRefMgr.it.getPieces(suit)) player.grant(piece, count);
+  }
+  reach(player, 'suits', completeSuits(player).length);
+}
+
+export function announceSuits(player: Player, before: Player) {
+  const owned = (refId: number) => !!before.items[refId];
+  for (const suit of completeSuits(player)) {
+    if (!isComplete(suit, owned))
+      player.push(CmdCode.ClothingSuitActiveBc, { info: infoOf(player as Collector, suit) });
+  }
+}
+
+export const suit = feature(state, {
+  ClothingSuitInfoList: player => ({ info: completeSuits(player).map(suit => infoOf(player, suit)) }),
+
+  ClothingSuitProgressList: ({ suits }) => ({
+    info: Object.entries(suits).map(([refId, progress]) => ({ refId: Number(refId), ...progress })),
+  }),
+
+  /** Takes as many level items as the next level still needs. */
+  ClothingSuitLevelUp(player, { refId }) {
+    const suit = completeSuit(player, refId);
+    const progress = { ...progressOf(player, refId) };
+    const needed = expToNext(suit, progress) ?? refuse(ResultCode.suitTopLevel);
+    const items = itemsForLevel(needed - progress.exp, id => player.count(id)) ?? refuse(ResultCode.itemShort);
+    for (const { id, count } of items.used) player.pay(id, count);
+    progress.level++;
+    progress.exp = items.over;
+    player.suits[refId] = progress;
+    player.push(CmdCode.ClothingSuitProgressBc, { info: { refId, ...progress } });
+    return { refId, Level: progress.level };
+  },
+
+  ClothingSuitStageUp(player, { refId }) {
+    const suit = completeSuit(player, refId);
+    const progress = { ...progressOf(player, refId) };
+    player.pay(stageCost(suit, progress.stage) ?? refuse(ResultCode.suitTopStage));
+    progress.stage++;
+    player.suits[refId] = progress;
+    return { refId, stage: progress.stage };
+  },
+
+  ClothingSuitReward(player, { suitRefId }) {
+    const { reward } = completeSuit(player, suitRefId);
+    if (player.suitRewards.includes(suitRefId)) refuse(ResultCode.alreadyTaken);
+    player.suitRewards.push(suitRefId);
+    return { suitRefId, reward: player.grant(reward) };
+  },
+});

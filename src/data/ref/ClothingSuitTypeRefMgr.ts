@@ -1,0 +1,3 @@
+import { refMgr } from './RefMgr';
+
+export const ClothingSuitTypeRefMgr = refMgr('ClothingSuitTypeRef', ({ rows }) => ({ getRefs: () => rows }));

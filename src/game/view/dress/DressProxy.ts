@@ -1,0 +1,209 @@
+import { CmdCode, net } from '@gen/net';
+import type { ClothingRef, ClothingSuitRef } from '@gen/refs';
+import { GlobalData } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { ClothingTypeRefMgr } from '@/data/ref/ClothingTypeRefMgr';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { bestLook, mainTypeOf, startLook } from './dressRules';
+
+/** Clothes: which are the player's, which are new to him, what he has put together and what he shows. */
+export class DressProxy extends BaseProxy {
+  static readonly NAME = 'DressProxy';
+  static get re() {
+    return proxy(DressProxy);
+  }
+
+  private readonly suits = new Map<number, net.CmdSuitInfo>();
+  private newClothes = new Set<number>();
+  private readonly outfits = new Map<number, net.ICmdCustomizeInfo>();
+  private favoriteIndex = 1;
+  private background = 0;
+  /** What is being put together in the dressing room. */
+  look: readonly number[] = [];
+  /** Styles that the occasion asks for, while there is one. */
+  styles: readonly number[] = [];
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.ClothingSuitActiveBc, this, ({ info }) => {
+      this.suits.set(info!.refId, info!);
+      this.sendNotification(CmdCode.ClothingSuitActiveBc, info);
+    });
+    NetClient.it.on(CmdCode.NewClothingBc, this, ({ newClothing }) => {
+      for (const refId of newClothing) this.newClothes.add(refId);
+      this.sendNotification(CmdCode.NewClothingBc, newClothing);
+    });
+  }
+
+  override getInitReqFns() {
+    return [
+      {
+        cmdCode: CmdCode.ClothingSuitInfoList,
+        fn: ({ info }: net.CmdClothingSuitInfoListRspMsg) => {
+          this.suits.clear();
+          for (const suit of info) this.suits.set(suit.refId, suit);
+        },
+      },
+      { cmdCode: CmdCode.NewClothing, fn: this.holdNew },
+      {
+        cmdCode: CmdCode.ClothingCustomizeInfoList,
+        fn: ({ info }: net.CmdClothingCustomizeInfoListRspMsg) => {
+          this.outfits.clear();
+          for (const outfit of info) this.outfits.set(outfit.index, outfit);
+        },
+      },
+      {
+        cmdCode: CmdCode.ClothingInfo,
+        fn: ({ favorite, clothingBmgRefId }: net.CmdClothingInfoRspMsg) => {
+          this.favoriteIndex = favorite!.index;
+          this.outfits.set(favorite!.index, favorite!);
+          this.background = clothingBmgRefId;
+          this.look = this.shownLook;
+        },
+      },
+    ];
+  }
+
+  override clear() {
+    this.suits.clear();
+    this.newClothes.clear();
+    this.outfits.clear();
+    this.favoriteIndex = 1;
+    this.look = this.styles = [];
+  }
+
+  /** Nothing while the suit is not complete. */
+  getSuitInfo(suitId: number) {
+    return this.suits.get(suitId) ?? null;
+  }
+
+  getMySuit(): ClothingSuitRef[] {
+    return ClothingSuitRefMgr.it.getRefs().filter(({ refId }) => this.suits.has(refId));
+  }
+
+  get myClothes(): ClothingRef[] {
+    return ClothingRefMgr.it.getRefs().filter(({ refId }) => ItemProxy.re.hasItem(refId));
+  }
+
+  getMyClothesByType(mainType: number) {
+    return this.myClothes.filter(ref => mainTypeOf(ref) === mainType);
+  }
+
+  getTypeList() {
+    return ClothingTypeRefMgr.it.getMainTypes();
+  }
+
+  /** The own pieces that suit the occasion best, for each of the two figures. */
+  getBestList(): ClothingRef[][] {
+    if (!this.styles.length) return [[]];
+    const own = this.myClothes;
+    return [0, 1].map(male => {
+      const pieces = own.filter(ref => ref.male === male);
+      return bestLook(pieces, { styles: this.styles }).map(refId => ClothingRefMgr.it.getClothingRefById(refId)!);
+    });
+  }
+
+  isNew(refId: number) {
+    return this.newClothes.has(refId);
+  }
+
+  checkHasNewClothes() {
+    return this.newClothes.size > 0;
+  }
+
+  checkTypeHasNewClothes(mainType: number) {
+    return [...this.newClothes].some(refId => mainTypeOf(ClothingRefMgr.it.getClothingRefById(refId)!) === mainType);
+  }
+
+  isDressClothes(refId: number) {
+    return this.look.includes(refId);
+  }
+
+  get outfitList() {
+    return [...this.outfits.values()];
+  }
+
+  get favorite() {
+    return this.favoriteIndex;
+  }
+
+  get backgroundId() {
+    return this.background;
+  }
+
+  /** What others see of the player. */
+  get shownLook() {
+    const look = this.outfits.get(this.favoriteIndex)?.look?.clothingRefId ?? [];
+    return look.length ? look : startLook(GlobalData.player.gender === net.CmdGenderEnum.MALE);
+  }
+
+  async requestSave(index: number, look: readonly number[]) {
+    const reply = await NetClient.it.send(CmdCode.ClothingSaveCustomizeInfo, { index, clothingRefId: [...look] });
+    this.outfits.get(index)!.look = reply.look;
+    this.sendNotification(CmdCode.ClothingSaveCustomizeInfo, reply);
+    if (index === this.favoriteIndex) this.sendNotification(NotifyName.DRESS_CLOTHES_CHANGED, this.shownLook);
+    return reply;
+  }
+
+  async requestChooseFavorite(index: number) {
+    const reply = await NetClient.it.send(CmdCode.ClothingChooseFavorite, { index });
+    this.favoriteIndex = reply.index;
+    this.sendNotification(CmdCode.ClothingChooseFavorite, reply);
+    this.sendNotification(NotifyName.DRESS_CLOTHES_CHANGED, this.shownLook);
+    return reply;
+  }
+
+  async requestRename(index: number, name: string) {
+    const reply = await NetClient.it.send(CmdCode.ClothingChangeCustomizeName, { index, name });
+    this.outfits.get(reply.index)!.name = reply.name;
+    this.sendNotification(CmdCode.ClothingChangeCustomizeName, reply);
+    return reply;
+  }
+
+  async requestUnlockOutfit() {
+    const reply = await NetClient.it.sendOnce(CmdCode.ClothingUnlockIndex);
+    this.outfits.set(reply.info!.index, reply.info!);
+    this.sendNotification(CmdCode.ClothingUnlockIndex, reply);
+    return reply;
+  }
+
+  async requestChangeBackground(clothingBmgRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.ClothingChangeBmg, { clothingBmgRefId });
+    this.background = reply.clothingBmgRefId;
+    this.sendNotification(CmdCode.ClothingChangeBmg, reply);
+    return reply;
+  }
+
+  async requestClothingSuitReward(suitRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.ClothingSuitReward, { suitRefId });
+    this.suits.get(reply.suitRefId)!.canReward = false;
+    this.sendNotification(CmdCode.ClothingSuitReward, reply);
+    return reply;
+  }
+
+  /** The player has looked at these. */
+  async requestSeen(clothing: number[]) {
+    const reply = await NetClient.it.send(CmdCode.ClickNewClothing, { clothing });
+    this.holdNew(reply);
+    this.sendNotification(CmdCode.ClickNewClothing, reply);
+  }
+
+  async requestDecompose(clothing: net.ICmdItemSplitVO[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.ClothingDecompose, { clothing });
+    this.sendNotification(CmdCode.ClothingDecompose, reply);
+    return reply;
+  }
+
+  /** What another player shows. */
+  async requestPlayerClothing(playerId: number) {
+    const { clothingInfo } = await NetClient.it.send(CmdCode.GetPlayerClothing, { playerId });
+    return clothingInfo!.look!.clothingRefId ?? [];
+  }
+
+  private holdNew = ({ newClothing }: { newClothing: number[] }) => {
+    this.newClothes = new Set(newClothing);
+  };
+}

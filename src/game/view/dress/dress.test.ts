@@ -1,0 +1,100 @@
+import { CmdCode } from '@gen/net';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import { DressProxy } from './DressProxy';
+import { isMaleLook, isWearable, judgeLook, putOn, startLook } from './dressRules';
+import { SuitProxy } from './SuitProxy';
+
+const { newPlayer } = useTestServer();
+const SUIT = 508001;
+const [THREAD, CLOTH, PATTERN] = [200067, 200068, 209001];
+
+beforeAll(() => {
+  for (const type of [ItemProxy, DressProxy, SuitProxy]) AppFacade.it.registerProxy(type);
+});
+
+async function login(items: Record<number, number> = {}) {
+  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  const player = await newPlayer(items);
+  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
+    fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+  }
+  return player;
+}
+
+test('every suit can be worn as a whole', () => {
+  const { it } = ClothingSuitRefMgr;
+  const broken = it.getRefs().filter(suit => !isWearable(it.getPieces(suit)));
+  expect(broken.map(({ name }) => name)).toEqual([]);
+});
+
+test('a dress takes the place of top and bottom, and clothes of the other figure change the person', () => {
+  const [woman, man] = [startLook(false), startLook(true)];
+  expect([woman, man].map(isWearable)).toEqual([true, true]);
+  const dress = ClothingRefMgr.it.getRefs().find(({ typeRefId, male }) => typeRefId === 31 && !male)!.refId;
+  const dressed = putOn(woman, dress);
+  expect(dressed).toHaveLength(woman.length - 1);
+  expect(isWearable(dressed)).toBe(true);
+  expect(isWearable([...woman, dress])).toBe(false);
+  expect(isMaleLook(putOn(dressed, man[0]!))).toBe(true);
+});
+
+test('a thoughtful outfit beats an expensive one', () => {
+  const { it } = ClothingSuitRefMgr;
+  const piecesOf = (name: string) => it.getPieces(it.getRefs().find(suit => suit.name === name)!);
+  const cute = { styles: [3], target: 900 };
+  expect(judgeLook(piecesOf('头一笼'), cute).total).toBeGreaterThan(judgeLook(piecesOf('北风进屋'), cute).total);
+});
+
+test('who collects a suit gets its reward, trains it, and keeps one copy of what is taken apart', async () => {
+  const pieces = ClothingSuitRefMgr.it.getPieces({ refId: SUIT });
+  const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(SUIT)!;
+  const me = await login({
+    [THREAD]: 3,
+    [CLOTH]: 3,
+    [PATTERN]: 3,
+    ...Object.fromEntries(pieces.slice(1).map(id => [id, 1])),
+  });
+  expect(DressProxy.re.getSuitInfo(SUIT)).toBeNull();
+  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${pieces[0]}`, '3'] });
+  expect(DressProxy.re.getSuitInfo(SUIT)).toMatchObject({ canReward: true });
+  await DressProxy.re.requestClothingSuitReward(SUIT);
+  await DressProxy.re.requestClothingSuitReward(SUIT).catch(() => {});
+  expect(tips).toEqual(['已领取奖励']);
+
+  // 60 for the first level: one thread, then one piece of cloth, and 190 remain.
+  const [threads, ratio] = [me.count(THREAD), SuitProxy.re.getIncomeRatio(1)];
+  expect(SuitProxy.re.canLevelUp(suit)).toBe(true);
+  await SuitProxy.re.requestLevelUp(SUIT);
+  expect(SuitProxy.re.getInfo(SUIT)).toMatchObject({ level: 2, stage: 1, curExp: 40 });
+  expect(me.count(THREAD)).toBe(threads - 2);
+  expect(SuitProxy.re.getIncomeRatio(1)).toBeGreaterThan(ratio);
+  await SuitProxy.re.requestStageUp(SUIT);
+  expect(SuitProxy.re.getInfo(SUIT)).toMatchObject({ level: 2, stage: 2 });
+
+  await DressProxy.re.requestDecompose([{ refId: pieces[0]!, count: 2 }]);
+  expect(me.count(pieces[0]!)).toBe(1);
+  await DressProxy.re.requestDecompose([{ refId: pieces[0]!, count: 1 }]).catch(() => {});
+  expect(me.count(pieces[0]!)).toBe(1);
+});
+
+test('a saved look is what others see; nobody saves what is not his or goes out half dressed', async () => {
+  const me = await login({ 503001: 1 });
+  const look = putOn(DressProxy.re.shownLook, 503001);
+  await DressProxy.re.requestSave(1, look);
+  expect(await DressProxy.re.requestPlayerClothing(me.id)).toEqual(look);
+  for (const wrong of [putOn(look, 503002), look.filter(id => id !== 503001)]) {
+    await DressProxy.re.requestSave(1, wrong).catch(() => {});
+  }
+  expect(tips).toHaveLength(2);
+  expect(DressProxy.re.shownLook).toEqual(look);
+
+  expect(DressProxy.re.isNew(503001)).toBe(true);
+  await DressProxy.re.requestSeen([503001]);
+  expect(DressProxy.re.isNew(503001)).toBe(false);
+});
