@@ -5,6 +5,7 @@ import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { DressProxy } from './DressProxy';
 import { isMaleLook, isWearable, judgeLook, putOn, startLook } from './dressRules';
@@ -15,7 +16,8 @@ const SUIT = 508001;
 const [THREAD, CLOTH, PATTERN] = [200067, 200068, 209001];
 
 beforeAll(() => {
-  for (const type of [ItemProxy, DressProxy, SuitProxy]) AppFacade.it.registerProxy(type);
+  const models: ProxyClass[] = [ItemProxy, DressProxy, SuitProxy];
+  for (const type of models) AppFacade.it.registerProxy(type);
 });
 
 async function login(items: Record<number, number> = {}) {
