@@ -1,5 +1,6 @@
 import { settle } from '@server/residents';
 import { openGame } from '../e2e/game.ts';
+import { battle } from './bench/battle.ts';
 import { buildPages } from './bench/buildPages.ts';
 import { livingCity, stillCity } from './bench/city.ts';
 import { readTables, swipeList } from './bench/engine.ts';
@@ -11,7 +12,7 @@ import { startOfLogin } from './bench/startOfLogin.ts';
  * `npm run bench`: what phones feel, measured on the built game. Other programs on the machine spoil the figures;
  * ratios bear them best, since both sides are measured in turns.
  */
-const FIGURES = [startOfLogin, stillCity, livingCity, swipeList, readTables, openAndClose, slowestDialog];
+const FIGURES = [startOfLogin, stillCity, livingCity, battle, swipeList, readTables, openAndClose, slowestDialog];
 const NEIGHBOURS = 30;
 
 const wanted = process.argv.slice(2);

@@ -15,6 +15,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   MainCityView: cityMusic,
   IndustryMain: () => 'shop',
   ManorMain: () => 'storyCalm',
+  FightLoadingView: () => 'battle',
+  FightView: () => 'battle',
 };
 
 /** Screens that appear with more than the rustle of a window. */
@@ -26,6 +28,11 @@ export const ENTRANCES: Record<string, EffectName> = {
   BuildingBuySucDialog: 'shopOpened',
   IdentityPromoteDialog: 'levelUp',
   IndustrySettle: 'celebrationEnd',
+  FightWinView: 'victory',
+  FightLoseView: 'defeat',
+  ArenaSucDialog: 'victory',
+  ArenaLoseDialog: 'defeat',
+  ArenaWeekDialog: 'reward',
 };
 
 /** What a player hears when the server has done what he asked for. */

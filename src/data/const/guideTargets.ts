@@ -34,4 +34,10 @@ export enum CGuideUid {
   uid79 = 79,
   /** Raises the identity. */
   uid86 = 86,
+  /** Leads to the second street of the city. */
+  uid101 = 101,
+  /** The house of the arena there. */
+  uid102 = 102,
+  /** Challenges whom the arena recommends. */
+  uid103 = 103,
 }

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { ArenaMainDialogUI } from '@gen/ui/arena/ArenaMainDialogUI';
 import { PathUtil } from '@/boot/PathUtil';
-import { EnumRp, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
+import { CGuideUid, EnumRp, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
 import { RpRefMgr } from '@/data/ref/RpRefMgr';
@@ -67,6 +67,11 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     this.draw();
     this.ask();
     if (!wantsStillness()) this.live();
+  }
+
+  override collectGuideNode() {
+    const { list } = this.ui;
+    this.setGuideUI(CGuideUid.uid103, () => list.cells.find(({ recommended }) => recommended)?.btnChallenge);
   }
 
   private async ask() {

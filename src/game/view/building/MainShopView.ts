@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { MainShopViewUI } from '@gen/ui/building/MainShopViewUI';
-import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -44,6 +44,10 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   init() {
     this.setViewComponent(new MainShopViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid102, () => this.ui.boxArena);
   }
 
   override listNotificationInterests() {

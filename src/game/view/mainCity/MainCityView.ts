@@ -43,6 +43,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     const { ui, tab } = this;
     // Who is in the other street has to come back first.
     this.setGuideUI(CGuideUid.uid1, () => (tab.selectedIndex ? tab.items[0] : undefined));
+    this.setGuideUI(CGuideUid.uid101, () => (tab.selectedIndex ? undefined : tab.items[1]));
     this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
     this.setGuideUI(CGuideUid.uid7, () => ui.boxEntries.iconOf(MANOR));

@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { FightBandUI } from '@gen/ui/fight/item/FightBandUI';
 import { BattleSkillRefMgr } from '@/data/ref/BattleSkillRefMgr';
 import { Ease, Tween } from '@/qj/engine';
+import { Sound } from '@/sound/Sound';
 import { facePicture } from '../fightPictures';
 
 const WIDTH = 1000;
@@ -30,6 +31,7 @@ export class FightBand extends FightBandUI {
     const middle = (this.parent!.width - WIDTH) / 2;
     const side = isRival ? WIDTH : -WIDTH;
     this.visible = true;
+    Sound.play('skill');
     this.x = middle + side;
     Tween.to(this, { x: middle }, COME / speed, Ease.cubicOut);
     this.timer.once((COME + STAY) / speed, () => {

@@ -29,6 +29,8 @@ const PUSHED = 120;
 const LIFE = 300;
 const RETURN = 250;
 const SKILL_SHOWN = 420;
+/** Words stand above the damage. */
+const ABOVE_FIGURES = 34;
 /** More figures than this want to be smaller. */
 const MANY = 2;
 
@@ -124,16 +126,10 @@ export class FightSquare extends Box {
     if (!index) this.leap(one);
     if (!index && this.words++ % 4 === 0) this.say(one, QUIPS.strike);
     const from = { x: one.x + (one.isRival ? 30 : -40), y: one.chest - 60 };
-    this.after(CROUCH + LEAP, () =>
-      throwGoods(
-        this.air,
-        goodsOf(one.talent.talentRefId),
-        from,
-        { x: target.x, y: target.chest },
-        FLIGHT / this.speed,
-        () => this.hit(target, damage, defAfterHp),
-      ),
-    );
+    const to = { x: target.x, y: target.chest };
+    const goods = goodsOf(one.talent.talentRefId);
+    this.after(CROUCH + LEAP, () => throwGoods(this.air, goods, from, to, FLIGHT / this.speed));
+    this.after(CROUCH + LEAP + FLIGHT, () => this.hit(target, damage, defAfterHp));
   }
 
   private leap(one: FightFigure) {
@@ -221,7 +217,7 @@ export class FightSquare extends Box {
 
   private say(figure: FightFigure, lines: readonly string[]) {
     const line = lines[(this.words * 7 + figure.talent.talentRefId) % lines.length]!;
-    showSpeech(this.air, { x: figure.x, y: figure.head }, line, this.speed);
+    showSpeech(this.air, { x: figure.x, y: figure.head - ABOVE_FIGURES }, line, this.speed);
   }
 
   private sideOf(isRival: boolean) {

@@ -30,20 +30,19 @@ export const goodsOf = (talentRefId: number) =>
   GOODS[TalentRefMgr.it.getTalentRefById(talentRefId)?.trade ?? 0] ?? GOODS[0]!;
 
 /** Something flies from one to the other, light behind it. */
-export function throwGoods(air: Box, skin: string, from: Point, to: Point, ms: number, arrive: () => void) {
+export function throwGoods(air: Box, skin: string, from: Point, to: Point, ms: number) {
   const thing = Object.assign(new Image(), { skin, width: THING, height: THING, ...from });
   thing.pivot.set(THING / 2, THING / 2);
   thing.scale.set(0.6);
   const trail = Object.assign(new Image(), { skin: 'fight/trail', ...TRAIL, ...from });
   trail.pivot.set(TRAIL.width / 2, TRAIL.height);
-  trail.rotation = Math.atan2(to.y - from.y, to.x - from.x) + Math.PI / 2;
+  trail.rotation = Math.atan2(from.y - to.y, from.x - to.x) + Math.PI / 2;
   air.addChild(trail, thing);
   Tween.to(trail, { ...to }, ms, Ease.quadIn, () => trail.destroy());
   Tween.to(thing.scale, { x: 1.1, y: 1.1 }, ms);
   Tween.to(thing, { ...to, rotation: 5 }, ms, Ease.quadIn, () => {
     Tween.clear(thing.scale);
     thing.destroy();
-    arrive();
   });
 }
 

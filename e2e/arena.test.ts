@@ -1,0 +1,49 @@
+import { settle } from '@server/residents';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+const NEIGHBOURS = 20;
+const ARENA = 'ArenaMainDialog';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+  settle(game.server.world, NEIGHBOURS);
+});
+afterAll(() => game?.close());
+
+test('a challenge is fought before the player, who climbs, reads of it and sees it again', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const me = [...world.players.values()].at(-1)!;
+  world.change(me, () => {
+    Object.assign(me, { level: 45, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    me.grant(Item.HOUSE_CONTRACT, 5);
+  });
+  await phone.comeBack();
+  await phone.tap('MainCityView', 'tab.1');
+  await phone.tap('MainCityView', 'boxArena');
+  expect(await phone.reads(ARENA, 'lbRank')).toBe(`第${NEIGHBOURS + 1}名`);
+
+  await phone.tap(ARENA, 'list.2.btnChallenge');
+  await phone.sees('FightView');
+  await phone.tap('FightView', 'btnSpeed3');
+  await phone.sees('ArenaSucDialog');
+  await phone.tapAside();
+  await phone.sees(ARENA);
+  expect(await phone.reads(ARENA, 'lbRank')).not.toBe(`第${NEIGHBOURS + 1}名`);
+
+  await phone.tap(ARENA, 'btnReport');
+  await phone.tap('ArenaReportDialog', 'list.0.btnReplay');
+  await phone.sees('FightView');
+  await phone.tap('FightView', 'btnSkip');
+  await phone.sees('FightWinView');
+  await phone.tapAside();
+  await phone.sees('ArenaReportDialog');
+  expect(phone.faults).toEqual([]);
+});

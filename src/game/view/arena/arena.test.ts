@@ -1,0 +1,56 @@
+import { CmdCode } from '@gen/net';
+import { settle } from '@server/residents';
+import { useTestServer } from '@server/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { CommonName, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ArenaProxy } from './ArenaProxy';
+import { arenaCtrl, RPArenaPath } from './arenaCtrl';
+
+const HOUR = 3600_000;
+const MODELS: ProxyClass[] = [ItemProxy, FuncOpenProxy, PlayerAppendInfoProxy, ArenaProxy];
+const city = useTestServer();
+
+const badges = async () => {
+  arenaCtrl.throttle();
+  await new Promise(resolve => setTimeout(resolve, 50));
+  return [RPArenaPath.tickets(), RPArenaPath.reward(), RPArenaPath.report()].map(path => RPMgr.isShow(path));
+};
+
+beforeAll(() => {
+  settle(city.server.world, 10);
+  for (const type of MODELS) AppFacade.it.registerProxy(type);
+});
+
+test('badges tell of tickets, of income that waits, and of battles that were not read of', async () => {
+  await city.newPlayer({ [eCURRENCY_INITIAL_TYPE.HOUSE_CONTRACT]: 5 });
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
+    fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+  }
+  expect(await badges()).toEqual([true, false, false]);
+
+  const { re } = ArenaProxy;
+  await re.send2101();
+  const start = city.clock.now;
+  vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.clock.now);
+  city.clock.now = start + 8 * HOUR - 1;
+  expect((await badges())[1]).toBe(false);
+  city.clock.now = start + 8 * HOUR;
+  expect((await badges())[1]).toBe(true);
+  const shown = re.income;
+  expect((await re.sendTakeReward()).reward[0]!.count).toBe(shown);
+  expect((await badges())[1]).toBe(false);
+
+  re.history = [{ battleTime: 7 }] as typeof re.history;
+  expect((await badges())[2]).toBe(true);
+  await PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(CommonName.ArenaReport, '7');
+  expect((await badges())[2]).toBe(false);
+});
