@@ -24,7 +24,7 @@ export default {
         name,
         point + 1,
         Number(isBreak),
-        `1_200182_${(isBreak ? 10 : 2) * (map + 1) + point}`,
+        `1_200073_${(isBreak ? 10 : 2) * (map + 1) + point}`,
         [`${attr}:0:${share}`, ...strength].join(','),
       ];
     }),

@@ -28,6 +28,11 @@ function main(days: number) {
   loadTablesFromDisk();
   const player = new SteadyPlayer();
   const { me } = player;
+  /** How many partners he has, and how far the best one has come. */
+  const talents = () => {
+    const all = Object.values(me.talents);
+    return `${all.length}/${Math.max(...all.map(({ level }) => level))}`;
+  };
   const report = (event: string) => {
     const shops = player.shops.map(id => `${me.industries[id]!.level}/${me.industries[id]!.workers}`).join(' ');
     const figures = [me.earning.perMinute, me.count(eCURRENCY_INITIAL_TYPE.DOLLAR)].map(value =>
@@ -37,12 +42,13 @@ function main(days: number) {
       name(player.seconds).padStart(6),
       event.padEnd(8),
       String(me.level).padStart(3),
+      talents().padStart(9),
       ...figures,
       ' ',
       shops,
     );
   };
-  console.log('  time event  level  a minute      money   level/workers of each shop');
+  console.log('  time event  level  partners a minute      money   level/workers of each shop');
   let shops = 0;
   let [idle, longestIdle] = [0, 0];
   const marks = [

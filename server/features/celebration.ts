@@ -8,13 +8,15 @@ import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
 
-const { DOLLAR, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
+const { DOLLAR, EXPERIENCE, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const POINT_EVERY = 60_000;
 /** No finger is faster. */
 const TAP_EVERY = 100;
 const TAPS_AT_ONCE = 100;
 /** Celebrations bring a twentieth of a level, about: they carry the player on when his shops have grown up. */
 const RENOWN_PART = 20;
+/** And everybody who lends a hand learns from it. */
+const TALENT_EXPERIENCE = 50;
 
 /** Celebration points come with time while there is a shop, and never grow past what one can hold. */
 export function growPoints(player: Citizen) {
@@ -51,5 +53,6 @@ export function celebrate(player: Citizen) {
   const rating = possible.find(({ weight }) => (chance -= weight) < 0)!;
   tally(player, 'celebrations');
   const renown = player.grant(RENOWN, Math.ceil(player.level ** 2 / RENOWN_PART));
-  return { reward: [...paySeconds(player, rating.rewardMinute * 60), ...renown], score: rating.refId };
+  const learnt = player.grant(EXPERIENCE, TALENT_EXPERIENCE + player.level);
+  return { reward: [...paySeconds(player, rating.rewardMinute * 60), ...renown, ...learnt], score: rating.refId };
 }

@@ -17,6 +17,8 @@ const EVERY = 10 * 60_000;
 const STAYS = 4 * 3600_000;
 const AT_MOST = 5;
 const COUNCIL_EXP = 10;
+/** Who settles things in a shop hears the news of the street. */
+const NEWS = 10;
 
 const state = {
   shopEvents: [] as net.ICmdBuildingRandomEventInfoVO[],
@@ -81,12 +83,13 @@ export const shopEvents = feature(state, {
     player.shopEvents = player.shopEvents.filter(event => event !== pending);
     tally(player, 'shopEvents');
     const exp = player.grant(eCURRENCY_INITIAL_TYPE.MANAGER_EXP, COUNCIL_EXP);
+    const news = player.grant(eCURRENCY_INITIAL_TYPE.INFOMATION, NEWS);
     return {
       buildingRefId: pending.buildingRefId,
       eventRefId,
       chooseRefId,
       success,
-      reward: [...paySeconds(player, minutes * 60), ...exp],
+      reward: [...paySeconds(player, minutes * 60), ...exp, ...news],
       count: player.shopEvents.length,
       nextEvent: player.shopEvents[0],
     };

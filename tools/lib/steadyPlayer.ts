@@ -12,8 +12,11 @@ import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { topLevelOf } from '@/game/view/talent/talentGrowth';
 
 const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 
@@ -135,6 +138,7 @@ export class SteadyPlayer {
         take: () => this.ask('BuildingLevelUp', { buildingRefId }),
       });
     }
+    for (const id of me.industries[refId]!.talents) if (id > 0) offers.push(...this.talentOffers(id, refId));
     for (const row of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
       const isReady = row.playerLevel <= me.level && (!row.preRefId || me.furniture.includes(row.preRefId));
       const [, currency, price] = row.cost.split('_').map(Number);
@@ -142,6 +146,26 @@ export class SteadyPlayer {
       const take = () => this.ask('BuildingFurnitureUnlock', { furnitureRefId: row.refId });
       offers.push({ cost: price!, gain: (row.attr * multiple) / 100, take });
     }
+  }
+
+  /** Ten levels for somebody who works in a shop: its income follows what he is able to do. */
+  private talentOffers(talentRefId: number, shopId: number): Offer[] {
+    const { level } = this.me.talents[talentRefId]!;
+    const targetLevel = Math.min(level + 10, topLevelOf(this.me.level));
+    if (targetLevel <= level) return [];
+    const { operate } = TalentRefMgr.it.getTalentRefById(talentRefId)!;
+    const { income, workerIncome } = BuildingRefMgr.it.getBuildingRefById(shopId)!;
+    const shop = this.me.industries[shopId]!;
+    const { multiple } = BuildingLevelRefMgr.it.getBuildingLevelRef(shop.level)!;
+    const own = ((income + shop.workers * workerIncome) * multiple) / 100;
+    const ratio = (at: number) => (operate / 10_000) * Math.cbrt((9 + at) / 10);
+    return [
+      {
+        cost: TalentLevelRefMgr.it.getCost(level, targetLevel),
+        gain: own * (ratio(targetLevel) - ratio(level)),
+        take: () => this.ask('TalentLevelUp', { talentRefId, targetLevel }),
+      },
+    ];
   }
 
   /** Free people go to the best shop that has a free place. */

@@ -93,8 +93,8 @@ export class NetClient {
 
   /** For claims and purchases: while the same request is on its way, asking again does nothing. */
   sendOnce<C extends keyof CmdTypes>(code: C, ...given: Given<CmdTypes[C]['req']>): Promise<CmdTypes[C]['rsp']> {
-    const data = String(this.encode(requestOf(code)!, given[0] ?? {}));
-    const isAsked = [...this.waiting.values()].some(asked => asked.code === code && String(asked.data) === data);
+    const data = this.encode(requestOf(code)!, given[0] ?? {})?.join();
+    const isAsked = [...this.waiting.values()].some(asked => asked.code === code && asked.data?.join() === data);
     return isAsked ? Promise.reject(new Refusal()) : this.send(code, ...given);
   }
 

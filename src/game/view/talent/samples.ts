@@ -24,7 +24,7 @@ import { fragmentOf } from './talentGrowth';
 
 const FLOWERS = 300015;
 const DRESSES = 300005;
-const MATERIALS = [100001, 100006, 100008, 200182, 200069, 200070, 200071, 200072, 200107];
+const MATERIALS = [100001, 100006, 100008, 200073, 200069, 200070, 200071, 200072, 200107];
 
 /** A level 30 player who has trained two of his people. */
 async function grow(gm: Gm) {
