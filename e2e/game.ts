@@ -83,7 +83,11 @@ export class Phone {
 
   /** Waits until the screen is in front. */
   async sees(view: string) {
-    await this.page.waitForFunction(name => game.views().at(-1) === name, view);
+    try {
+      await this.page.waitForFunction(name => game.views().at(-1) === name, view);
+    } catch {
+      throw new Error(`${view} is not in front of ${await this.views()}`);
+    }
   }
 
   node(view: string, path: string) {

@@ -20,16 +20,16 @@ test('on a slow line impatience hires once; the plus of a currency leads to wher
   const phone = await game.newPhone();
   await phone.consent();
   await phone.register();
+  let late = 0;
+  await phone.page.routeWebSocket(/./, client => {
+    const server = client.connectToServer();
+    server.onMessage(data => setTimeout(() => client.send(data), late));
+  });
   const { world } = game.server;
   const [me] = [...world.players.values()] as Citizen[];
   world.change(me!, () => {
     Object.assign(me!, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me!.grant(Item.DOLLAR, 1_000_000);
-  });
-  let late = 0;
-  await phone.page.routeWebSocket(/./, client => {
-    const server = client.connectToServer();
-    server.onMessage(data => setTimeout(() => client.send(data), late));
   });
   await phone.comeBack();
   await phone.tap(CITY, 'p1');
