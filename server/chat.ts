@@ -61,6 +61,17 @@ function speak(player: Player, chat: Omit<net.ICmdChatVO, 'sendTime'>) {
   tellChannel(player, chat.channel, CmdCode.ChatBc, { chat: said });
 }
 
+/** What somebody said while no real player was here. Lines have to come in their order. */
+export function recall(player: Player, msg: string, sendTime: number) {
+  const room = rooms.of(player, World);
+  const said = { sender: describeSpeaker(player), channel: World, type: NormalMsg, msg, sendTime };
+  room.messages = [...room.messages, said].slice(-KEPT);
+}
+
+/** A line of the town that only one player reads. */
+export const whisper = (player: Player, msg: string) =>
+  player.push(CmdCode.ChatBc, { chat: { channel: System, type: NormalMsg, msg, sendTime: player.now } });
+
 /** A player or resident says something. The text is checked by whoever calls. */
 export const say = (player: Player, channel: net.ChatChannel, msg: string) =>
   speak(player, { sender: describeSpeaker(player), channel, type: NormalMsg, msg });

@@ -35,13 +35,19 @@ const hearers: Hearer[] = [];
 /** Calls back when a player has said something. */
 export const onChat = (hearer: Hearer) => hearers.push(hearer);
 
+type Reader = (reader: Player, channel: net.ChatChannel) => void;
+const readers: Reader[] = [];
+
+/** Calls back before a player reads what was said in a channel. */
+export const onRead = (reader: Reader) => readers.push(reader);
+
 /** The text as it may be said, on one line. */
 function checked(text: string) {
   const words = text.replace(/[\p{Cc}\p{Co}\s]+/gu, ' ').trim();
   const length = StringUtil.getUtf8len(words);
   const longest = constant('CHAT_MSG_MAX_LEN');
   if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > Number(longest)) refuse(ResultCode.chatLength, longest);
-  if (!replaceShieldWorld(true, words).result) refuse(ResultCode.chatForbidden);
+  if (!replaceShieldWorld(true, words.replace(/#\d+#/g, '')).result) refuse(ResultCode.chatForbidden);
   return words;
 }
 
@@ -92,6 +98,7 @@ export const chat = feature(state, {
   GetChat(player, { channel }) {
     // The pranks that he has left come with the talk of the town.
     if (channel === World) player.push(CmdCode.PlayerPrankBc, { prank: describePrank(player) });
+    for (const prepare of readers) prepare(player, channel);
     const messages = roomOf(player, channel)?.messages ?? [];
     const since = player.readUntil[channel] ?? player.registerTime;
     const unread = messages.filter(({ sendTime, sender }) => sendTime > since && sender?.playerId !== player.playerId);

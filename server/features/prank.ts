@@ -1,5 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { whisper } from '../chat';
 import { paySeconds } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';
@@ -17,6 +19,12 @@ const state = {
   pranksPlayed: ofToday({} as Record<number, number>),
 };
 type Victim = Player & typeof state;
+
+type Hearer = (doer: Player, target: Player) => void;
+const hearers: Hearer[] = [];
+
+/** Calls back when somebody was pranked. */
+export const onPrank = (hearer: Hearer) => hearers.push(hearer);
 
 /** The prank that is being played on somebody, if any. */
 export const prankOf = (player: Player) => {
@@ -36,8 +44,12 @@ export function describePrank(one: Player): net.ICmdPrankInfo {
 
 export function playPrank(one: Player, target: Player, prankOptId: number) {
   const player = one as Victim;
-  const { minutes, operationId } =
-    InteractionOptionRefMgr.it.getInteractionOptionRefById(prankOptId) ?? refuse(ResultCode.badRequest);
+  const {
+    minutes,
+    operationId,
+    doer,
+    target: suffered,
+  } = InteractionOptionRefMgr.it.getInteractionOptionRefById(prankOptId) ?? refuse(ResultCode.badRequest);
   const played = player.pranksPlayed[operationId] ?? 0;
   if (played >= PRANKS_A_DAY) refuse(ResultCode.noPranksLeft);
   if (prankOf(target)) refuse(ResultCode.pranked);
@@ -46,6 +58,9 @@ export function playPrank(one: Player, target: Player, prankOptId: number) {
   (target as Victim).prank = prank;
   tally(player, 'pranks');
   tally(target, 'pranksSuffered');
+  whisper(player, StringUtil.format(doer, target.nickname));
+  whisper(target, StringUtil.format(suffered, player.nickname));
+  for (const hear of hearers) hear(player, target);
   player.pushToAll(CmdCode.PlayerPrankBc, { prank: { targetId: target.playerId, ...prank } });
   // He alone needs to know how many he has left himself.
   target.push(CmdCode.PlayerPrankBc, { prank: describePrank(target) });

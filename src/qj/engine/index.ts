@@ -26,6 +26,7 @@ export { TextInput } from './TextInput';
 export { Timer } from './Timer';
 export type { ClickEvent, Finger, TouchHandler } from './Touch';
 export { Ease, Tween } from './Tween';
+export { Glyphs } from './text/Glyphs';
 export { type TextFormat, TextStyles } from './text/TextStyles';
 export { UIComponent } from './UIComponent';
 export { View } from './View';

@@ -21,6 +21,20 @@ export interface Glyph {
 export const BASELINE = 0.88;
 const EMOJI = /\p{Emoji_Presentation}|\p{Extended_Pictographic}\uFE0F/u;
 
+/** A part of a picture that stands in texts like a letter. */
+export interface Picture {
+  sheet: CanvasImageSource;
+  x: number;
+  y: number;
+  size: number;
+}
+
+/** By their characters, which are of those that Unicode leaves to private use. */
+export const pictures = new Map<string, Picture>();
+export const isPicture = (char: string) => char >= '\uE000' && char <= '\uF8FF';
+/** Pictures are somewhat larger than letters, in parts of the font size. */
+export const PICTURE_SIZE = 1.3;
+
 let pen: CanvasRenderingContext2D | undefined;
 
 /** Something to measure characters with. */
@@ -45,6 +59,7 @@ export class GlyphBook {
   }
 
   private draw(char: string, font: string, size: number, stroke: number): Glyph | null {
+    if (isPicture(char)) return stroke ? null : this.drawPicture(char, size);
     if (!char.trim()) return null;
     const { scale } = this;
     const look = ruler(font, size * scale);
@@ -72,6 +87,19 @@ export class GlyphBook {
       ...Page.uv(x, shelf.y, width, height),
       coloured: EMOJI.test(char) && isColoured(pen.getImageData(x, 0, width, height).data),
     };
+  }
+
+  private drawPicture(char: string, size: number): Glyph | null {
+    const picture = pictures.get(char);
+    if (!picture) return null;
+    const { scale } = this;
+    const side = Math.round(size * PICTURE_SIZE * scale);
+    const { page, shelf } = this.place(side + 1, side);
+    const x = shelf.take(side + 1);
+    shelf.pen.drawImage(picture.sheet, picture.x, picture.y, picture.size, picture.size, x, 0, side, side);
+    const length = side / scale;
+    const above = (size - length) / 2;
+    return { page, x: 0, y: above, width: length, height: length, ...Page.uv(x, shelf.y, side, side), coloured: true };
   }
 
   private place(width: number, height: number) {

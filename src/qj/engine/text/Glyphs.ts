@@ -1,7 +1,7 @@
 import { Frame } from '../Frame';
 import type { Renderer } from '../pixi';
 import { recall } from '../recall';
-import { GlyphBook, ruler } from './GlyphBook';
+import { GlyphBook, isPicture, PICTURE_SIZE, type Picture, pictures, ruler } from './GlyphBook';
 import type { TextFormat } from './TextStyles';
 
 const MOST_PAGES = 6;
@@ -28,6 +28,12 @@ export class Glyphs {
   static get(char: string, { font, size }: TextFormat, stroke: number) {
     if (Glyphs.book.pages.length > MOST_PAGES) Glyphs.open(new GlyphBook(Glyphs.scale));
     return Glyphs.book.get(char, font, size, stroke);
+  }
+
+  /** From now on these characters are pictures, in texts that are on screen already as well. */
+  static addPictures(added: Iterable<[char: string, picture: Picture]>) {
+    for (const [char, picture] of added) pictures.set(char, picture);
+    Glyphs.renew();
   }
 
   /** The screen has another size. */
@@ -78,6 +84,7 @@ export class Glyphs {
 }
 
 function widthOf(char: string, font: string) {
+  if (isPicture(char)) return PICTURE_SIZE;
   // Without a browser letters are half as wide as Chinese characters.
   if (typeof document === 'undefined') return char.charCodeAt(0) < 0x2000 ? 0.5 : 1;
   return ruler(font, 100).measureText(char).width / 100;

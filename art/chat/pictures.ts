@@ -1,0 +1,64 @@
+import { iconPng } from '../icons.ts';
+import { single, skin } from '../lib/picture.ts';
+import { image, svg } from '../lib/svg.ts';
+import { BUBBLE, CHAT_SKINS, chatBubble } from '../scenery/social/chatSkins.ts';
+import {
+  HORN_LINE,
+  hornLine,
+  PACKET_LINE,
+  packetLine,
+  TITLE_COLORS,
+  TITLE_TAG,
+  titleTag,
+} from '../scenery/social/socialPlates.ts';
+import { TEA_CORNER, teaCorner } from '../scenery/social/teaCorner.ts';
+
+/** The first bubble is the plain one that everybody has; the others follow in the order of CHAT_SKINS. */
+const FIRST_BUBBLE = 1800001;
+
+/** In the order of their codes: new ones go at the end. */
+const FACES = `
+  grinning-face-with-smiling-eyes face-with-tears-of-joy smiling-face-with-hearts winking-face face-savoring-food
+  smiling-face-with-sunglasses thinking-face face-with-rolling-eyes loudly-crying-face pleading-face angry-face
+  sleeping-face flushed-face face-with-hand-over-mouth money-mouth-face partying-face upside-down-face
+  face-blowing-a-kiss exploding-head shushing-face thumbs-up waving-hand folded-hands clapping-hands flexed-biceps
+  red-heart broken-heart bouquet steaming-bowl dumpling bubble-tea birthday-cake red-envelope money-bag party-popper
+  sparkles cat-face chicken umbrella crown
+`
+  .trim()
+  .split(/\s+/);
+const FACE = 96;
+const COLUMNS = 8;
+
+async function faces() {
+  const pictures = await Promise.all(FACES.map(name => iconPng(name, FACE * 2)));
+  const placed = pictures.map((png, i) =>
+    image(png)((i % COLUMNS) * FACE + FACE / 2, Math.floor(i / COLUMNS) * FACE + FACE / 2, FACE - 2),
+  );
+  return svg([0, 0, COLUMNS * FACE, Math.ceil(FACES.length / COLUMNS) * FACE], placed.join(''));
+}
+
+const plain = `<svg xmlns="http://www.w3.org/2000/svg" width="168" height="116" viewBox="0 0 168 116">
+<rect x="16" y="14" width="138" height="92" rx="28" fill="#D98C52"/><path d="M24 26L2 30Q8 44 24 45Z" fill="#D98C52"/>
+<rect x="16" y="10" width="138" height="92" rx="28" fill="#E6AC78"/><path d="M24 24L3 28Q9 40 24 42Z" fill="#E6AC78"/>
+<rect x="20" y="14" width="130" height="84" rx="24" fill="#FFFDF6"/><path d="M26 28L11 30Q15 37 26 38Z" fill="#FFFDF6"/></svg>`;
+
+const bubble = (index: number, drawing: () => string) =>
+  skin(`chat/bubble/${FIRST_BUBBLE + index}`, [...BUBBLE.size], drawing, { slice: [...BUBBLE.slice] });
+
+/** The tea corner with its bubbles, and the plates between them. */
+export const pictures = () => [
+  bubble(0, () => plain),
+  ...Object.keys(CHAT_SKINS).map((name, i) => bubble(i + 1, () => chatBubble(name))),
+  ...Object.entries(TITLE_COLORS).map(([name, shades]) =>
+    skin(`chat/title-${name}`, [...TITLE_TAG.size], () => titleTag(shades), { slice: [...TITLE_TAG.slice] }),
+  ),
+  skin('chat/horn', [...HORN_LINE.size], hornLine, { slice: [...HORN_LINE.slice] }),
+  skin('chat/packet', [...PACKET_LINE.size], packetLine, { slice: [...PACKET_LINE.slice] }),
+  ...(['day', 'dusk', 'night'] as const).map(hour =>
+    single(`ui/chat/${hour}.png`, TEA_CORNER.width, () =>
+      svg([0, 0, TEA_CORNER.width, TEA_CORNER.height], teaCorner(hour)),
+    ),
+  ),
+  single('ui/chat/faces.png', COLUMNS * FACE, faces),
+];

@@ -1,0 +1,184 @@
+import { CmdCode, net } from '@gen/net';
+import { ChatViewUI } from '@gen/ui/chat/ChatViewUI';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { Ease, Tween } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { ChatPrivateProxy } from './ChatPrivateProxy';
+import { ChatProxy } from './ChatProxy';
+import { ChatUtils } from './ChatUtils';
+import { RPChatPath } from './chatCtrl';
+import { HornLine } from './HornLine';
+import { loadFaces } from './loadFaces';
+import { ChaPrivateSub } from './sub/ChaPrivateSub';
+
+const { Private, Horn, World, Guild, System, kuaFu } = net.ChatChannel;
+const PRIVATE_TAB = 4;
+const FACES_MS = 220;
+
+interface Args {
+  tabIndex?: number;
+  /** With whom the player wants to talk alone. */
+  playerId?: number;
+}
+
+const hourOfDay = () => {
+  const hour = new Date().getHours();
+  return hour >= 19 || hour < 6 ? 'night' : hour >= 16 ? 'dusk' : 'day';
+};
+
+/** The tea corner, where the town talks. */
+export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined> {
+  static readonly NAME = 'ChatDialogView';
+  static readonly fnId = eOpenRefId.chat;
+
+  init() {
+    const ui = new ChatViewUI();
+    ui.imgStreet.skin = `ui/chat/${hourOfDay()}.png`;
+    this._pictures = [ui.imgStreet.skin];
+    this.setViewComponent(ui);
+  }
+
+  override listNotificationInterests() {
+    return [
+      NotifyName.CHAT_INFO_UPDATE,
+      NotifyName.CHAT_ADD_PEOPLE,
+      CmdCode.GetChat,
+      CmdCode.ChatBc,
+      CmdCode.ChatAllBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.CHAT_ADD_PEOPLE) return this.talkTo(notification.getBody<number>());
+    if (notification.getName() !== NotifyName.CHAT_INFO_UPDATE) return this.draw();
+    const chat = notification.getBody<net.CmdChatVO>();
+    if (chat.channel === Horn) HornLine.show(this.ui.boxHorn, this.ui.boxHornText, chat);
+    this.draw(chat.sender?.playerId === GlobalData.player.playerId);
+    if (this.channel === chat.channel) ChatProxy.re.sendSetChatRead(chat.channel);
+  }
+
+  override getSubNameList() {
+    return [...Array(PRIVATE_TAB), ChaPrivateSub];
+  }
+
+  override isTabOpen(index: number) {
+    return OpenMgr.it.checkOpenId(this.functionOf(index));
+  }
+
+  override showLockTip(index: number) {
+    OpenMgr.it.checkTipsOpen(this.functionOf(index));
+  }
+
+  private functionOf(index: number) {
+    const [channel] = ChatUtils.chatChannels[index]!;
+    return channel === kuaFu ? eOpenRefId.kfChat : channel === Private ? eOpenRefId.privateChat : eOpenRefId.chat;
+  }
+
+  override addTabItems() {
+    for (const [index, [channel]] of ChatUtils.chatChannels.entries()) {
+      RPMgr.setNode(this.tab.items[index]!, RPChatPath.channel(channel!));
+    }
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.boxPage, ui.boxChats, ui.boxHorn];
+    this._args = { tabIndex: this._args?.playerId ? PRIVATE_TAB : ChatUtils.curChatTab, ...this._args };
+    loadFaces();
+    ui.btnSend.onClick(() => this.send());
+    ui.btnHorn.onClick(() => this.blowHorn());
+    UIHelper.bindClick(ui.btnPacket, () => UIHelper.showTips(Language.p4));
+    ui.btnFace.onClick(() => this.showFaces(!ui.boxFaces.visible));
+    ui.boxFaces.onChoose = code => {
+      ui.txtInput.text += code;
+    };
+    super.onInitUI();
+  }
+
+  private get channel() {
+    return ChatUtils.chatChannels[this.tab.selectedIndex]![0]!;
+  }
+
+  override onTabChanged(_page: unknown, index: number) {
+    const { ui, channel } = this;
+    ChatUtils.curChatTab = index;
+    ui.boxChats.visible = channel !== Private;
+    this.drawInput();
+    if (channel === Private) return;
+    ui.boxChats.open(ChatProxy.re.getChannelChats(channel));
+    this.fetch(channel);
+  }
+
+  private async fetch(channel: net.ChatChannel) {
+    await ChatProxy.re.sendGetChat(channel);
+    if (this.isShut || this.channel !== channel) return;
+    this.ui.boxChats.open(ChatProxy.re.getChannelChats(channel));
+    await ChatProxy.re.sendSetChatRead(channel);
+  }
+
+  /** Nobody answers in the system's list, and nobody is there before the player has chosen a partner. */
+  drawInput() {
+    const { ui, channel } = this;
+    ui.boxInput.visible = channel !== System && (channel !== Private || ChatPrivateProxy.re.currentPlayer > 0);
+    ui.btnHorn.visible = channel === World;
+    ui.boxChats.bottom = ui.boxPage.bottom = ui.boxInput.visible ? ui.boxInput.height : 0;
+  }
+
+  private draw(isOwn = false) {
+    if (this.channel !== Private) this.ui.boxChats.update(ChatProxy.re.getChannelChats(this.channel), isOwn);
+  }
+
+  private async send(channel = this.channel) {
+    const { txtInput } = this.ui;
+    const target = channel === Private ? ChatPrivateProxy.re.currentPlayer : undefined;
+    if (channel === Guild && !GlobalData.player.guildId) return UIHelper.showTips('先加入一个商会，再来聊天');
+    const { text } = txtInput;
+    if (!text.trim()) return UIHelper.showTips('先写点什么吧');
+    const sent = await ChatProxy.re.sendSendChat(channel, net.ChatType.NormalMsg, text, target);
+    // What he wrote meanwhile is the next message.
+    if (sent && txtInput.text === text) txtInput.text = '';
+    this.showFaces(false);
+  }
+
+  private blowHorn() {
+    if (!this.ui.txtInput.text.trim()) return UIHelper.showTips('先写点什么，再用喇叭喊出去');
+    const cost = ConstantRefMgr.it.getConstantRefById('hornCost')!.value;
+    const [item] = ItemUtils.design2itemList(cost);
+    UIHelper.showConfirmView(`花${item!.count}${item!.itemName}，让全城都听见？`, () => this.send(Horn));
+  }
+
+  private showFaces(visible: boolean) {
+    const { boxFaces, boxInput, boxChats, boxPage } = this.ui;
+    if (boxFaces.visible === visible) return;
+    boxFaces.visible = true;
+    const bottom = visible ? boxFaces.height : 0;
+    Tween.to(boxInput as Record<'bottom', number>, { bottom }, FACES_MS, Ease.quadOut, () => {
+      boxFaces.visible = visible;
+    });
+    boxChats.bottom = boxPage.bottom = bottom + boxInput.height;
+    boxChats.list.toEnd();
+  }
+
+  private talkTo(playerId: number) {
+    this._args = { playerId };
+    if (this.tab.selectedIndex !== PRIVATE_TAB) this.tab.selectedIndex = PRIVATE_TAB;
+    else this.getSubMediator<ChaPrivateSub>(PRIVATE_TAB)?.talkTo(playerId);
+  }
+
+  override getSubArgs() {
+    return this._args?.playerId;
+  }
+
+  override onClose() {
+    ChatPrivateProxy.re.currentPlayer = 0;
+  }
+}

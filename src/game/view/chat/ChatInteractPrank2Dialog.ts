@@ -1,0 +1,50 @@
+import { CmdCode } from '@gen/net';
+import type { InteractionOptionRef } from '@gen/refs';
+import { ChatInteractPrank2DialogUI } from '@gen/ui/chat/ChatInteractPrank2DialogUI';
+import { GlobalData } from '@/data/GlobalData';
+import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ChatProxy } from './ChatProxy';
+
+interface Args {
+  operationId: number;
+  player: { playerId: number };
+}
+
+/** The player picks the prank that he plays on somebody. */
+export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2DialogUI, Args> {
+  static readonly NAME = 'ChatInteractPrank2Dialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ChatInteractPrank2DialogUI());
+  }
+
+  override onInitUI() {
+    const { list, lbCount, btnConfirm } = this.ui;
+    const { operationId, player } = this.getArgs();
+    const left = GlobalData.player.getPrankCount(operationId);
+    lbCount.text = left ? `今天还有 ${left} 次` : '今天的鬼点子用完了，明天再来';
+    list.renderHandler = (cell, index, option) => cell.setData(option, index === list.selectedIndex);
+    list.onSelect = (_, option) => this.choose(option);
+    list.array = InteractionOptionRefMgr.it.getInteractionOptionRefs(operationId);
+    list.selectedIndex = 0;
+    this.choose(list.array[0]);
+    btnConfirm.onClick(event => {
+      const option = list.array[list.selectedIndex];
+      if (option && left > 0) {
+        BeMgr.it.bindCode(event.target, CmdCode.PrankOther);
+        ChatProxy.re.sendPrankOther(player.playerId, option.optionId);
+      }
+      this.onBtnClose();
+    });
+  }
+
+  private choose(option?: InteractionOptionRef) {
+    const { viewHead, lbShown } = this.ui;
+    viewHead.visible = !!option;
+    lbShown.text = option?.shown ?? '';
+    if (option) viewHead.setData(option);
+  }
+}

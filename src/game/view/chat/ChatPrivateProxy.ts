@@ -1,0 +1,74 @@
+import type { net } from '@gen/net';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+
+/** With whom the player talks alone, and what was said. `ChatProxy` fills it. */
+export class ChatPrivateProxy extends BaseProxy {
+  static readonly NAME = 'ChatPrivateProxy';
+  static get re() {
+    return proxy(ChatPrivateProxy);
+  }
+
+  /** The partner whose conversation is open, 0 for none. */
+  currentPlayer = 0;
+  private readonly partners = new Map<number, net.CmdPrivateChatTab>();
+  private readonly messages = new Map<number, net.CmdChatVO[]>();
+
+  override clear() {
+    this.currentPlayer = 0;
+    this.partners.clear();
+    this.messages.clear();
+  }
+
+  /** Who wrote last comes first. */
+  get players() {
+    return [...this.partners.values()].sort((one, other) => other.lastSendTime - one.lastSendTime);
+  }
+
+  get notReadCount() {
+    return this.players.reduce((sum, { notReadCount }) => sum + notReadCount, 0);
+  }
+
+  getPlayer(playerId: number) {
+    return this.partners.get(playerId);
+  }
+
+  addPlayes(players: readonly net.CmdPrivateChatTab[]) {
+    for (const player of players) this.partners.set(player.playerId, player);
+  }
+
+  removePlayer(playerId: number) {
+    this.partners.delete(playerId);
+  }
+
+  removePrivateNotReadCount(playerId: number) {
+    const partner = this.partners.get(playerId);
+    if (partner) partner.notReadCount = 0;
+  }
+
+  getMessages(playerId: number): readonly net.CmdChatVO[] {
+    return this.messages.get(playerId) ?? [];
+  }
+
+  addMessage(playerId: number, message: net.CmdChatVO) {
+    this.messages.set(playerId, [...this.getMessages(playerId), message]);
+    const partner = this.partners.get(playerId);
+    if (partner) Object.assign(partner, { lastMsg: message.msg, lastSendTime: message.sendTime });
+  }
+
+  removeMessages() {
+    this.messages.clear();
+  }
+
+  /** The server has taken the player's own message: from now on it is known by the server's time. */
+  confirm({ sender, msg, sendTime }: net.CmdChatVO) {
+    const own = [...this.messages.values()].flatMap(list => list.filter(chat => !chat.isRevoke && chat.msg === msg));
+    const copy = own.findLast(chat => chat.sender?.playerId === sender?.playerId);
+    if (copy) copy.sendTime = sendTime;
+  }
+
+  serMsgRevoke({ senderId, sendTime }: Pick<net.CmdChatRevokeBC, 'senderId' | 'sendTime'>) {
+    for (const chat of [...this.messages.values()].flat()) {
+      if (chat.sendTime === sendTime && chat.sender?.playerId === senderId) chat.isRevoke = true;
+    }
+  }
+}

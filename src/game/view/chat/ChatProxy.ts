@@ -1,0 +1,251 @@
+import { CmdCode, net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { EffectHelper } from '@/game/view/common/EffectHelper';
+import { InputMgr } from '@/game/view/common/InputMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ChatPrivateProxy } from './ChatPrivateProxy';
+import { ChatUtils } from './ChatUtils';
+import { ownPlayer, prankOf, roll, textOfNotice, written } from './chatRecords';
+
+const { World, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
+const NOBODY = -1;
+
+const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)?.value ?? '';
+
+/** What is said in the public channels, and the way in which the player says something himself. */
+export class ChatProxy extends BaseProxy {
+  static readonly NAME = 'ChatProxy';
+  static get re() {
+    return proxy(ChatProxy);
+  }
+
+  private chats = new Map<net.ChatChannel, net.CmdChatVO[]>();
+  private readonly unread = new Map<net.ChatChannel, net.CmdChatLastReadInfo>();
+  /** The pranks that are being played, by whom they are played on. */
+  private pranks = new Map<number, net.CmdPrankInfo>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.ChatBc, this, this.onBC90001);
+    NetClient.it.on(CmdCode.PlayerPrankBc, this, this.onBC1767);
+    NetClient.it.on(CmdCode.ChatRevokeBc, this, this.onBC90008);
+    NetClient.it.on(CmdCode.ChatAllBc, this, this.onBC90009);
+    EventCenter.ED.on(NotifyName.PrankCheck, this, this.endPranks);
+  }
+
+  override clear() {
+    this.chats = new Map();
+    this.pranks = new Map();
+    this.unread.clear();
+  }
+
+  getChannelChats(...channels: net.ChatChannel[]) {
+    return channels.flatMap(channel => this.chats.get(channel) ?? []);
+  }
+
+  getChannelNotReadCount(channel: net.ChatChannel) {
+    return this.unread.get(channel)?.notReadCount ?? 0;
+  }
+
+  getPrank(playerId: number) {
+    return this.pranks.get(playerId);
+  }
+
+  /** Tells whether the text is on its way. */
+  async sendSendChat(channel: net.ChatChannel, type: net.ChatType, text: string, target = NOBODY, extParam = '') {
+    const refuse = (tip: string) => {
+      UIHelper.showTips(tip);
+      return false;
+    };
+    if (channel === Private && target === NOBODY) return refuse(Language.p11);
+    const longest = constant('CHAT_MSG_MAX_LEN');
+    const length = StringUtil.getUtf8len(text);
+    if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > Number(longest))
+      return refuse(Language.p111 + longest + Language.p112);
+    const { result, msg } = await InputMgr.msgSecCheck(text);
+    if (!result) return refuse(Language.p536);
+    if (channel === Private) ChatPrivateProxy.re.addMessage(target, written(Private, msg, ownPlayer()));
+    await NetClient.it.send(CmdCode.SendChat, {
+      channel,
+      type,
+      msg,
+      targetPlayerId: target === NOBODY ? undefined : target,
+      extParam: extParam || undefined,
+    });
+    this.sendNotification(CmdCode.SendChat);
+    return true;
+  }
+
+  async sendGetChat(channel: net.ChatChannel, extParam?: string) {
+    const reply = await NetClient.it.send(CmdCode.GetChat, { channel, extParam });
+    const { chats, lastReadInfos } = reply;
+    const first = chats[0]?.channel;
+    if (first && this.chats.has(first)) this.chats.set(first, []);
+    for (const chat of chats) this.keep(chat);
+    for (const info of lastReadInfos) this.unread.set(info.channel, info);
+    if (first === World || first === Private) {
+      for (const { sender } of chats) if (sender?.prankOptId) this.holdPrank(prankOf(sender));
+    }
+    const channels = [...new Set([...chats, ...lastReadInfos].map(one => one.channel))];
+    this.sendNotification(CmdCode.GetChat, { channels });
+    return reply;
+  }
+
+  async sendSetChatRead(channel: net.ChatChannel) {
+    const newest = this.chats.get(channel)?.at(-1);
+    if (!newest) return;
+    const senderId = newest.sender?.playerId ?? 0;
+    await NetClient.it.send(CmdCode.SetChatRead, { channel, senderId, sendTime: newest.sendTime });
+    const info = this.unread.get(channel);
+    if (info) info.notReadCount = 0;
+    this.sendNotification(CmdCode.SetChatRead);
+  }
+
+  async sendTakeBack({ channel, sendTime }: net.CmdChatVO, targetPlayerId?: number) {
+    await NetClient.it.send(CmdCode.ChatTakeBack, { channel, sendTime, targetPlayerId });
+  }
+
+  async sendGetPrivateChatTab() {
+    const { PrivateChatTabs } = await NetClient.it.send(CmdCode.GetPrivateChatTab);
+    if (PrivateChatTabs.length) ChatPrivateProxy.re.addPlayes(PrivateChatTabs);
+    this.sendNotification(NotifyName.CHAT_GET_PRIVATE_TAB);
+  }
+
+  async sendGetPrivateChatInfo(targetPlayerId: number) {
+    const reply = await NetClient.it.send(CmdCode.GetPrivateChatInfo, { targetPlayerId });
+    const { re: store } = ChatPrivateProxy;
+    const partner = reply.targetChatPlayer!;
+    store.removeMessages();
+    for (const { id, msg, data, sendTime, isRevoke } of reply.privateChatInfos) {
+      const by = id === GlobalData.player.playerId ? ownPlayer() : partner;
+      store.addMessage(partner.playerId, Object.assign(written(Private, msg, by, data, sendTime), { isRevoke }));
+    }
+    this.sendNotification(NotifyName.CHAT_ADD_PRIVATE_LIST);
+  }
+
+  async sendReadPrivateChat(targetPlayerIds: number[]) {
+    await NetClient.it.send(CmdCode.ReadPrivateChat, { targetPlayerIds });
+    this.sendNotification(CmdCode.ReadPrivateChat);
+  }
+
+  async sendClearPrivateChat(targetPlayerId: number) {
+    const reply = await NetClient.it.send(CmdCode.ClearPrivateChat, { targetPlayerId });
+    ChatPrivateProxy.re.removePrivateNotReadCount(targetPlayerId);
+    ChatPrivateProxy.re.removePlayer(reply.targetPlayerId);
+    this.sendNotification(NotifyName.CHAT_GET_PRIVATE_TAB);
+  }
+
+  async sendPrankOther(targetId: number, prankOptId: number) {
+    const { prank, reward } = await NetClient.it.sendOnce(CmdCode.PrankOther, { targetId, prankOptId });
+    GlobalData.player.prank = prank!;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    EffectHelper.playPrankEffect(prankOptId);
+  }
+
+  async sendChatRefMsgReqMsg(msgRefId: number, channel: net.ChatChannel, target = NOBODY, extData = '') {
+    const targetId = target === NOBODY ? undefined : target;
+    await NetClient.it.send(CmdCode.ChatRefMsg, { msgRefId, channel, targetId, extData: extData || undefined });
+    this.sendNotification(CmdCode.ChatRefMsg);
+  }
+
+  private onBC90001(push: net.CmdChatBC) {
+    const chat = push.chat!;
+    const { channel } = chat;
+    this.keep(chat);
+    if (channel === Private) this.sendNotification(NotifyName.CHAT_INFO_PRIVATE_UPDATE, chat);
+    else {
+      const notReadCount = this.getChannelNotReadCount(channel) + 1;
+      this.unread.set(channel, Object.assign(new net.CmdChatLastReadInfo(), { channel, notReadCount }));
+      this.sendNotification(NotifyName.CHAT_INFO_UPDATE, chat);
+    }
+    this.sendNotification(CmdCode.ChatBc, push);
+  }
+
+  private keep(chat: net.CmdChatVO) {
+    const { channel, sender, sendTime, data } = chat;
+    if (channel === Private) return this.keepPrivate(chat);
+    if (![Rolling, Horn, RollingAndWorld, RollingAndSystem].includes(channel)) return this.add(chat);
+    const text = textOfNotice(chat);
+    if (channel === Horn) roll(`${sender?.playerName ?? ''}:${text}`, true);
+    else roll(text, false);
+    if (channel === Rolling) return;
+    const copy = channel === RollingAndSystem ? { channel: System, data: '' } : { channel: World, data };
+    const by = channel === Horn ? sender : undefined;
+    this.add(
+      Object.assign(new net.CmdChatVO(), { ...copy, type: net.ChatType.NormalMsg, msg: text, sendTime, sender: by }),
+    );
+  }
+
+  private keepPrivate(chat: net.CmdChatVO) {
+    const { sender, isRead, msg, sendTime } = chat;
+    const { re: store } = ChatPrivateProxy;
+    if (!sender) return;
+    const { playerId, playerName, vipLevel, playerPersonality, level } = sender;
+    if (playerId === GlobalData.player.playerId) return store.confirm(chat);
+    store.addMessage(playerId, chat);
+    const partner = store.getPlayer(playerId);
+    if (!partner) {
+      const read = isRead ?? false;
+      const worn = playerPersonality;
+      store.addPlayes([ChatUtils.createPlayer(playerId, playerName, vipLevel, read, msg, sendTime, worn, level, 1)]);
+    } else if (store.currentPlayer !== playerId) partner.notReadCount++;
+  }
+
+  private add(chat: net.CmdChatVO) {
+    const most = constant('chatMaxNum');
+    const list = this.chats.get(chat.channel) ?? [];
+    if (most && list.length >= Number(most)) list.shift();
+    list.push(chat);
+    this.chats.set(chat.channel, list);
+  }
+
+  /** A message was withdrawn. */
+  private onBC90008(push: net.CmdChatRevokeBC) {
+    const { channel, senderId, sendTime } = push;
+    if (channel === Private) {
+      ChatPrivateProxy.re.serMsgRevoke(push);
+      this.sendGetPrivateChatTab();
+    } else {
+      const isIt = (chat: net.CmdChatVO) => chat.sendTime === sendTime && chat.sender?.playerId === senderId;
+      const chat = this.chats.get(channel)?.find(isIt);
+      if (chat) chat.isRevoke = true;
+      this.sendGetChat(channel);
+    }
+    this.sendNotification(CmdCode.ChatRevokeBc);
+  }
+
+  /** The server has begun a channel anew. */
+  private onBC90009({ channel }: net.CmdChatAllBC) {
+    this.chats.set(channel, []);
+    this.sendGetChat(channel);
+    this.sendNotification(CmdCode.ChatAllBc);
+  }
+
+  /** Somebody was pranked, or the player hears how many pranks he has left. */
+  private onBC1767({ prank }: net.CmdPlayerPrankBC) {
+    this.holdPrank(prank!);
+    if (prank!.targetId === GlobalData.player.playerId) GlobalData.player.prank = prank!;
+    this.sendNotification(CmdCode.PlayerPrankBc, prank);
+    this.sendNotification(CmdCode.ChatBc);
+  }
+
+  private holdPrank(prank: net.CmdPrankInfo) {
+    if (!prank.prankOptId) return;
+    this.pranks.set(prank.targetId, prank);
+    ExpireTimerProxy.re.add(prank.endTime, { name: NotifyName.PrankCheck });
+  }
+
+  private endPranks() {
+    for (const [id, { endTime }] of this.pranks) if (endTime < TimerUtils.serverTime) this.pranks.delete(id);
+    this.sendNotification(CmdCode.ChatBc);
+  }
+}

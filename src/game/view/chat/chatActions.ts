@@ -1,0 +1,64 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
+import { openView } from '@/game/view/common/openView';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ChatPrivateProxy } from './ChatPrivateProxy';
+import { ChatProxy } from './ChatProxy';
+import { ChatUtils } from './ChatUtils';
+
+/** Something that the player can do with whoever wrote a message. */
+export interface ChatAction {
+  name: string;
+  icon: string;
+  fnId: number;
+  act(player: net.CmdChatPlayer): unknown;
+}
+
+const HELLO = 1;
+const TEA = 2;
+const greet = (row: number) => (player: net.CmdChatPlayer) =>
+  ChatProxy.re.sendChatRefMsgReqMsg(row, net.ChatChannel.World, player.playerId);
+
+/** Opens the conversation with a player, whom the list may not know yet. */
+export function talkAlone(
+  player: Pick<net.CmdChatPlayer, 'playerId' | 'playerName' | 'vipLevel' | 'playerPersonality' | 'level'>,
+) {
+  const { playerId, playerName, vipLevel, playerPersonality, level } = player;
+  if (!ChatPrivateProxy.re.getPlayer(playerId)) {
+    ChatPrivateProxy.re.addPlayes([
+      ChatUtils.createPlayer(playerId, playerName, vipLevel, true, '', Date.now(), playerPersonality, level),
+    ]);
+  }
+  EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, playerId);
+}
+
+/** Other features add their own in `routes.ts`. */
+export const CHAT_ACTIONS: ChatAction[] = [
+  { name: '挥挥手', icon: 'icon/waving-hand', fnId: eOpenRefId.chat, act: greet(HELLO) },
+  { name: '敬杯茶', icon: 'icon/teacup-without-handle', fnId: eOpenRefId.chat, act: greet(TEA) },
+  { name: '悄悄话', icon: 'icon/speech-balloon', fnId: eOpenRefId.privateChat, act: talkAlone },
+  {
+    name: '整蛊',
+    icon: 'icon/baby-chick',
+    fnId: eOpenRefId.chat,
+    act: player => openView(async () => (await import('./ChatInteractPrank1Dialog')).ChatInteractPrank1Dialog, player),
+  },
+  {
+    name: '逛店铺',
+    icon: 'icon/convenience-store',
+    fnId: eOpenRefId.industry,
+    act: ({ playerId }) =>
+      openView(async () => (await import('@/game/view/industry/IndustryViewOthers')).IndustryViewOthers, playerId),
+  },
+  {
+    name: '送花',
+    icon: 'icon/bouquet',
+    fnId: 0,
+    act: ({ playerId, playerName }) =>
+      openView(
+        async () => (await import('@/game/view/item/ItemFlowerUseDialog')).ItemFlowerUseDialog,
+        [playerId, playerName],
+      ),
+  },
+];

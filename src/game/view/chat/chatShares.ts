@@ -1,0 +1,29 @@
+import type { net } from '@gen/net';
+import type { ClickEvent } from '@/qj/engine';
+
+/** What a player shows to the others: a red packet, an outfit, a wish for help. */
+export interface ChatShare {
+  title: string;
+  note: string;
+  /** Small, below: what it is, and what it is worth. */
+  kind: string;
+  worth: string;
+  /** The picture on the left. */
+  skin: string;
+  /** On the button beside it; without one there is nothing to do. */
+  label?: string;
+  open(event: ClickEvent): void;
+}
+
+type Describe = (args: string[], chat: net.CmdChatVO) => ChatShare | undefined;
+
+const shares = new Map<string, Describe>();
+
+/**
+ * Draws messages of a row of GameServerMsgRef as something that can be opened; a feature says so in its `routes.ts`:
+ *
+ *     joinChat('packet', ([id], chat) => ({ title: '恭喜发财', ..., open: () => grab(Number(id)) }));
+ */
+export const joinChat = (row: string, describe: Describe) => shares.set(row, describe);
+
+export const describeShare = (row: string, args: string[], chat: net.CmdChatVO) => shares.get(row)?.(args, chat);
