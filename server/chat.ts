@@ -61,12 +61,17 @@ function speak(player: Player, chat: Omit<net.ICmdChatVO, 'sendTime'>) {
   tellChannel(player, chat.channel, CmdCode.ChatBc, { chat: said });
 }
 
-/** What somebody said while no real player was here. Lines have to come in their order. */
-export function recall(player: Player, msg: string, sendTime: number) {
-  const room = rooms.of(player, World);
-  const said = { sender: describeSpeaker(player), channel: World, type: NormalMsg, msg, sendTime };
-  room.messages = [...room.messages, said].slice(-KEPT);
+/** What happened while no real player was here goes into a list afterwards, in the order of time. */
+function recall(player: Player, chat: net.ICmdChatVO) {
+  const room = rooms.of(player, chat.channel);
+  room.messages = [...room.messages, chat].slice(-KEPT);
 }
+
+export const recallTalk = (player: Player, msg: string, sendTime: number) =>
+  recall(player, { sender: describeSpeaker(player), channel: World, type: NormalMsg, msg, sendTime });
+
+export const recallNews = (player: Player, row: string, sendTime: number) =>
+  recall(player, { channel: System, ...rowOf(row, []), sendTime });
 
 /** A line of the town that only one player reads. */
 export const whisper = (player: Player, msg: string) =>

@@ -36,7 +36,21 @@ const tales = shared('tales', {
 const HOUR = 3600_000;
 const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
-/** What people speak of at a time. Every seventh day or so it rains. */
+const rainsOn = (day: number) => Math.floor(day / TimerUtils.oneDayMilliseconds) % 7 === 3;
+
+/** What the town tells of a day: rows of GameServerMsgRef and when they happen. */
+export function newsOf(time: number) {
+  const day = TimerUtils.zeroPoint(time);
+  const news: [row: string, hour: number][] = [
+    ['morning', 6.5],
+    rainsOn(day) ? ['rain', 9] : ['goose', 10.2],
+    ['clock', 12],
+    ['lamp', 18.5],
+  ];
+  return news.map(([row, hour]) => ({ row, time: day + hour * HOUR }));
+}
+
+/** What people speak of at a time. */
 export function occasionsAt(time: number) {
   const day = TimerUtils.zeroPoint(time);
   const hour = (time - day) / HOUR;
@@ -44,7 +58,7 @@ export function occasionsAt(time: number) {
   const now = hour < 5 || hour >= 20 ? 'night' : hour < 10 ? 'morning' : hour >= 11 && hour < 14 ? 'lunch' : 'idle';
   occasions.push(now, now, now);
   if (TimerUtils.getNowTimeWeek(time) > 5) occasions.push('weekend');
-  if (Math.floor(day / TimerUtils.oneDayMilliseconds) % 7 === 3) occasions.push('rain', 'rain');
+  if (rainsOn(day)) occasions.push('rain', 'rain');
   return occasions;
 }
 

@@ -1,16 +1,16 @@
 import { net } from '@gen/net';
-import { post, recall, roomOf, say } from '../chat';
+import { post, recallNews, recallTalk, roomOf, say } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { characterOf, isResident, residentsOf } from '../residents';
 import { onStat } from '../stats';
-import { answerTo, lineFor, nextEpisode, occasionsAt } from '../townTalk';
+import { answerTo, lineFor, newsOf, nextEpisode, occasionsAt } from '../townTalk';
 import type { World as City } from '../World';
 import { onChat, onRead } from './chat';
 import { onPrank, playPrank, prankOf } from './prank';
 import { writeTo } from './privateChat';
 
-const { World, Guild, Private, RollingAndWorld } = net.ChatChannel;
+const { World, Guild, Private, System, RollingAndWorld } = net.ChatChannel;
 const GREETING = /你好|大家好|早安|早上好|晚上好|嗨|哈喽|有人吗|新人|报到/;
 /** Real players are not talked over: for so many milliseconds after them the town listens. */
 const LISTENS = 60_000;
@@ -75,11 +75,18 @@ function rememberTalk(reader: Player, residents: Player[]) {
   for (let i = 1; i <= count; i++) {
     const time = Math.floor(from + ((reader.now - from) * (i - Math.random() * 0.6)) / count);
     const line = lineFor(residents, pick(occasionsAt(time)));
-    if (line) recall(line.speaker, line.text, Math.min(time, reader.now - 1));
+    if (line) recallTalk(line.speaker, line.text, Math.min(time, reader.now - 1));
   }
 }
 
+/** What the town's people saw today, up to now. */
+function rememberNews(reader: Player) {
+  const last = roomOf(reader, System)!.messages.at(-1)?.sendTime ?? 0;
+  for (const { row, time } of newsOf(reader.now)) if (time > last && time <= reader.now) recallNews(reader, row, time);
+}
+
 onRead((reader, channel) => {
+  if (channel === System) rememberNews(reader);
   const residents = residentsOf(reader);
   if (channel !== World || !residents.length) return;
   rememberTalk(reader, residents);

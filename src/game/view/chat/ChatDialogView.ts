@@ -24,6 +24,11 @@ const { Private, Horn, World, Guild, System, kuaFu } = net.ChatChannel;
 const PRIVATE_TAB = 4;
 const FACES_MS = 220;
 
+const EMPTY: Partial<Record<net.ChatChannel, [title: string, hint: string]>> = {
+  [System]: ['城里还没有新鲜事', '过一会儿再来听听。'],
+  [Guild]: ['商会里静悄悄的', '加入一个商会，这儿就有人说话了。'],
+};
+
 interface Args {
   tabIndex?: number;
   /** With whom the player wants to talk alone. */
@@ -112,6 +117,9 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     const { ui, channel } = this;
     ChatUtils.curChatTab = index;
     ui.boxChats.visible = channel !== Private;
+    const [title, hint] = EMPTY[channel] ?? ['没人说话', '大家都在忙着开店。你先说一句？'];
+    ui.boxChats.boxEmpty.lbEmpty.text = title;
+    ui.boxChats.boxEmpty.lbEmptyHint.text = hint;
     this.drawInput();
     if (channel === Private) return;
     ui.boxChats.open(ChatProxy.re.getChannelChats(channel));

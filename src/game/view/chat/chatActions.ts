@@ -37,7 +37,7 @@ export function talkAlone(
 export const CHAT_ACTIONS: ChatAction[] = [
   { name: '挥挥手', icon: 'icon/waving-hand', fnId: eOpenRefId.chat, act: greet(HELLO) },
   { name: '敬杯茶', icon: 'icon/teacup-without-handle', fnId: eOpenRefId.chat, act: greet(TEA) },
-  { name: '悄悄话', icon: 'icon/speech-balloon', fnId: eOpenRefId.privateChat, act: talkAlone },
+  { name: '悄悄话', icon: 'icon/shushing-face', fnId: eOpenRefId.privateChat, act: talkAlone },
   {
     name: '整蛊',
     icon: 'icon/baby-chick',

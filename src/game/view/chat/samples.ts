@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { LoadManager } from '@/login/LoadManager';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { ChatDialogView } from './ChatDialogView';
@@ -13,32 +14,37 @@ const { NormalMsg } = net.ChatType;
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function talk(gm: Gm) {
+  LoadManager.it.loadAllCharacters();
   await gm('level', 30);
   await gm('item', 100002, 500);
   const { re: chat } = ChatProxy;
+  await chat.sendGetChat(World);
   await chat.sendSendChat(World, NormalMsg, '管汤！香满楼见 #29#');
   await chat.sendSendChat(World, NormalMsg, '灯会还差一个提灯的，谁来？提灯管饭，吃完还能带走一个馒头，说话算话。');
   await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
   await wait(600);
 }
 
-const somebody = () => ChatProxy.re.getChannelChats(World).find(({ sender }) => sender)!.sender!;
+/** Who spoke before the player came. */
+const somebody = () => ChatProxy.re.getChannelChats(World)[0]!.sender!;
 
 export const samples: Samples = {
   world: talk,
   async horn() {
+    await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
     await ChatProxy.re.sendSendChat(net.ChatChannel.Horn, NormalMsg, '香满楼今晚不收“随便”，请想好再来！');
   },
   async faces() {
+    await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
     const { btnFace } = ViewMgr.it.getMediator<ChatDialogView>(ChatDialogView.NAME)!.ui;
     btnFace.clickHandler?.({ target: btnFace, x: 0, y: 0 });
   },
   system: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 3 }),
-  partners: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 4 }),
   async private() {
     await ChatProxy.re.sendSendChat(Private, NormalMsg, '在吗？#22#', somebody().playerId);
     return ViewMgr.it.push(ChatDialogView, { playerId: somebody().playerId });
   },
+  partners: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 4 }),
   interact: () => ViewMgr.it.push(ChatInteractDialog, somebody()),
   'prank-kinds': () => ViewMgr.it.push(ChatInteractPrank1Dialog, somebody()),
   pranks: () => ViewMgr.it.push(ChatInteractPrank2Dialog, { operationId: 1, player: somebody() }),

@@ -16,8 +16,12 @@ export class ExtList<C extends UIComponent = UIComponent, D = RowOf<C>> extends 
       count,
       start: line => this.starts[line]!,
       at: position => {
-        let line = this.starts.findIndex(start => start > position) - 1;
-        if (line < 0) line = position < 0 ? 0 : count - 1;
+        let [line, end] = [0, count];
+        while (end - line > 1) {
+          const middle = (line + end) >> 1;
+          if (this.starts[middle]! > position) end = middle;
+          else line = middle;
+        }
         return line;
       },
     };

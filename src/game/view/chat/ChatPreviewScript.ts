@@ -1,0 +1,49 @@
+import { CmdCode, net } from '@gen/net';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { Notification } from '@/qj/facade/Notification';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { SMediator } from '@/qj/window/SMediator';
+import type { ChatPreviewPanel } from './ChatPreviewPanel';
+import { ChatProxy } from './ChatProxy';
+import { loadFaces } from './loadFaces';
+
+const { World, Guild, Private } = net.ChatChannel;
+
+/** Lets who is in the city overhear the chat. */
+export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
+  static readonly NAME = 'ChatPreviewScript';
+
+  override listNotificationInterests() {
+    return [NotifyName.CHAT_INFO_UPDATE, NotifyName.CHAT_INFO_PRIVATE_UPDATE, CmdCode.FuncOpenBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.FuncOpenBc) return this.listen();
+    const chat = notification.getBody<net.CmdChatVO>();
+    if ([World, Guild, Private].includes(chat.channel)) this.owner.show(chat);
+  }
+
+  override onAwake() {
+    super.onAwake();
+    UIHelper.bindClick(this.owner, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Chat, event));
+    RPMgr.setNode(this.owner, RPPathMgr.prePath(eOpenRefId.chat));
+    this.listen();
+  }
+
+  /** From now on the town talks, and tells who wrote meanwhile. */
+  private async listen() {
+    const { re: chat } = ChatProxy;
+    if (!OpenMgr.it.checkOpenId(eOpenRefId.chat)) return;
+    if (!chat.getChannelChats(World).length) {
+      loadFaces();
+      await Promise.all([chat.sendGetChat(World), chat.sendGetChat(Guild), chat.sendGetPrivateChatTab()]);
+    }
+    const last = chat.getChannelChats(World).at(-1);
+    if (last && !this.owner.destroyed) this.owner.show(last);
+  }
+}

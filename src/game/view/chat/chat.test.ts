@@ -1,0 +1,121 @@
+import { CmdCode, net } from '@gen/net';
+import { tips, useTestServer } from '@server/testing';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GlobalData, Player } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ChatPrivateProxy } from './ChatPrivateProxy';
+import { ChatProxy } from './ChatProxy';
+import { ChatUtils } from './ChatUtils';
+
+const city = useTestServer();
+const { World, Private, System, Rolling, Horn, RollingAndSystem } = net.ChatChannel;
+const { NormalMsg } = net.ChatType;
+const FRIEND = 20001;
+
+const models: ProxyClass[] = [ExpireTimerProxy, ChatPrivateProxy, ChatProxy];
+for (const model of models) AppFacade.it.registerProxy(model);
+const { re: chat } = ChatProxy;
+const { re: letters } = ChatPrivateProxy;
+const shown = vi.spyOn(UIHelper, 'showTips').mockImplementation(text => void tips.push(text));
+
+const rolled: string[] = [];
+const listener = { hear: ({ args }: { args: { notice: { text: string } } }) => rolled.push(args.notice.text) };
+EventCenter.ED.on(NotifyName.NOTICE, listener, listener.hear);
+
+let me: Awaited<ReturnType<typeof city.newPlayer>>;
+beforeEach(async () => {
+  for (const model of [chat, letters]) model.clear();
+  rolled.length = 0;
+  me = await city.newPlayer();
+  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  GlobalData.player = new Player({ playerId: me.id, nickname: me.saved.nickname });
+});
+
+/** Says something as the server would push it. */
+const push = async (channel: net.ChatChannel, msg: string, more: Partial<net.ICmdChatVO> = {}) => {
+  const sender = { playerId: FRIEND, playerName: '阿禾', vipLevel: 1, identityRefId: 1, level: 9 };
+  const message = { chat: { channel, type: NormalMsg, msg, sendTime: 5, sender, ...more } };
+  const heard = new Promise<void>(resolve => {
+    const once = { hear: () => resolve() };
+    EventCenter.ED.on(CmdCode.ChatBc, once, once.hear);
+  });
+  await me.client.send(CmdCode.GMCommand, { command: 'push', arg: ['ChatBc', JSON.stringify(message)] });
+  await heard;
+};
+
+test('notices roll over the city and leave their copy where it belongs', async () => {
+  await push(RollingAndSystem, '103', { data: '阿禾&香满楼' });
+  await push(Rolling, '今天{0}');
+  await push(Horn, '<b>让一让');
+  expect(rolled).toEqual([expect.stringContaining('阿禾的香满楼开张了'), '今天哈哈', '阿禾:&lt;b&gt;让一让']);
+  expect(chat.getChannelChats(System)).toMatchObject([{ type: NormalMsg, data: '', sender: undefined }]);
+  expect(chat.getChannelChats(World)).toMatchObject([{ msg: '<b>让一让', sender: { playerId: FRIEND } }]);
+  expect([RollingAndSystem, System].map(channel => chat.getChannelNotReadCount(channel))).toEqual([1, 0]);
+});
+
+test('a list keeps so many messages, the newest ones', async () => {
+  vi.spyOn(ConstantRefMgr.it, 'getConstantRefById').mockReturnValue({ id: 'chatMaxNum', value: '2' });
+  for (const msg of ['一', '二', '三']) await push(World, msg);
+  vi.mocked(ConstantRefMgr.it.getConstantRefById).mockRestore();
+  expect(chat.getChannelChats(World).map(({ msg }) => msg)).toEqual(['二', '三']);
+});
+
+test('letters are counted unless their writer is being talked to', async () => {
+  await push(Private, '在吗');
+  await push(Private, '在的吧');
+  expect(letters.getPlayer(FRIEND)).toMatchObject({ playerName: '阿禾', notReadCount: 2, lastMsg: '在的吧' });
+  letters.currentPlayer = FRIEND;
+  await push(Private, '我知道你在');
+  expect([letters.notReadCount, letters.getMessages(FRIEND).length]).toEqual([2, 3]);
+});
+
+test('two players talk, take back, and read what was said before', async () => {
+  const other = await city.newPlayer({}, new NetClient());
+  await chat.sendSendChat(Private, NormalMsg, '  悄悄说 ', other.id);
+  const own = letters.getMessages(other.id);
+  expect(own).toMatchObject([{ msg: '悄悄说', sender: { playerId: me.id } }]);
+  const inbox = async () =>
+    (await other.client.send(CmdCode.GetPrivateChatInfo, { targetPlayerId: me.id })).privateChatInfos;
+  const [letter] = await inbox();
+  await vi.waitFor(() => expect(own[0]!.sendTime).toBe(letter!.sendTime));
+  await chat.sendTakeBack(own[0]!, other.id);
+  await vi.waitFor(() => expect(own[0]!.isRevoke).toBe(true));
+  expect((await inbox())[0]!.isRevoke).toBe(true);
+  await chat.sendGetPrivateChatInfo(other.id);
+  expect(letters.getMessages(other.id)).toHaveLength(1);
+
+  await chat.sendSendChat(World, NormalMsg, '大家好');
+  await vi.waitFor(() => expect(chat.getChannelChats(World)).toHaveLength(1));
+  await chat.sendSetChatRead(World);
+  expect(chat.getChannelNotReadCount(World)).toBe(0);
+});
+
+test('what cannot be sent is told, and nothing leaves', async () => {
+  expect(await chat.sendSendChat(Private, NormalMsg, '给谁呢')).toBe(false);
+  expect(await chat.sendSendChat(World, NormalMsg, '')).toBe(false);
+  expect(tips).toEqual(['请选择私聊对象', '最长不能超出80个字符']);
+  expect(shown).toHaveBeenCalled();
+  expect(chat.getChannelChats(World)).toEqual([]);
+});
+
+test('a prank shows until its time is over', async () => {
+  const endTime = TimerUtils.serverTime + 150;
+  const prank = { targetId: FRIEND, prankOptId: 6, startTime: 1, endTime };
+  await me.client.send(CmdCode.GMCommand, { command: 'push', arg: ['PlayerPrankBc', JSON.stringify({ prank })] });
+  await vi.waitFor(() => expect(chat.getPrank(FRIEND)?.prankOptId).toBe(6));
+  await vi.waitFor(() => expect(chat.getPrank(FRIEND)).toBeUndefined(), 3000);
+});
+
+test('what players write stays text', () => {
+  expect(ChatUtils.parseMsg({ channel: World, msg: '' }, '<a href="x">点我</a> & #1# #99#')).toBe(
+    '&lt;a href="x"&gt;点我&lt;/a&gt; &amp; \uE001 #99#',
+  );
+});
