@@ -53,6 +53,9 @@ export const pictures = () => [
   ...Object.entries(TITLE_COLORS).map(([name, shades]) =>
     skin(`chat/title-${name}`, [...TITLE_TAG.size], () => titleTag(shades), { slice: [...TITLE_TAG.slice] }),
   ),
+  skin('chat/line', [64, 40], () => svg([0, 0, 64, 40], '<rect width="64" height="40" rx="20" fill="#FFE7C0"/>'), {
+    slice: [19, 20, 19, 20],
+  }),
   skin('chat/horn', [...HORN_LINE.size], hornLine, { slice: [...HORN_LINE.slice] }),
   skin('chat/packet', [...PACKET_LINE.size], packetLine, { slice: [...PACKET_LINE.slice] }),
   ...(['day', 'dusk', 'night'] as const).map(hour =>

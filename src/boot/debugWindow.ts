@@ -1,4 +1,4 @@
-import { type Label, List, Stage, type UIComponent } from '@/qj/engine';
+import { type HtmlLabel, type Label, List, Stage, type UIComponent } from '@/qj/engine';
 import { EQJWinType } from '@/qj/window/EQJWinType';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
@@ -35,7 +35,7 @@ function describe(node: UIComponent) {
     y: top + ty * scale,
     width: node.width * a * scale,
     height: node.height * d * scale,
-    text: (node as Label).text ?? (node as { label?: string }).label ?? '',
+    text: (node as Label).text ?? (node as HtmlLabel).innerHTML ?? (node as { label?: string }).label ?? '',
     visible: node.displayed,
     enabled: !node.gray && !node.disabled,
   };

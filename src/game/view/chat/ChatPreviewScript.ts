@@ -43,7 +43,6 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
       loadFaces();
       await Promise.all([chat.sendGetChat(World), chat.sendGetChat(Guild), chat.sendGetPrivateChatTab()]);
     }
-    const last = chat.getChannelChats(World).at(-1);
-    if (last && !this.owner.destroyed) this.owner.show(last);
+    if (!this.owner.destroyed) this.owner.show(chat.getChannelChats(World).at(-1));
   }
 }

@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CHAT = 'ChatDialogView';
+
+async function enterCity() {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const me = [...world.players.values()].at(-1)!;
+  const grown = { level: 12, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false };
+  world.change(me, () => Object.assign(me, grown));
+  await phone.comeBack();
+  const write = async (text: string) => {
+    await phone.tap(CHAT, 'txtInput');
+    await phone.page.keyboard.type(text);
+    await phone.page.keyboard.press('Enter');
+    await phone.tap(CHAT, 'btnSend');
+  };
+  return Object.assign(phone, { me, write });
+}
+
+test('two players talk in the town, alone, and one takes back what he said', async () => {
+  const [one, other] = [await enterCity(), await enterCity()];
+  await one.tap('MainCityView', 'htmlLast');
+  await one.sees(CHAT);
+  await one.tap(CHAT, 'tab.1');
+  await one.write('有人在桥头吗 #1#');
+  await one.shows(CHAT, 'boxChats.list.0.htmlText');
+
+  await other.tap('MainCityView', 'htmlLast');
+  await other.sees(CHAT);
+  await other.tap(CHAT, 'tab.1');
+  expect(await other.reads(CHAT, 'boxChats.list.0.htmlText')).toContain('有人在桥头吗');
+  await other.tap(CHAT, 'boxChats.list.0.viewHead');
+  await other.tap('ChatInteractDialog', 'list.2');
+  await other.shows(CHAT, 'boxTalk');
+  await other.write('<b>我在</b>');
+  await one.tap(CHAT, 'tab.4');
+  await one.tap(CHAT, 'boxPage.list.0');
+  expect(await one.reads(CHAT, 'boxTalk.list.0.htmlText')).toBe('&lt;b&gt;我在&lt;/b&gt;');
+
+  await one.tap(CHAT, 'tab.1');
+  await one.tap(CHAT, 'boxChats.list.0.htmlText');
+  await one.tap('CommonAlertDialog', 'btnConfirm');
+  await other.tap(CHAT, 'tab.1');
+  await other.shows(CHAT, 'boxChats.list.0.imgLine');
+  expect([...one.faults, ...other.faults]).toEqual([]);
+}, 180_000);
