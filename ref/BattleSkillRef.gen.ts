@@ -177,6 +177,9 @@ const OF_TALENT: Record<number, Effect> = {
   300060: ['foe', -40, -48],
 };
 
+/** Of somebody new. */
+const PLAIN: Effect = ['foe', -150, 0];
+
 const column = (name: string) => talents.columns.indexOf(name);
 
 /** Skills of battles: ten of each trade, and the own one of every talent under his id. */
@@ -187,7 +190,7 @@ export default {
       skills.map(([name, line, reach, ...effect], k) => [10 * i + k + 1, i + 1, name, line, REACH[reach], ...effect]),
     ),
     ...talents.rows.map(row => {
-      const [reach, ...effect] = OF_TALENT[row[0] as number]!;
+      const [reach, ...effect] = OF_TALENT[row[0] as number] ?? PLAIN;
       return [row[0]!, 0, row[column('skill')]!, row[column('skillLine')]!, REACH[reach], ...effect];
     }),
   ],

@@ -14,6 +14,6 @@ export class BattleProxy extends BaseProxy {
   async sendBattleReport(battleId: number) {
     const reply = await NetClient.it.send(CmdCode.BattleReport, { battleId });
     this.sendNotification(CmdCode.BattleReport, reply);
-    return FightProxy.re.play(reply.result);
+    return FightProxy.re.play(reply.result, { headline: '精彩回放', comfort: '输赢都是故事，记下就好' });
   }
 }

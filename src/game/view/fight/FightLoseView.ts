@@ -19,9 +19,10 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    const [captain] = FightProxy.re.fightReport!.selfLineup.talent;
+    const { fightReport, occasion } = FightProxy.re;
+    const [captain] = fightReport!.selfLineup.talent;
     if (captain) ui.imgCaptain.skin = fighterPicture(captain.talentRefId, 'hit');
-    ui.lbText.text = Language.p398;
+    ui.lbText.text = occasion.comfort ?? Language.p398;
     ui.onClick(() => this.onBtnClose());
     ui.btnGrow.onClick(() => {
       this.onBtnClose();

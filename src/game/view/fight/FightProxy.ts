@@ -11,6 +11,8 @@ interface Occasion {
   reward?: readonly Received[];
   /** What a winner reads. */
   headline?: string;
+  /** What a loser reads. */
+  comfort?: string;
   /** Battles of the arena end with screens of their own. */
   isArena?: boolean;
 }

@@ -1,4 +1,3 @@
-import { net } from '@gen/net';
 import { FightViewUI } from '@gen/ui/fight/FightViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -83,16 +82,9 @@ export class FightView extends BaseMediator<FightViewUI> {
   private readonly goOn = () => {
     const entry = this.report.reportInfo[this.next++];
     if (!entry) return this.finish();
-    const { square, band } = this.ui;
+    const { square } = this.ui;
     square.speed = this.speed;
     square.play(entry);
-    const { reportType, effectInfo } = entry;
-    if (reportType === net.ReportType.effect) {
-      const { selfLineup, enemyLineup } = this.report;
-      const isRival = enemyLineup.talent.some(({ id }) => id === effectInfo!.casterId);
-      const caster = (isRival ? enemyLineup : selfLineup).talent.find(({ id }) => id === effectInfo!.casterId)!;
-      band.show(effectInfo!, caster, isRival, this.speed);
-    }
     this.after(timeOf(entry), this.goOn);
   };
 

@@ -5,6 +5,7 @@ import { Sound } from '@/sound/Sound';
 import { BETWEEN_BLOWS } from '../fightPace';
 import { placePictures } from '../fightPictures';
 import { QUIPS } from '../quips';
+import { FightBand } from './FightBand';
 import { FightFigure } from './FightFigure';
 import { goodsOf, showChange, showHit, showSpeech, showWords, throwGoods } from './fightEffects';
 
@@ -13,12 +14,16 @@ const STALL = { width: 580, height: 362, x: 500 - 290 * 0.84, y: 480 - 340 * 0.8
 /** Where soles stand on a stage of that height: every other one a step nearer. */
 const RIVALS = [540, 560];
 const OWN = [1062, 1084];
+const BAND = 596;
 const GAP = 148;
 /** Of the middles of the first and the last together, when there are many. */
 const ROOM = 594;
 
 const BREATH_MS = 1800;
 const BREATH = 0.008;
+/** At the sides of the street, on its picture. */
+const LANTERNS = [152, 848];
+const LANTERN = { y: 96, width: 152, height: 152, scale: 1.25, swing: 0.05, ms: 2600 };
 const PETALS = 9;
 const PETAL_COLORS = ['#FFD65A', '#FF9DB8', '#FFFDF4', '#8FE0D0', '#FF8A6A'];
 
@@ -41,7 +46,10 @@ export class FightSquare extends Box {
   /** Somebody's life has changed. */
   onChange: () => void = () => {};
   private readonly street = this.addChild(new Box());
-  private readonly team = this.addChild(new Box());
+  private readonly rivals = this.addChild(new Box());
+  /** Skills are shown between the teams. */
+  private readonly band = this.addChild(Object.assign(new FightBand(), { visible: false }));
+  private readonly own = this.addChild(new Box());
   private readonly air = this.addChild(new Box());
   private readonly figures = new Map<string, FightFigure>();
   private petals: { image: Image; pace: number; phase: number }[] = [];
@@ -62,8 +70,8 @@ export class FightSquare extends Box {
     this.street.children[1]!.scale.set(STALL.scale);
     const enter = (talents: net.BattleTalentInfo[], isRival: boolean) => {
       for (const talent of talents) {
-        const figure = this.team.addChild(new FightFigure(talent, isRival));
-        this.figures.set(talent.id, figure);
+        const team = isRival ? this.rivals : this.own;
+        this.figures.set(talent.id, team.addChild(new FightFigure(talent, isRival)));
       }
     };
     enter(report.enemyLineup.talent, true);
@@ -110,6 +118,11 @@ export class FightSquare extends Box {
 
   /** Brings everybody to where the battle ends, without showing how. */
   settle({ reportInfo }: net.CmdBattleResultInfo) {
+    // What was still to come has happened.
+    this.clearTimers();
+    this.band.visible = false;
+    this.arrange();
+    for (const one of this.air.removeChildren()) one.destroy();
     for (const { atkInfo, effectInfo } of reportInfo) {
       for (const { defId, defAfterHp } of atkInfo) this.figures.get(defId)!.hp = defAfterHp;
       for (const { targetId, afterHp } of effectInfo?.targets ?? []) this.figures.get(targetId)!.hp = afterHp;
@@ -117,6 +130,7 @@ export class FightSquare extends Box {
     for (const figure of this.figures.values()) {
       figure.setHp(figure.hp, 0);
       if (figure.isOut) figure.giveUp(0);
+      else Object.assign(figure, { lift: 0, grow: 1, pose: 'ready', shaded: false });
     }
     this.onChange();
   }
@@ -133,7 +147,7 @@ export class FightSquare extends Box {
   }
 
   private leap(one: FightFigure) {
-    this.team.setChildIndex(one, this.team.children.length - 1);
+    one.parent!.setChildIndex(one, one.parent!.children.length - 1);
     one.stretch = 0.92;
     this.after(CROUCH, () => {
       one.stretch = 1;
@@ -182,10 +196,11 @@ export class FightSquare extends Box {
 
   private perform({ casterId, skillId, targets }: net.BattleEffectInfo) {
     const one = this.figures.get(casterId)!;
+    this.band.show(skillId, one, this.speed);
     const shown = new Set([casterId, ...targets.map(({ targetId }) => targetId)]);
     for (const [id, figure] of this.figures) figure.shaded = !shown.has(id);
     one.pose = 'cheer';
-    this.move(one, { lift: 40, grow: 1.12 }, LEAP, Ease.backOut);
+    this.move(one, { lift: 20, grow: 1.1 }, LEAP, Ease.backOut);
     const hurts = BattleSkillRefMgr.it.getSkillRef(skillId)!.life < 0;
     this.after(SKILL_SHOWN, () => {
       for (const { targetId, afterHp, changeHp, changeAtk } of targets) {
@@ -245,8 +260,18 @@ export class FightSquare extends Box {
       this.street.addChild(image);
       return { image, pace: 0.03 + 0.012 * (i % 4), phase: i * 1.7 };
     });
+    const lanterns = LANTERNS.map(x => {
+      const { width, height, y, scale } = LANTERN;
+      const lantern = Object.assign(new Image(), { skin: 'fight/lantern', width, height, x, y });
+      // It hangs from the ring above its cap.
+      lantern.pivot.set(width / 2, height * 0.3);
+      lantern.scale.set(scale);
+      return this.street.addChild(lantern);
+    });
     this.timer.frameLoop(elapsed => {
       this.time += elapsed;
+      for (const [k, lantern] of lanterns.entries())
+        lantern.rotation = LANTERN.swing * Math.sin((this.time / LANTERN.ms) * 2 * Math.PI + k);
       let i = 0;
       for (const figure of this.figures.values()) {
         const swing = Math.sin((this.time / BREATH_MS) * 2 * Math.PI + i++);
@@ -265,6 +290,7 @@ export class FightSquare extends Box {
     const scale = Math.max(width / STAGE.width, height / STAGE.height);
     street.scale.set(scale);
     street.x = (width - STAGE.width * scale) / 2;
+    this.band.y = (BAND / STAGE.height) * height;
     for (const [isRival, soles] of [
       [true, RIVALS],
       [false, OWN],
