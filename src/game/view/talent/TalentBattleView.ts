@@ -6,6 +6,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
@@ -229,10 +230,19 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     if (this.isOpen) hop(this.ui.imgTalent);
   }
 
-  private async switchBattle({ target }: ClickEvent) {
+  /** A full line-up makes room by letting its weakest member rest. */
+  private switchBattle({ target }: ClickEvent) {
+    const { re } = TalentProxy;
+    const { onBattle, ref } = this.talent;
+    const lineUp = re.getTypeTalentInfoVOs1(true).sort((a, b) => a.power - b.power);
     BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
-    await TalentProxy.re.sendTalentOnBattle(this.talentRefId, !this.talent.onBattle);
-    UIHelper.showTips(this.talent.onBattle ? `${this.talent.ref.name}上阵了` : `${this.talent.ref.name}下去歇会儿`);
+    const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
+    if (onBattle || lineUp.length < maxTalentNum) return re.sendTalentOnBattle(ref.refId, !onBattle);
+    const [weakest] = lineUp;
+    UIHelper.showConfirmView(`${Language.p267}，让${weakest!.ref.name}歇会儿，换${ref.name}上？`, async () => {
+      await re.sendTalentOnBattle(weakest!.talentRefId, false);
+      await re.sendTalentOnBattle(ref.refId, true);
+    });
   }
 
   private speak(

@@ -7,6 +7,8 @@ import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { TalentGetDialogView } from './TalentGetDialogView';
 import { TalentProxy } from './TalentProxy';
 import { fragmentOf, fragmentsToJoin } from './talentGrowth';
 
@@ -65,6 +67,6 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI, numbe
     BeMgr.it.bindCode(target, CmdCode.TalentActive);
     await TalentProxy.re.sendTalentActive(talentRefId);
     if (this.isOpen) this.onBtnClose();
-    UIHelper.showRewardView([new ItemVO(talentRefId)]);
+    ViewMgr.it.push(TalentGetDialogView, talentRefId);
   }
 }

@@ -1,7 +1,6 @@
 import { TalentFurtherSucDialogUI } from '@gen/ui/talent/TalentFurtherSucDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
-import { turnRays } from '@/game/view/building/turnRays';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { praise } from './praise';
 import { TalentProxy } from './TalentProxy';
 
 /** A talent has won a star. */
@@ -15,13 +14,8 @@ export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogU
   }
 
   override onInitUI() {
-    const { ui } = this;
     const { ref, star } = TalentProxy.re.getTalentInfoVO(this.getArgs())!;
-    turnRays(ui.imgRays);
-    ui.onClick(() => this.onBtnClose());
-    PathUtil.getPaintingLargeBg(ref, true, ui.imgTalent);
-    ui.stars.show(star);
-    ui.lbTitle1.text = `${ref.name} 升至${star}星`;
-    ui.lbLine.text = `“${ref.line2}”`;
+    this.ui.onClick(() => this.onBtnClose());
+    praise(this.ui, { refId: ref.refId, star, title: `${ref.name} 升至${star}星`, line: ref.line2 });
   }
 }

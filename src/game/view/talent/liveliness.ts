@@ -1,10 +1,13 @@
-import { Ease, type Image, type Label, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
+import { Ease, Image, type Label, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 
 const BREATH_MS = 2600;
 const BREATH = 0.008;
 const HOP = 14;
 const HOP_MS = 260;
 const SPEECH_MS = 260;
+const SPARKS = 12;
+const SPARK_EVERY = 40;
+const SPARK_MS = 900;
 
 /** A figure breathes: it grows by next to nothing, from the feet up. */
 export function breathe(figure: Image) {
@@ -18,9 +21,10 @@ export function breathe(figure: Image) {
   });
 }
 
-/** And jumps for joy. */
+/** And jumps for joy, among sparks. */
 export function hop(figure: Image) {
   if (wantsStillness()) return;
+  for (let i = 0; i < SPARKS; i++) figure.timer.once(i * SPARK_EVERY, () => rise(figure, i));
   Tween.to(figure.pivot, { y: figure.height + HOP }, HOP_MS, t => Math.sin(t * Math.PI));
 }
 
@@ -29,4 +33,13 @@ export function speak(bubble: UIComponent, label: Label, text: string) {
   if (wantsStillness()) return;
   bubble.scale.set(0.8);
   Tween.to(bubble.scale, { x: 1, y: 1 }, SPEECH_MS, Ease.backOut);
+}
+
+function rise(figure: Image, i: number) {
+  const size = 24 + (i % 3) * 12;
+  const x = ((i * 5) % SPARKS) * (figure.width / SPARKS);
+  const spark = Object.assign(new Image(), { skin: 'spark', width: size, height: size, x, y: figure.height * 0.9 });
+  figure.addChild(spark);
+  const away = { y: figure.height * (0.2 + (i % 4) * 0.1), alpha: 0 };
+  Tween.to(spark, away, SPARK_MS, Ease.quadOut, () => spark.destroy());
 }

@@ -11,6 +11,7 @@ import { TalentDetailedView } from './TalentDetailedView';
 import { TalentFettersDialog } from './TalentFettersDialog';
 import { TalentFurtherDialog } from './TalentFurtherDialog';
 import { TalentFurtherSucDialog } from './TalentFurtherSucDialog';
+import { TalentGetDialogView } from './TalentGetDialogView';
 import { TalentInfoView } from './TalentInfoView';
 import { TalentItemUseDialog } from './TalentItemUseDialog';
 import { TalentPotentialView } from './TalentPotentialView';
@@ -67,5 +68,6 @@ export const samples: Samples = {
   bonds: () => ViewMgr.it.push(TalentFettersDialog),
   book: () => ViewMgr.it.push(TalentBookDialog),
   'book-up': () => ViewMgr.it.push(TalentBookUpDialog, FLOWERS),
+  joined: () => ViewMgr.it.push(TalentGetDialogView, 300060),
   stranger: () => ViewMgr.it.push(TalentDetailedView, 300060),
 };

@@ -1,0 +1,65 @@
+import type { Citizen } from '@server/city';
+import type { TalentState } from '@server/features/talent';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { fragmentOf } from '@/game/view/talent/talentGrowth';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+const PEN = 200069;
+const CHEF = 300016;
+const GOODS = { [DOLLAR]: 1_000_000, [PEN]: 50, [fragmentOf(CHEF)]: 10 };
+const ONE = 'TalentBattleView';
+
+test('a partner is raised, wins a star, is trained, and gives everything back', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const me = [...world.players.values()].at(-1) as Citizen & TalentState;
+  world.change(me, () => {
+    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 30 });
+    for (const [item, count] of Object.entries(GOODS)) me.grant(Number(item), count);
+  });
+  await phone.comeBack();
+  // The level gifts and whatever else the city tells.
+  while ((await phone.views()).at(-1) !== 'MainCityView') await phone.tapAside();
+  const chef = () => me.talents[CHEF];
+  await phone.tap('MainCityView', 'boxBar.0');
+  await phone.tap('TalentInfoView', 'list.0');
+  expect(await phone.reads(ONE, 'titleName')).toBe('裴惊鸿');
+
+  const money = me.count(DOLLAR);
+  await phone.tap(ONE, 'checkTen');
+  await phone.tap(ONE, 'btnLevelUp');
+  await expect.poll(() => chef()?.level).toBe(11);
+  await phone.tap(ONE, 'listTag.2');
+  for (let step = 1; step <= 5; step++) {
+    await phone.tap('TalentFurtherDialog', 'btnGrow');
+    await expect.poll(() => chef()?.starRefId).toBe(step);
+  }
+  await phone.sees('TalentFurtherSucDialog');
+  await phone.tapAside();
+  await phone.tap('TalentFurtherDialog', 'btnClose');
+
+  await phone.tap(ONE, 'listTag.3');
+  await phone.tap('TalentTrainingDialog', 'list.0.btnUse');
+  await phone.tap('TalentTrainingUseItemDialog', 'btnUse');
+  await expect.poll(() => me.count(PEN)).toBe(0);
+  await phone.tap('TalentTrainingDialog', 'btnClose');
+
+  await phone.tap(ONE, 'btnRebuild');
+  await phone.tap('TalentRebuildDialog', 'btnConfirm');
+  await phone.tap('CommonAlertDialog', 'btnConfirm');
+  await expect.poll(() => chef()).toMatchObject({ level: 1, starRefId: 5, spent: {} });
+  expect([me.count(DOLLAR), me.count(PEN)]).toEqual([money, GOODS[PEN]]);
+  expect(phone.faults).toEqual([]);
+});
