@@ -49,6 +49,7 @@ export function scan(): Wants {
     // A newcomer reads these before the fonts with all characters have come.
     ...['01', '02'].map(chapter => `ref/story/${chapter}.txt`),
     ...filesBelow('server', '.ts'),
+    'art/people/wardrobe.json',
   ])
     wants.text += readFileSync(file, 'utf8');
   for (const file of filesBelow('ref', '.json')) wants.text += readFileSync(file, 'utf8');

@@ -51,7 +51,8 @@ function checked(text: string) {
   return words;
 }
 
-function checkPace(player: Speaker) {
+export function checkPace(one: Player) {
+  const player = one as Speaker;
   const recent = player.spokeAt.filter(time => player.now - time < TALK_TIME && time <= player.now);
   if (recent.length >= TALK) refuse(ResultCode.chatFlood);
   player.spokeAt = [...recent, player.now];
@@ -65,7 +66,7 @@ const CHANNELS: Partial<Record<net.ChatChannel, number>> = {
   [kuaFu]: eOpenRefId.kfChat,
 };
 
-function checkChannel(player: Player, channel: net.ChatChannel) {
+export function checkChannel(player: Player, channel: net.ChatChannel) {
   const fnId = CHANNELS[channel] ?? refuse(ResultCode.badRequest);
   if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
   if (channel === Guild && !player.guildId) refuse(ResultCode.chatNoGuild);

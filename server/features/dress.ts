@@ -1,12 +1,23 @@
 import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { ClothingBmgRefMgr } from '@/data/ref/ClothingBmgRefMgr';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { decomposed } from '@/game/view/dress/decomposed';
-import { FIRST_OUTFITS, isWearable, OUTFITS_AT_MOST, outfitCost, startLook } from '@/game/view/dress/dressRules';
+import {
+  FIRST_OUTFITS,
+  isWearable,
+  OUTFITS_AT_MOST,
+  outfitCost,
+  shownLook,
+  startLook,
+} from '@/game/view/dress/dressRules';
+import { postAs } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { checkChannel, checkPace } from './chat';
+import { openFunctions } from './funcOpen';
 import { checkWords } from './player';
 
 const FIRST_BACKGROUND = 509001;
@@ -24,12 +35,12 @@ const state = {
 
 type Dressed = Player & typeof state;
 
-const newcomersLook = ({ gender }: Player) => startLook(gender === net.CmdGenderEnum.MALE);
+const isMale = ({ gender }: Player) => gender === net.CmdGenderEnum.MALE;
 
 function outfits(player: Dressed) {
   const { dress } = player;
   for (let at = dress.outfits.length; at < FIRST_OUTFITS; at++) {
-    dress.outfits.push({ name: `搭配${at + 1}`, look: at ? [] : newcomersLook(player) });
+    dress.outfits.push({ name: `搭配${at + 1}`, look: at ? [] : startLook(isMale(player)) });
   }
   return dress.outfits;
 }
@@ -47,7 +58,7 @@ export function shownOutfit(one: Player) {
   const player = one as Dressed;
   const { favorite, background, outfits } = player.dress;
   const outfit = outfits[favorite - 1];
-  const look = outfit?.look.length ? outfit.look : newcomersLook(player);
+  const look = shownLook(outfit?.look ?? [], isMale(player));
   return { outfit: infoOf({ name: outfit?.name ?? '', look }, favorite), background };
 }
 
@@ -58,19 +69,21 @@ export function checkLook(player: Player, look: number[]) {
 }
 
 const isClothing = (refId: number) => !!ClothingRefMgr.it.getClothingRefById(refId);
+/** What a newcomer wears already is not new to him. */
+const isNews = (refId: number) => isClothing(refId) && ClothingRefMgr.it.getClothingRefById(refId)!.level !== 1;
 
 const newPieces = ({ items, dress }: Dressed) => {
   const seen = new Set(dress.seen);
   return Object.keys(items)
     .map(Number)
-    .filter(refId => items[refId]! > 0 && !seen.has(refId) && isClothing(refId));
+    .filter(refId => items[refId]! > 0 && !seen.has(refId) && isNews(refId));
 };
 
 /** Tells of pieces that a change has brought. */
 export function announceClothes(player: Player, before: Player) {
   const newClothing = Object.keys(player.items)
     .map(Number)
-    .filter(refId => isClothing(refId) && player.count(refId) > 0 && !before.items[refId]);
+    .filter(refId => isNews(refId) && player.count(refId) > 0 && !before.items[refId]);
   if (newClothing.length) player.push(CmdCode.NewClothingBc, { newClothing });
 }
 
@@ -94,6 +107,17 @@ export const dress = feature(state, {
     checkWords(name);
     outfitAt(player, index).name = name;
     return { index, name };
+  },
+
+  ClothingShare(player, { index, channel }) {
+    const { name, look } = outfitAt(player, index);
+    if (!openFunctions(player).includes(eOpenRefId.dressShare)) refuse(ResultCode.notOpen);
+    if (!look.length) refuse(ResultCode.outfitEmpty);
+    if (channel !== net.ChatChannel.World && channel !== net.ChatChannel.Guild) refuse(ResultCode.badRequest);
+    checkChannel(player, channel);
+    checkPace(player);
+    postAs(player, channel, 'outfit', name, look.join('_'));
+    return { index, channel };
   },
 
   ClothingUnlockIndex(player) {

@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import type { ClothingSuitRef } from '@gen/refs';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
@@ -11,10 +11,14 @@ import {
   suitRatio,
   UNTRAINED,
 } from '@/game/view/dress/suitRules';
+import { post } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach } from '../stats';
+
+/** From so many stars on, the town talks of a suit. */
+const SPLENDID = 5;
 
 const state = {
   /** Only suits that were trained are here. */
@@ -100,9 +104,10 @@ export const suit = feature(state, {
   },
 
   ClothingSuitReward(player, { suitRefId }) {
-    const { reward } = completeSuit(player, suitRefId);
+    const { reward, name, star } = completeSuit(player, suitRefId);
     if (player.suitRewards.includes(suitRefId)) refuse(ResultCode.alreadyTaken);
     player.suitRewards.push(suitRefId);
+    if (star >= SPLENDID) post(player, net.ChatChannel.RollingAndWorld, 'suit', player.nickname, name);
     return { suitRefId, reward: player.grant(reward) };
   },
 });

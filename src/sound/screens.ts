@@ -32,6 +32,7 @@ export const ENTRANCES: Record<string, EffectName> = {
   IndustrySettle: 'celebrationEnd',
   FightWinView: 'victory',
   FightLoseView: 'defeat',
+  DressClothingSuitDialog: 'reward',
   ArenaSucDialog: 'victory',
   ArenaLoseDialog: 'defeat',
   ArenaWeekDialog: 'reward',
@@ -48,6 +49,8 @@ export const DEEDS: Record<string, EffectName> = {
   [CmdCode.TalentLevelUp]: 'taskDone',
   [CmdCode.TalentPotentialUp]: 'blowLight',
   [CmdCode.UnlockDecorate]: 'furniture',
+  [CmdCode.ClothingSuitLevelUp]: 'furniture',
+  [CmdCode.ClothingSuitStageUp]: 'levelUp',
   [CmdCode.TaskReward]: 'taskDone',
   [CmdCode.StartActivity]: 'celebrationStart',
 };

@@ -5,10 +5,11 @@ import { NotifyName } from '@/data/NotifyName';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '@/data/ref/ClothingTypeRefMgr';
+import { ChangeProxy } from '@/game/view/change/ChangeProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { bestLook, mainTypeOf, startLook } from './dressRules';
+import { bestLook, isMaleLook, mainTypeOf, shownLook } from './dressRules';
 
 /** Clothes: which are the player's, which are new to him, what he has put together and what he shows. */
 export class DressProxy extends BaseProxy {
@@ -59,7 +60,6 @@ export class DressProxy extends BaseProxy {
         cmdCode: CmdCode.ClothingInfo,
         fn: ({ favorite, clothingBmgRefId }: net.CmdClothingInfoRspMsg) => {
           this.favoriteIndex = favorite!.index;
-          this.outfits.set(favorite!.index, favorite!);
           this.background = clothingBmgRefId;
           this.look = this.shownLook;
         },
@@ -136,11 +136,20 @@ export class DressProxy extends BaseProxy {
 
   /** What others see of the player. */
   get shownLook() {
-    const look = this.outfits.get(this.favoriteIndex)?.look?.clothingRefId ?? [];
-    return look.length ? look : startLook(GlobalData.player.gender === net.CmdGenderEnum.MALE);
+    const favorite = this.outfits.get(this.favoriteIndex)?.look?.clothingRefId ?? [];
+    return shownLook(favorite, GlobalData.player.gender === net.CmdGenderEnum.MALE);
+  }
+
+  /** Whoever shows himself in clothes of the other figure becomes that one. */
+  private async follow(look: readonly number[]) {
+    const { MALE, FEMALE } = net.CmdGenderEnum;
+    const isMale = isMaleLook(look);
+    if (!look.length || isMale === (GlobalData.player.gender === MALE)) return;
+    await ChangeProxy.re.sendChangeFigure(isMale ? MALE : FEMALE);
   }
 
   async requestSave(index: number, look: readonly number[]) {
+    if (index === this.favoriteIndex) await this.follow(look);
     const reply = await NetClient.it.send(CmdCode.ClothingSaveCustomizeInfo, { index, clothingRefId: [...look] });
     this.outfits.get(index)!.look = reply.look;
     this.sendNotification(CmdCode.ClothingSaveCustomizeInfo, reply);
@@ -149,6 +158,7 @@ export class DressProxy extends BaseProxy {
   }
 
   async requestChooseFavorite(index: number) {
+    await this.follow(this.outfits.get(index)?.look?.clothingRefId ?? []);
     const reply = await NetClient.it.send(CmdCode.ClothingChooseFavorite, { index });
     this.favoriteIndex = reply.index;
     this.sendNotification(CmdCode.ClothingChooseFavorite, reply);
@@ -194,6 +204,12 @@ export class DressProxy extends BaseProxy {
   async requestDecompose(clothing: net.ICmdItemSplitVO[]) {
     const reply = await NetClient.it.sendOnce(CmdCode.ClothingDecompose, { clothing });
     this.sendNotification(CmdCode.ClothingDecompose, reply);
+    return reply;
+  }
+
+  async requestShare(index: number, channel: net.ChatChannel) {
+    const reply = await NetClient.it.sendOnce(CmdCode.ClothingShare, { index, channel });
+    this.sendNotification(CmdCode.ClothingShare, reply);
     return reply;
   }
 

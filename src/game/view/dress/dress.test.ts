@@ -1,6 +1,7 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
+import { GlobalData } from '@/data/GlobalData';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -23,6 +24,7 @@ beforeAll(() => {
 async function login(items: Record<number, number> = {}) {
   for (const proxy of AppFacade.it.proxies()) proxy.clear();
   const player = await newPlayer(items);
+  GlobalData.player.gender = net.CmdGenderEnum.FEMALE;
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
     fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
   }

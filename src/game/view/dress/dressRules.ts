@@ -30,6 +30,10 @@ export const startLook = (male: boolean) =>
     .filter(ref => ref.level === 1 && !!ref.male === male)
     .map(({ refId }) => refId);
 
+/** What somebody of this figure shows: his favourite, unless that is cut for the other one. */
+export const shownLook = (favorite: readonly number[], male: boolean) =>
+  favorite.length && isMaleLook(favorite) === male ? [...favorite] : startLook(male);
+
 /** A dress takes the place of top and bottom, and they of it. */
 const excludes = (a: number, b: number) => a === b || (a === DRESS && (b === TOP || b === BOTTOM));
 

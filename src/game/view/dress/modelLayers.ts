@@ -52,3 +52,8 @@ export async function modelLayers(look: readonly number[]): Promise<Cutting[]> {
       top,
     }));
 }
+
+/** Everything that is loaded for such a model. */
+export const modelPictures = async (look: readonly number[]) => [
+  ...new Set((await modelLayers(look)).map(({ skin }) => skin)),
+];

@@ -60,6 +60,14 @@ export const LOW_ENTRIES: CityEntry[] = [
     exists: true,
     open: () => openView(async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog),
   },
+  {
+    label: '换装',
+    icon: 'icon/dress',
+    fnId: eOpenRefId.leaf,
+    badge: eOpenRefId.leaf,
+    exists: true,
+    open: () => openView(async () => (await import('@/game/view/dress/DressMainView')).DressMainView),
+  },
   jump(Way.LeafEvent, 'icon/scroll', '花笺'),
   {
     label: '预告',

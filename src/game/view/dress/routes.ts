@@ -1,0 +1,34 @@
+import { CmdCode, type net } from '@gen/net';
+import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { BaseCommand } from '@/qj/facade/BaseCommand';
+import type { Notification } from '@/qj/facade/Notification';
+import { DressUtil } from './DressUtil';
+
+GetWayMgr.it.register(Way.Wardrobe, () =>
+  openView(async () => (await import('./DressWardrobeView')).DressWardrobeView),
+);
+GetWayMgr.it.register(Way.Dress_Decompose, () =>
+  openView(async () => (await import('./DressDecomposeView')).DressDecomposeView),
+);
+GetWayMgr.it.register(Way.Dress_Suit, () => DressUtil.openSuitList());
+GetWayMgr.it.register(Way.SuitUpgrade, () => DressUtil.openSuitTraining());
+
+ItemUtils.registerDetail(eITEM_TYPE.clothes, async () => (await import('./DressDetailView')).DressDetailView);
+ItemUtils.registerDetail(eITEM_TYPE.suit, async () => (await import('./DressSuitUpgradeView')).DressSuitUpgradeView);
+
+/** Celebrates a complete suit as soon as the player is back in the city. */
+class SuitCompleteCmd extends BaseCommand {
+  async execute(notification: Notification) {
+    const [{ ViewMgr }, { DressClothingSuitDialog }] = await Promise.all([
+      import('@/qj/window/ViewMgr'),
+      import('./DressClothingSuitDialog'),
+    ]);
+    const { refId: suitRefId } = notification.getBody<net.CmdSuitInfo>();
+    ViewMgr.it.updateBackMainCityOpen([{ view: DressClothingSuitDialog, args: [{ refId: 0, suitRefId }] }]);
+  }
+}
+AppFacade.it.registerCommand(CmdCode.ClothingSuitActiveBc, SuitCompleteCmd);
