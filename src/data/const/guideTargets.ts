@@ -38,6 +38,6 @@ export enum CGuideUid {
   uid101 = 101,
   /** The house of the arena there. */
   uid102 = 102,
-  /** Challenges whom the arena recommends. */
+  /** Challenges the lowest of those above the player. */
   uid103 = 103,
 }

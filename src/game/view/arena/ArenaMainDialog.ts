@@ -1,6 +1,5 @@
 import { CmdCode } from '@gen/net';
 import { ArenaMainDialogUI } from '@gen/ui/arena/ArenaMainDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { CGuideUid, EnumRp, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
@@ -9,9 +8,10 @@ import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { showReward } from '@/game/view/item/showReward';
-import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type ClickEvent, Ease, type Image, Tween, wantsStillness } from '@/qj/engine';
@@ -64,6 +64,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     RPMgr.setNode(ui.btnReport, RPArenaPath.report());
     RPMgr.setNode(ui.btnTake, RPArenaPath.reward());
     ui.timer.loop(1000, () => this.drawIncome());
+    DressHelper.putModelWithClothes(ui.boxFigure, DressProxy.re.shownLook);
     this.draw();
     this.ask();
     if (!wantsStillness()) this.live();
@@ -71,7 +72,10 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   override collectGuideNode() {
     const { list } = this.ui;
-    this.setGuideUI(CGuideUid.uid103, () => list.cells.find(({ recommended }) => recommended)?.btnChallenge);
+    this.setGuideUI(
+      CGuideUid.uid103,
+      () => list.cells.findLast(({ btnChallenge }) => btnChallenge.visible)?.btnChallenge,
+    );
   }
 
   private async ask() {
@@ -89,7 +93,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     ui.lbLevel.text = `${GlobalData.player.level}级`;
     ui.lbPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
     ui.lbFull.visible = !VipProxy.re.getNextRestoreTime(HOUSE_CONTRACT);
-    this.drawFigure();
     if (vo) this.drawRank(vo.currRank!);
     this.drawIncome();
   }
@@ -102,13 +105,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     const color = rank === GOLDEN_RANK ? 'gold' : 'pink';
     ui.imgFlowerBack.skin = `ui/arena/flower-${color}-back.png`;
     ui.imgFlowerFront.skin = `ui/arena/flower-${color}-front.png`;
-  }
-
-  /** The strongest of the line-up stands for the player. */
-  private drawFigure() {
-    const lineUp = TalentProxy.re.getTypeTalentInfoVOs1(true).sort((a, b) => b.power - a.power);
-    const [captain] = lineUp;
-    if (captain) PathUtil.getPaintingLargeBg({ refId: captain.talentRefId }, true, this.ui.imgFigure);
   }
 
   private drawIncome() {

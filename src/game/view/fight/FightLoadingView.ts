@@ -4,31 +4,46 @@ import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
-import { Ease, Tween } from '@/qj/engine';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { Ease, Res, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { drawHead } from './drawHead';
+import { endFight } from './endFight';
 import { FightProxy } from './FightProxy';
 import { FightView } from './FightView';
+import { firstPictures } from './fightPictures';
+import { ResultType } from './ResultType';
 
 const COME = 350;
-/** So long the two sides are looked at, also when all is there at once. */
-const STAY = 1500;
+const OUTSIDE = 900;
+/** So long the two sides are looked at, also when all is there at once; and no longer when the clothes don't come. */
+const STAY = 1400;
+const LONGEST = 3000;
 
 /** Who meets whom, until the street is ready. */
 export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   static readonly NAME = 'FightLoadingView';
 
+  private isLeaving = false;
+
   init() {
-    const { selfLineup, enemyLineup } = FightProxy.re.fightReport!;
-    this._pictures = [selfLineup, enemyLineup].map(captainPicture).filter(Boolean);
+    const captain = captainPicture(FightProxy.re.fightReport!.enemyLineup);
+    if (captain) this._pictures = [captain];
     this.setViewComponent(new FightLoadingViewUI());
   }
 
   override onInitUI() {
     const { ui } = this;
     const { selfLineup, enemyLineup } = FightProxy.re.fightReport!;
-    ui.imgSelf.skin = captainPicture(selfLineup);
+    const { x } = ui.boxFigure;
+    ui.boxFigure.x = OUTSIDE;
+    // The clothes may take a moment longer.
+    DressHelper.putModelWithClothes(ui.boxFigure, DressProxy.re.shownLook, () => {
+      Tween.to(ui.boxFigure, { x }, COME, Ease.cubicOut);
+      ui.timer.once(STAY, this.goOn);
+    });
     ui.imgRival.skin = captainPicture(enemyLineup);
     for (const [{ player }, head, name, identity, power] of [
       [selfLineup, ui.headSelf, ui.lbSelf, ui.lbSelfIdentity, ui.lbSelfPower],
@@ -40,7 +55,8 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
       power.text = `${Language.p411} ${MathUtil.brief(player.power)}`;
     }
     this.enter();
-    ui.timer.once(STAY, () => this.goOn());
+    ui.timer.once(LONGEST, this.goOn);
+    this.loadStreet();
   }
 
   /** A battle that was asked for is shown. */
@@ -48,18 +64,30 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
 
   private enter() {
     const { boxSelf, boxRival } = this.ui;
-    boxSelf.x = 750;
-    boxRival.x = -750;
+    boxSelf.x = OUTSIDE;
+    boxRival.x = -OUTSIDE;
     for (const box of [boxSelf, boxRival]) Tween.to(box, { x: 0 }, COME, Ease.cubicOut);
   }
 
-  private async goOn() {
+  private loadStreet() {
+    const pictures = firstPictures(FightProxy.re.fightReport!);
+    this._pictures.push(...pictures);
+    for (const picture of pictures) Res.loadSkin(picture).catch(() => {});
+  }
+
+  private readonly goOn = async () => {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     await ViewMgr.it.push(FightView);
     ViewMgr.it.popMediator(this);
-  }
+    // Without its pictures a battle is not seen, but it was fought.
+    if (!ViewMgr.it.getMediator(FightView.NAME)) {
+      endFight(FightProxy.re.fightReport!.isVictory ? ResultType.win : ResultType.lose);
+    }
+  };
 }
 
-/** The strongest of a side stands for all of them. */
+/** Of the rivals the strongest stands for all. */
 function captainPicture({ talent }: net.CmdBattleLineupInfo) {
   const [captain] = talent;
   return captain ? PathUtil.getPaintingLargeBg({ refId: captain.talentRefId }) : '';

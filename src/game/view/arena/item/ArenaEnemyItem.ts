@@ -12,10 +12,6 @@ const SLIDE_MS = 500;
 
 /** Somebody to challenge, or to sweep if he stands lower. */
 export class ArenaEnemyItem extends ArenaEnemyItemUI {
-  get recommended() {
-    return this.imgRecommended.visible;
-  }
-
   setData(one: net.CmdArenaPlayerVO, isRecommended: boolean) {
     const rank = one.currRank!;
     const income = incomeItemOf(rank);
