@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
 import { LoadManager } from '@/login/LoadManager';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -7,6 +8,7 @@ import { ChatInteractDialog } from './ChatInteractDialog';
 import { ChatInteractPrank1Dialog } from './ChatInteractPrank1Dialog';
 import { ChatInteractPrank2Dialog } from './ChatInteractPrank2Dialog';
 import { ChatProxy } from './ChatProxy';
+import { joinChat } from './chatShares';
 
 const { World, Private } = net.ChatChannel;
 const { NormalMsg } = net.ChatType;
@@ -38,6 +40,23 @@ export const samples: Samples = {
     await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
     const { btnFace } = ViewMgr.it.getMediator<ChatDialogView>(ChatDialogView.NAME)!.ui;
     btnFace.clickHandler?.({ target: btnFace, x: 0, y: 0 });
+  },
+  /** As a feature draws what players show to each other. */
+  async shares(gm) {
+    joinChat('packet', ([, , blessing]) => ({
+      title: blessing!,
+      note: '还剩 3 个，手快有',
+      kind: '世界红包',
+      worth: '1,000 钻石',
+      skin: 'icon/red-envelope',
+      label: '抢',
+      open: () => {},
+    }));
+    await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
+    const packet = { channel: World, type: net.ChatType.GameServerMsg, msg: '11', data: '1&2&新船下水，见者有份' };
+    for (const sender of [somebody(), { ...somebody(), playerId: GlobalData.player.playerId }, undefined])
+      await gm('push', 'ChatBc', JSON.stringify({ chat: { ...packet, sender, sendTime: Date.now() } }));
+    await wait(300);
   },
   system: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 3 }),
   async private() {
