@@ -108,8 +108,11 @@ export class GameServers {
   private world(id: number) {
     let world = this.worlds.get(id);
     if (!world) {
-      world = new World(join(this.folder, `server-${id}`), this.clock, this.newState);
+      const { name } = CITIES.find(city => city.id === id)!;
+      world = new World(join(this.folder, `server-${id}`), this.clock, this.newState, name);
       this.worlds.set(id, world);
+      const all = [...this.worlds.values()];
+      for (const one of all) one.neighbours = all.filter(other => other !== one);
     }
     return world;
   }

@@ -29,6 +29,8 @@ class Change {
 
 /** Everybody who plays here, what they share, and the clock. */
 export class World {
+  /** The other cities of the server list that somebody has entered. */
+  neighbours: readonly World[] = [];
   readonly players = new Map<number, Player>();
   private readonly store: Store;
   private readonly saved: Map<string, object>;
@@ -43,6 +45,7 @@ export class World {
     private readonly clock: () => number,
     /** What the features keep of a new player. */
     readonly newState: object,
+    readonly name = '',
   ) {
     this.store = new Store(folder);
     this.saved = this.store.read();

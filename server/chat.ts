@@ -38,7 +38,7 @@ export const describeSpeaker = (player: Player): net.ICmdChatPlayer => ({
 });
 
 /** Everybody who is in a channel hears something. */
-export function tellChannel<C extends Parameters<Player['push']>[0]>(
+function tellChannel<C extends Parameters<Player['push']>[0]>(
   player: Player,
   channel: net.ChatChannel,
   code: C,
@@ -55,10 +55,45 @@ function speak(player: Player, chat: Omit<net.ICmdChatVO, 'sendTime'>) {
   // Who spoke and when is all by which a message is known.
   const sendTime = Math.max(player.now, (room?.messages.at(-1)?.sendTime ?? 0) + 1);
   const said = { ...chat, sendTime };
+  spread(player, said);
+  if (chat.channel === kuaFu) callOver(player, said);
+}
+
+function spread(player: Player, said: net.ICmdChatVO) {
+  const room = roomOf(player, said.channel);
   // Who reads it later sees it in the list, and no notice rolls again.
-  const kept = { ...said, channel: KEPT_IN[chat.channel]! };
+  const kept = { ...said, channel: KEPT_IN[said.channel]! };
   if (room) room.messages = [...room.messages, kept].slice(-KEPT);
-  tellChannel(player, chat.channel, CmdCode.ChatBc, { chat: said });
+  tellChannel(player, said.channel, CmdCode.ChatBc, { chat: said });
+}
+
+/** The neighbouring cities hear it, too. A stranger is nobody whom they know by his number. */
+function callOver(player: Player, said: net.ICmdChatVO) {
+  const sender = { ...said.sender!, playerId: -said.sender!.playerId, serverName: player.world.name };
+  inNeighbours(player, host => spread(host, { ...said, sender }));
+}
+
+/** Does something in the other cities, each through somebody who lives there. */
+function inNeighbours(player: Player, task: (host: Player) => void) {
+  for (const city of player.world.neighbours) {
+    const [host] = city.players.values();
+    if (host) player.later(0, () => city.change(undefined, () => task(host)));
+  }
+}
+
+/** Takes back what a player said, wherever it was heard. Tells whether there was anything. */
+export function withdraw(player: Player, channel: net.ChatChannel, sendTime: number) {
+  if (channel === kuaFu) inNeighbours(player, host => erase(host, channel, -player.playerId, sendTime));
+  return erase(player, channel, player.playerId, sendTime);
+}
+
+function erase(player: Player, channel: net.ChatChannel, senderId: number, sendTime: number) {
+  const isIt = (chat: net.ICmdChatVO) => chat.sendTime === sendTime && chat.sender?.playerId === senderId;
+  const said = roomOf(player, channel)?.messages.find(isIt);
+  if (!said) return false;
+  Object.assign(said, { isRevoke: true, msg: '', data: '' });
+  tellChannel(player, channel, CmdCode.ChatRevokeBc, { channel, senderId, sendTime });
+  return true;
 }
 
 /** What happened while no real player was here goes into a list afterwards, in the order of time. */

@@ -78,6 +78,7 @@ export function useTestServer() {
 
   return {
     clock,
+    dataDir,
     get server() {
       return server;
     },

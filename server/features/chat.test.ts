@@ -1,8 +1,9 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test, vi } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
-import { post, postAs } from '../chat';
+import { post, postAs, roomOf } from '../chat';
 import { tips, useTestServer } from '../testing';
+import { World as City } from '../World';
 
 const { World, Guild, Private, Horn, RollingAndWorld } = net.ChatChannel;
 const city = useTestServer();
@@ -86,4 +87,22 @@ test('a prank lasts its time, and each kind has three a day', async () => {
   clock.now += 3600_000;
   await expect(prank(4)).rejects.toThrow();
   expect((await one.read(World)).at(-1)!.sender!.prankOptId).toBe(0);
+});
+
+test('the neighbouring city hears what is said across', async () => {
+  const [one, other] = [await newSpeaker(), await newSpeaker()];
+  const { world } = city.server;
+  const next = new City(`${city.dataDir}/next`, () => clock.now, world.newState);
+  world.neighbours = [next];
+  next.register('somebody', 1);
+  await one.say(net.ChatChannel.kuaFu, '隔壁的，下雨了没');
+  world.runErrands();
+  await vi.waitFor(() => expect(other.heard).toEqual(['隔壁的，下雨了没']));
+  const [host] = next.players.values();
+  next.change(undefined, () => expect(roomOf(host!, net.ChatChannel.kuaFu)!.messages).toHaveLength(1));
+  const [{ sendTime }] = (await one.read(net.ChatChannel.kuaFu)) as [net.CmdChatVO];
+  await one.client.send(CmdCode.ChatTakeBack, { channel: net.ChatChannel.kuaFu, sendTime });
+  world.runErrands();
+  next.change(undefined, () => expect(roomOf(host!, net.ChatChannel.kuaFu)!.messages[0]!.isRevoke).toBe(true));
+  next.close();
 });

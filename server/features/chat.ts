@@ -4,7 +4,7 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import { replaceShieldWorld } from '@/data/shieldWords';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { post, roomOf, say, tellChannel } from '../chat';
+import { post, roomOf, say, withdraw } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -77,14 +77,6 @@ const withPrank = (player: Player, chat: net.ICmdChatVO) => {
   return sender ? { ...chat, sender: { ...chat.sender!, ...prankOf(sender) } } : chat;
 };
 
-function takeBack(player: Player, channel: net.ChatChannel, sendTime: number) {
-  const { playerId: senderId } = player;
-  const isIt = (chat: net.ICmdChatVO) => chat.sendTime === sendTime && chat.sender?.playerId === senderId;
-  const said = roomOf(player, channel)?.messages.find(isIt) ?? refuse(ResultCode.badRequest);
-  Object.assign(said, { isRevoke: true, msg: '', data: '' });
-  tellChannel(player, channel, CmdCode.ChatRevokeBc, { channel, senderId, sendTime });
-}
-
 export const chat = feature(state, {
   SendChat(player, { channel, msg, targetPlayerId }) {
     checkChannel(player, channel);
@@ -116,7 +108,7 @@ export const chat = feature(state, {
   ChatTakeBack(player, { channel, sendTime, targetPlayerId }) {
     if (player.now - sendTime > REGRET_TIME) refuse(ResultCode.chatTooLate);
     if (channel === Private) takeBackPrivate(player, targetPlayerId ?? refuse(ResultCode.badRequest), sendTime);
-    else takeBack(player, channel, sendTime);
+    else if (!withdraw(player, channel, sendTime)) refuse(ResultCode.badRequest);
   },
 
   /** Players choose among the rows that are made for it; who does it to whom is the server's to say. */

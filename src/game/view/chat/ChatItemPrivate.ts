@@ -120,9 +120,9 @@ function write(label: HtmlLabel, chat: net.CmdChatVO, text: string) {
 /** Gives the prank that is being played on the sender, if any. */
 function drawSender(look: Speech | Shared, sender: net.CmdChatPlayer) {
   const { viewHead, lbName, boxVip, lbVip, boxTitle, lbTitle, imgPrank } = look;
-  const { playerId, playerName, playerPersonality, vipLevel, identityRefId } = sender;
+  const { playerId, playerName, playerPersonality, vipLevel, identityRefId, serverName } = sender;
   viewHead.setData(playerPersonality);
-  lbName.text = playerName;
+  lbName.text = serverName ? `${playerName} · ${serverName}` : playerName;
   boxVip.visible = vipLevel > 0;
   lbVip.text = StringUtil.format(Language.hx11, vipLevel);
   lbTitle.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
@@ -133,9 +133,10 @@ function drawSender(look: Speech | Shared, sender: net.CmdChatPlayer) {
   );
   imgPrank.visible = !!prank;
   if (prank) imgPrank.skin = `ui/item/${prank.icon}.png`;
-  const isOwn = playerId === GlobalData.player.playerId;
+  // Nor does anybody here know a stranger from another city.
+  const isNeighbour = !serverName && playerId !== GlobalData.player.playerId;
   viewHead.onClick(
-    isOwn ? null : () => openView(async () => (await import('./ChatInteractDialog')).ChatInteractDialog, sender),
+    isNeighbour ? () => openView(async () => (await import('./ChatInteractDialog')).ChatInteractDialog, sender) : null,
   );
   return prank;
 }
