@@ -80,8 +80,7 @@ export class ChatItemPrivate extends Box {
     const sender = chat.sender!;
     const prank = drawSender(look, sender);
     write(htmlText, chat, ChatUtils.textOf(chat) + (prank?.suffix ?? ''));
-    const bubble = sender.playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.chatBubble)?.refId;
-    imgBubble.skin = `chat/bubble/${bubble || DEFAULT_BUBBLE}`;
+    imgBubble.skin = bubbleOf(sender);
     imgBubble.width = htmlText.width + AROUND.x;
     imgBubble.height = Math.max(htmlText.height + AROUND.y, LOWEST_BUBBLE);
     htmlText.y = imgBubble.y + (imgBubble.height - htmlText.height) / 2 - 2;
@@ -93,23 +92,32 @@ export class ChatItemPrivate extends Box {
     this.height = imgBubble.y + imgBubble.height + GAP;
   }
 
-  private drawShare(
-    look: Shared,
-    sender: net.CmdChatPlayer,
-    { title, note, kind, worth, skin, label, open }: ChatShare,
-  ) {
+  private drawShare(look: Shared, sender: net.CmdChatPlayer, share: ChatShare) {
+    const { title, note, kind, worth, skin, label, open } = share;
     drawSender(look, sender);
+    look.boxOutfit.visible = !!share.look;
+    look.boxShare.visible = !share.look;
+    look.btnOpen.visible = !share.look && !!label;
+    if (share.look) {
+      look.boxOutfit.setData(share, bubbleOf(sender), sender.playerId === GlobalData.player.playerId);
+      this.height = look.boxOutfit.y + look.boxOutfit.height + GAP;
+      return;
+    }
     look.imgShare.skin = skin;
     look.lbShare.text = title;
     look.lbNote.text = note;
     look.lbKind.text = kind;
     look.lbWorth.text = worth;
-    look.btnOpen.visible = !!label;
     look.btnOpen.label = label ?? '';
     UIHelper.bindClick(look.btnOpen, open);
     UIHelper.bindClick(look.boxShare, open);
     this.height = look.boxShare.y + look.boxShare.height + GAP;
   }
+}
+
+function bubbleOf({ playerPersonality }: net.CmdChatPlayer) {
+  const worn = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.chatBubble);
+  return `chat/bubble/${worn?.refId || DEFAULT_BUBBLE}`;
 }
 
 function write(label: HtmlLabel, chat: net.CmdChatVO, text: string) {

@@ -15,7 +15,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatUtils } from './ChatUtils';
-import { ownPlayer, prankOf, roll, textOfNotice, written } from './chatRecords';
+import { ownPlayer, partnerOf, prankOf, roll, textOfNotice, written } from './chatRecords';
 
 const { World, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
 const NOBODY = -1;
@@ -125,6 +125,7 @@ export class ChatProxy extends BaseProxy {
     const { re: store } = ChatPrivateProxy;
     const partner = reply.targetChatPlayer!;
     store.removeMessages();
+    if (!store.getPlayer(partner.playerId)) store.addPlayes([partnerOf(partner)]);
     for (const { id, msg, data, sendTime, isRevoke } of reply.privateChatInfos) {
       const by = id === GlobalData.player.playerId ? ownPlayer() : partner;
       store.addMessage(partner.playerId, Object.assign(written(Private, msg, by, data, sendTime), { isRevoke }));

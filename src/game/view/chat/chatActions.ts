@@ -5,7 +5,7 @@ import { openView } from '@/game/view/common/openView';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
-import { ChatUtils } from './ChatUtils';
+import { partnerOf } from './chatRecords';
 
 /** Something that the player can do with whoever wrote a message. */
 export interface ChatAction {
@@ -20,18 +20,10 @@ const TEA = 2;
 const greet = (row: number) => (player: net.CmdChatPlayer) =>
   ChatProxy.re.sendChatRefMsgReqMsg(row, net.ChatChannel.World, player.playerId);
 
-/** Opens the conversation with a player, whom the list may not know yet. */
-export function talkAlone(
-  player: Pick<net.CmdChatPlayer, 'playerId' | 'playerName' | 'vipLevel' | 'playerPersonality' | 'level'>,
-) {
-  const { playerId, playerName, vipLevel, playerPersonality, level } = player;
-  if (!ChatPrivateProxy.re.getPlayer(playerId)) {
-    ChatPrivateProxy.re.addPlayes([
-      ChatUtils.createPlayer(playerId, playerName, vipLevel, true, '', Date.now(), playerPersonality, level),
-    ]);
-  }
-  EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, playerId);
-}
+const talkAlone = (player: net.CmdChatPlayer) => {
+  if (!ChatPrivateProxy.re.getPlayer(player.playerId)) ChatPrivateProxy.re.addPlayes([partnerOf(player)]);
+  EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, player.playerId);
+};
 
 /** Other features add their own in `routes.ts`. */
 export const CHAT_ACTIONS: ChatAction[] = [

@@ -6,6 +6,7 @@ import { NoticeVO } from '@/data/NoticeVO';
 import { NotifyName } from '@/data/NotifyName';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import { EventCenter } from '@/qj/facade/EventCenter';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ChatUtils } from './ChatUtils';
 import { MsgUtil } from './MsgUtil';
 
@@ -26,6 +27,10 @@ export const written = (channel: net.ChatChannel, msg: string, by: net.ICmdChatP
   );
 
 export const ownPlayer = (): net.ICmdChatPlayer => ({ ...GlobalData.player, playerName: GlobalData.player.nickname });
+
+/** Somebody with whom the player has not talked yet. */
+export const partnerOf = ({ playerId, playerName, vipLevel, playerPersonality, level }: net.CmdChatPlayer) =>
+  ChatUtils.createPlayer(playerId, playerName, vipLevel, true, '', TimerUtils.serverTime, playerPersonality, level);
 
 export const prankOf = ({ playerId: targetId, prankOptId, startTime, endTime }: net.CmdChatPlayer) =>
   Object.assign(new net.CmdPrankInfo(), { targetId, prankOptId, startTime, endTime, counts: [] });

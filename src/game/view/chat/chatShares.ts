@@ -10,6 +10,8 @@ export interface ChatShare {
   worth: string;
   /** The picture on the left. */
   skin: string;
+  /** What is worn, for an outfit: its figure stands in place of the picture. */
+  look?: readonly number[];
   /** On the button beside it; without one there is nothing to do. */
   label?: string;
   open(event: ClickEvent): void;

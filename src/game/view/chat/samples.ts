@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
+import { startLook } from '@/game/view/dress/dressRules';
 import { LoadManager } from '@/login/LoadManager';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -53,9 +54,21 @@ export const samples: Samples = {
       open: () => {},
     }));
     await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
+    joinChat('outfit', ([name, look]) => ({
+      title: name!,
+      note: '今日穿搭',
+      kind: '',
+      worth: '时尚值 9.6万',
+      skin: '',
+      look: look!.split('_').map(Number),
+      open: () => {},
+    }));
     const packet = { channel: World, type: net.ChatType.GameServerMsg, msg: '11', data: '1&2&新船下水，见者有份' };
     for (const sender of [somebody(), { ...somebody(), playerId: GlobalData.player.playerId }, undefined])
       await gm('push', 'ChatBc', JSON.stringify({ chat: { ...packet, sender, sendTime: Date.now() } }));
+    const outfit = { ...packet, msg: '12', data: `月下白茶&${startLook(false).join('_')}` };
+    for (const sender of [somebody(), { ...somebody(), playerId: GlobalData.player.playerId }])
+      await gm('push', 'ChatBc', JSON.stringify({ chat: { ...outfit, sender, sendTime: Date.now() } }));
     await wait(300);
   },
   system: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 3 }),
