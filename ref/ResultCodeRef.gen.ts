@@ -65,6 +65,15 @@ export const RESULT_CODES = {
   chatTooLate: [2306, '话说出去太久，收不回来了'],
   noPranksLeft: [2307, '今天的鬼点子用完了，明天再来'],
   pranked: [2308, '人家正被整蛊着呢，换个时候吧'],
+  friendSelf: [2401, '不能添加自己为好友'],
+  friendAsked: [2402, '你已向该玩家发出好友请求'],
+  friendKnown: [2403, '你们已经是好友啦'],
+  friendsFull: [2404, '好友数已达到上限，无法添加好友'],
+  theirFriendsFull: [2405, '对方的好友已经满了'],
+  friendGone: [2406, '对方已不在好友列表中'],
+  friendGiftsFull: [2407, '今日可领取奖励已达上限'],
+  friendGiftSent: [2408, '今天已经送过礼啦'],
+  friendNoGift: [2409, '没有可领取的礼物'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

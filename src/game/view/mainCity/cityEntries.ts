@@ -68,6 +68,7 @@ export const LOW_ENTRIES: CityEntry[] = [
     exists: true,
     open: () => openView(async () => (await import('@/game/view/dress/DressMainView')).DressMainView),
   },
+  jump(Way.Friends, 'icon/hugging-face', '好友'),
   jump(Way.LeafEvent, 'icon/scroll', '花笺'),
   {
     label: '预告',

@@ -1,0 +1,34 @@
+import type { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import type { Player } from './Player';
+import { isResident } from './residents';
+
+const HOUR = 3600_000;
+/** Residents look in for an hour, so many hours apart. */
+const ROUND = 4;
+
+/** When somebody was here last: right now, for who is online. */
+function lastSeen(player: Player) {
+  const { now, playerId } = player;
+  if (!isResident(player)) return player.session?.socket ? now : player.lastOfflineTime;
+  const hour = Math.floor(now / HOUR);
+  const hoursAway = (hour + playerId) % ROUND;
+  return hoursAway ? (hour - hoursAway + 1) * HOUR : now;
+}
+
+/** Somebody in short, for whoever may see him. */
+export function inShort(player: Player): net.ICmdFriendBaseVO {
+  const { playerId, playerPersonality, identityRefId, vipLevel, nickname, historyMaxPower: power, level } = player;
+  const offlineTime = lastSeen(player);
+  const online = offlineTime === player.now;
+  return { playerId, playerPersonality, identityRefId, vipLevel, nickname, online, offlineTime, power, level };
+}
+
+/** What everybody may know of somebody. */
+export function describe(player: Player) {
+  const { playerId, playerPersonality, identityRefId, vipLevel, nickname, level, declaration } = player;
+  const { guildId, makeMoneySpeed, historyMaxPower: power } = player;
+  const charm = player.count(eCURRENCY_INITIAL_TYPE.Charming);
+  const self = { playerId, playerPersonality, identityRefId, vipLevel, nickname, level, declaration };
+  return { ...self, guildId, guildName: '', look: { clothingRefId: [] }, makeMoneySpeed, power, charm };
+}

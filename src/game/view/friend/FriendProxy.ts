@@ -1,0 +1,212 @@
+import { CmdCode, type net } from '@gen/net';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { FriendFlowerVO } from './FriendFlowerVO';
+import { type FriendVO, friendOf } from './FriendVO';
+import { type FriendClaim, FriendListKind, FriendOpera } from './friendRules';
+
+export enum FriendListType {
+  Friend,
+  Apply,
+  Recommend,
+  Search,
+}
+
+type Lists = Record<FriendListType, FriendVO[]>;
+const noLists = (): Lists => [[], [], [], []];
+
+const fromInfo = ({ baseInfo, canSendGift, canRewardGift, friendValue }: net.CmdFriendInfoVO) =>
+  friendOf(baseInfo!, { canSendGift, canRewardGift, friendValue });
+const fromRecommend = ({ baseInfo, hadApplied }: net.CmdFriendRecommendVO) => friendOf(baseInfo!, { hadApplied });
+
+/** The player's friends, who would like to be one, and the flowers between them. */
+export class FriendProxy extends BaseProxy {
+  static readonly NAME = 'FriendProxy';
+  static get re() {
+    return proxy(FriendProxy);
+  }
+
+  /** Gifts of friends that were taken today. */
+  rewardGiftCount = 0;
+  private lists = noLists();
+  private flowers = new FriendFlowerVO();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.FriendApplyBc, this, push => {
+      this.leave(FriendListType.Apply, push.apply!.playerId);
+      this.lists[FriendListType.Apply].push(friendOf(push.apply!));
+      this.sendNotification(CmdCode.FriendApplyBc, push);
+    });
+    NetClient.it.on(CmdCode.FriendBecomeBc, this, push => {
+      const friend = fromInfo(push.info!);
+      for (const type of [FriendListType.Apply, FriendListType.Friend]) this.leave(type, friend.playerId);
+      this.lists[FriendListType.Friend].push(friend);
+      this.sendNotification(CmdCode.FriendBecomeBc, push);
+    });
+    NetClient.it.on(CmdCode.FriendDeleteBc, this, push => {
+      this.leave(FriendListType.Friend, push.playerId);
+      this.sendNotification(CmdCode.FriendDeleteBc, push);
+    });
+    NetClient.it.on(CmdCode.FriendRewardGiftBc, this, push => {
+      const friend = this.getFriendInfo(push.playerId);
+      if (friend) friend.canRewardGift = true;
+      this.sendNotification(CmdCode.FriendRewardGiftBc, push);
+    });
+    NetClient.it.on(CmdCode.FlowerBc, this, push => {
+      this.sendNotification(CmdCode.FlowerBc, push);
+      this.requestFlowerRecord();
+    });
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.FriendList, fn: this.holdFriends },
+      { cmdCode: CmdCode.FriendApplyList, fn: this.holdApplicants },
+      { cmdCode: CmdCode.FlowerRecord, fn: (reply: net.CmdFlowerRecordRspMsg) => this.flowers.take(reply) },
+    ];
+  }
+
+  override clear() {
+    this.lists = noLists();
+    this.flowers = new FriendFlowerVO();
+    this.rewardGiftCount = 0;
+  }
+
+  /** Everybody can be given something again. */
+  override dealOClock() {
+    this.requestFriendList();
+  }
+
+  getList(type: FriendListType): readonly FriendVO[] {
+    return this.lists[type];
+  }
+
+  getFriendList() {
+    return this.getList(FriendListType.Friend);
+  }
+
+  getOnlineFriendNum() {
+    return this.getFriendList().filter(({ isOnline }) => isOnline).length;
+  }
+
+  getFriendInfo(playerId: number) {
+    return this.getFriendList().find(friend => friend.playerId === playerId);
+  }
+
+  canSend() {
+    return this.getFriendList().some(({ canSendGift }) => canSendGift);
+  }
+
+  canGetGift() {
+    return this.getFriendList().some(({ canRewardGift }) => canRewardGift);
+  }
+
+  hasApplyFriend() {
+    return this.lists[FriendListType.Apply].length > 0;
+  }
+
+  getFriendFlowerVO() {
+    return this.flowers;
+  }
+
+  async requestFriendList(type = FriendListKind.friends) {
+    const reply = await NetClient.it.send(CmdCode.FriendList, { type });
+    this.holdFriends(reply);
+    this.sendNotification(CmdCode.FriendList, reply);
+  }
+
+  async requestApplyList() {
+    const reply = await NetClient.it.send(CmdCode.FriendApplyList);
+    this.holdApplicants(reply);
+    this.sendNotification(CmdCode.FriendApplyList, reply);
+  }
+
+  async requestRecommendList() {
+    const reply = await NetClient.it.send(CmdCode.FriendRecommendList);
+    this.lists[FriendListType.Recommend] = reply.recommend.map(fromRecommend);
+    this.sendNotification(CmdCode.FriendRecommendList, reply);
+  }
+
+  async requestFriendFind(search: string) {
+    const reply = await NetClient.it.send(CmdCode.FriendFind, { search });
+    this.lists[FriendListType.Search] = reply.info ? [fromRecommend(reply.info)] : [];
+    this.sendNotification(CmdCode.FriendFind, reply);
+  }
+
+  async sendFriendApply(playerId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FriendApply, { playerId });
+    this.markApplied([reply.playerId]);
+    this.sendNotification(CmdCode.FriendApply, reply);
+  }
+
+  async sendFriendApplyOneKey(playerIds: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FriendApplyOneKey, { playerIds });
+    this.markApplied(playerIds);
+    this.sendNotification(CmdCode.FriendApplyOneKey, reply);
+  }
+
+  /** Without a player every application is answered, as far as there is room for friends. */
+  async sendFriendApplyOpera(type: number, playerId?: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FriendApplyOpera, { type, playerId });
+    if (playerId) this.leave(FriendListType.Apply, playerId);
+    else await this.requestApplyList();
+    this.sendNotification(CmdCode.FriendApplyOpera, reply);
+  }
+
+  async sendFriendOpera(type: FriendOpera, playerId: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FriendOpera, { type, playerId });
+    if (type === FriendOpera.remove) for (const id of reply.playerId) this.leave(FriendListType.Friend, id);
+    this.sendNotification(CmdCode.FriendOpera, reply);
+  }
+
+  /** Without a friend all get one. */
+  async sendFriendGift(playerId?: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FriendSendGift, { playerId });
+    for (const friend of this.getFriendList()) {
+      if (reply.playerId.includes(friend.playerId)) friend.canSendGift = false;
+    }
+    this.sendNotification(CmdCode.FriendSendGift, reply);
+    return reply;
+  }
+
+  async sendFriendRewardGift(type: FriendClaim, playerId?: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FriendRewardGift, { type, playerId });
+    this.rewardGiftCount = reply.rewardGiftCount;
+    for (const friend of this.getFriendList()) {
+      if (reply.taken.includes(friend.playerId)) friend.canRewardGift = false;
+    }
+    this.sendNotification(CmdCode.FriendRewardGift, reply);
+    return reply;
+  }
+
+  async requestFlowerRecord() {
+    const reply = await NetClient.it.send(CmdCode.FlowerRecord);
+    this.flowers.take(reply);
+    this.sendNotification(CmdCode.FlowerRecord, reply);
+  }
+
+  async sendFlowerSeen() {
+    await NetClient.it.send(CmdCode.FlowerSeen);
+    this.flowers.markSeen();
+    this.sendNotification(CmdCode.FlowerSeen);
+  }
+
+  private readonly holdFriends = ({ friend, rewardGiftCount }: net.CmdFriendListRspMsg) => {
+    this.lists[FriendListType.Friend] = friend.map(fromInfo);
+    this.rewardGiftCount = rewardGiftCount;
+  };
+
+  private readonly holdApplicants = ({ apply }: net.CmdFriendApplyListRspMsg) => {
+    this.lists[FriendListType.Apply] = apply.map(base => friendOf(base));
+  };
+
+  private leave(type: FriendListType, playerId: number) {
+    this.lists[type] = this.lists[type].filter(one => one.playerId !== playerId);
+  }
+
+  private markApplied(playerIds: readonly number[]) {
+    for (const type of [FriendListType.Recommend, FriendListType.Search]) {
+      for (const one of this.lists[type]) one.hadApplied ||= playerIds.includes(one.playerId);
+    }
+  }
+}

@@ -1,0 +1,36 @@
+import { CmdCode } from '@gen/net';
+import { eOpenRefId, RPPath } from '@/data/constants';
+import { openView } from '@/game/view/common/openView';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+
+const badge = (segment: string | number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.friend), segment);
+
+/** The way to other players, and the badges of friends. */
+export class FriendUtil {
+  /** Friends who can be given something. */
+  static rpPathGift() {
+    return badge(RPPath.FRIEND_LIST);
+  }
+
+  /** Gifts that wait to be taken. */
+  static rpPathRecived() {
+    return badge(RPPath.MAIN_CITY_BTN_FRIEND);
+  }
+
+  /** Somebody would like to be friends. */
+  static rpAddViewPath() {
+    return badge(RPPath.FRIEND_NEW_INVITE);
+  }
+
+  /** Opens the card of a player of this city. */
+  static async showPlayerDetailView(playerId: number) {
+    const { info } = await NetClient.it.send(CmdCode.OtherPlayerInfo, { playerId });
+    return openView(async () => (await import('./OtherPlayerDescDialog')).OtherPlayerDescDialog, info!);
+  }
+
+  /** The same for a row that tells the player's server. This client speaks with one server only. */
+  static showPlayerDetail(playerId: number, _serverId?: number) {
+    return FriendUtil.showPlayerDetailView(playerId);
+  }
+}

@@ -1,0 +1,92 @@
+import { CmdCode, net } from '@gen/net';
+import { OtherPlayerDescDialogUI } from '@gen/ui/friend/OtherPlayerDescDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { eGetWayType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { PlayerProxy } from '@/data/PlayerProxy';
+import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { PlayerRoom } from '@/game/view/identity/item/PlayerRoom';
+import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
+import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { FriendProxy } from './FriendProxy';
+import { FriendOpera } from './friendRules';
+
+/** Another player at home: who he is, and what one can do for him. */
+export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI, net.CmdPlayerDescVO> {
+  static readonly NAME = 'OtherPlayerDescDialog';
+
+  init() {
+    this._pictures = [PlayerRoom.picture(this.getArgs().playerId), this.figure];
+    this.setViewComponent(new OtherPlayerDescDialogUI());
+  }
+
+  private get figure() {
+    const avatar = PlayerProxy.re.getPersonalityId(
+      this.getArgs().playerPersonality,
+      net.CmdPlayerPersonalityType.avatar,
+    );
+    return PathUtil.getFigureUrl(avatar || 1);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FriendBecomeBc, CmdCode.FriendDeleteBc, CmdCode.FriendOpera];
+  }
+
+  override handleNotification() {
+    this.drawFriendship();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const player = this.getArgs();
+    const { playerId, nickname } = player;
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.imgSpeech];
+    ui.room.show(playerId, this.figure);
+    ui.head.setData(player.playerPersonality, player.vipLevel);
+    ui.lbName.text = nickname;
+    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';
+    ui.lbLevel.text = `${player.level}级　${identity}`;
+    ui.lbDeclaration.text = player.declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH');
+    ui.lbGuild.text = player.guildName || Language.p422;
+    ui.lbIncome.text = MathUtil.brief(player.makeMoneySpeed);
+    ui.lbCharm.text = MathUtil.brief(player.charm);
+    ui.lbPower.text = MathUtil.brief(player.power);
+    const isMe = playerId === GlobalData.player.playerId;
+    for (const button of [ui.btnFriend, ui.btnFlower, ui.btnVisit]) button.visible = !isMe;
+    ui.btnFriend.onClick(event => this.meet(event));
+    ui.btnRemove.onClick(event => this.remove(event));
+    bindView(ui.btnFlower, ItemFlowerUseDialog, (): [number, string] => [playerId, nickname]);
+    bindView(ui.btnVisit, IndustryViewOthers, () => playerId);
+    this.drawFriendship();
+  }
+
+  private drawFriendship() {
+    const isFriend = !!FriendProxy.re.getFriendInfo(this.getArgs().playerId);
+    this.ui.btnRemove.visible = isFriend;
+    this.ui.btnFriend.label = isFriend ? '私聊' : '加好友';
+  }
+
+  private async meet({ target }: ClickEvent) {
+    const { playerId } = this.getArgs();
+    if (FriendProxy.re.getFriendInfo(playerId)) return GetWayMgr.it.pushMediatorOfId(eGetWayType.Chat, { playerId });
+    BeMgr.it.bindCode(target, CmdCode.FriendApply);
+    await FriendProxy.re.sendFriendApply(playerId);
+    UIHelper.showTips(Language.languageFriend.friendApplySent);
+  }
+
+  private remove({ target }: ClickEvent) {
+    UIHelper.showConfirmView(Language.languageFriend.friendConfirmDelete, () => {
+      BeMgr.it.bindCode(target, CmdCode.FriendOpera);
+      FriendProxy.re.sendFriendOpera(FriendOpera.remove, [this.getArgs().playerId]);
+    });
+  }
+}

@@ -1,0 +1,13 @@
+import { FriendListItemUI } from '@gen/ui/friend/item/FriendListItemUI';
+import { bindView } from '@/game/view/common/bindView';
+import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
+import type { FriendVO } from '../FriendVO';
+
+/** A friend, with what the player can do for him. */
+export class FriendListItem extends FriendListItemUI {
+  setData(friend: FriendVO) {
+    this.viewBase.setData(friend);
+    this.viewAction.setData(friend);
+    bindView(this.btnFlower, ItemFlowerUseDialog, (): [number, string] => [friend.playerId, friend.nickname]);
+  }
+}
