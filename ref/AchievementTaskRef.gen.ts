@@ -49,6 +49,9 @@ const CATEGORIES = [
   c(21, '所处商会等级', 'guildLevel', 9, [2, 10], '59'),
   c(22, '整蛊次数', 'pranks', 19, [1, 100], ''),
   c(23, '被整蛊次数', 'pranksSuffered', 21, [1, 50], ''),
+  c(24, '好友数量', 'friends', 10, [1, 50], '45'),
+  c(25, '送出鲜花数量', 'flowersGiven', 25, [1, 2000], '45', GOLD),
+  c(26, '给别家店铺送花篮', 'basketsGiven', 25, [1, 1000], '', COINS),
 ];
 
 /** Grows by an even factor from the first goal to the last, over numbers as round as the way allows. */

@@ -1,5 +1,6 @@
 import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { shownOutfit } from './features/dress';
 import type { Player } from './Player';
 import { isResident } from './residents';
 
@@ -30,5 +31,5 @@ export function describe(player: Player) {
   const { guildId, makeMoneySpeed, historyMaxPower: power } = player;
   const charm = player.count(eCURRENCY_INITIAL_TYPE.Charming);
   const self = { playerId, playerPersonality, identityRefId, vipLevel, nickname, level, declaration };
-  return { ...self, guildId, guildName: '', look: { clothingRefId: [] }, makeMoneySpeed, power, charm };
+  return { ...self, guildId, guildName: '', look: shownOutfit(player).outfit.look, makeMoneySpeed, power, charm };
 }

@@ -139,7 +139,7 @@ test('nobody gets in, or gets rights, by claiming them', async () => {
   await client.connect(city.url);
   const login = (forged: Partial<net.ICmdClientVO>) =>
     client.send(CmdCode.PlayerLogin, { clientVO: { ...clientVO, ...forged } });
-  gm(client, 'item', '1', '1');
+  gm(client, 'item', '77', '1');
   login({ openId: 'practice' });
   login({ sign: '' });
   await settled(client);
@@ -149,10 +149,10 @@ test('nobody gets in, or gets rights, by claiming them', async () => {
   const reply = await client.send(CmdCode.PlayerLogin, { clientVO: unknown });
   expect([reply.player, reply.sessionId]).toEqual([null, '']);
   await client.send(CmdCode.PlayerReg, { clientVO: unknown, gender: net.CmdGenderEnum.MALE });
-  gm(client, 'item', '1', '1');
+  gm(client, 'item', '77', '1');
   await settled(client);
   expect(tips.at(-1)).toBe('没有使用权限');
-  expect(saved.items[1]).toBeUndefined();
+  expect(saved.items[77]).toBeUndefined();
   client.close();
 });
 

@@ -43,6 +43,12 @@ export interface Stats {
   guildLevel: number;
   pranks: number;
   pranksSuffered: number;
+  flowersGiven: number;
+  flowersReceived: number;
+  friends: number;
+  /** The most that one friend is worth to him. */
+  fondness: number;
+  invitees: number;
   /** The most that his shops ever earned in a second. */
   makeMoneySpeed: number;
 }

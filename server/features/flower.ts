@@ -6,6 +6,7 @@ import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
+import { reach, tally } from '../stats';
 import { onUse } from './item';
 import { onRank } from './rank';
 
@@ -27,6 +28,7 @@ export const fondnessOf = (player: Player, playerId: number) => (player as Frien
 export function befond(player: Player, friend: Player, value: number) {
   (player as Friend).friendValues[friend.playerId] = fondnessOf(player, friend.playerId) + value;
   (friend as Friend).friendValues[player.playerId] = fondnessOf(friend, player.playerId) + value;
+  for (const one of [player, friend]) reach(one, 'fondness', Math.max(...Object.values((one as Friend).friendValues)));
 }
 
 function record(player: Friend, { playerId }: Player, flowerRefId: number, count: number, received: boolean) {
@@ -45,6 +47,8 @@ onUse(eUSE_TYPE.flower, (player, { refId, effectValue }, count, extParams) => {
   befond(player, receiver, Number(friendship) * count);
   record(player as Friend, receiver, refId, count, false);
   record(receiver as Friend, player, refId, count, true);
+  tally(player, 'flowersGiven', count);
+  tally(receiver, 'flowersReceived', count);
   receiver.push(CmdCode.FlowerBc, { playerName: player.nickname });
   receiver.grant(timesCell(charm!, count));
   return player.grant(timesCell(charm!, count));

@@ -15,6 +15,7 @@ import type { Player } from '../Player';
 import { describe, inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
+import { reach } from '../stats';
 import { befond, fondnessOf } from './flower';
 
 const RECOMMENDED = 8;
@@ -55,6 +56,7 @@ function befriend(player: Friendly, friend: Friendly) {
   ] as const) {
     one.friends.push(another.playerId);
     one.friendApplicants = without(one.friendApplicants, another.playerId);
+    reach(one, 'friends', one.friends.length);
     one.push(CmdCode.FriendBecomeBc, { info: describeFriend(one, another) });
   }
 }

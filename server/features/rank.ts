@@ -1,9 +1,14 @@
 import { net } from '@gen/net';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { RankRefMgr } from '@/data/ref/RankRefMgr';
+import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { shownOutfit } from './dress';
 
 const ROWS = 100;
+const CHARM_TITLE = 1900021;
 
 type Score = (player: Player) => number;
 
@@ -19,7 +24,18 @@ export function onPlace(type: net.CmdRankType, place: Score) {
   onRank(type, place);
 }
 
-onRank(net.CmdRankType.makeMoney, player => player.makeMoneySpeed);
+onRank(net.CmdRankType.makeMoney, player => player.makeMoneySpeed * 60);
+onRank(
+  net.CmdRankType.clothingCount,
+  ({ items }) =>
+    Object.keys(items).filter(id => items[Number(id)]! > 0 && ClothingRefMgr.it.getClothingRefById(Number(id))).length,
+);
+
+const state = {
+  /** Rankings whose leaders he has cheered for. */
+  cheers: ofToday({ types: [] as net.CmdRankType[] }),
+};
+type Fan = Player & typeof state;
 
 const describe = (player: Player, playerScore: number): net.ICmdRankDataInfo => ({
   playerId: player.playerId,
@@ -31,20 +47,60 @@ const describe = (player: Player, playerScore: number): net.ICmdRankDataInfo => 
   level: player.level,
 });
 
-export const rank = feature({
-  RankInfo(player, { type, index }) {
-    const score = scores.get(type) ?? refuse(ResultCode.badRequest);
-    const sign = lowestFirst.has(type) ? -1 : 1;
-    const listed = player.everybody
-      .map(one => ({ one, value: score(one) }))
-      .filter(({ value }) => value > 0)
-      .sort((a, b) => sign * (b.value - a.value) || a.one.playerId - b.one.playerId);
-    const mine = listed.findIndex(({ one }) => one === player);
+function ranked(player: Player, type: net.CmdRankType) {
+  const score = scores.get(type) ?? refuse(ResultCode.badRequest);
+  const sign = lowestFirst.has(type) ? -1 : 1;
+  return player.everybody
+    .map(one => ({ one, value: score(one) }))
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => sign * (b.value - a.value) || a.one.playerId - b.one.playerId);
+}
+
+const canCheer = (player: Fan, type: net.CmdRankType) =>
+  !!RankRefMgr.it.getRankRefById(type) && !player.cheers.types.includes(type);
+
+function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
+  const listed = ranked(player, type);
+  const mine = listed.findIndex(({ one }) => one === player);
+  return {
+    type,
+    rankInfos: listed.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(one, value)),
+    myRank: {
+      myRank: mine < 0 ? -1 : mine + 1,
+      myScore: scores.get(type)!(player),
+      dailyReward: listed.length > 0 && canCheer(player, type),
+    },
+    totalSize: listed.length,
+  };
+}
+
+export const rank = feature(state, {
+  RankInfo: (player, { type, index }) => listOf(player, type, index),
+
+  /** Without a wish: how the player stands in every ranking of the city. */
+  RankListInfo(player, { reqInfo }) {
+    const all = RankRefMgr.it.getAllRefs().map(({ refId }) => ({ type: refId, index: 0, pageSize: 0 }));
+    const wanted = reqInfo.length ? reqInfo.slice(0, all.length) : all;
+    return { rspInfo: wanted.map(({ type, index, pageSize }) => listOf(player, type, index, pageSize)) };
+  },
+
+  /** A cheer for the first one. Who is it himself by his charm, has a title for a week. */
+  RankDailyReward(player, { type }) {
+    const row = RankRefMgr.it.getRankRefById(type) ?? refuse(ResultCode.badRequest);
+    if (!canCheer(player, type)) refuse(ResultCode.alreadyTaken);
+    const first = ranked(player, type)[0]?.one ?? refuse(ResultCode.notCollected);
+    player.cheers.types.push(type);
+    const isCharming = type === net.CmdRankType.charmRank && first === player;
+    const { outfit, background } = shownOutfit(first);
     return {
       type,
-      rankInfos: listed.slice(index, index + ROWS).map(({ one, value }) => describe(one, value)),
-      myRank: { myRank: mine < 0 ? -1 : mine + 1, myScore: score(player) },
-      totalSize: listed.length,
+      reward: [...player.grant(row.reward), ...(isCharming ? player.grant(CHARM_TITLE, 1) : [])],
+      show: {
+        playerId: first.playerId,
+        playerName: first.nickname,
+        look: outfit.look,
+        clothingBmgRefId: background,
+      },
     };
   },
 });

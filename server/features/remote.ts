@@ -1,7 +1,6 @@
-import { net } from '@gen/net';
 import { feature } from '../feature';
 
-/** The neighbouring cities take part in the ranks of this one. */
+/** What only several cities together have stays closed: this one is alone. */
 export const remote = feature({
-  RemoteFunctionList: () => ({ opened: [net.CmdRemoteFunction.KuaFu_System_Rank] }),
+  RemoteFunctionList: () => ({ opened: [] }),
 });

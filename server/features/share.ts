@@ -5,6 +5,7 @@ import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 
 /** A friend who is invited has to be new. */
 const NEW_FOR = 24 * 3600_000;
@@ -57,6 +58,7 @@ export const share = feature(state, {
     if (!inviter || inviter === player || !isNew || inviter.invitees.length >= SLOTS) refuse(ResultCode.silent);
     player.invitedBy = inviterId;
     inviter.invitees.push(player.playerId);
+    tally(inviter, 'invitees');
     inviter.push(CmdCode.ShareInfoBc, infoOf(inviter));
   },
 

@@ -39,7 +39,23 @@ onStat((player, stat, _, rise) => {
   done[stat] = (done[stat] ?? 0) + rise;
 });
 
-function describe(type: net.CmdTaskType, taskRefId: number, reached: number, goal: number, claimed: boolean) {
+/** Tasks of another feature: how far a player is with each, and what a claimed one gives. */
+interface Tasks<P extends Player> {
+  list(player: P): ReturnType<typeof describeTask>[];
+  claim(player: P, taskRefId: number): string;
+}
+
+const added = new Map<net.CmdTaskType, Tasks<Player>>();
+export const addTasks = <P extends Player>(type: net.CmdTaskType, tasks: Tasks<P>) =>
+  added.set(type, tasks as unknown as Tasks<Player>);
+
+export function describeTask(
+  type: net.CmdTaskType,
+  taskRefId: number,
+  reached: number,
+  goal: number,
+  claimed: boolean,
+) {
   const state = claimed ? Finished : reached < goal ? Accepted : Achieved;
   return { type, taskRefId, state, progress: Math.min(reached, goal), extInfo: '' };
 }
@@ -48,7 +64,7 @@ const dailyTasks = ({ today }: Doer) =>
   DailyTaskRefMgr.it
     .getAllRefs()
     .map(({ id, stat, count }) =>
-      describe(dailyType, id, today.done[stat as keyof Stats] ?? 0, count, today.claimed.includes(id)),
+      describeTask(dailyType, id, today.done[stat as keyof Stats] ?? 0, count, today.claimed.includes(id)),
     );
 
 /** The current step of each achievement that has begun, after the one that was claimed last. */
@@ -60,7 +76,7 @@ const achievements = (player: Doer) =>
     const from = Math.max(claimed - 1, 0);
     return steps
       .slice(from, reached ? claimed + 1 : 0)
-      .map(({ id, count }, i) => describe(achievementType, id, reached, count, from + i < claimed));
+      .map(({ id, count }, i) => describeTask(achievementType, id, reached, count, from + i < claimed));
   });
 
 /** The main tasks up to the last one that is done, and those that follow. */
@@ -78,11 +94,16 @@ function mainTasks(player: Doer) {
   return [last, current].flatMap(row => {
     if (!row) return [];
     const { type, target } = row.finishCondition;
-    return [describe(mainType, row.id, countOf(player, type as keyof Stats), target, row === last)];
+    return [describeTask(mainType, row.id, countOf(player, type as keyof Stats), target, row === last)];
   });
 }
 
-const tasksOf = (player: Doer) => [...dailyTasks(player), ...achievements(player), ...mainTasks(player)];
+const tasksOf = (player: Doer) => [
+  ...dailyTasks(player),
+  ...achievements(player),
+  ...mainTasks(player),
+  ...[...added.values()].flatMap(tasks => tasks.list(player)),
+];
 
 /** Tells the client of every task that a change has moved. */
 export function announceTasks(player: Player, before: Player) {
@@ -132,7 +153,8 @@ export const task = feature(state, {
     const task = tasksOf(player).find(task => task.type === type && task.taskRefId === taskRefId);
     if (task?.state === Finished) refuse(ResultCode.alreadyTaken);
     if (task?.state !== Achieved) refuse(ResultCode.notCollected);
-    return { type, taskRefId: [taskRefId], reward: player.grant(CLAIMS[type]!(player, taskRefId)) };
+    const claim = CLAIMS[type] ?? added.get(type)!.claim;
+    return { type, taskRefId: [taskRefId], reward: player.grant(claim(player, taskRefId)) };
   },
 
   TaskActiveReward(player, { type, activeRewardRefId }) {

@@ -51,8 +51,13 @@ export class PathUtil {
     return `ui/figure/${personalityId}.png`;
   }
 
+  /** What lies around a head. */
+  static getHeadFrameUrl(personalityId: number) {
+    return `ui/player/frame/${personalityId}.png`;
+  }
+
   static getChatBubbleUrl(personalityId: number) {
-    return `ui/chat/bubble/${personalityId}.png`;
+    return `chat/bubble/${personalityId}`;
   }
 
   static getGuildBadge(resources: string) {

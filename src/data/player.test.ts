@@ -80,34 +80,30 @@ test('renames are counted, and the record bears the new name', async () => {
 });
 
 test('one wears what one holds, one thing of a kind', async () => {
-  await login({ 1600001: 1, 1600002: 1 });
+  await login({ 3: 1, 4: 1 });
   const player = PlayerProxy.re;
-  await player.requestChangePlayerPersonality(avatar, 1600001);
-  await player.requestChangePlayerPersonality(avatar, 1600002);
-  expect([player.isWearPersonality(avatar, 1600001), player.getMyPersonalityId(avatar)]).toEqual([false, 1600002]);
-  void player.requestChangePlayerPersonality(avatar, 1600003);
+  await player.requestChangePlayerPersonality(avatar, 3);
+  await player.requestChangePlayerPersonality(avatar, 4);
+  expect([player.isWearPersonality(avatar, 3), player.getMyPersonalityId(avatar)]).toEqual([false, 4]);
+  void player.requestChangePlayerPersonality(avatar, 5);
   await expect.poll(() => tips).toEqual(['道具不足']);
-  expect(player.getMyPersonalityId(avatar)).toBe(1600002);
+  expect(player.getMyPersonalityId(avatar)).toBe(4);
 });
 
 test('a designation is activated, worn and taken off; looking at new ones clears their mark', async () => {
-  const me = await login();
-  Object.assign(me.saved, {
-    designations: [{ refId: 1900001, days: 7, active: false }],
-    newPersonality: [{ type: designation, newPersonality: [1900001] }],
-  });
+  const me = await login({ 1900021: 1 });
   const player = PlayerProxy.re;
   await askFirstThings(player);
-  expect([player.isNewTitle(), player.getDesignationInfo(1900001)?.active]).toEqual([true, false]);
+  expect([player.isNewTitle(), player.getDesignationInfo(1900021)?.active]).toEqual([true, false]);
 
-  await player.requestActiveDesignation(1900001);
-  await player.requestChangePlayerPersonality(designation, 1900001);
+  await player.requestActiveDesignation(1900021);
+  await player.requestChangePlayerPersonality(designation, 1900021);
   await player.requestClickNewPlayerPersonality(designation);
-  expect(player.getDesignationInfo(1900001)).toMatchObject({
+  expect(player.getDesignationInfo(1900021)).toMatchObject({
     active: true,
     overTime: me.saved.now + 7 * TimerUtils.oneDayMilliseconds,
   });
-  expect([GlobalData.player.titleId, player.isNewTitle()]).toEqual([1900001, false]);
+  expect([GlobalData.player.titleId, player.isNewTitle()]).toEqual([1900021, false]);
   await player.requestChangePlayerPersonality(designation, 0);
   expect(GlobalData.player.titleId).toBe(0);
 });

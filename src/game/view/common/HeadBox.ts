@@ -5,7 +5,8 @@ import { Language } from '@/data/Language';
 import { StringUtil } from '@/qj/util/StringUtil';
 
 const DEFAULT_HEAD = 1;
-const DEFAULT_FRAME = 4;
+/** Up to this id a frame is nothing but the common one. */
+const PLAIN_FRAME = 1700001;
 
 /** A player's head in its frame, with his VIP level below. */
 export class HeadBox extends HeadBoxUI {
@@ -16,10 +17,17 @@ export class HeadBox extends HeadBoxUI {
 
   setData(worn: readonly net.ICmdPlayerPersonality[], vipLevel?: number) {
     const { avatar, avatarFrame } = net.CmdPlayerPersonalityType;
-    const idOf = (type: net.CmdPlayerPersonalityType) => worn.find(entry => entry.type === type)?.refId;
-    this.imgHead.skin = PathUtil.getHeadImgUrl(idOf(avatar) || DEFAULT_HEAD);
-    this.imgFrame.skin = PathUtil.getItemQualityBg(idOf(avatarFrame) || DEFAULT_FRAME);
+    const idOf = (type: net.CmdPlayerPersonalityType) => worn.find(entry => entry.type === type)?.refId ?? 0;
+    this.setDataById(idOf(avatar), idOf(avatarFrame));
     if (vipLevel !== undefined) this.setVip(vipLevel);
+  }
+
+  setDataById(avatarId: number, frameId: number) {
+    const isPlain = frameId <= PLAIN_FRAME;
+    this.imgHead.skin = PathUtil.getHeadImgUrl(avatarId || DEFAULT_HEAD);
+    this.imgFrame.skin = isPlain ? 'item-q4' : 'item-q0';
+    this.imgRing.visible = !isPlain;
+    if (!isPlain) this.imgRing.skin = PathUtil.getHeadFrameUrl(frameId);
   }
 
   setVip(vipLevel: number) {

@@ -1,4 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
+import { openView } from '@/game/view/common/openView';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { FriendFlowerVO } from './FriendFlowerVO';
@@ -54,6 +56,7 @@ export class FriendProxy extends BaseProxy {
     });
     NetClient.it.on(CmdCode.FlowerBc, this, push => {
       this.sendNotification(CmdCode.FlowerBc, push);
+      this.requestFriendList();
       this.requestFlowerRecord();
     });
   }
@@ -177,6 +180,24 @@ export class FriendProxy extends BaseProxy {
     }
     this.sendNotification(CmdCode.FriendRewardGift, reply);
     return reply;
+  }
+
+  /** Gives flowers, and shows what they did for both. */
+  async sendFlowers(playerId: number, flowerRefId: number, count: number) {
+    await ItemProxy.re.sendItemUse(flowerRefId, count, `${playerId}`);
+    const [receiver] = await Promise.all([
+      this.requestPlayer(playerId),
+      this.requestFriendList(),
+      this.requestFlowerRecord(),
+    ]);
+    const load = async () => (await import('@/game/view/item/ItemFlowerGiveDialog')).ItemFlowerGiveDialog;
+    return openView(load, [receiver, flowerRefId, count]);
+  }
+
+  /** What everybody may know of a player. */
+  async requestPlayer(playerId: number) {
+    const { info } = await NetClient.it.send(CmdCode.OtherPlayerInfo, { playerId });
+    return info;
   }
 
   async requestFlowerRecord() {

@@ -1,8 +1,7 @@
-import { CmdCode } from '@gen/net';
 import { eOpenRefId, RPPath } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
-import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { FriendProxy } from './FriendProxy';
 
 const badge = (segment: string | number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.friend), segment);
 
@@ -25,8 +24,8 @@ export class FriendUtil {
 
   /** Opens the card of a player of this city. */
   static async showPlayerDetailView(playerId: number) {
-    const { info } = await NetClient.it.send(CmdCode.OtherPlayerInfo, { playerId });
-    return openView(async () => (await import('./OtherPlayerDescDialog')).OtherPlayerDescDialog, info!);
+    const player = await FriendProxy.re.requestPlayer(playerId);
+    return openView(async () => (await import('./OtherPlayerDescDialog')).OtherPlayerDescDialog, player);
   }
 
   /** The same for a row that tells the player's server. This client speaks with one server only. */

@@ -1,6 +1,5 @@
 import { CmdCode, net } from '@gen/net';
 import { OtherPlayerDescDialogUI } from '@gen/ui/friend/OtherPlayerDescDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eGetWayType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
@@ -11,6 +10,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressHelper } from '@/game/view/dress/DressHelper';
 import { PlayerRoom } from '@/game/view/identity/item/PlayerRoom';
 import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
 import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
@@ -20,21 +20,15 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { FriendProxy } from './FriendProxy';
 import { FriendOpera } from './friendRules';
 
+const { avatarFrame, chatBubble, designation } = net.CmdPlayerPersonalityType;
+
 /** Another player at home: who he is, and what one can do for him. */
 export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI, net.CmdPlayerDescVO> {
   static readonly NAME = 'OtherPlayerDescDialog';
 
   init() {
-    this._pictures = [PlayerRoom.picture(this.getArgs().playerId), this.figure];
+    this._pictures = [PlayerRoom.picture(this.getArgs().playerId)];
     this.setViewComponent(new OtherPlayerDescDialogUI());
-  }
-
-  private get figure() {
-    const avatar = PlayerProxy.re.getPersonalityId(
-      this.getArgs().playerPersonality,
-      net.CmdPlayerPersonalityType.avatar,
-    );
-    return PathUtil.getFigureUrl(avatar || 1);
   }
 
   override listNotificationInterests() {
@@ -50,7 +44,16 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     const player = this.getArgs();
     const { playerId, nickname } = player;
     this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.imgSpeech];
-    ui.room.show(playerId, this.figure);
+    ui.room.show(playerId);
+    DressHelper.putModelWithClothes(ui.room.boxFemale, player.look.clothingRefId);
+    const wornId = (kind: net.CmdPlayerPersonalityType) =>
+      PlayerProxy.re.getPersonalityId(player.playerPersonality, kind);
+    ui.title.setData(wornId(designation));
+    ui.listWorn.array = [
+      [Language.x194, wornId(avatarFrame)],
+      [Language.x195, wornId(chatBubble)],
+      [Language.w42, wornId(designation)],
+    ];
     ui.head.setData(player.playerPersonality, player.vipLevel);
     ui.lbName.text = nickname;
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';

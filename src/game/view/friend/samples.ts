@@ -1,6 +1,7 @@
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { FriendAddView } from './FriendAddView';
+import { FriendFlowerView } from './FriendFlowerView';
 import { FriendListType, FriendProxy } from './FriendProxy';
 import { FriendUtil } from './FriendUtil';
 import { FriendView } from './FriendView';
@@ -25,6 +26,14 @@ export const samples: Samples = {
     await befriend(gm);
     return ViewMgr.it.push(FriendView);
   },
+  async flowers(gm) {
+    const FLOWER = 200127;
+    await gm('item', FLOWER, 9);
+    const { playerId } = FriendProxy.re.getFriendList()[0]!;
+    await FriendProxy.re.sendFlowers(playerId, FLOWER, 3);
+    return ViewMgr.it.push(FriendFlowerView, { tabIndex: 1 });
+  },
+  'flowers-both': () => ViewMgr.it.push(FriendFlowerView, { tabIndex: 2 }),
   async player(gm) {
     await befriend(gm);
     return FriendUtil.showPlayerDetailView(FriendProxy.re.getFriendList()[0]!.playerId);

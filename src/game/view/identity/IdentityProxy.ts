@@ -1,6 +1,10 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+
+const { identityTask } = net.CmdTaskType;
 
 type Rise = Pick<net.CmdLevelUpBC, 'oldLevel' | 'newLevel'>;
 
@@ -30,5 +34,28 @@ export class IdentityProxy extends BaseProxy {
     const { rise } = this;
     this.rise = undefined;
     return rise!;
+  }
+
+  /** The next identity, with tasks of its own. */
+  async sendIdentityUp() {
+    const reply = await NetClient.it.sendOnce(CmdCode.IdentityUp);
+    GlobalData.player.identityRefId = reply.newIdentityRefId;
+    await TaskProxy.re.sendTaskInfoList(identityTask);
+    this.sendNotification(CmdCode.IdentityUp, reply);
+    return reply;
+  }
+
+  async sendIdentityDailyReward() {
+    const reply = await NetClient.it.sendOnce(CmdCode.IdentityDailyReward);
+    GlobalData.player.dailyReward = true;
+    this.sendNotification(CmdCode.IdentityDailyReward, reply);
+    return reply;
+  }
+
+  async sendModifyDeclaration(newDeclaration: string) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PlayerModifyDeclaration, { newDeclaration });
+    GlobalData.player.declaration = reply.newDeclaration;
+    this.sendNotification(CmdCode.PlayerModifyDeclaration, reply);
+    return reply;
   }
 }

@@ -1,4 +1,7 @@
 import { CmdCode } from '@gen/net';
+import { eGetWayType } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 
@@ -13,3 +16,15 @@ class LevelUpCmd extends BaseCommand {
   }
 }
 AppFacade.it.registerCommand(CmdCode.LevelUpBc, LevelUpCmd);
+
+GetWayMgr.it.register(eGetWayType.PLAYER_INFO_VIEW, () =>
+  openView(async () => (await import('./IdentityInfoView')).IdentityInfoView),
+);
+
+const openPreview = () => openView(async () => (await import('./IdentityPreView')).IdentityPreView);
+GetWayMgr.it.register(eGetWayType.IDENTITY_UPGRADE, openPreview);
+GetWayMgr.it.register(eGetWayType.Identity_Reward, openPreview);
+
+GetWayMgr.it.register(eGetWayType.INTERACT_TARGET, () =>
+  openView(async () => (await import('./InteractTargetView')).InteractTargetView),
+);

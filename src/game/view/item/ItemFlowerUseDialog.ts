@@ -3,13 +3,12 @@ import { ItemFlowerUseDialogUI } from '@gen/ui/item/ItemFlowerUseDialogUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { flowerEffect } from './flowerEffect';
-import { ItemFlowerGiveDialog } from './ItemFlowerGiveDialog';
 import { ItemProxy } from './ItemProxy';
 import { ItemVO } from './ItemVO';
 
@@ -62,13 +61,12 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI, [pl
   }
 
   private async give({ target }: ClickEvent) {
-    const [playerId, nickname] = this.getArgs();
+    const [playerId] = this.getArgs();
     const { itemRefId } = this.flower;
     const { count } = this.ui.picker;
     if (!count) return UIHelper.showItemGetWay(this.flower, ItemFlowerUseDialog.NAME);
     BeMgr.it.bindCode(target, CmdCode.ItemUse);
-    await ItemProxy.re.sendItemUse(itemRefId, count, `${playerId}`);
+    await FriendProxy.re.sendFlowers(playerId, itemRefId, count);
     this.onBtnClose();
-    ViewMgr.it.push(ItemFlowerGiveDialog, [{ nickname, vipLevel: 0, playerPersonality: [] }, itemRefId, count]);
   }
 }

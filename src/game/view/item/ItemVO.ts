@@ -40,6 +40,7 @@ export class ItemVO {
     const { type, icon = '' } = this.getItemConfig() ?? {};
     if (type === eITEM_TYPE.talent) return PathUtil.getPaintingHeadBg({ refId: this.itemRefId });
     if (type === eITEM_TYPE.talentFragment) return PathUtil.getPaintingHeadBg({ refId: talentOf(this.itemRefId) });
+    if (type === net.CmdItemType.avatarItem) return PathUtil.getHeadImgUrl(this.itemRefId);
     return PathUtil.getItem(type === net.CmdItemType.furniture ? `manor/${this.itemRefId}` : icon);
   }
 

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
 import { LogEventConst } from '@/boot/LogEventConst';
-import { CGuideUid, eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { CGuideUid, eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
@@ -13,7 +13,6 @@ import { openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { AccountManager } from '@/login/AccountManager';
 import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -82,9 +81,10 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.fitItemsTopHeight = [ui.boxTop];
     showCurrencies(ui, [Item.DOLLAR, Item.DIAMONDS, Item.GOLD]);
     ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每秒赚 ${MathUtil.brief(value)}`;
-    const openSettings = () => openView(async () => (await import('@/game/view/setUp/SetUpView')).SetUpView);
-    for (const node of [ui.head, ui.boxName]) UIHelper.bindClick(node, openSettings);
-    RPMgr.setNode(ui.head, NoticeProxy.badge);
+    for (const node of [ui.head, ui.boxName]) {
+      UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PLAYER_INFO_VIEW, event));
+    }
+    RPMgr.setNode(ui.head, RPPathMgr.prePath(eOpenRefId.player));
     UIHelper.bindClick(ui.boxIncome, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.EARNINGS, event));
     UIHelper.bindClick(ui.marketing, event => CELEBRATION.open(event));
     if (import.meta.env.MODE !== 'production' && AccountManager.ins().isTester) {

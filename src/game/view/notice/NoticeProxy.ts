@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { GameConfig } from '@/boot/GameConfig';
-import { eNOTICE_TYPE } from '@/data/constants';
+import { eNOTICE_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { NoticeVO } from '@/data/NoticeVO';
@@ -13,6 +13,7 @@ import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { LoginLog } from '@/qj/util/LogMgr';
 
 const READ_KEY = 'Notice_Read';
@@ -25,7 +26,7 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /** Path of the badge that tells of notices nobody has looked at. */
-  static readonly badge = 'notice';
+  static readonly badge = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.player), 'notice');
 
   private notices: NoticeVO[] = [];
 

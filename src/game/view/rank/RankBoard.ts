@@ -10,6 +10,8 @@ interface Look {
   /** How one gets onto the list, while nobody is there. */
   hint: string;
   onSelect?: (row: RankDataVO) => void;
+  /** Names each player's server. */
+  showServer?: boolean;
 }
 
 /**
@@ -20,12 +22,12 @@ export class RankBoard extends RankBoardUI {
   private type = net.CmdRankType.makeMoney;
   private caption = '';
 
-  show(type: net.CmdRankType, { caption = '', hint, onSelect }: Look) {
+  show(type: net.CmdRankType, { caption = '', hint, onSelect, showServer = false }: Look) {
     this.type = type;
     this.caption = caption;
     this.boxEmpty.lbEmpty.text = '还没有人上榜';
     this.boxEmpty.lbEmptyHint.text = hint;
-    this.list.renderHandler = (cell, _, row) => cell.setData(row, caption);
+    this.list.renderHandler = (cell, _, row) => cell.setData(row, caption, showServer);
     this.list.onSelect = onSelect ? (_, row) => onSelect(row) : null;
     this.list.scrollPosition = 0;
     this.draw();

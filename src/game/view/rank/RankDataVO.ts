@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { AccountManager } from '@/login/AccountManager';
 
 const FIRST_AVATAR = 1;
 
@@ -26,6 +27,15 @@ export class RankDataVO {
     return this.data.playerId;
   }
 
+  /** Everybody of the lists is from the player's own server. */
+  getServerId() {
+    return AccountManager.ins().getLoginServer()?.id ?? 0;
+  }
+
+  getServerName() {
+    return AccountManager.ins().getLoginServer()?.name ?? '';
+  }
+
   getNickname() {
     return this.data.playerName;
   }
@@ -35,12 +45,22 @@ export class RankDataVO {
     return this.data.playerPersonality.find(({ type }) => type === avatar)?.refId || FIRST_AVATAR;
   }
 
+  getAvatarFrameRefId() {
+    const { avatarFrame } = net.CmdPlayerPersonalityType;
+    return this.data.playerPersonality.find(({ type }) => type === avatarFrame)?.refId || 0;
+  }
+
   getVipLevel() {
     return this.data.vipLevel;
   }
 
   getIdentityRefId() {
     return this.data.identityRefId;
+  }
+
+  /** Whatever else a feature tells of its rows. */
+  getExtraInfo(): Record<string, unknown> {
+    return JSON.parse(this.data.extInfo || '{}');
   }
 }
 

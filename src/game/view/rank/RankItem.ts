@@ -1,25 +1,61 @@
+import { net } from '@gen/net';
 import { RankItemUI } from '@gen/ui/rank/RankItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { ArenaRankRefMgr } from '@/data/ref/ArenaRankRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { RankDataVO } from './RankDataVO';
 
 const MEDALS = ['icon/1st-place-medal', 'icon/2nd-place-medal', 'icon/3rd-place-medal'];
+const ARENA_PLACES = 2000;
+
+/** The division in the arena, and the place there. */
+function arenaText(place: number) {
+  const layer = ArenaRankRefMgr.it.layerNumber(place);
+  return layer ? `${layer.ref.buildingName}-${layer.layer}${Language.p219}` : Language.zz94;
+}
+
+function scoreText(row: RankDataVO, caption: string) {
+  const score = MathUtil.brief(row.getValue());
+  if (row.getType() === net.CmdRankType.arena) return arenaText(row.getRank());
+  if (row.getType() === net.CmdRankType.makeMoney) return `${score}/${Language.p159}`;
+  return caption ? `${caption}:${score}` : score;
+}
 
 /** A player in a ranking list. */
 export class RankItem extends RankItemUI {
+  private row?: RankDataVO;
+
+  constructor() {
+    super();
+    UIHelper.bindClick(this.viewHead, ({ target }) => {
+      if (!this.row) return;
+      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
+      FriendUtil.showPlayerDetail(this.row.getPlayerId(), this.row.getServerId());
+    });
+  }
+
   /** The caption stands before the score. */
-  setData(row: RankDataVO, caption = '') {
+  setData(row: RankDataVO, caption = '', showServer = false) {
+    this.row = row;
     const place = row.getRank();
     const medal = MEDALS[place - 1];
+    const isListed = place > 0 && !(row.getType() === net.CmdRankType.arena && place > ARENA_PLACES);
     this.imgRank.visible = !!medal;
     if (medal) this.imgRank.skin = medal;
-    this.lblRank.text = medal ? '' : place > 0 ? String(place) : '未上榜';
+    this.lblRank.text = medal || !isListed ? '' : String(place);
+    this.imgWeiShangBang.visible = !isListed;
     this.imgRankBg.skin = row.getPlayerId() === GlobalData.player.playerId ? 'card-hot' : 'card';
-    PathUtil.getHeadImgUrl(row.getAvatarRefId(), this.viewHead);
+    this.viewHead.setDataById(row.getAvatarRefId(), row.getAvatarFrameRefId());
+    this.viewHead.setVip(row.getVipLevel());
     this.lblName.text = row.getNickname();
     this.lblBusiness.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(row.getIdentityRefId())?.name ?? '';
-    this.lblScore.text = caption + MathUtil.brief(row.getValue());
+    this.lblScore.text = scoreText(row, caption);
+    this.lblServer.text = showServer ? row.getServerName() : '';
   }
 }

@@ -11,9 +11,23 @@ export class RankProxy extends BaseProxy {
   }
 
   private readonly lists = new Map<net.CmdRankType, net.CmdRankInfoRspMsg>();
+  /** Rankings whose reward can be taken today. */
+  private readonly rewards = new Set<net.CmdRankType>();
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.RankListInfo, fn: this.holdRewards };
+  }
 
   override clear() {
     this.lists.clear();
+    this.rewards.clear();
+  }
+
+  /** Every reward can be taken again. */
+  override async dealOClock() {
+    const reply = await NetClient.it.send(CmdCode.RankListInfo);
+    this.holdRewards(reply);
+    this.sendNotification(CmdCode.RankListInfo, reply);
   }
 
   async send2203(type: net.CmdRankType) {
@@ -30,4 +44,30 @@ export class RankProxy extends BaseProxy {
   myRankVO(type: net.CmdRankType) {
     return new MyRankDataVO(this.lists.get(type)?.myRank);
   }
+
+  getCanReward(type: net.CmdRankType) {
+    return this.rewards.has(type);
+  }
+
+  /** Rankings across servers; none of them reaches this city. */
+  getKfType(): number[] {
+    return [];
+  }
+
+  getKfCanReward(type: number) {
+    return this.getKfType().includes(type) && this.rewards.has(type);
+  }
+
+  /** Cheers for the first of a ranking. */
+  async sendDailyReward(type: net.CmdRankType) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RankDailyReward, { type });
+    this.rewards.delete(reply.type);
+    this.sendNotification(CmdCode.RankDailyReward, reply);
+    return reply;
+  }
+
+  private readonly holdRewards = ({ rspInfo }: net.CmdRankListInfoRspMsg) => {
+    this.rewards.clear();
+    for (const { type, myRank } of rspInfo) if (myRank?.dailyReward) this.rewards.add(type);
+  };
 }

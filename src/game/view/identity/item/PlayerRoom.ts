@@ -1,17 +1,22 @@
 import { Box, Image, wantsStillness } from '@/qj/engine';
 
-/** The picture of a room, and where soles stand in it. */
+/** The picture of a room, and how far above its lower edge soles stand. */
 const ROOM = { width: 750, height: 900 };
-const FLOOR = 800;
-const FIGURE = { width: 258, height: 720 };
-const STYLES = ['apricot', 'blossom', 'mint', 'starlight'];
+const FLOOR = 96;
+/** Room above a head for the plate with the title. */
+const ABOVE = 72;
+const LARGEST = 0.78;
+const MODEL = { width: 600, height: 1000 };
 const BREATH_MS = 3000;
 const BREATH = 0.008;
+const STYLES = ['apricot', 'blossom', 'mint', 'starlight'];
 
-/** A player at home, as large as the box allows. */
+/** A room with a place for the dressed model, as large as the box allows. */
 export class PlayerRoom extends Box {
+  /** For `DressHelper`. */
+  readonly boxFemale = Object.assign(new Box(), MODEL);
   private readonly room = this.addChild(Object.assign(new Image(), ROOM));
-  private readonly figure = this.addChild(Object.assign(new Image(), FIGURE));
+
   private time = 0;
 
   /** Everybody keeps his room. */
@@ -22,42 +27,41 @@ export class PlayerRoom extends Box {
   constructor() {
     super();
     this.mouseEnabled = false;
+    this.addChild(this.boxFemale);
+    this.arrange();
     if (!wantsStillness()) this.timer.frameLoop(elapsed => this.breathe(elapsed));
   }
 
-  show(playerId: number, figure: string) {
+  show(playerId: number) {
     this.room.skin = PlayerRoom.picture(playerId);
-    this.figure.skin = figure;
-    this.arrange();
   }
 
+  /** The soles stay where they are. */
   private breathe(elapsed: number) {
     this.time += elapsed;
-    this.figure.scale.y =
-      this.figure.scale.x * (1 + (BREATH * (1 + Math.sin((this.time / BREATH_MS) * 2 * Math.PI))) / 2);
-    this.stand();
+    this.stand(1 + (BREATH / 2) * (1 + Math.sin((this.time / BREATH_MS) * 2 * Math.PI)));
   }
 
-  private get size() {
-    return Math.max(this.width / ROOM.width, this.height / ROOM.height);
-  }
-
-  private stand() {
-    this.figure.y = this.height - (ROOM.height - FLOOR) * this.size - FIGURE.height * this.figure.scale.y;
+  private stand(stretch = 1) {
+    const { boxFemale, width, height } = this;
+    const size = Math.min((height - FLOOR - ABOVE) / MODEL.height, LARGEST);
+    boxFemale.scale.set(size, size * stretch);
+    boxFemale.x = (width - MODEL.width * size) / 2;
+    boxFemale.y = height - FLOOR - MODEL.height * size * stretch;
   }
 
   private arrange() {
-    const { width, height, room, figure, size } = this;
+    const { width, height, room } = this;
+    const size = Math.max(width / ROOM.width, height / ROOM.height);
     room.scale.set(size);
     room.x = (width - ROOM.width * size) / 2;
     room.y = height - ROOM.height * size;
-    figure.x = (width - FIGURE.width) / 2;
     this.stand();
   }
 
   protected override resized() {
     super.resized();
     // The first size is set while the base class is still being made.
-    if (this.figure) this.arrange();
+    if (this.room) this.arrange();
   }
 }

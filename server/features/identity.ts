@@ -1,0 +1,59 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { PlayerIdentityRefTaskMgr } from '@/data/ref/PlayerIdentityRefTaskMgr';
+import { onDay } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { countOf, type Stats } from '../stats';
+import { openFunctions } from './funcOpen';
+import { addTasks, describeTask } from './task';
+
+const { identityTask } = net.CmdTaskType;
+
+const state = {
+  /** Tasks before the next promotion whose reward was taken. */
+  identityTasks: [] as number[],
+};
+type Climber = Player & typeof state;
+
+const tasksOf = ({ identityRefId }: Player) => PlayerIdentityRefTaskMgr.it.getRefsOf(identityRefId + 1);
+
+addTasks<Climber>(identityTask, {
+  list: player =>
+    tasksOf(player).map(({ id, stat, count }) =>
+      describeTask(identityTask, id, countOf(player, stat as keyof Stats), count, player.identityTasks.includes(id)),
+    ),
+  claim(player, id) {
+    player.identityTasks.push(id);
+    return PlayerIdentityRefTaskMgr.it.getPlayerIdentityRefTaskById(id)!.reward;
+  },
+});
+
+onDay(player => {
+  player.dailyReward = false;
+});
+
+function checkOpen(player: Player, fnId: number) {
+  if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
+}
+
+export const identity = feature(state, {
+  IdentityUp(player) {
+    checkOpen(player, eOpenRefId.industryLevel);
+    const next = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId + 1);
+    const isDone = tasksOf(player).every(({ id }) => player.identityTasks.includes(id));
+    if (!next || !isDone) refuse(ResultCode.notCollected);
+    player.identityRefId = next.refId;
+    player.identityTasks = [];
+    return { newIdentityRefId: next.refId, reward: player.grant(next.reward) };
+  },
+
+  IdentityDailyReward(player) {
+    checkOpen(player, eOpenRefId.industryDayReward);
+    if (player.dailyReward) refuse(ResultCode.alreadyTaken);
+    player.dailyReward = true;
+    return { reward: player.grant(PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)!.salary) };
+  },
+});

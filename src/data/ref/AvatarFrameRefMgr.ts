@@ -1,0 +1,3 @@
+import { refMgr } from './RefMgr';
+
+export const AvatarFrameRefMgr = refMgr('AvatarFrameRef', ({ rows }) => ({ getAllAvatarFrameRef: () => rows }));

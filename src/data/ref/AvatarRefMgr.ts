@@ -1,0 +1,3 @@
+import { refMgr } from './RefMgr';
+
+export const AvatarRefMgr = refMgr('AvatarRef', ({ rows }) => ({ getAllAvatarRef: () => rows }));

@@ -1,0 +1,3 @@
+import { refMgr } from './RefMgr';
+
+export const ChatBubbleMgr = refMgr('ChatBubbleRef', ({ rows }) => ({ getAllBubbleRef: () => rows }));

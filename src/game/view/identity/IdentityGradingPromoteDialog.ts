@@ -1,0 +1,42 @@
+import { net } from '@gen/net';
+import { IdentityGradingPromoteDialogUI } from '@gen/ui/Identity/IdentityGradingPromoteDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { PlayerProxy } from '@/data/PlayerProxy';
+import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { turnRays } from '@/game/view/building/turnRays';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+interface Args {
+  identityRefId: number;
+  reward: net.CmdItemVO[];
+}
+
+/** The city calls the player by a new name. */
+export class IdentityGradingPromoteDialog extends BaseMediator<IdentityGradingPromoteDialogUI, Args> {
+  static readonly NAME = 'IdentityGradingPromoteDialog';
+
+  init() {
+    this._pictures = [this.figure];
+    this.toDialog();
+    this.maskAlpha = 0.86;
+    this.setViewComponent(new IdentityGradingPromoteDialogUI());
+  }
+
+  private get figure() {
+    return PathUtil.getFigureUrl(PlayerProxy.re.getMyPersonalityId(net.CmdPlayerPersonalityType.avatar));
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { identityRefId, reward } = this.getArgs();
+    const { name, ratio } = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)!;
+    ui.onClick(() => this.onBtnClose());
+    turnRays(ui.imgRays);
+    ui.confetti.rain();
+    ui.imgFigure.skin = this.figure;
+    ui.lbName.text = name;
+    ui.lbGain.text = `店铺收益 +${ratio / 100}%，每日俸禄也涨了`;
+    ui.listReward.array = ItemUtils.server2itemList(reward);
+  }
+}

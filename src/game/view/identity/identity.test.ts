@@ -1,0 +1,123 @@
+import { CmdCode, net } from '@gen/net';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { GlobalData, Player } from '@/data/GlobalData';
+import { PlayerProxy } from '@/data/PlayerProxy';
+import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TaskProxy } from '@/game/view/task/TaskProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { IdentityProxy } from './IdentityProxy';
+import { identityCtrlFn } from './identityCtrlFn';
+import { stateOf, TitleState } from './titles';
+
+const { avatarFrame, designation } = net.CmdPlayerPersonalityType;
+const { identityTask } = net.CmdTaskType;
+const RICH = 1900005;
+const CHARM = 1900021;
+const GOLDEN = 1700009;
+
+const city = useTestServer();
+
+beforeAll(() => {
+  const models: ProxyClass[] = [ItemProxy, PlayerProxy, FuncOpenProxy, TaskProxy, IdentityProxy];
+  for (const model of models) AppFacade.it.registerProxy(model);
+});
+
+const listen = () => NetClient.it.send(CmdCode.HeartBeat);
+const gm = (command: string, ...arg: (string | number)[]) =>
+  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
+async function newPlayer() {
+  PlayerProxy.re.clear();
+  TaskProxy.re.clear();
+  GlobalData.player = new Player();
+  const me = await city.newPlayer();
+  GlobalData.player.identityRefId = 1;
+  await TaskProxy.re.sendTaskInfoList();
+  return me;
+}
+
+test('a frame is earned, new until it was looked at, and worn only by who holds it', async () => {
+  const me = await newPlayer();
+  const { re } = PlayerProxy;
+  re.requestChangePlayerPersonality(avatarFrame, GOLDEN);
+  await listen();
+  expect([tips, re.isNewPersonalityByType(avatarFrame)]).toEqual([['道具不足'], false]);
+  await gm('level', 60);
+  expect([me.count(GOLDEN), re.isNewPersonalityByType(avatarFrame)]).toEqual([1, true]);
+  await re.requestClickNewPlayerPersonality(avatarFrame);
+  await re.requestChangePlayerPersonality(avatarFrame, GOLDEN);
+  expect([re.isNewPersonalityByType(avatarFrame), re.getMyPersonalityId(avatarFrame)]).toEqual([false, GOLDEN]);
+});
+
+test('a designation is activated, then worn; one for some days ends and comes off by itself', async () => {
+  await newPlayer();
+  const { re } = PlayerProxy;
+  expect(stateOf(CHARM)).toBe(TitleState.missing);
+  await gm('item', CHARM, 1);
+  expect([stateOf(CHARM), re.isNewTitle()]).toEqual([TitleState.held, true]);
+  re.requestChangePlayerPersonality(designation, CHARM);
+  await listen();
+  expect(tips).toHaveLength(1);
+  await re.requestActiveDesignation(CHARM);
+  expect(stateOf(CHARM)).toBe(TitleState.active);
+  await re.requestChangePlayerPersonality(designation, CHARM);
+  expect(stateOf(CHARM)).toBe(TitleState.worn);
+  await gm('days', 8);
+  await re.sendPlayerGetAttrs();
+  await listen();
+  expect([stateOf(CHARM), GlobalData.player.titleId, stateOf(RICH)]).toEqual([
+    TitleState.missing,
+    0,
+    TitleState.missing,
+  ]);
+});
+
+test('a promotion wants all its tasks done and their rewards taken', async () => {
+  const me = await newPlayer();
+  RPBaseCtrl.isOpen = () => true;
+  identityCtrlFn.start();
+  const badge = async () => {
+    await new Promise(resolve => setTimeout(resolve, 40));
+    return identityCtrlFn.getChangeIdentityShow();
+  };
+  await gm('level', 3);
+  expect(await badge()).toBe(true);
+  const tasks = () => TaskProxy.re.getTaskInfoList(identityTask);
+  await TaskProxy.re.taskReward(identityTask, tasks()[0]!.taskRefId);
+  await listen();
+  expect(await badge()).toBe(false);
+  IdentityProxy.re.sendIdentityUp();
+  await listen();
+  expect(tips).toEqual(['未达到领取条件']);
+  Object.assign(me.saved, { identityTasks: tasks().map(({ taskRefId }) => taskRefId) });
+  const { reward } = await IdentityProxy.re.sendIdentityUp();
+  expect([reward.length > 0, GlobalData.player.identityRefId, me.saved.identityRefId]).toEqual([true, 2, 2]);
+  expect(tasks().every(({ taskRefId }) => Math.floor(taskRefId / 10) === 3)).toBe(true);
+
+  await IdentityProxy.re.sendIdentityDailyReward();
+  IdentityProxy.re.sendIdentityDailyReward();
+  await listen();
+  expect(tips).toEqual(['未达到领取条件', '已领取奖励']);
+
+  GlobalData.player.identityRefId = 10;
+  expect(PlayerIdentityRefMgr.it.getPlayerIdentityRefById(11)).toBeUndefined();
+  identityCtrlFn.throttle();
+  expect(await badge()).toBe(false);
+  identityCtrlFn.stop();
+});
+
+test('the line on the card is trimmed, short, and clean', async () => {
+  await newPlayer();
+  const { re } = IdentityProxy;
+  await re.sendModifyDeclaration('  汤要趁热 <b>');
+  expect(GlobalData.player.declaration).toBe('汤要趁热 <b>');
+  re.sendModifyDeclaration('长'.repeat(31));
+  await listen();
+  expect(tips).toEqual(['最长不能超出30个字符']);
+});

@@ -1,0 +1,82 @@
+import { CmdCode } from '@gen/net';
+import type { RankRef } from '@gen/refs';
+import { RankDialogUI } from '@gen/ui/rank/RankDialogUI';
+import { RankRefMgr } from '@/data/ref/RankRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { RankProxy } from './RankProxy';
+
+/** The rankings of the own city: the leaders on their podium, everybody below. */
+export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } | undefined> {
+  static readonly NAME: string = 'RankDialog';
+  protected readonly crossServer: boolean = false;
+
+  init() {
+    this.setViewComponent(new RankDialogUI());
+  }
+
+  protected getRows(): readonly RankRef[] {
+    return RankRefMgr.it.getAllRefs();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RankInfo, CmdCode.RankDailyReward];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { listTab, btnCheer } = this.ui;
+    const rows = this.getRows();
+    listTab.renderHandler = (cell, index, row) => {
+      cell.setData(row, this.crossServer);
+      cell.isSelect = index === listTab.selectedIndex;
+    };
+    listTab.onSelect = () => this.choose();
+    listTab.array = rows;
+    listTab.selectedIndex = Math.max(
+      rows.findIndex(({ refId }) => refId === this.getArgs()?.type),
+      0,
+    );
+    btnCheer.onClick(event => this.cheer(event));
+    this.choose();
+  }
+
+  private get row() {
+    return this.ui.listTab.array[this.ui.listTab.selectedIndex];
+  }
+
+  private choose() {
+    const { row, crossServer } = this;
+    if (!row) return;
+    const { refId } = row;
+    const { caption, hint } = RankRefMgr.it.getRankRefById(refId)!;
+    this.ui.board.show(refId, { caption, hint, showServer: crossServer });
+    this.draw();
+  }
+
+  private draw() {
+    const { ui, row } = this;
+    if (!row) return;
+    ui.board.draw();
+    ui.podium.setData(row.refId);
+    const isOpen = RankProxy.re.getCanReward(row.refId);
+    ui.btnCheer.skin = isOpen ? 'btn-yellow' : 'btn-grey';
+    ui.btnCheer.label = isOpen ? '喝彩' : '已喝彩';
+  }
+
+  /** The first one is glad, and gives something back. */
+  private async cheer({ target }: ClickEvent) {
+    const { refId } = this.row!;
+    if (!RankProxy.re.getCanReward(refId)) return UIHelper.showTips('今天喝过彩啦，明天再来');
+    BeMgr.it.bindCode(target, CmdCode.RankDailyReward);
+    const { reward, show } = await RankProxy.re.sendDailyReward(refId);
+    showReward(reward);
+    UIHelper.showTips(`${show.playerName}冲你挥了挥手`);
+  }
+}
