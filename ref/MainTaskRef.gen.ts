@@ -14,6 +14,7 @@ const EXTEND = 142;
 const STATION = 143;
 const RECRUIT = 144;
 const TALENTS = 1;
+const JOB_FAIR = 165;
 
 const openShop = (id: number, shop: number, reward: string): Task => {
   const name = shops.rows[shop - 1]![shops.columns.indexOf('name')];
@@ -32,7 +33,9 @@ const FIRST: Task[] = [
   [8, '派遣2位伙伴进驻店铺', 'talentsStationed', 2, '1_100002_20', STATION],
   [21, '一位伙伴升到3级', 'talentLevel', 3, '1_100001_1000', TALENTS],
   [9, '角色等级提升到3级', 'playerLevel', 3, '1_100002_20', EXTEND],
+  [22, '在招募会上招募1次伙伴', 'talentRecruits', 1, '1_200118_10', JOB_FAIR],
   openShop(10, 3, '1_100002_30'),
+  [23, '招募伙伴累计11次', 'talentRecruits', 11, '1_100002_50', JOB_FAIR],
   [11, '员工总数达到30人', 'workersHired', 30, '1_100001_10000', RECRUIT],
   [12, '扩建店铺5次', 'shopExtensions', 5, '1_100002_20', EXTEND],
   [13, '角色等级提升到4级', 'playerLevel', 4, '1_200059_2,1_100002_20', EXTEND],

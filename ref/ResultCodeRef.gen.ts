@@ -74,6 +74,9 @@ export const RESULT_CODES = {
   friendGiftsFull: [2407, '今日可领取奖励已达上限'],
   friendGiftSent: [2408, '今天已经送过礼啦'],
   friendNoGift: [2409, '没有可领取的礼物'],
+  recruitNotFree: [1651, '免费招募还没准备好'],
+  wishesFull: [1652, '已经有两名心愿伙伴啦'],
+  wishFulfilled: [1653, '已招募的心愿伙伴当日无法移除'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

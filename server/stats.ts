@@ -24,6 +24,7 @@ export interface Stats {
   manorFurnitureMade: number;
   talentsJoined: number;
   talentsStationed: number;
+  talentRecruits: number;
   /** The highest level and star that one of his talents has, and the most that those in the line-up were worth. */
   talentLevel: number;
   talentStar: number;

@@ -1,0 +1,102 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { PoolInfoRefMgr } from '@/data/ref/PoolInfoRefMgr';
+import { TalentRecruitRefMgr } from '@/data/ref/TalentRecruitRefMgr';
+import {
+  candidates,
+  drawsToSure,
+  FREE_EVERY_MS,
+  ratesOf,
+  recruitCost,
+  recruitRef,
+  TEN,
+  WISH_WEIGHT,
+  WISHES,
+} from '@/game/view/talentRecruit/recruitRules';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
+import { openFunctions } from './funcOpen';
+import { joinTalent } from './talent';
+
+const TICKET = 0;
+/** The first promise is kept sooner: nobody waits twenty times for the first star of his city. */
+const HEAD_START = 10;
+
+const state = {
+  recruiting: { freeTime: 0, misses: [HEAD_START, 0], wishIds: [] as number[] },
+  recruitedToday: ofToday({ recruitedIds: [] as number[] }),
+};
+type Recruiter = Player & typeof state;
+
+const describe = ({ recruiting, recruitedToday }: Recruiter): net.ICmdTalentRecruitState => ({
+  ...recruiting,
+  ...recruitedToday,
+});
+
+/** One of them, by weights that need not add up to anything. */
+function pick<One>(list: One[], weightOf: (one: One) => number, random: () => number) {
+  let left = random() * list.reduce((total, one) => total + weightOf(one), 0);
+  for (const one of list) {
+    left -= weightOf(one);
+    if (left < 0) return one;
+  }
+  return list.at(-1)!;
+}
+
+/** Who comes next. Wishes change who of a grade comes, not which grade. */
+export function drawTalent(
+  { level, recruiting }: Pick<Recruiter, 'level' | 'recruiting'>,
+  type: number,
+  random = Math.random,
+) {
+  const { misses, wishIds } = recruiting;
+  const { sureOrder } = recruitRef(type);
+  const isSure = drawsToSure(type, misses[type]!) <= 1;
+  const rates = ratesOf(type).map((rate, i) => ({ order: i + 1, rate }));
+  const { order } = pick(
+    rates.filter(({ order }) => !isSure || order >= sureOrder),
+    ({ rate }) => rate,
+    random,
+  );
+  misses[type] = order >= sureOrder ? 0 : misses[type]! + 1;
+  const people = candidates(level).filter(talent => talent.order === order);
+  return pick(people, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1), random).refId;
+}
+
+export const talentRecruit = feature(state, {
+  TalentRecruitInfo: player => ({ state: describe(player) }),
+
+  TalentRecruit(player, { type, costType }) {
+    const { recruiting, recruitedToday } = player;
+    const ref = TalentRecruitRefMgr.it.getRecruitRef(type) ?? refuse(ResultCode.badRequest);
+    if (!openFunctions(player).includes(eOpenRefId.talentRecruit)) refuse(ResultCode.notOpen);
+    const times = costType === net.WishTreeCostType.TenSummon ? TEN : 1;
+    if (costType === net.WishTreeCostType.FreeSummon) {
+      if (type !== TICKET || player.now < recruiting.freeTime) refuse(ResultCode.recruitNotFree);
+      recruiting.freeTime = player.now + FREE_EVERY_MS;
+    } else {
+      const { callVoucher } = PoolInfoRefMgr.it.getPoolInfoRefById(ref.poolId)!;
+      player.pay(recruitCost(type, times, player.count(Number(callVoucher))));
+    }
+    const drawn = Array.from({ length: times }, () => drawTalent(player, type));
+    const wished = drawn.filter(refId => recruiting.wishIds.includes(refId));
+    recruitedToday.recruitedIds = [...new Set([...recruitedToday.recruitedIds, ...wished])];
+    tally(player, 'talentRecruits', times);
+    return { reward: drawn.flatMap(refId => joinTalent(player, refId)), state: describe(player) };
+  },
+
+  TalentRecruitWish(player, { refId, wished }) {
+    const { recruiting, recruitedToday } = player;
+    const others = recruiting.wishIds.filter(id => id !== refId);
+    if (!openFunctions(player).includes(eOpenRefId.talentRecruitWish)) refuse(ResultCode.notOpen);
+    if (wished) {
+      if (!candidates(player.level).some(talent => talent.refId === refId)) refuse(ResultCode.badRequest);
+      if (others.length >= WISHES) refuse(ResultCode.wishesFull);
+    } else if (recruitedToday.recruitedIds.includes(refId)) refuse(ResultCode.wishFulfilled);
+    recruiting.wishIds = wished ? [...others, refId] : others;
+    return { state: describe(player) };
+  },
+});

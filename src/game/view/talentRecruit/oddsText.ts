@@ -1,0 +1,30 @@
+import { ItemColor } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { HtmlUtil } from '@/qj/util/HtmlUtil';
+import { overallRatesOf, ratesOf, recruitRef, WISH_WEIGHT } from './recruitRules';
+import { TalentRecruitProxy } from './TalentRecruitProxy';
+
+/** By grade. */
+export const gradeNames = () => ['', Language.p915, Language.p916, Language.p917, Language.p918, Language.p919];
+
+const percent = (rate: number) => `${Number(rate.toFixed(2))}%`;
+
+function kindText(title: string, type: number) {
+  const { sureOrder, sureWithin } = recruitRef(type);
+  const overall = overallRatesOf(type);
+  const lines = ratesOf(type).map((rate, i) => {
+    const name = HtmlUtil.color(`${gradeNames()[i + 1]}伙伴`, ItemColor[i + 1]!);
+    return `${name} ${percent(rate)}（含保底${percent(overall[i]!)}）`;
+  });
+  const promise = `每${sureWithin}次以内必得${gradeNames()[sureOrder]}或更高品质的伙伴，得到后重新计数。`;
+  return `${title}<br>${lines.join('<br>')}<br>${promise}`;
+}
+
+/** How likely everybody is, as it is. */
+export const oddsText = () =>
+  [
+    kindText('一、招募券招募', TalentRecruitProxy.TypeTicket),
+    kindText('二、友情点招募', TalentRecruitProxy.TypePoint),
+    `三、心愿单<br>心愿伙伴在同品质伙伴中出现的机会是别人的${WISH_WEIGHT}倍，各品质的概率不变。同品质的其他伙伴机会均等。`,
+    '四、碎片<br>已经在你身边的伙伴再次出现时，会留下碎片，可用于进修。',
+  ].join('<br><br>');

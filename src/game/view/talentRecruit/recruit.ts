@@ -1,0 +1,45 @@
+import { CmdCode, net } from '@gen/net';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { readDrawn } from './drawn';
+import { recruitCost, recruitRef, TEN } from './recruitRules';
+import { TalentRecruitProxy } from './TalentRecruitProxy';
+
+const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
+const voucherOf = (type: number) =>
+  type === TalentRecruitProxy.TypeTicket ? TalentRecruitProxy.TicketId : TalentRecruitProxy.PointId;
+
+/** What the button names; tickets that are short can be paid otherwise. */
+export const drawCost = (type: number, times: number) => new ItemVO(voucherOf(type), recruitRef(type).vouchers * times);
+
+async function send(type: number, costType: net.WishTreeCostType) {
+  const { reward } = await TalentRecruitProxy.re.sendTalentRecruit(type, costType);
+  const load = async () => (await import('./TalentRecruitEffectView')).TalentRecruitEffectView;
+  return openView(load, [type, reward.map(readDrawn)]);
+}
+
+export function recruitFree({ target }: ClickEvent) {
+  BeMgr.it.bindCode(target, CmdCode.TalentRecruit);
+  return send(TalentRecruitProxy.TypeTicket, FreeSummon);
+}
+
+/** Asks before diamonds make up for missing tickets. */
+export function recruit(type: number, times: number, { target }: ClickEvent) {
+  const needed = drawCost(type, times);
+  const cost = recruitCost(type, times, needed.getBagCount());
+  const draw = () => {
+    BeMgr.it.bindCode(target, CmdCode.TalentRecruit);
+    return send(type, times === TEN ? TenSummon : OnceSummon);
+  };
+  if (needed.isEnough) return draw();
+  const rest = ItemUtils.design2itemList(cost).filter(({ itemRefId }) => itemRefId !== needed.itemRefId);
+  if (!rest.length) return ItemUtils.checkAndShowConsumeEnough([needed]);
+  const missing = needed.count - needed.getBagCount();
+  UIHelper.showBuyPackConfirmView(`还差${missing}张${needed.itemName}，用钻石补上吗？`, cost.split(',').at(-1)!, () => {
+    if (ItemUtils.checkAndShowConsumeEnough(rest)) draw();
+  });
+}
