@@ -77,6 +77,7 @@ export const RESULT_CODES = {
   recruitNotFree: [1651, '免费招募还没准备好'],
   wishesFull: [1652, '已经有两名心愿伙伴啦'],
   wishFulfilled: [1653, '已招募的心愿伙伴当日无法移除'],
+  noVisitsLeft: [1661, '拜访次数不足'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

@@ -86,6 +86,7 @@ export class TitleResInfoLogic {
         openView(async () => (await import('@/game/view/makeMoney/MakeMoneyView')).MakeMoneyView);
         break;
       case Item.HOUSE_CONTRACT:
+      case Item.POSTCARD:
         CommonAlertPurLogic.onClickAdd(refId, event);
         break;
       case Item.DIAMONDS:

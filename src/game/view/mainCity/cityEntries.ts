@@ -39,7 +39,6 @@ export const MANOR = jump(Way.HOME, 'icon/house-with-garden', '庄园');
 export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.Welfare, 'icon/wrapped-gift', '福利'),
   jump(Way.Daily_Task, 'icon/spiral-notepad', '任务'),
-  jump(Way.TalentRecruit, 'icon/megaphone', '招募'),
   jump(Way.DyRankActivity, 'icon/trophy', '冲榜'),
   jump(Way.SEVEN_DAY_ACTIVITY, 'icon/spiral-calendar', '七日乐'),
   jump(Way.Diamond_Shop, 'icon/shopping-cart', '商城', eOpenRefId.shop),

@@ -5,9 +5,13 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 /** A place of the wish list: somebody's head, or a plus. */
 export class WishHead extends WishHeadUI {
   setData(talentRefId: number) {
-    const ref = TalentRefMgr.it.getTalentRefById(talentRefId);
-    this.imgFrame.skin = ref ? PathUtil.getItemQualityBg(ref.order) : 'item-empty';
-    this.imgHead.skin = ref ? PathUtil.getPaintingHeadBg(ref) : '';
-    this.imgAdd.visible = !ref;
+    this.show(talentRefId, TalentRefMgr.it.getTalentRefById(talentRefId)?.order);
+  }
+
+  /** Without a grade the place is free. */
+  show(refId: number, order?: number) {
+    this.imgFrame.skin = order ? PathUtil.getItemQualityBg(order) : 'item-empty';
+    this.imgHead.skin = order ? PathUtil.getPaintingHeadBg({ refId }) : '';
+    this.imgAdd.visible = !order;
   }
 }

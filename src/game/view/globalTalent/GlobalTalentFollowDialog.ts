@@ -1,0 +1,67 @@
+import { CmdCode } from '@gen/net';
+import { GlobalTalentFollowDialogUI } from '@gen/ui/globalTalent/GlobalTalentFollowDialogUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GlobalTalentProxy } from './GlobalTalentProxy';
+import { hasPostcard } from './visit';
+
+/** Everybody whom the player follows, to be visited from one place. */
+export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDialogUI> {
+  static readonly NAME = 'GlobalTalentFollowDialog';
+  static readonly fnId = eOpenRefId.globalTalent;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new GlobalTalentFollowDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.GlobalTalentList,
+      CmdCode.GlobalTalentGift,
+      CmdCode.GlobalTalentBuyGiftStrength,
+      CmdCode.GlobalTalentFocus,
+      CmdCode.GlobalTalentLevelReward,
+      CmdCode.GlobalTalentCityLevelUpBc,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { btnAuto } = this.ui;
+    UIHelper.bindClick(btnAuto, event => this.visitAll(event));
+    this.draw();
+  }
+
+  private get followed() {
+    return GlobalTalentProxy.re.getTalentList().filter(({ focus }) => focus);
+  }
+
+  private draw() {
+    const { list, boxEmpty, btnAuto } = this.ui;
+    list.array = this.followed;
+    boxEmpty.visible = !list.array.length;
+    btnAuto.visible = !boxEmpty.visible;
+  }
+
+  /** Goes from one to the next as long as they have time and postcards last. */
+  private async visitAll(event: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.GlobalTalentAuto, event) || !hasPostcard(event)) return;
+    const free = this.followed.flatMap(({ refId, giftVO }) => Array<number>(giftVO!.giftCount).fill(refId));
+    if (!free.length) return UIHelper.showTips('大家今天都忙，明天再来吧');
+    const reward = [];
+    BeMgr.it.bindCode(event.target, CmdCode.GlobalTalentGift);
+    for (const refId of free.slice(0, ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.POSTCARD)))
+      reward.push(...(await GlobalTalentProxy.re.sendGlobalTalentGift(refId)).reward);
+    showReward(reward);
+  }
+}

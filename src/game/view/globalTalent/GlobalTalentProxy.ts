@@ -1,0 +1,120 @@
+import { CmdCode, type net } from '@gen/net';
+import { openView } from '@/game/view/common/openView';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** People of renown in other cities: who they are to the player, and how the cities fare. */
+export class GlobalTalentProxy extends BaseProxy {
+  static readonly NAME = 'GlobalTalentProxy';
+  static get re() {
+    return proxy(GlobalTalentProxy);
+  }
+
+  private readonly talents = new Map<number, net.CmdGlobalTalentVO>();
+  private readonly cities = new Map<number, net.CmdGlobalTalentCity>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.GlobalTalentUnlockBc, this, push => {
+      this.holdTalents(push.talents);
+      this.sendNotification(CmdCode.GlobalTalentUnlockBc, push);
+    });
+    NetClient.it.on(CmdCode.GlobalTalentCityUnlockBc, this, push => {
+      this.holdCities(push.cities);
+      this.sendNotification(CmdCode.GlobalTalentCityUnlockBc, push);
+    });
+    NetClient.it.on(CmdCode.GlobalTalentCityLevelUpBc, this, push => {
+      this.holdCities([push.city!]);
+      for (const levelVO of push.talentLevels) Object.assign(this.talents.get(levelVO.refId)!, { levelVO });
+      this.sendNotification(CmdCode.GlobalTalentCityLevelUpBc, push);
+      openView(async () => (await import('./GlobalTalentEffectView')).GlobalTalentEffectView, push);
+    });
+  }
+
+  override getInitReqFns() {
+    return [
+      {
+        cmdCode: CmdCode.GlobalTalentList,
+        fn: ({ talents }: net.CmdGlobalTalentListRspMsg) => {
+          this.talents.clear();
+          this.holdTalents(talents);
+        },
+      },
+      {
+        cmdCode: CmdCode.GlobalTalentCityList,
+        fn: ({ cities }: net.CmdGlobalTalentCityListRspMsg) => {
+          this.cities.clear();
+          this.holdCities(cities);
+        },
+      },
+    ];
+  }
+
+  override clear() {
+    this.talents.clear();
+    this.cities.clear();
+  }
+
+  /** With the day everybody has time for visits again. */
+  override async dealOClock() {
+    const reply = await NetClient.it.send(CmdCode.GlobalTalentList);
+    this.holdTalents(reply.talents);
+    this.sendNotification(CmdCode.GlobalTalentList, reply);
+  }
+
+  getTalent(refId: number) {
+    return this.talents.get(refId);
+  }
+
+  getTalentList() {
+    return [...this.talents.values()];
+  }
+
+  /** Nothing while the city is closed to the player. */
+  getCity(refId: number) {
+    return this.cities.get(refId);
+  }
+
+  async sendGlobalTalentGift(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentGift, { refId });
+    this.holdTalents(reply.talents);
+    this.sendNotification(CmdCode.GlobalTalentGift, reply);
+    return reply;
+  }
+
+  async sendGlobalTalentBuyGiftStrength(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentBuyGiftStrength, { refId });
+    this.getTalent(refId)!.giftVO = reply.giftVO;
+    this.sendNotification(CmdCode.GlobalTalentBuyGiftStrength, reply);
+    return reply;
+  }
+
+  /** A walk through a city. */
+  async sendOpera(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentOpera, { refId });
+    this.holdCities([reply.city!]);
+    this.sendNotification(CmdCode.GlobalTalentOpera, reply);
+    return reply;
+  }
+
+  async sendFocus(refId: number, focus: boolean) {
+    const reply = await NetClient.it.send(CmdCode.GlobalTalentFocus, { refId, focus });
+    this.getTalent(refId)!.focus = reply.focus;
+    this.sendNotification(CmdCode.GlobalTalentFocus, reply);
+    return reply;
+  }
+
+  async sendLevelReward(refId: number, level: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentLevelReward, { refId, level });
+    this.getTalent(refId)!.rewardLevels.push(reply.level);
+    this.sendNotification(CmdCode.GlobalTalentLevelReward, reply);
+    return reply;
+  }
+
+  private holdTalents(talents: net.CmdGlobalTalentVO[]) {
+    for (const talent of talents) this.talents.set(talent.refId, talent);
+  }
+
+  private holdCities(cities: net.CmdGlobalTalentCity[]) {
+    for (const city of cities) this.cities.set(city.refId, city);
+  }
+}
