@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
@@ -8,6 +8,10 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { GlobalTalentProxy } from './GlobalTalentProxy';
 import { openBoxes } from './globalTalentCtrl';
+
+/** Its screens. */
+const openView = vi.hoisted(() => vi.fn());
+vi.mock('@/game/view/common/openView', () => ({ openView }));
 
 const { clock, newPlayer } = useTestServer();
 const re = AppFacade.it.registerProxy(GlobalTalentProxy);
@@ -58,6 +62,7 @@ test('a city that rises is told with all who live there', async () => {
   const player = await traveller();
   for (let walk = 0; walk < 7; walk++) await re.sendOpera(2);
   expect(re.getCity(2)).toMatchObject({ level: 2, exp: 1 });
+  expect(openView).toHaveBeenCalledOnce();
   expect(re.getTalent(MIRROR_MAKER)!.levelVO!.intimacy).toBe(10);
   expect(player.count(Item.POSTCARD)).toBe(43);
 });
