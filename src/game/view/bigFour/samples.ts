@@ -1,0 +1,13 @@
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Samples } from '@/workbench/play';
+import { BigFourView } from './BigFourView';
+
+export const samples: Samples = {
+  async masters(gm) {
+    await gm('level', 12);
+    await gm('item', Item.BigFour1, 45);
+    return ViewMgr.it.push(BigFourView, 1);
+  },
+  beauties: () => ViewMgr.it.push(BigFourView, 2),
+};
