@@ -54,6 +54,10 @@ export const RESULT_CODES = {
   talentOnBattle: [1608, '上阵伙伴,无法进行重修'],
   lineUpFull: [1609, '上阵伙伴已满'],
   lineUpLast: [1610, '编队中需保留至少1位伙伴'],
+  recruitNotFree: [1651, '免费招募还没准备好'],
+  wishesFull: [1652, '已经有两名心愿伙伴啦'],
+  wishFulfilled: [1653, '已招募的心愿伙伴当日无法移除'],
+  noVisitsLeft: [1661, '拜访次数不足'],
   opponentGone: [1702, '对方已经走开了，换一批看看'],
   nothingEarned: [1703, '还没有攒下收益，过会儿再来'],
   battleForgotten: [1701, '这一战太久以前，已经没人记得了'],
@@ -74,10 +78,6 @@ export const RESULT_CODES = {
   friendGiftsFull: [2407, '今日可领取奖励已达上限'],
   friendGiftSent: [2408, '今天已经送过礼啦'],
   friendNoGift: [2409, '没有可领取的礼物'],
-  recruitNotFree: [1651, '免费招募还没准备好'],
-  wishesFull: [1652, '已经有两名心愿伙伴啦'],
-  wishFulfilled: [1653, '已招募的心愿伙伴当日无法移除'],
-  noVisitsLeft: [1661, '拜访次数不足'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };
