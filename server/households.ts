@@ -7,12 +7,11 @@ import type { TalentState } from './features/talent';
 import { followProgress } from './progress';
 import { onLife } from './residents';
 
-/** The partners and shops of a resident grow up with him. */
+/** The shops of a resident grow up with him. */
 onLife((one, draw) => {
   const player = one as Citizen & TalentState;
   // Whoever comes with a new level can work in the shops at once.
   followProgress(player);
-  for (const talent of Object.values(player.talents)) talent.level = Math.max(talent.level, player.level);
   const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level)!;
   const people = Object.keys(player.talents).map(Number);
   const rows = BuildingRefMgr.it.getAllRefs().filter(({ playerLevel }) => playerLevel <= player.level);

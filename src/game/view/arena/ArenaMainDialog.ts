@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { ArenaMainDialogUI } from '@gen/ui/arena/ArenaMainDialogUI';
 import { CGuideUid, EnumRp, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
@@ -56,7 +56,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.arena;
     ui.viewTicket.dataSource = HOUSE_CONTRACT;
     ui.boxRestore.setData(HOUSE_CONTRACT);
-    UIHelper.bindClick(ui.btnRank, event => GetWayMgr.it.pushMediatorOfId(eGetWayType.rank, undefined, event));
+    const ranking = { subArgs: { type: net.CmdRankType.arena } };
+    UIHelper.bindClick(ui.btnRank, event => GetWayMgr.it.pushMediatorOfId(eGetWayType.rank, ranking, event));
     bindView(ui.btnReport, ArenaReportDialog);
     UIHelper.bindClick(ui.btnShop, event => GetWayMgr.it.pushMediatorOfId(eGetWayType.Arena_Shop, undefined, event));
     ui.btnRefresh.onClick(() => ArenaProxy.re.send2105(ArenaProxy.re.curRefId, true));

@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { ArenaEnemyItemUI } from '@gen/ui/arena/item/ArenaEnemyItemUI';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { Ease, Tween } from '@/qj/engine';
 import { ArenaProxy } from '../ArenaProxy';
 import { divisionIcon, incomeItemOf } from '../arenaRanks';
@@ -18,6 +19,7 @@ export class ArenaEnemyItem extends ArenaEnemyItemUI {
     this.imgCard.skin = isRecommended ? 'card-hot' : 'card';
     this.imgRecommended.visible = isRecommended;
     this.head.setData(one.playerPersonality);
+    this.head.onClick(one.playerId > 0 ? () => FriendUtil.showPlayerDetailView(one.playerId) : null);
     this.imgDivision.skin = divisionIcon(rank);
     this.lbRank.text = `${rank}${Language.p219}`;
     this.lbName.text = one.nickname!;
