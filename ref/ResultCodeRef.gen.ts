@@ -78,6 +78,8 @@ export const RESULT_CODES = {
   friendGiftsFull: [2407, '今日可领取奖励已达上限'],
   friendGiftSent: [2408, '今天已经送过礼啦'],
   friendNoGift: [2409, '没有可领取的礼物'],
+  emailGone: [2501, '这封信已经不在了'],
+  emailFull: [2502, '信里还有东西，先领取再删吧'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

@@ -16,6 +16,7 @@ import { describe, inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { reach } from '../stats';
+import { writeEmail } from './email';
 import { befond, fondnessOf } from './flower';
 
 const RECOMMENDED = 8;
@@ -57,6 +58,7 @@ function befriend(player: Friendly, friend: Friendly) {
     one.friends.push(another.playerId);
     one.friendApplicants = without(one.friendApplicants, another.playerId);
     reach(one, 'friends', one.friends.length);
+    if (isResident(another)) writeEmail(one, '成为好友', { name: another.nickname }, another.playerId);
     one.push(CmdCode.FriendBecomeBc, { info: describeFriend(one, another) });
   }
 }

@@ -7,6 +7,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { writeEmail } from './email';
 
 const SAVED_AT_MOST = 100_000;
 
@@ -47,6 +48,7 @@ export const player = feature(state, {
     if (player.renames >= PlayerProxy.FREE_RENAME_COUNT) player.pay(constant('PLAYER_RENAME_COST'));
     player.renames++;
     player.nickname = newNickname;
+    writeEmail(player, '改名之后', { name: newNickname });
     return { newNickname };
   },
 

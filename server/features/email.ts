@@ -1,0 +1,148 @@
+import { CmdCode, type net } from '@gen/net';
+import { EmailState, hasAttachment, isDone } from '@/game/view/email/emailRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { onDay } from '../days';
+import { feature } from '../feature';
+import { listOf } from '../grow';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { onStat } from '../stats';
+import { readWords } from '../words';
+
+const DAY = TimerUtils.oneDayMilliseconds;
+const KEPT_DAYS = 30;
+const KEPT_AT_MOST = 200;
+
+const state = {
+  emails: listOf({
+    emailId: 0,
+    title: '',
+    content: '',
+    attachment: '',
+    senderId: 0,
+    sendTime: 0,
+    expireTime: 0,
+    state: EmailState.unread as number,
+  }),
+  /** Years in this city that were celebrated by a letter. */
+  yearsCelebrated: 0,
+};
+type Addressee = Player & typeof state;
+
+interface Letter {
+  title: string;
+  content: string;
+  /** A reward cell. */
+  attachment?: string;
+  senderId?: number;
+}
+
+const LETTERS = new Map(
+  readWords<'from' | 'when' | 'title' | 'text' | 'attachment'>('mails').map(letter => [letter.when, letter]),
+);
+
+/** Puts a letter into a player's box, from any feature. */
+export function sendEmail(player: Player, { title, content, attachment = '', senderId = 0 }: Letter) {
+  if (isResident(player)) return;
+  const { emails } = player as Addressee;
+  const email = {
+    emailId: player.newId(),
+    title,
+    content,
+    attachment,
+    senderId,
+    sendTime: player.now,
+    expireTime: player.now + KEPT_DAYS * DAY,
+    state: EmailState.unread,
+  };
+  emails.push(email);
+  // A full box loses the oldest letter that nobody needs any more.
+  const spare = emails.length > KEPT_AT_MOST ? emails.find(isDone) : undefined;
+  if (spare) (player as Addressee).emails = emails.filter(other => other !== spare);
+  player.push(CmdCode.EmailAddBc, { email });
+}
+
+/** A letter of `server/words/mails.tsv`, by what it is sent for. The values fill its {places}. */
+export function writeEmail(player: Player, when: string, values: Record<string, string | number> = {}, senderId = 0) {
+  const letter = LETTERS.get(when);
+  if (!letter) throw new Error(`No letter for ${when}`);
+  const fill = (text: string) => text.replace(/\{(\w+)\}/g, (place, key) => `${values[key] ?? place}`);
+  sendEmail(player, {
+    title: fill(letter.title),
+    content: `${fill(letter.text)}\n—— ${fill(letter.from)}`,
+    attachment: fill(letter.attachment),
+    senderId,
+  });
+}
+
+/** Letters go after their time. What was still in them is handed over, and the player is told. */
+function clear(player: Addressee) {
+  const old = player.emails.filter(({ expireTime }) => expireTime <= player.now);
+  if (!old.length) return;
+  player.emails = player.emails.filter(email => !old.includes(email));
+  const left = old.filter(hasAttachment);
+  if (!left.length) return;
+  player.grant(cellOf(left));
+  const titles = left.map(({ title }) => `“${title}”`).join('、');
+  sendEmail(player, {
+    title: '替您拆了几封信',
+    content: `${titles}到期了，信里的东西一样没少，都放进您包里了。\n—— 星光小城`,
+  });
+}
+
+const cellOf = (emails: net.ICmdEmailVO[]) => emails.map(({ attachment }) => attachment).join(',');
+
+onDay(player => clear(player as Addressee));
+
+onStat((player, stat, value, rise) => {
+  if (stat === 'chapters') {
+    for (let chapter = value - rise + 1; chapter <= value; chapter++) {
+      for (const when of LETTERS.keys()) if (when.startsWith(`第${chapter}章之后`)) writeEmail(player, when);
+    }
+  }
+  if (stat !== 'loginDays') return;
+  if (value === 1) writeEmail(player, '第一次进城');
+  const away = (player.now - player.lastOfflineTime) / DAY;
+  if (away >= 7) writeEmail(player, away >= 30 ? '三十天没来' : '七天没来');
+  const years = Math.floor((player.now - player.registerTime) / (365 * DAY));
+  if (years > (player as Addressee).yearsCelebrated) {
+    (player as Addressee).yearsCelebrated = years;
+    writeEmail(player, '进城满一年');
+  }
+});
+
+/** The letter that a request names, or all that fit when it names none. */
+function chosen(player: Addressee, emailId: number | null | undefined, fits: (email: net.ICmdEmailVO) => boolean) {
+  if (!emailId) return player.emails.filter(fits);
+  const email = player.emails.find(each => each.emailId === emailId) ?? refuse(ResultCode.emailGone);
+  return fits(email) ? [email] : [];
+}
+
+export const email = feature(state, {
+  EmailList(player) {
+    clear(player);
+    return { email: player.emails };
+  },
+
+  EmailRead(player, { emailId }) {
+    for (const email of chosen(player, emailId, ({ state }) => state === EmailState.unread)) {
+      email.state = EmailState.read;
+    }
+    return { emailId };
+  },
+
+  EmailReceive(player, { emailId }) {
+    const emails = chosen(player, emailId, hasAttachment);
+    if (emailId && !emails.length) refuse(ResultCode.alreadyTaken);
+    for (const email of emails) email.state = EmailState.received;
+    return { receiveIds: emails.map(email => email.emailId), reward: player.grant(cellOf(emails)) };
+  },
+
+  EmailDelete(player, { emailId }) {
+    const emails = chosen(player, emailId, email => (emailId ? !hasAttachment(email) : isDone(email)));
+    if (emailId && !emails.length) refuse(ResultCode.emailFull);
+    player.emails = player.emails.filter(email => !emails.includes(email as (typeof player.emails)[number]));
+    return { deleteIds: emails.map(email => email.emailId) };
+  },
+});

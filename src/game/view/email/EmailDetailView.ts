@@ -1,0 +1,66 @@
+import { CmdCode, type net } from '@gen/net';
+import { EmailDetailViewUI } from '@gen/ui/email/EmailDetailViewUI';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { EmailProxy } from './EmailProxy';
+import { EmailState, hasAttachment } from './emailRules';
+import { timeLeft, timeSent } from './emailTimes';
+
+/** One letter; opened with its id. */
+export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
+  static readonly NAME = 'EmailDetailView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new EmailDetailViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.EmailList, CmdCode.EmailReceive, CmdCode.EmailDelete];
+  }
+
+  override handleNotification() {
+    if (this.email) this.draw(this.email);
+    else this.destroy();
+  }
+
+  override onInitUI() {
+    const { ui, email } = this;
+    if (!email) return this.destroy();
+    ui.btnReceive.onClick(event => this.receive(event));
+    ui.btnDelete.onClick(event => this.delete(event));
+    if (email.state === EmailState.unread) EmailProxy.re.sendEmailRead(email.emailId);
+    this.draw(email);
+  }
+
+  private get email() {
+    return EmailProxy.re.getEmail(this.getArgs());
+  }
+
+  private draw(email: net.CmdEmailVO) {
+    const { ui } = this;
+    const isFull = hasAttachment(email);
+    this.setTitle(email.title);
+    ui.lbContent.text = email.content;
+    ui.lbTime.text = `${timeSent(email)}　${timeLeft(email)}`;
+    ui.list.array = ItemUtils.design2itemList(email.attachment);
+    ui.stamp.visible = email.state === EmailState.received;
+    ui.btnReceive.visible = isFull;
+    ui.btnDelete.visible = !isFull;
+  }
+
+  private async receive({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.EmailReceive);
+    showReward((await EmailProxy.re.sendEmailReceive(this.getArgs())).reward);
+  }
+
+  private delete({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.EmailDelete);
+    UIHelper.showConfirmView(Language.LanguageEmail.isDelMail, () => EmailProxy.re.sendEmailDelete(this.getArgs()));
+  }
+}

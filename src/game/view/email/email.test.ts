@@ -1,0 +1,82 @@
+import { CmdCode } from '@gen/net';
+import { sendEmail, writeEmail } from '@server/features/email';
+import { tips, useTestServer } from '@server/testing';
+import { readWords } from '@server/words';
+import { beforeAll, expect, test } from 'vitest';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import { EmailProxy } from './EmailProxy';
+import { isDone } from './emailRules';
+
+const COINS = 200011;
+const city = useTestServer();
+
+beforeAll(() => AppFacade.it.registerProxy(EmailProxy));
+
+const letter = (title: string, attachment = '') => ({ title, content: '…', attachment });
+/** All that the server has told me by now is applied. */
+const listen = () => NetClient.it.send(CmdCode.HeartBeat);
+
+async function newPlayer() {
+  EmailProxy.re.clear();
+  const { saved } = await city.newPlayer();
+  const { re } = EmailProxy;
+  await re.sendEmailList();
+  const write = async (...letters: ReturnType<typeof letter>[]) => {
+    city.server.world.change(saved, () => {
+      for (const one of letters) sendEmail(saved, one);
+    });
+    await listen();
+    return re.emails.slice(0, letters.length).map(({ emailId }) => emailId);
+  };
+  return { saved, re, write };
+}
+
+test('what is in letters is received once, and only then can they be deleted', async () => {
+  const { saved, re, write } = await newPlayer();
+  const had = saved.count(COINS);
+  const ids = await write(letter('甲', `1_${COINS}_2`), letter('乙', `1_${COINS}_3`), letter('丙'));
+  const full = re.emails.find(({ title }) => title === '甲')!.emailId;
+  await expect(re.sendEmailDelete(full)).rejects.toThrow();
+  await re.sendEmailDelete();
+  expect(re.emails.map(({ emailId }) => emailId)).toEqual(expect.arrayContaining(ids));
+
+  await re.sendEmailReceive(full);
+  await expect(re.sendEmailReceive(full)).rejects.toThrow();
+  expect(tips).toHaveLength(2);
+  const { receiveIds } = await re.sendEmailReceive();
+  expect(receiveIds).not.toContain(full);
+  expect([saved.count(COINS) - had >= 5, re.canReceive]).toEqual([true, false]);
+
+  await re.sendEmailDelete();
+  expect(re.emails.map(({ title }) => title)).toEqual(['丙']);
+});
+
+test('a letter that runs out hands over what was in it, and says so', async () => {
+  const { saved, re, write } = await newPlayer();
+  await write(letter('甲', `1_${COINS}_2`));
+  const had = saved.count(COINS);
+  city.clock.now += 31 * 86400_000;
+  await re.sendEmailList();
+  expect(re.emails.map(({ title }) => title)).not.toContain('甲');
+  expect(re.emails[0]!.content).toContain('甲');
+  expect(saved.count(COINS)).toBeGreaterThanOrEqual(had + 2);
+  expect(re.emails.every(isDone)).toBe(false);
+});
+
+test('every letter of the city holds things that exist', async () => {
+  const { saved, re } = await newPlayer();
+  const known = readWords<'when' | 'attachment'>('mails').filter(({ attachment }) => attachment !== '装不下的原物');
+  city.server.world.change(saved, () => {
+    for (const { when } of known)
+      writeEmail(saved, when, { count: 3, name: '阿七', guild: '商会', title: '好人', time: '八点' });
+  });
+  await listen();
+  for (const { title, content, attachment } of re.emails) {
+    expect(title + content).not.toMatch(/[{}]/);
+    for (const cell of attachment.split(',').filter(Boolean)) {
+      expect(ItemRefMgr.it.getItemRef(Number(cell.split('_')[1])), `${title}: ${cell}`).toBeTruthy();
+    }
+  }
+});

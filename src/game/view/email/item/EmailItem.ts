@@ -1,0 +1,19 @@
+import type { net } from '@gen/net';
+import { EmailItemUI } from '@gen/ui/email/item/EmailItemUI';
+import { bindView } from '@/game/view/common/bindView';
+import { EmailDetailView } from '../EmailDetailView';
+import { EmailState, hasAttachment, isDone } from '../emailRules';
+import { timeLeft, timeSent } from '../emailTimes';
+
+/** A letter in the mailbox. */
+export class EmailItem extends EmailItemUI {
+  setData(email: net.CmdEmailVO) {
+    const { title, state } = email;
+    this.imgCard.skin = isDone(email) ? 'card-off' : 'card-hot';
+    this.imgKind.skin = state === EmailState.unread ? 'icon/envelope' : 'icon/open-mailbox-with-lowered-flag';
+    this.imgGift.visible = hasAttachment(email);
+    this.lbTitle.text = title;
+    this.lbTime.text = `${timeSent(email)}　${timeLeft(email)}`;
+    bindView(this, EmailDetailView, () => email.emailId);
+  }
+}
