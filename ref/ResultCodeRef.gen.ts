@@ -23,6 +23,8 @@ export const RESULT_CODES = {
   notOpen: [1301, '功能暂未开放'],
   goodsGone: [1302, '该商品已下架，请刷新后再试'],
   soldOut: [1303, '购买次数达到上限'],
+  activityOver: [1305, '活动已结束'],
+  activityRuns: [1306, '未到领取时间'],
   noRefreshLeft: [1304, '提升VIP等级可增加每日商店刷新次数'],
   outfitLocked: [1351, '该方案尚未开启'],
   outfitEmpty: [1352, '这个方案还没有保存搭配'],

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { toAttr } from '@/data/attrs';
+import { announceActivities } from './activities';
 import { announceClothes } from './features/dress';
 import { openFunctions } from './features/funcOpen';
 import { teachFunctions } from './features/guide';
@@ -32,6 +33,7 @@ export function announce(player: Player, before: Player) {
     announceSuits(player, before);
   }
   announceTasks(player, before);
+  announceActivities(player, before);
   announceIncome(player, before);
 
   const known = new Set(openFunctions(before));

@@ -56,6 +56,16 @@ export async function fitted(drawing: Promise<Buffer>, size: number) {
   });
 }
 
+/** The picture with round corners. */
+export async function rounded(drawing: Promise<Buffer>, radius: number) {
+  const png = await drawing;
+  return cached(`${hashOf(png, `rounded ${radius}`)}.png`, async () => {
+    const { width, height } = await sharp(png).metadata();
+    const mask = `<svg width="${width}" height="${height}"><rect width="100%" height="100%" rx="${radius}"/></svg>`;
+    return compact(sharp(png).composite([{ input: Buffer.from(mask), blend: 'dest-in' }]));
+  });
+}
+
 /** Makes several pictures of one rendering, for that is what takes time. `scale` is pixels a unit of the drawing. */
 export function cutter(drawing: () => string, scale: number) {
   let svg: string | undefined;

@@ -37,7 +37,11 @@ const isEmoji = (icon: string | number): icon is string => /^(?=.*[a-z])[\w-]+$/
 
 export function scan(): Wants {
   const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: '' };
-  for (const file of [...filesBelow('ui', '.scene'), ...filesBelow('src', '.ts')]) {
+  for (const file of [
+    ...filesBelow('ui', '.scene'),
+    ...filesBelow('src', '.ts'),
+    ...filesBelow('server/calendar', '.ts'),
+  ]) {
     const source = readFileSync(file, 'utf8');
     wants.text += source;
     for (const skin of skinsIn(source)) note(wants.skins, skin, file);

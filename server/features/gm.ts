@@ -1,5 +1,6 @@
 import { CmdCode, net, pushOf } from '@gen/net';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { lastRun, PLANS } from '../activities';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -22,6 +23,12 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   clock: (player, [minutes]) => player.moveClock(number(minutes) * 60_000),
   /** days 7: the same hour so many days later, or earlier */
   days: (player, [days]) => player.moveClock(number(days) * TimerUtils.oneDayMilliseconds),
+  /** activity spring: the day on which that activity begins next */
+  activity(player, [key]) {
+    const plan = PLANS.find(plan => plan.key === key)!;
+    const { startTime } = lastRun(plan, player.now);
+    player.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - player.now);
+  },
   /** ban 30: no login for so many minutes; ban 0: for ever */
   ban(player, [minutes]) {
     const length = number(minutes) * 60_000;

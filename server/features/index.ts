@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import { activities } from '../activities';
 import type { Feature } from '../feature';
 import { residents } from '../residents';
 import { stats } from '../stats';
@@ -12,4 +13,9 @@ const modules = await Promise.all(
   names.map((name): Promise<Record<string, unknown>> => import(/* @vite-ignore */ `./${name}.ts`)),
 );
 
-export const features = [stats, residents, ...modules.flatMap(exports => Object.values(exports).filter(isFeature))];
+export const features = [
+  stats,
+  residents,
+  activities,
+  ...modules.flatMap(exports => Object.values(exports).filter(isFeature)),
+];

@@ -47,7 +47,8 @@ const describe = (player: Player, playerScore: number): net.ICmdRankDataInfo => 
   level: player.level,
 });
 
-function ranked(player: Player, type: net.CmdRankType) {
+/** Everybody who is on a list, best first. */
+export function ranking(player: Player, type: net.CmdRankType) {
   const score = scores.get(type) ?? refuse(ResultCode.badRequest);
   const sign = lowestFirst.has(type) ? -1 : 1;
   return player.everybody
@@ -60,7 +61,7 @@ const canCheer = (player: Fan, type: net.CmdRankType) =>
   !!RankRefMgr.it.getRankRefById(type) && !player.cheers.types.includes(type);
 
 function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
-  const listed = ranked(player, type);
+  const listed = ranking(player, type);
   const mine = listed.findIndex(({ one }) => one === player);
   return {
     type,
@@ -88,7 +89,7 @@ export const rank = feature(state, {
   RankDailyReward(player, { type }) {
     const row = RankRefMgr.it.getRankRefById(type) ?? refuse(ResultCode.badRequest);
     if (!canCheer(player, type)) refuse(ResultCode.alreadyTaken);
-    const first = ranked(player, type)[0]?.one ?? refuse(ResultCode.notCollected);
+    const first = ranking(player, type)[0]?.one ?? refuse(ResultCode.notCollected);
     player.cheers.types.push(type);
     const isCharming = type === net.CmdRankType.charmRank && first === player;
     const { outfit, background } = shownOutfit(first);

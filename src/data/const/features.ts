@@ -1,3 +1,4 @@
+import { net } from '@gen/net';
 export enum TaskTabType {
   DAILY = 0,
   ACHIEVEMENT = 1,
@@ -130,6 +131,35 @@ export enum ERankActivityType {
   /** The observatory's race. */
   type24 = 24,
 }
+
+/** The ranking list of each kind of race. */
+export const CHALLENGE_RANK_TYPE: Readonly<Record<number, net.CmdRankType>> = {
+  1: net.CmdRankType.activityMakeMoney,
+  2: net.CmdRankType.activityPower,
+  3: net.CmdRankType.activityArena,
+  4: net.CmdRankType.activityVehicleScore,
+  5: net.CmdRankType.activityClothingCount,
+  6: net.CmdRankType.activitySoulMateIntimacy,
+  7: net.CmdRankType.activitySoulMateMeeting,
+  8: net.CmdRankType.activityPrayCount,
+  9: net.CmdRankType.activityInjectionCount,
+  10: net.CmdRankType.activityTradeWarCount,
+  11: net.CmdRankType.activityTalentMarketRefresh,
+  12: net.CmdRankType.activityGlobalTalentGift,
+  13: net.CmdRankType.activityGuildPower,
+  14: net.CmdRankType.activityGuildExp,
+  15: net.CmdRankType.activityGuildMakeMoney,
+  16: net.CmdRankType.activityFarm,
+  17: net.CmdRankType.activityCelebration,
+  18: net.CmdRankType.activityStage,
+  19: net.CmdRankType.activityPetSummon,
+  20: net.CmdRankType.activityPetPower,
+  21: net.CmdRankType.activityVehiclePower,
+  22: net.CmdRankType.activityRecruitCount,
+  23: net.CmdRankType.activitySoulmateRandomCount,
+  24: net.CmdRankType.activityObservatory,
+  25: net.CmdRankType.activityCharmRank,
+};
 
 /** Kinds of RankRef rows; those of `None` carry badges in the rank list. */
 export enum eRankType {

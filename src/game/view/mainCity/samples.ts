@@ -1,12 +1,9 @@
-import { eGetWayType } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
 import { prosper } from '@/game/view/industry/samples';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
-import { MainCityRollingProxy } from './MainCityRollingProxy';
 import { MainCityView } from './MainCityView';
 
 const enter = async () => {
@@ -29,13 +26,5 @@ export const samples: Samples = {
   async street(gm) {
     await prosper(gm);
     await ViewMgr.it.push(MainCityView, { tabIndex: 1 });
-  },
-  async rolling(gm) {
-    await prosper(gm);
-    const endTime = TimerUtils.serverTime + 2 * TimerUtils.oneDayMilliseconds;
-    for (const [refId, name] of ['全城冲榜', '新衣上市'].entries()) {
-      MainCityRollingProxy.re.hold({ refId, name, icon: 'icon/trophy', endTime, way: eGetWayType.DyRankActivity });
-    }
-    await enter();
   },
 };

@@ -4,7 +4,7 @@ import { eOpenRefId } from '@/data/constants';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
-const HELP = '活动期间的成绩都算在内，每次都以最新的为准。<br><br>活动结束时的名次就是最终名次，奖励随邮件送到。';
+const HELP = '活动期间的成绩都算在内，每次都以最新的为准。<br><br>活动结束时的名次就是最终名次，奖励到活动里领取。';
 
 /** The ranking of an activity, and how long it still runs. */
 export class RankActivityDialog extends BaseMediator<RankActivityDialogUI, [type: net.CmdRankType, endTime: number]> {

@@ -5,6 +5,7 @@ import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressShopAcceptId } from '@/game/view/dress/DressUtil';
 import type { ClickEvent } from '@/qj/engine';
 
 /** Opens the screen that shows a shop. False when the player has to read why not. */
@@ -19,8 +20,10 @@ export function openShop(shopId: number, event?: ClickEvent) {
     UIHelper.showTips(Language.p4);
     return false;
   }
+  const isDressShop = DressShopAcceptId.includes(shopId);
   const isMall = shop.mall === ShopRefMgr.it.getShopRefById(eShopId.DiamondShop)!.mall;
-  if (isMall) openView(async () => (await import('../shopExchange/ShopExchangeView')).ShopExchangeView, shopId);
+  if (isDressShop) openView(async () => (await import('../dressShop/DressShopView')).DressShopView, shopId);
+  else if (isMall) openView(async () => (await import('../shopExchange/ShopExchangeView')).ShopExchangeView, shopId);
   else openView(async () => (await import('./ShopView')).ShopView, shopId);
   return true;
 }

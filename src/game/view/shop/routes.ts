@@ -3,6 +3,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openShop } from './openShop';
 
 const SHOPS: [eGetWayType, eShopId][] = [
+  [eGetWayType.Fu_Zhuan_Dian, eShopId.ClothesShop],
   [eGetWayType.Diamond_Shop, eShopId.DiamondShop],
   [eGetWayType.Diamonds_Shop, eShopId.DiamondShop],
   [eGetWayType.FARM_SHOP, eShopId.HundredGoodsShop],

@@ -1,14 +1,19 @@
 import { MainCityRollingItemUI } from '@gen/ui/mainCity/item/MainCityRollingItemUI';
+import { DynamicActivityState } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import type { RollingEntry } from '../MainCityRollingProxy';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 
 /** One activity of the carousel. */
 export class MainCityRollingItem extends MainCityRollingItemUI {
-  setData({ name, icon, endTime, way }: RollingEntry) {
+  setData(activity: DynamicActivityVO) {
+    const { icon, activityName, endTime, awardEndTime, ref } = activity;
+    const { state } = DynamicActivityProxy.re.getActivityState(activity);
     this.imgIcon.skin = icon;
-    this.lbName.text = name;
-    this.lbTime.setData(endTime, '剩余 {0}');
-    UIHelper.bindClick(this, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+    this.lbName.text = activityName;
+    if (state === DynamicActivityState.rewarding) this.lbTime.setData(awardEndTime, '领奖 {0}');
+    else this.lbTime.setData(endTime, '剩余 {0}');
+    UIHelper.bindClick(this, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event));
   }
 }

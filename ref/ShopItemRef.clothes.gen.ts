@@ -1,0 +1,21 @@
+import { PIECES, SUITS } from './clothes/wardrobe';
+
+const CLOTHES_SHOP = 2;
+/** Suits of this collection come from activities, wishes and soulmates alone. */
+const RARE = '星级套装';
+/** Up to so many stars clothes are paid with gold, the dearer ones with diamonds. */
+const PLAIN = 4;
+const GOLD = 100005;
+const DIAMONDS = 100002;
+
+const collections = new Map(SUITS.map(({ id, collection }) => [id, collection]));
+const goods = PIECES.filter(({ suit }) => suit && collections.get(suit) !== RARE);
+
+/** Every piece of the everyday suits; duplicates may be bought, for the wardrobe makes something of them. */
+export default {
+  columns: ['refId', 'shopId', 'item', 'price', 'amount', 'period', 'ladder', 'sort'],
+  rows: goods.map(({ id, stars }, i) => {
+    const price = stars > PLAIN ? `1_${DIAMONDS}_${stars * 30}` : `1_${GOLD}_${stars * 60}`;
+    return [id, CLOTHES_SHOP, `5_${id}_1`, price, 0, 0, 0, i + 1];
+  }),
+};

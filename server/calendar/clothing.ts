@@ -1,0 +1,150 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
+import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityGoods';
+import type { ClothingRefs } from '@/game/view/normalClothing/clothingRules';
+import { PIECES } from '../../ref/clothes/wardrobe';
+import type { Plan } from '../activities';
+import type { Stats } from '../stats';
+
+const { NORMAL_CLOTHING_COIN, DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
+const coupons = (count: number) => `1_${NORMAL_CLOTHING_COIN}_${count}`;
+const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
+const gold = (count: number) => `1_${GOLD}_${count}`;
+const COINS = '1_200011';
+
+const WEEK = 7;
+
+const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: number, way: eGetWayType | 0][] = [
+  ['活动期间登录小城3天', 'loginDays', 3, 80, 0],
+  ['招募20位员工', 'workersHired', 20, 60, 144],
+  ['招募80位员工', 'workersHired', 80, 100, 144],
+  ['扩建店铺5次', 'shopExtensions', 5, 60, 142],
+  ['扩建店铺20次', 'shopExtensions', 20, 100, 142],
+  ['举办庆典5次', 'celebrations', 5, 80, eGetWayType.MARKETING_VIEW],
+  ['处理店铺里的事件10次', 'shopEvents', 10, 80, eGetWayType.LeafEvent],
+  ['在商城购买商品5次', 'goodsBought', 5, 60, eGetWayType.Diamond_Shop],
+  ['使用背包里的道具10次', 'itemsUsed', 10, 60, eGetWayType.BAG],
+  ['接受神明赐福3次', 'blessings', 3, 60, eGetWayType.ADGodBless],
+  ['制作庄园家具5件', 'manorFurnitureMade', 5, 60, eGetWayType.ManorMake],
+];
+
+/** The suits' own pieces follow them in the shop. */
+const GOODS: [reward: string, cost: number, buyType: number, limit: number][] = [
+  [diamonds(50), 80, A_DAY, 2],
+  [gold(60), 50, A_DAY, 3],
+  [`${COINS}_5`, 30, A_DAY, 5],
+  ['1_209001_5', 60, IN_ALL, 6],
+];
+
+const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number][] = [
+  ['每日问候', coupons(30), '', A_DAY, 1],
+  ['新衣小礼包', `${coupons(60)},${COINS}_2`, diamonds(60), A_DAY, 3],
+  ['新衣大礼包', `${coupons(320)},${gold(100)}`, diamonds(280), IN_ALL, 5],
+  ['满柜豪礼包', `${coupons(1000)},1_209001_10`, diamonds(800), IN_ALL, 2],
+];
+
+const STAGES: [score: number, reward: string][] = [
+  [200, `${COINS}_3`],
+  [400, diamonds(40)],
+  [600, gold(100)],
+  [800, diamonds(80)],
+  [1000, `${diamonds(100)},1_209001_10`],
+];
+
+const RANKS: [rank1: number, rank2: number, reward: string][] = [
+  [1, 1, `${diamonds(1000)},1_209001_40`],
+  [2, 3, `${diamonds(700)},1_209001_30`],
+  [4, 10, `${diamonds(400)},1_209001_20`],
+  [11, 30, `${diamonds(200)},1_209001_10`],
+  [31, 100, `${diamonds(80)},1_209001_5`],
+];
+
+const LOTS: [reward: string, weight: number][] = [
+  [`${COINS}_1`, 50],
+  [gold(10), 25],
+  [diamonds(10), 16],
+  ['1_209001_1', 7],
+  [diamonds(100), 2],
+];
+
+/** A piece costs the more, the more stars its suit has. */
+const piecesOf = (suitId: number) =>
+  PIECES.filter(({ suit }) => suit === suitId).map(({ id, stars }): (typeof GOODS)[number] => [
+    `${net.CmdItemType.clothing}_${id}_1`,
+    20 * stars,
+    IN_ALL,
+    1,
+  ]);
+
+type Feast = Pick<Plan, 'name' | 'icon'> & { suits: [woman: number, man: number]; action: string; scoreName: string };
+
+const FEASTS: Record<string, Feast> = {
+  spring: {
+    name: '春日花市',
+    icon: 'icon/cherry-blossom',
+    suits: [508089, 508048],
+    action: '赏花',
+    scoreName: '花开度',
+  },
+  lantern: {
+    name: '灯火长街',
+    icon: 'icon/red-paper-lantern',
+    suits: [508085, 508100],
+    action: '点灯',
+    scoreName: '灯火',
+  },
+  harbour: { name: '海港夏日', icon: 'icon/sailboat', suits: [508094, 508104], action: '踏浪', scoreName: '浪花' },
+  moon: { name: '月满桂香', icon: 'icon/full-moon', suits: [508098, 508050], action: '赏月', scoreName: '月色' },
+  rose: { name: '玫瑰花园', icon: 'icon/rose', suits: [508093, 508077], action: '采花', scoreName: '花香' },
+  starry: { name: '星河之夜', icon: 'icon/glowing-star', suits: [508091, 508081], action: '观星', scoreName: '星光' },
+  snow: { name: '初雪小城', icon: 'icon/snowflake', suits: [508092, 508051], action: '堆雪人', scoreName: '雪意' },
+  newyear: { name: '新岁欢歌', icon: 'icon/fireworks', suits: [508095, 508078], action: '放烟花', scoreName: '年味' },
+};
+
+const tablesOf = ({ suits, action, scoreName }: Feast): ClothingRefs => ({
+  normalClothingConfigRef: [{ suitIds: suits, action, cost: coupons(10), scoreName }],
+  normalClothingTaskRef: TASKS.map(([desc, stat, targetValue, reward, way], i) => ({
+    refId: i + 1,
+    desc,
+    stat,
+    targetValue,
+    reward: coupons(reward),
+    targetLocation: way ? String(way) : '',
+  })),
+  normalClothingShopRef: [...suits.flatMap(piecesOf), ...GOODS].map(([reward, cost, buyType, limit], i) => ({
+    refId: i + 1,
+    reward,
+    cost: coupons(cost),
+    buyType,
+    limit,
+  })),
+  normalClothingGiftRef: GIFTS.map(([name, reward, cost, resetType, limit], i) => ({
+    refId: i + 1,
+    name,
+    reward,
+    cost,
+    resetType,
+    limit,
+  })),
+  normalClothingStageRef: STAGES.map(([score, reward], i) => ({ refId: i + 1, score, reward })),
+  normalClothingRankRef: RANKS.map(([rank1, rank2, reward]) => ({ rank1, rank2, reward })),
+  normalClothingUseRef: LOTS.map(([reward, weight]) => ({ reward, weight })),
+});
+
+/** A feast a week, each with its own clothes. */
+export const plans = Object.entries(FEASTS).map(
+  ([feast, plan], i, all): Plan => ({
+    key: feast,
+    type: net.CmdEnumActivityType.ClothingActivity,
+    name: plan.name,
+    icon: plan.icon,
+    description: '完成任务收集新衣券，换下整套新衣裳。',
+    way: eGetWayType.NormalClothing,
+    feast,
+    day: i * WEEK,
+    every: all.length * WEEK,
+    runs: 6,
+    claims: 1,
+    tables: { ...tablesOf(plan) },
+  }),
+);

@@ -1,0 +1,51 @@
+import { CmdCode, net } from '@gen/net';
+import { expect, test } from 'vitest';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { lastRun, PLANS } from '../activities';
+import { tips, useTestServer } from '../testing';
+
+const DIAMONDS = 100002;
+const DAY = TimerUtils.oneDayMilliseconds;
+
+const city = useTestServer();
+const client = NetClient.it;
+const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+const shown = async () => (await client.send(CmdCode.GetDynamicActivityInfo)).dynamicActivityInfo;
+const list = () => client.send(CmdCode.RankInfo, { type: net.CmdRankType.activityMakeMoney });
+
+test('on any day something runs', () => {
+  const days = Array.from({ length: 60 }, (_, day) => city.clock.now + day * DAY);
+  const quiet = days.filter(now => !PLANS.some(plan => now < lastRun(plan, now).endTime));
+  expect(quiet).toEqual([]);
+});
+
+test('a race counts what is done while it runs, and pays once when it is over', async () => {
+  const player = await city.newPlayer({ [DIAMONDS]: 500 });
+  await gm('level', 30);
+  await gm('activity', 'race-money');
+  const race = (await shown()).find(({ activityId }) => activityId.startsWith('race-money'))!;
+  const { activityId } = race;
+  expect((await list()).myRank).toMatchObject({ myRank: -1, myScore: 0 });
+  await gm('item', 100001, 1e9);
+  await client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
+  const { myScore } = (await list()).myRank!;
+  expect(myScore).toBeGreaterThan(0);
+
+  await client.send(CmdCode.DyRankActivityBuy, { activityId, refId: 2, count: 2 });
+  client.send(CmdCode.DyRankActivityBuy, { activityId, refId: 2, count: 1 });
+  client.send(CmdCode.DyRankActivityTakeReward, { activityId });
+  await gm('days', 3);
+  await gm('item', 100001, 1e9);
+  await client.send(CmdCode.UnlockIndustry, { buildingRefId: 2 });
+  expect((await list()).myRank).toMatchObject({ myRank: 1, myScore });
+
+  const before = player.count(DIAMONDS);
+  await client.send(CmdCode.DyRankActivityTakeReward, { activityId });
+  expect(player.count(DIAMONDS)).toBe(before + 800);
+  client.send(CmdCode.DyRankActivityTakeReward, { activityId });
+  await gm('days', 1);
+  client.send(CmdCode.DyRankActivityTakeReward, { activityId });
+  expect((await shown()).map(one => one.activityId)).not.toContain(activityId);
+  expect(tips).toEqual(['购买次数达到上限', '未到领取时间', '已领取奖励', '活动已结束']);
+});

@@ -1,0 +1,66 @@
+import { CmdCode, net } from '@gen/net';
+import { DressSaleViewUI } from '@gen/ui/dynamicActivity/dressSale/DressSaleViewUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { DressSaleProxy } from './DressSaleProxy';
+import { RPDressSaleCtrl } from './dressSaleCtrl';
+
+/** The sale of clothes. Somebody wears a suit of the collection that is on the shelf. */
+export class DressSaleView extends FeastMediator<DressSaleViewUI> {
+  static readonly NAME = 'DressSaleView';
+  static readonly fnId = eOpenRefId.DressSale;
+
+  init() {
+    this.setViewComponent(new DressSaleViewUI());
+  }
+
+  getActivityType() {
+    return net.CmdEnumActivityType.GarmentShop;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { tab, viewRes } = this.ui;
+    const { info } = DressSaleProxy.re;
+    if (!info) return this.leave();
+    viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DressSaleCost;
+    for (const { name } of DressSaleProxy.re.getTabRefs()) tab.addItem(name);
+    tab.onSelect = () => this.enter();
+    tab.selectedIndex = 0;
+    RPDressSaleCtrl.see(info.activityId);
+  }
+
+  private enter() {
+    this.ui.list.scrollPosition = 0;
+    this.drawFeast(this.goods.map(suitOf).find(Boolean));
+    this.draw();
+  }
+
+  private get goods() {
+    const tab = DressSaleProxy.re.getTabRefs()[this.ui.tab.selectedIndex];
+    return tab ? DressSaleProxy.re.getShopRefs(tab.refId) : [];
+  }
+
+  private draw() {
+    if (!DressSaleProxy.re.info) return this.leave();
+    this.ui.list.array = this.goods;
+  }
+
+  private leave() {
+    UIHelper.showTips('特卖已经收摊啦');
+    this.destroy();
+  }
+}
+
+const suitOf = ({ reward }: { reward: string }) =>
+  ClothingRefMgr.it.getClothingRefById(ItemUtils.design2itemList(reward)[0]!.itemRefId)?.suitRefId;

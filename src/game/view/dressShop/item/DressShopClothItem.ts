@@ -1,0 +1,47 @@
+import { CmdCode } from '@gen/net';
+import { OfferCellUI } from '@gen/ui/dynamicActivity/item/OfferCellUI';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import type { ShopGoodsVO } from '@/game/view/shop/ShopGoodsVO';
+import { ShopProxy } from '@/game/view/shop/ShopProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+
+const { dressConfirmBuyClothes, dressHasClothes, dressCantBuyClothes } = Language.languageDress;
+
+/** A piece in the shop. A tap tries it on, one on the price buys it. */
+export class DressShopClothItem extends OfferCellUI {
+  setData(goods: ShopGoodsVO, isWorn: boolean) {
+    const { item } = goods;
+    const price = goods.price();
+    this.imgCard.skin = isWorn ? 'card-hot' : 'card';
+    this.item.setData(item);
+    this.item.setLabNum('');
+    this.item.showTipsEnable = false;
+    this.lblName.text = item.itemName;
+    this.lblLimit.text = item.getBagCount() ? '已拥有' : '';
+    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : 'btn-yellow';
+    this.imgCost.skin = price.getItemIcon();
+    this.lblCost.text = MathUtil.brief(price.count);
+    this.lblCost.style = `btnSmall ${this.btnBuy.skin}`;
+    this.btnBuy.onClick(event => this.buy(goods, event));
+  }
+
+  private buy(goods: ShopGoodsVO, { target }: ClickEvent) {
+    const { ref, item } = goods;
+    const price = goods.price();
+    if (goods.isSoldOut) return UIHelper.showTips(dressCantBuyClothes);
+    if (!ItemUtils.checkAndShowConsumeEnough([price])) return;
+    const question = item.getBagCount()
+      ? dressHasClothes
+      : GameUtil.javaFormat(dressConfirmBuyClothes, price.count, price.itemName);
+    UIHelper.showConfirmView(question, async () => {
+      BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
+      showReward((await ShopProxy.re.requestShopPurchaseItem(ref.shopId, ref.refId)).reward);
+    });
+  }
+}

@@ -1,0 +1,52 @@
+import { CmdCode, net } from '@gen/net';
+import { DyRankActivityDetailDialogUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityDetailDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { DyRankActivityProxy } from './DyRankActivityProxy';
+import { DyRankActivityRewardView } from './DyRankActivityRewardView';
+import { DyRankActivityShopView } from './DyRankActivityShopView';
+
+/** Who leads a race, and the ways to its rewards and packages. It is opened with the id of the activity. */
+export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActivityDetailDialogUI, string> {
+  static readonly NAME = 'DyRankActivityDetailDialog';
+  static readonly fnId = eOpenRefId.dyRankActivity;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new DyRankActivityDetailDialogUI());
+  }
+
+  getActivityType() {
+    return net.CmdEnumActivityType.rankActivity;
+  }
+
+  override getActivityId() {
+    return this.getArgs();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RankInfo];
+  }
+
+  override handleNotification() {
+    this.ui.board.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs());
+    if (!race) return this.destroy();
+    const { info, activityRef, rankType } = race;
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
+    this.setTitle(info.activityName);
+    ui.lbTime.setData(isGoing ? info.endTime : info.awardEndTime, isGoing ? '剩余 {0}' : '领奖 {0}');
+    ui.board.show(rankType, { caption: `${activityRef.title} `, hint: info.description });
+    ui.btnShop.visible = ui.btnGo.visible = isGoing;
+    ui.btnGo.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(activityRef.way, event));
+    bindView(ui.btnReward, DyRankActivityRewardView, () => info.activityId);
+    bindView(ui.btnShop, DyRankActivityShopView, () => info.activityId);
+  }
+}

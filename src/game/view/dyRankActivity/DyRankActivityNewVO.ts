@@ -1,0 +1,77 @@
+import { CHALLENGE_RANK_TYPE } from '@/data/constants';
+import type { ActivityGoods } from '@/game/view/dynamicActivity/activityGoods';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+
+/** What a race is about. */
+export interface RankActivityRef {
+  /** The kind of race, see CHALLENGE_RANK_TYPE. */
+  type: number;
+  /** The name of the score. */
+  title: string;
+  /** Its banner, which bears the name of a feast. */
+  resources: string;
+  /** The figure whose rise is the score. */
+  stat: string;
+  /** How much of it a keen resident does in a day; 0 where the figure rises as he grows. */
+  pace: number;
+  /** Where the score is made. */
+  way: number;
+}
+
+/** What the places from the first to the last one get. */
+export interface RankRewardRef {
+  rank1: number;
+  rank2: number;
+  reward: string;
+}
+
+/** A package that is sold while the race runs. */
+export interface RankGiftRef extends ActivityGoods {
+  name: string;
+}
+
+/** The tables of a race. */
+export interface RaceRefs {
+  rankActivityRef: RankActivityRef[];
+  rankActivityRewardRef: RankRewardRef[];
+  rankActivityGiftRef: RankGiftRef[];
+}
+
+const GUILD_RACES = [13, 14, 15];
+
+/** A race of this city. */
+export class DyRankActivityNewVO {
+  constructor(readonly info: DynamicActivityVO) {}
+
+  get activityId() {
+    return this.info.activityId;
+  }
+
+  get activityRef() {
+    return this.info.getRefs<RankActivityRef>('rankActivityRef')[0]!;
+  }
+
+  get type() {
+    return this.activityRef.type;
+  }
+
+  get isGuildRace() {
+    return GUILD_RACES.includes(this.type);
+  }
+
+  get rankType() {
+    return CHALLENGE_RANK_TYPE[this.type]!;
+  }
+
+  get rewards() {
+    return this.info.getRefs<RankRewardRef>('rankActivityRewardRef');
+  }
+
+  get gifts() {
+    return this.info.getRefs<RankGiftRef>('rankActivityGiftRef');
+  }
+
+  rewardOf(place: number) {
+    return this.rewards.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
+  }
+}

@@ -1,0 +1,48 @@
+import { DyRankActivityViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityViewUI';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { hubTabs, tabPath } from './hubTabs';
+import { DyRankActivityTab } from './item/DyRankActivityTab';
+
+/** Where people of the city compete and are celebrated: the races, and who belongs to them. */
+export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityViewUI> {
+  static readonly NAME = 'DyRankActivityNewView';
+
+  private readonly tabs = hubTabs();
+  private readonly pictures: DyRankActivityTab[] = [];
+
+  init() {
+    this.setViewComponent(new DyRankActivityViewUI());
+  }
+
+  override getSubNameList() {
+    return this.tabs.map(({ page }) => page);
+  }
+
+  override addTabItems() {
+    for (const one of this.tabs) {
+      const item = this.tab.addItem('');
+      const picture = item.addChild(new DyRankActivityTab());
+      picture.setData(one.icon, one.name);
+      this.pictures.push(picture);
+      RPMgr.setNode(item, tabPath(one));
+    }
+  }
+
+  override onInitUI() {
+    const { boxTop, imgPage, boxPage } = this.ui;
+    this.fitItemsTopHeight = [boxTop, imgPage, boxPage];
+    super.onInitUI();
+  }
+
+  override onTabChanged(_page: BaseSubMediator | undefined, index: number) {
+    const { name, resources, help } = this.tabs[index]!;
+    for (const [i, picture] of this.pictures.entries()) picture.isSelect = i === index;
+    this.setTitle(name);
+    showCurrencies(this.ui, resources());
+    this.ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = help;
+  }
+}

@@ -1,0 +1,27 @@
+import { DyRankActivityRewardViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityRewardViewUI';
+import { Language } from '@/data/Language';
+import { RankProxy } from '@/game/view/rank/RankProxy';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { DyRankActivityProxy } from './DyRankActivityProxy';
+
+/** What each place of a race gets. It is opened with the id of the activity. */
+export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardViewUI, string> {
+  static readonly NAME = 'DyRankActivityRewardView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new DyRankActivityRewardViewUI());
+  }
+
+  override onInitUI() {
+    const { list, lblRank } = this.ui;
+    const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs());
+    if (!race) return this.destroy();
+    const mine = RankProxy.re.myRankVO(race.rankType);
+    const row = race.rewardOf(mine.getRank());
+    lblRank.text = `${Language.p599}：${mine.getRankDesc()}`;
+    list.renderHandler = (cell, _, ref) => cell.setData(ref, ref === row);
+    list.array = race.rewards;
+    if (row) list.scrollTo(race.rewards.indexOf(row));
+  }
+}

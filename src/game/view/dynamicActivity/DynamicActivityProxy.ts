@@ -1,0 +1,172 @@
+import { CmdCode, type net } from '@gen/net';
+import { DynamicActivityState, TEMP_DATA_KEY } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { DynamicActivityVO } from './DynamicActivityVO';
+
+const { notStarted, going, rewarding, closed } = DynamicActivityState;
+const { ACTIVITY_PUMP_SELECT } = TEMP_DATA_KEY;
+
+type Kind = net.CmdEnumActivityType;
+
+/** The activities of these days, as the server describes them, and how far the player is in each. */
+export class DynamicActivityProxy extends BaseProxy {
+  static readonly NAME = 'DynamicActivityProxy';
+  static get re() {
+    return proxy(DynamicActivityProxy);
+  }
+
+  private activities = new Map<string, DynamicActivityVO>();
+  private readonly playerInfos = new Map<string, object>();
+  /** When the player last did not want to see a pop-up again that day, by its key. */
+  private pumpSelect: Record<string, string> = {};
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.DynamicActivityAddOrUpdateBc, this, push => {
+      this.hold(new DynamicActivityVO(push.dynamicActivityInfo!));
+      this.notify(CmdCode.DynamicActivityAddOrUpdateBc, push);
+    });
+    NetClient.it.on(CmdCode.DynamicActivityDeleteBc, this, push => {
+      this.activities.delete(push.activityId);
+      this.notify(CmdCode.DynamicActivityDeleteBc, push);
+    });
+    NetClient.it.on(CmdCode.PlayerDynamicInfoChangeBc, this, push => {
+      this.holdPlayerInfo(push);
+      this.sendNotification(CmdCode.PlayerDynamicInfoChangeBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    const fn = (reply: net.CmdGetDynamicActivityInfoRspMsg) => {
+      this.holdAll(reply);
+      this.loadPumpSelect();
+    };
+    return { cmdCode: CmdCode.GetDynamicActivityInfo, fn };
+  }
+
+  override clear() {
+    this.activities.clear();
+    this.playerInfos.clear();
+    this.pumpSelect = {};
+  }
+
+  /** Activities begin and end with the day. */
+  override dealOClock() {
+    this.sendGetDynamicActivityInfo();
+  }
+
+  /** Those that are there for the player, in the order in which they are shown. */
+  get shown() {
+    return [...this.activities.values()].filter(isShown).sort((a, b) => a.order - b.order);
+  }
+
+  getActivityVOs(type: Kind) {
+    return [...this.activities.values()].filter(({ activityType }) => activityType === type);
+  }
+
+  /** Of several the one that is there now. */
+  getActivityVO(type: Kind): DynamicActivityVO | undefined {
+    const all = this.getActivityVOs(type);
+    return all.find(isGoing) ?? all.find(isShown) ?? all[0];
+  }
+
+  getActivityVOById(activityId: string) {
+    return this.activities.get(activityId);
+  }
+
+  activityIsOpen(type: Kind) {
+    return this.getActivityVOs(type).some(isShown);
+  }
+
+  activityIsOpenAndGoing(activityId: string) {
+    const activity = this.getActivityVOById(activityId);
+    return !!activity && isGoing(activity);
+  }
+
+  activityIsOpenAndGoingByType(type: Kind) {
+    return this.getActivityVOs(type).some(isGoing);
+  }
+
+  /** The phase, a word for it, and how long it lasts. */
+  getActivityState({ startTime, endTime, awardEndTime }: DynamicActivityVO) {
+    const now = TimerUtils.serverTime;
+    const state = now < startTime ? notStarted : now < endTime ? going : now < awardEndTime ? rewarding : closed;
+    const leftTime = state === closed ? 0 : (state === rewarding ? awardEndTime : endTime) - now;
+    return { tag: leftTime ? Language.p180 : Language.p181, state, leftTime };
+  }
+
+  getActivityStateByActivityId(activityId: string) {
+    const activity = this.getActivityVOById(activityId);
+    return activity ? this.getActivityState(activity) : { tag: Language.p181, state: closed, leftTime: 0 };
+  }
+
+  /** What the server keeps of the player in an activity; nothing before it is known. */
+  getPlayerInfo<State extends object>(activityId: string) {
+    return this.playerInfos.get(activityId) as State | undefined;
+  }
+
+  async sendGetDynamicActivityInfo() {
+    const reply = await NetClient.it.send(CmdCode.GetDynamicActivityInfo);
+    this.holdAll(reply);
+    this.notify(CmdCode.GetDynamicActivityInfo, reply);
+  }
+
+  async sendGetPlayerDynamicActivityInfo(activityId: string) {
+    const reply = await NetClient.it.send(CmdCode.GetPlayerDynamicActivityInfo, { activityId });
+    this.holdPlayerInfo(reply);
+    this.sendNotification(CmdCode.GetPlayerDynamicActivityInfo, reply);
+  }
+
+  /** The moment at which the player asked not to see a pop-up again that day; empty for none. */
+  getActivityPumpSelect(key: string) {
+    return this.pumpSelect[key] ?? '';
+  }
+
+  setActivityPumpSelect(key: string, value: string) {
+    this.pumpSelect[key] = value;
+    const { playerId } = GlobalData.player;
+    const data = { playerId, dataName: ACTIVITY_PUMP_SELECT, data: JSON.stringify(this.pumpSelect) };
+    return NetClient.it.send(CmdCode.PlayerSaveTempData, { data });
+  }
+
+  private async loadPumpSelect() {
+    const { playerId } = GlobalData.player;
+    const reply = await NetClient.it.send(CmdCode.PlayerGetTempData, { playerId, dataName: ACTIVITY_PUMP_SELECT });
+    this.pumpSelect = JSON.parse(reply.data?.data || '{}');
+  }
+
+  private holdAll({ dynamicActivityInfo }: net.CmdGetDynamicActivityInfoRspMsg) {
+    this.activities.clear();
+    for (const info of dynamicActivityInfo) this.hold(new DynamicActivityVO(info));
+  }
+
+  private hold(activity: DynamicActivityVO) {
+    const { activityId, endTime, closeTime } = activity;
+    this.activities.set(activityId, activity);
+    if (!this.playerInfos.has(activityId)) this.sendGetPlayerDynamicActivityInfo(activityId);
+    for (const time of [endTime, closeTime]) {
+      if (time > TimerUtils.serverTime) ExpireTimerProxy.re.add(time, { name: NotifyName.MAIN_CITY_UPDATE_ICON });
+    }
+  }
+
+  private holdPlayerInfo({ activityId, playerExtInfo }: net.CmdPlayerDynamicInfoChangeBC) {
+    this.playerInfos.set(activityId, JSON.parse(playerExtInfo || '{}'));
+  }
+
+  /** The city shows the way to what runs. */
+  private notify(code: number, body: object) {
+    this.sendNotification(code, body);
+    this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+}
+
+const isShown = ({ isOpen, openTime, closeTime }: DynamicActivityVO) =>
+  isOpen && openTime <= TimerUtils.serverTime && TimerUtils.serverTime < closeTime;
+
+const isGoing = ({ isOpen, startTime, endTime }: DynamicActivityVO) =>
+  isOpen && startTime <= TimerUtils.serverTime && TimerUtils.serverTime < endTime;

@@ -1,0 +1,36 @@
+import { net } from '@gen/net';
+
+/** The one row of the table `activityRef`, which every activity brings along. */
+export interface ActivityRef {
+  /** Jump id of its screen. */
+  way: number;
+  /** How its scene looks: a name of `art/scenery/activity/feasts.ts`. */
+  feast: string;
+}
+
+/** What the server keeps of a player in every activity: how far he raised the figures that its tables name. */
+export interface Progress {
+  done: Record<string, number>;
+}
+
+/**
+ * One run of an activity, as the server describes it. It is there for the player from `openTime` to `closeTime`, and runs
+ * from `startTime` to `endTime`; afterwards only claims and exchanges remain.
+ */
+export class DynamicActivityVO extends net.CmdDynamicActivityInfo {
+  /** The activity's own tables. */
+  readonly refs: Readonly<Record<string, readonly object[]>>;
+
+  constructor(info: net.ICmdDynamicActivityInfo) {
+    super(info);
+    this.refs = JSON.parse(info.extJsons || '{}');
+  }
+
+  getRefs<Row extends object>(table: string) {
+    return (this.refs[table] ?? []) as readonly Row[];
+  }
+
+  get ref() {
+    return this.getRefs<ActivityRef>('activityRef')[0]!;
+  }
+}

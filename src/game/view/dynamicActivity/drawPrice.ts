@@ -1,0 +1,33 @@
+import { ShopItemBuyTypeLang } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { Button, Image, Label } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { type Offer, takeOffer } from './offers';
+
+interface PriceNodes {
+  imgCard: Image;
+  lblLimit: Label;
+  btnBuy: Button;
+  imgCost: Image;
+  lblCost: Label;
+}
+
+/** Shows what is left of an offer, and what it costs. */
+export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
+  const { cost, left, limit, limitType } = offer;
+  const { imgCard, lblLimit, btnBuy, imgCost, lblCost } = nodes;
+  const isFree = !cost;
+  const [price] = ItemUtils.design2itemList(cost);
+  imgCard.skin = !left ? 'card-off' : isFree ? 'card-hot' : 'card';
+  lblLimit.text = `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
+  btnBuy.skin = !left ? 'btn-grey' : isFree ? 'btn-green' : skin;
+  btnBuy.label = !left ? Language.zz35 : isFree ? Language.p612 : '';
+  btnBuy.onClick(event => takeOffer(offer, event));
+  RPMgr.setIcon(isFree && left > 0, btnBuy);
+  imgCost.visible = lblCost.visible = !!price && left > 0;
+  if (!price) return;
+  imgCost.skin = price.getItemIcon();
+  lblCost.text = MathUtil.brief(price.count);
+}

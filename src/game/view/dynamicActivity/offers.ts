@@ -1,0 +1,38 @@
+import { Language } from '@/data/Language';
+import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+
+/** Goods of an activity as they stand on the shelf. */
+export interface Offer {
+  /** Cells of a table; without a cost it is a gift. */
+  reward: string;
+  cost: string;
+  left: number;
+  limit: number;
+  /** A key of ShopItemBuyTypeLang. */
+  limitType: number;
+  /** The command of the request, which `buy` sends. */
+  code: number;
+  buy: (count: number) => Promise<{ reward: Received[] }>;
+}
+
+/** A tap on the price: says why not, or asks how many, and buys them. */
+export function takeOffer({ cost, reward, left, code, buy }: Offer, { target }: ClickEvent) {
+  const send = async (count: number) => {
+    BeMgr.it.bindCode(target, code);
+    showReward((await buy(count)).reward);
+  };
+  if (!left) return UIHelper.showTips(Language.p344);
+  if (!cost) return send(1);
+  if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+  const [price] = ItemUtils.design2itemList(cost);
+  const goods = ItemUtils.design2itemList(reward);
+  BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(target));
+  ViewMgr.it.push(CommonBuyConfirmDialog2, [goods.length > 1 ? null : goods[0]!, price!, send, null, left]);
+}

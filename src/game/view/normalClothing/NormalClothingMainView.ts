@@ -1,0 +1,120 @@
+import { CmdCode, net } from '@gen/net';
+import { NormalClothingMainViewUI } from '@gen/ui/dynamicActivity/normalClothing/NormalClothingMainViewUI';
+import { eOpenRefId, eSystemType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { bindView } from '@/game/view/common/bindView';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { showReward } from '@/game/view/item/showReward';
+import { RankProxy } from '@/game/view/rank/RankProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { CommonClothingActivityPreView } from './CommonClothingActivityPreView';
+import { NormalClothingProxy } from './NormalClothingProxy';
+import { NormalClothingRankDialog } from './NormalClothingRankDialog';
+import { RPNormalClothingPath } from './normalClothingCtrl';
+
+/** Pages of the sheet. */
+const TASKS = 0;
+const GIFTS = 2;
+const AT_ONCE = 10;
+
+/** The clothing activity: what there is to do, what coupons are good for, and the gifts. */
+export class NormalClothingMainView extends FeastMediator<NormalClothingMainViewUI> {
+  static readonly NAME = 'NormalClothingMainView';
+  static readonly fnId = eOpenRefId.NormalClothing;
+
+  init() {
+    this.setViewComponent(new NormalClothingMainViewUI());
+  }
+
+  getActivityType() {
+    return net.CmdEnumActivityType.ClothingActivity;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetPlayerDynamicActivityInfo, CmdCode.ItemBc, CmdCode.RankInfo];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui, clothing } = this;
+    if (!clothing) return this.leave();
+    const { config } = clothing;
+    this.drawFeast(this.suitId);
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.clothingActivity;
+    ui.viewRes.dataSource = this.price.itemRefId;
+    ui.lblUse.text = config.action;
+    ui.imgCost.skin = this.price.getItemIcon();
+    ui.btnUse.onClick(event => this.use(event));
+    ui.boxHost.onClick(event => ItemUtils.showCustomItemDetailWithLog(new ItemVO(this.suitId), event));
+    bindView(ui.btnRank, NormalClothingRankDialog, () => clothing);
+    bindView(ui.btnSuit, CommonClothingActivityPreView, (): [number, string] => [this.suitId, ui.imgScene.skin]);
+    RPMgr.setNode(ui.tab.items[TASKS]!, RPNormalClothingPath.task);
+    RPMgr.setNode(ui.tab.items[GIFTS]!, RPNormalClothingPath.gift);
+    RPMgr.setNode(ui.btnRank, RPNormalClothingPath.rank);
+    ui.tab.onSelect = () => this.draw();
+    ui.tab.selectedIndex = TASKS;
+    RankProxy.re.send2203(net.CmdRankType.normalClothingActivity);
+  }
+
+  private get clothing() {
+    return NormalClothingProxy.re.getNormalClothingVO();
+  }
+
+  /** The suit for the player's own figure. */
+  private get suitId() {
+    return this.clothing!.config.suitIds[GlobalData.player.gender === net.CmdGenderEnum.MALE ? 1 : 0];
+  }
+
+  private leave() {
+    UIHelper.showTips('活动还没有开始');
+    this.destroy();
+  }
+
+  private draw() {
+    const { ui, clothing } = this;
+    if (!clothing) return this.leave();
+    const { info } = clothing;
+    const pages = [ui.boxTasks, ui.listShop, ui.listGift];
+    for (const [i, page] of pages.entries()) page.visible = i === ui.tab.selectedIndex;
+    ui.boxTasks.setData(clothing);
+    ui.listShop.array = NormalClothingProxy.re.getGoods(info);
+    ui.listGift.array = NormalClothingProxy.re.getGifts(info);
+    const place = RankProxy.re.myRankVO(net.CmdRankType.normalClothingActivity).getRank();
+    ui.lblRank.text = place > 0 ? `第${place}名` : Language.p174;
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
+    ui.btnUse.skin = isGoing ? 'btn-yellow' : 'btn-grey';
+    ui.lblCost.text = `${this.price.count * this.times}`;
+  }
+
+  private get price() {
+    return ItemUtils.design2itemList(this.clothing!.config.cost)[0]!;
+  }
+
+  /** Who has saved up many coupons need not tap for each of them. */
+  private get times() {
+    return this.price.getBagCount() >= this.price.count * AT_ONCE ? AT_ONCE : 1;
+  }
+
+  private async use({ target }: ClickEvent) {
+    const { price, times } = this;
+    const { activityId } = this.clothing!.info;
+    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) return UIHelper.showTips(Language.p181);
+    if (!price.isEnough) {
+      this.ui.tab.selectedIndex = GIFTS;
+      return UIHelper.showTips(price.itemName + Language.p16);
+    }
+    BeMgr.it.bindCode(target, CmdCode.ClothingActivityUse);
+    showReward((await NormalClothingProxy.re.requestClothingActivityUse(activityId, price.itemRefId, times)).reward);
+  }
+}

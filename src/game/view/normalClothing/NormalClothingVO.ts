@@ -1,0 +1,45 @@
+import type { net } from '@gen/net';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import type {
+  ClothingConfigRef,
+  ClothingGiftRef,
+  ClothingRankRef,
+  ClothingShopRef,
+  ClothingTaskRef,
+} from './clothingRules';
+
+export interface NormalClothingVO {
+  info: DynamicActivityVO;
+  config: ClothingConfigRef;
+  rankRefList: readonly ClothingRankRef[];
+}
+
+interface Limits {
+  canBuyMax: number;
+  sellout: boolean;
+}
+
+/** A gift pack: free, or paid with items. */
+export interface NormalClothingGiftVO extends Limits {
+  activityId: string;
+  name: string;
+  ref: ClothingGiftRef;
+  free: boolean;
+  showRp: boolean;
+}
+
+export interface NormalClothingShopVO extends Limits {
+  activityId: string;
+  ref: ClothingShopRef;
+}
+
+export interface NormalClothingTaskVO {
+  activityId: string;
+  ref: ClothingTaskRef;
+  desc: string;
+  progress: number;
+  targetValue: number;
+  state: net.TaskState;
+  reward: string;
+  targetLocation: string;
+}

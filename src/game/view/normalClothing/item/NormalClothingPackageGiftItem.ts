@@ -1,0 +1,18 @@
+import { CmdCode } from '@gen/net';
+import { OfferRow } from '@/game/view/dynamicActivity/item/OfferRow';
+import { NormalClothingProxy } from '../NormalClothingProxy';
+import type { NormalClothingGiftVO } from '../NormalClothingVO';
+
+/** A gift pack. */
+export class NormalClothingPackageGiftItem extends OfferRow {
+  setData({ activityId, name, ref, canBuyMax, free }: NormalClothingGiftVO) {
+    this.draw(name, {
+      ...ref,
+      left: canBuyMax,
+      limitType: ref.resetType,
+      code: CmdCode.NormalClothingDirectBuy,
+      buy: count =>
+        NormalClothingProxy.re.requestNormalClothingDirectBuy(activityId, ref.refId, free ? undefined : count),
+    });
+  }
+}
