@@ -14,6 +14,7 @@ export enum eLoginPopup {
   sevenDay,
   rechargeEgg,
   offlineReward,
+  activity,
   kfStall,
   blessLottery,
   spokesman,

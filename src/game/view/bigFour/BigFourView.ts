@@ -11,7 +11,6 @@ export class BigFourView extends BaseMediator<BigFourViewUI, number> {
   static readonly NAME = 'BigFourView';
 
   init() {
-    this._atlasNames = ['talent'];
     this.setViewComponent(new BigFourViewUI());
   }
 

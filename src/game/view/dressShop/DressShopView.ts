@@ -6,6 +6,7 @@ import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { DressSearchView } from '@/game/view/dress/DressSearchView';
 import { isMaleLook, mainTypeOf, putOn } from '@/game/view/dress/dressRules';
@@ -51,14 +52,13 @@ export class DressShopView extends BaseMediator<DressShopView2UI, number> {
     ui.list.onSelect = (_, goods) => this.tryOn(putOn(this.look, goods.item.itemRefId));
     UIHelper.bindClick(ui.btnOff, () => this.tryOn(DressProxy.re.shownLook));
     bindView(ui.btnSearch, DressSearchView);
-    ui.room.background = DressProxy.re.backgroundId;
     this.tryOn(this.look);
     ShopProxy.re.requestShopInfo(shop.id);
   }
 
   private tryOn(look: readonly number[]) {
     this.look = look;
-    this.ui.room.wear(look, true);
+    DressHelper.putModelWithClothes(this.ui.boxModel, look);
     this.draw();
   }
 

@@ -1,6 +1,7 @@
 import { eOpenRefId, eShopId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { BigFourMain } from '@/game/view/bigFour/BigFourMain';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
@@ -34,7 +35,7 @@ const HUB_TABS: HubTab[] = [
   {
     name: Language.w261,
     icon: 'icon/scroll',
-    page: ComingView,
+    page: BigFourMain,
     fnId: eOpenRefId.bigFour2,
     resources: () => [Item.BigFour2, Item.BigFour1],
     help: 0,
@@ -45,7 +46,7 @@ const HUB_TABS: HubTab[] = [
     page: ComingView,
     fnId: eOpenRefId.colouredGlaze,
     resources: () => ShopRefMgr.it.getShopRefById(eShopId.ColouredGlaze)!.consumeResources,
-    help: 43,
+    help: 0,
   },
 ];
 

@@ -27,5 +27,5 @@ export const samples: Samples = {
   detail: () => ViewMgr.it.push(DyRankActivityDetailDialog, first()),
   reward: () => ViewMgr.it.push(DyRankActivityRewardView, first()),
   shop: () => ViewMgr.it.push(DyRankActivityShopView, first()),
-  'coming-page': () => ViewMgr.it.push(DyRankActivityNewView, { tabIndex: 1 }),
+  'big-four': () => ViewMgr.it.push(DyRankActivityNewView, { tabIndex: 1 }),
 };

@@ -21,7 +21,7 @@ export abstract class FeastMediator<UI extends FeastUI = FeastUI, Args = any> ex
 
   override async load() {
     const feast = this.activity?.ref.feast;
-    if (feast) this._pictures = [`ui/activity/${feast}/scene.png`, `ui/activity/${feast}/trim.png`];
+    if (feast) this._pictures = ['scene', 'trim', 'ribbon'].map(part => `ui/activity/${feast}/${part}.png`);
     await super.load();
   }
 

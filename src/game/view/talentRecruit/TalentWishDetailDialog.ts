@@ -17,7 +17,6 @@ export class TalentWishDetailDialog extends BaseMediator<TalentWishDetailDialogU
   static readonly NAME = 'TalentWishDetailDialog';
 
   init() {
-    this._atlasNames = ['talent', 'talentRecruit'];
     this.toDialog();
     this.setViewComponent(new TalentWishDetailDialogUI());
   }

@@ -1,0 +1,43 @@
+import { lastRun, PLANS } from '@server/activities';
+import type { Citizen } from '@server/city';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const FEAST = 'NormalClothingMainView';
+const COUPONS = 207014;
+
+test('a player goes to the feast of the week, spends coupons and takes clothes home', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const [me] = [...world.players.values()] as Citizen[];
+  world.change(me!, () => {
+    Object.assign(me!, { guideRefId: GuideRefMgr.it.lastStep, level: 20, activityNoticeSwitch: true });
+    me!.grant(COUPONS, 400);
+  });
+  const spring = PLANS.find(({ key }) => key === 'spring')!;
+  const { startTime } = lastRun(spring, world.now);
+  world.moveClock(startTime + spring.every * TimerUtils.oneDayMilliseconds - world.now);
+  await phone.comeBack();
+  await phone.tap('NoticeActivityDialog', 'btnClose');
+  await phone.tap('DynamicActivityPopView', 'btnGo');
+  await phone.tap(FEAST, 'tab.1');
+  await phone.tap(FEAST, 'listShop.0.btnBuy');
+  await phone.tap('CommonBuyConfirmDialog2', 'btnConfirm');
+  await phone.sees('ItemRewardDialog');
+  await phone.tapAside();
+  expect(me!.count(COUPONS)).toBe(300);
+  await phone.tap(FEAST, 'btnUse');
+  await expect.poll(() => me!.count(COUPONS)).toBe(200);
+  expect(phone.faults).toEqual([]);
+});

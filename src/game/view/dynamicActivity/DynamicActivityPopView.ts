@@ -1,0 +1,48 @@
+import { CmdCode } from '@gen/net';
+import { DynamicActivityPopViewUI } from '@gen/ui/dynamicActivity/DynamicActivityPopViewUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { eOpenRefId } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { advertised, isSilenced } from './advertised';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
+
+/** Tells of an activity, and leads to it. */
+export class DynamicActivityPopView extends BaseMediator<DynamicActivityPopViewUI> {
+  static readonly NAME = 'DynamicActivityPopView';
+  static readonly fnId = eOpenRefId.activityPump;
+
+  private readonly activity = advertised()!;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new DynamicActivityPopViewUI());
+    this._pictures = [this.picture];
+  }
+
+  private get picture() {
+    return PathUtil.getChallengeRankBgUrl(this.activity.ref.feast);
+  }
+
+  override onInitUI() {
+    const { imgPicture, title, lbDesc, btnGo, checkToday } = this.ui;
+    const { activityId, description, ref } = this.activity;
+    const go = (event: ClickEvent) => {
+      this.onBtnClose();
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event);
+    };
+    imgPicture.skin = this.picture;
+    title.setData(this.activity);
+    lbDesc.text = description;
+    imgPicture.onClick(go);
+    btnGo.onClick(go);
+    checkToday.selected = isSilenced(activityId);
+    checkToday.onChange = selected => {
+      BeMgr.it.bindCode(checkToday, CmdCode.PlayerSaveTempData);
+      DynamicActivityProxy.re.setActivityPumpSelect(activityId, selected ? String(TimerUtils.serverTime) : '');
+    };
+  }
+}

@@ -1,0 +1,13 @@
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Samples } from '@/workbench/play';
+import { DynamicActivityPopView } from './DynamicActivityPopView';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
+
+export const samples: Samples = {
+  async advertised(gm) {
+    await gm('level', 30);
+    await gm('activity', 'moon');
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    await ViewMgr.it.push(DynamicActivityPopView);
+  },
+};
