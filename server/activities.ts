@@ -3,7 +3,6 @@ import { CmdCode, type net } from '@gen/net';
 import type { eGetWayType } from '@/data/constants';
 import type { ActivityRef, Progress } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { onDay } from './days';
 import { feature } from './feature';
 import { grow } from './grow';
 import type { Player } from './Player';
@@ -57,7 +56,17 @@ const kept = new Map<Kind, object>();
 /** Today's run of a plan, or the last one that began. */
 export function lastRun(plan: Plan, now: number): Activity {
   const today = Math.round((TimerUtils.zeroPoint(now) - FIRST_DAY) / DAY);
-  const begun = today - ((today - plan.day + plan.every) % plan.every);
+  return runFrom(plan, today - ((today - plan.day + plan.every) % plan.every));
+}
+
+/** The run that an id names; nothing when its plan was given up. */
+export function runOf(activityId: string) {
+  const [, key, begun] = activityId.match(/^(.+)-(\d+)$/) ?? [];
+  const plan = PLANS.find(plan => plan.key === key);
+  return plan && runFrom(plan, Number(begun));
+}
+
+function runFrom(plan: Plan, begun: number): Activity {
   const startTime = FIRST_DAY + begun * DAY;
   const endTime = startTime + plan.runs * DAY;
   return { ...plan, activityId: `${plan.key}-${begun}`, startTime, endTime, closeTime: endTime + plan.claims * DAY };
@@ -118,13 +127,6 @@ onStat((player, stat, _, rise) => {
     progress.done[stat] = (progress.done[stat] ?? 0) + rise;
     (player as Player & typeof state).activities[activity.activityId] = progress;
   }
-});
-
-/** What is over is forgotten. */
-onDay(player => {
-  const ids = activitiesOf(player).map(({ activityId }) => activityId);
-  const { activities } = player as Player & typeof state;
-  for (const id in activities) if (!ids.includes(id)) delete activities[id];
 });
 
 /** Tells the client what a change did to his activities. */

@@ -49,3 +49,15 @@ test('a race counts what is done while it runs, and pays once when it is over', 
   expect((await shown()).map(one => one.activityId)).not.toContain(activityId);
   expect(tips).toEqual(['购买次数达到上限', '未到领取时间', '已领取奖励', '活动已结束']);
 });
+
+test('whoever comes too late finds the reward for his place in the mailbox, once', async () => {
+  const player = await city.newPlayer({ 100001: 1e9 });
+  await gm('activity', 'race-money');
+  await client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
+  await gm('days', 5);
+  await gm('days', 1);
+  await shown();
+  const { emails } = player.saved as unknown as { emails: { title: string; attachment: string }[] };
+  const letters = emails.filter(({ title }) => title === '赚速冲榜的奖励');
+  expect(letters.map(({ attachment }) => attachment)).toEqual([expect.stringContaining('100002_')]);
+});

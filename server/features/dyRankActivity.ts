@@ -4,12 +4,13 @@ import type { Purchases } from '@/game/view/dynamicActivity/activityGoods';
 import type { RaceRefs, RankGiftRef } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
 import { type Activity, activitiesOf, activityOf, isRunning, keeps, PLANS, riseOf, rowOf } from '../activities';
 import { feature } from '../feature';
+import { onOver, placeOf } from '../lateRewards';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { sell } from '../sell';
 import { type Stats, tally } from '../stats';
-import { onRank, ranking } from './rank';
+import { onRank } from './rank';
 
 const { rankActivity } = net.CmdEnumActivityType;
 
@@ -32,18 +33,23 @@ onLife((resident, draw, days) => {
   }
 });
 
-/** What the player's place in a race brings. */
+/** What the player's place in a race brings; nothing without one. */
 function rewardOf(player: Player, race: Activity) {
-  const place = ranking(player, listOf(race)).findIndex(({ one }) => one === player) + 1;
+  const place = placeOf(player, one => riseOf(one, race, refOf(race).stat));
   const rows = (race.tables as unknown as RaceRefs).rankActivityRewardRef;
-  return rows.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2) ?? refuse(ResultCode.notCollected);
+  return rows.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2)?.reward;
 }
+
+onOver(rankActivity, (player, race) => {
+  const reward = stateOf.read(player, race).taken ? undefined : rewardOf(player, race);
+  return reward ? [reward] : [];
+});
 
 export const dyRankActivity = feature({
   DyRankActivityTakeReward(player, { activityId }) {
     const race = activityOf(player, rankActivity, activityId);
     if (isRunning(player, race)) refuse(ResultCode.activityRuns);
-    const { reward } = rewardOf(player, race);
+    const reward = rewardOf(player, race) ?? refuse(ResultCode.notCollected);
     const state = stateOf(player, race);
     if (state.taken) refuse(ResultCode.alreadyTaken);
     state.taken = true;

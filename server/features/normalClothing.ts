@@ -12,11 +12,12 @@ import type {
 import { type Activity, activitiesOf, activityOf, isRunning, keeps, riseOf, rowOf } from '../activities';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
+import { onOver, placeOf } from '../lateRewards';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { sell } from '../sell';
-import { onRank, ranking } from './rank';
+import { onRank } from './rank';
 
 const { ClothingActivity } = net.CmdEnumActivityType;
 const RANK = net.CmdRankType.normalClothingActivity;
@@ -73,17 +74,29 @@ function exchange(player: Player, activityId: string, refId: number, count: numb
   return reward;
 }
 
+/** What the player's place brings; nothing without one. */
+function rankReward(player: Player, activity: Activity) {
+  const place = placeOf(player, one => stateOf.read(one, activity).score);
+  return refsOf(activity).normalClothingRankRef.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2)?.reward;
+}
+
 function takeRankReward(player: Player, activityId: string) {
   const activity = find(player, activityId);
   if (isRunning(player, activity)) refuse(ResultCode.activityRuns);
-  const place = ranking(player, RANK).findIndex(({ one }) => one === player) + 1;
-  const row = refsOf(activity).normalClothingRankRef.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
+  const reward = rankReward(player, activity) ?? refuse(ResultCode.notCollected);
   const state = stateOf(player, activity);
-  if (!row) refuse(ResultCode.notCollected);
   if (state.rankTaken) refuse(ResultCode.alreadyTaken);
   state.rankTaken = true;
-  return player.grant(row.reward);
+  return player.grant(reward);
 }
+
+onOver(ClothingActivity, (player, activity) => {
+  const { score, stages, rankTaken } = stateOf.read(player, activity);
+  const reached = refsOf(activity).normalClothingStageRef.filter(row => row.score <= score);
+  const left = reached.filter(({ refId }) => !stages.includes(refId)).map(({ reward }) => reward);
+  const place = rankTaken ? undefined : rankReward(player, activity);
+  return place ? [...left, place] : left;
+});
 
 function drawLot(rows: ClothingUseRef[]) {
   const lots = rows.flatMap(({ reward, weight }) => Array<string>(weight).fill(reward));

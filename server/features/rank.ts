@@ -48,7 +48,7 @@ const describe = (player: Player, playerScore: number): net.ICmdRankDataInfo => 
 });
 
 /** Everybody who is on a list, best first. */
-export function ranking(player: Player, type: net.CmdRankType) {
+function ranking(player: Player, type: net.CmdRankType) {
   const score = scores.get(type) ?? refuse(ResultCode.badRequest);
   const sign = lowestFirst.has(type) ? -1 : 1;
   return player.everybody

@@ -43,7 +43,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
     this.setTitle(info.activityName);
     ui.lbTime.setData(isGoing ? info.endTime : info.awardEndTime, isGoing ? '剩余 {0}' : '领奖 {0}');
-    ui.board.show(rankType, { caption: `${activityRef.title} `, hint: info.description });
+    ui.board.show(rankType, { caption: activityRef.title, hint: info.description });
     ui.btnShop.visible = ui.btnGo.visible = isGoing;
     ui.btnGo.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(activityRef.way, event));
     bindView(ui.btnReward, DyRankActivityRewardView, () => info.activityId);
