@@ -58,7 +58,8 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     this.tab.selectedIndex = this.wantedTab() ?? Math.max(first, 0);
   }
 
-  private wantedTab() {
+  /** The tab that is open first; the first open one when nobody says. */
+  protected wantedTab() {
     const index = (this._args as { tabIndex?: number } | undefined)?.tabIndex;
     return index !== undefined && this.isTabOpen(index) ? index : undefined;
   }

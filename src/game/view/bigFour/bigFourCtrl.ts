@@ -10,10 +10,15 @@ const KINDS = [eOpenRefId.bigFour, eOpenRefId.bigFour1];
 
 class BigFourFn extends RPBaseFn {
   protected onCheck() {
+    let isAnyLit = false;
     for (const [i, fnId] of KINDS.entries()) {
       const canPay = BigFourRefMgr.it.getAllRefs(i + 1).some(({ cost }) => ItemUtils.isCostEnough(cost));
-      this.toggle(this.owner.isUse(fnId) && canPay, RPPathMgr.prePath(fnId));
+      const isLit = this.owner.isUse(fnId) && canPay;
+      this.toggle(isLit, RPPathMgr.prePath(fnId));
+      isAnyLit ||= isLit;
     }
+    // The tab that leads to both.
+    this.toggle(isAnyLit, RPPathMgr.prePath(eOpenRefId.bigFour2));
     return true;
   }
 }

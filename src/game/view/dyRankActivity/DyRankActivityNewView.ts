@@ -1,4 +1,5 @@
 import { DyRankActivityViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityViewUI';
+import type { eOpenRefId } from '@/data/constants';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -7,8 +8,11 @@ import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { hubTabs, tabPath } from './hubTabs';
 import { DyRankActivityTab } from './item/DyRankActivityTab';
 
-/** Where people of the city compete and are celebrated: the races, and who belongs to them. */
-export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityViewUI> {
+/**
+ * Where people of the city compete and are celebrated: the races, and who belongs to them. `_args` is the function
+ * whose tab the player wants to see.
+ */
+export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityViewUI, eOpenRefId | undefined> {
   static readonly NAME = 'DyRankActivityNewView';
 
   private readonly tabs = hubTabs();
@@ -16,6 +20,11 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityViewUI>
 
   init() {
     this.setViewComponent(new DyRankActivityViewUI());
+  }
+
+  protected override wantedTab() {
+    const index = this.tabs.findIndex(({ fnId }) => fnId === this.getArgs());
+    return index < 0 ? undefined : index;
   }
 
   override getSubNameList() {

@@ -1,7 +1,9 @@
-import { eGetWayType } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 
-GetWayMgr.it.register(eGetWayType.DyRankActivity, () =>
-  openView(async () => (await import('./DyRankActivityNewView')).DyRankActivityNewView),
-);
+const open = (fnId?: eOpenRefId) =>
+  openView(async () => (await import('./DyRankActivityNewView')).DyRankActivityNewView, fnId);
+
+GetWayMgr.it.register(eGetWayType.DyRankActivity, () => open());
+GetWayMgr.it.register(eGetWayType.BigFour2, () => open(eOpenRefId.bigFour2));

@@ -1,4 +1,4 @@
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { prosper } from '@/game/view/industry/samples';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -27,5 +27,5 @@ export const samples: Samples = {
   detail: () => ViewMgr.it.push(DyRankActivityDetailDialog, first()),
   reward: () => ViewMgr.it.push(DyRankActivityRewardView, first()),
   shop: () => ViewMgr.it.push(DyRankActivityShopView, first()),
-  'big-four': () => ViewMgr.it.push(DyRankActivityNewView, { tabIndex: 1 }),
+  'big-four': () => ViewMgr.it.push(DyRankActivityNewView, eOpenRefId.bigFour2),
 };
