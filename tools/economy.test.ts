@@ -10,6 +10,8 @@ import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/bu
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
 
 const MINUTE = 60;
+/** The grade of a partner whom one is proud of. */
+const GOLD = 4;
 
 beforeAll(loadTablesFromDisk);
 
@@ -30,6 +32,8 @@ test('the first hour brings shop after shop, and always something to afford', ()
   expect(opened[3]).toBeLessThan(20);
   expect(opened).toHaveLength(4);
   expect(longestIdle).toBeLessThan(30);
+  const partners = Object.keys(player.me.talents).map(id => TalentRefMgr.it.getTalentRefById(Number(id))!.order);
+  expect(Math.max(...partners)).toBeGreaterThanOrEqual(GOLD);
 }, 60_000);
 
 test('no price, income or refund of a finished city leaves exact whole numbers', () => {

@@ -7,7 +7,9 @@ import { TALENTS } from '../people/cast/people.ts';
 import { partnerCard } from '../scenery/partners/partnerCard.ts';
 
 const [WIDTH, HEIGHT] = [702, 400];
-const PERSON = { width: 232, height: 300 };
+const PERSON = { width: 232, height: 325 };
+/** For high hair. */
+const ABOVE = 36;
 const EDGE = 10;
 const STEP = (WIDTH - 2 * EDGE - PERSON.width) / 3;
 
@@ -16,7 +18,8 @@ async function four(type: number, grade: number) {
   const people = table('BigFourRef').filter(row => row.type === type);
   const images = people.map(async ({ talentRefId }, i) => {
     const person = TALENTS[Number(talentRefId)]!;
-    const png = await rasterise(personSvg(person), PERSON.width, personBox(person));
+    const [x, y, width, height] = personBox(person);
+    const png = await rasterise(personSvg(person), PERSON.width, [x, y - ABOVE, width, height + ABOVE]);
     const place = `x="${EDGE + i * STEP}" y="${HEIGHT - EDGE - PERSON.height}"`;
     return `<image ${place} width="${PERSON.width}" height="${PERSON.height}" href="data:image/png;base64,${png.toString('base64')}"/>`;
   });

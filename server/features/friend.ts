@@ -1,4 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import {
   FRIENDS_AT_MOST,
   FriendAnswer,
@@ -6,6 +7,7 @@ import {
   FriendOpera,
   GIFT_FRIENDSHIP,
   GIFT_MINUTES,
+  GIFT_POINTS,
   GIFTS_A_DAY,
 } from '@/game/view/friend/friendRules';
 import { paySeconds } from '../city';
@@ -205,7 +207,8 @@ export const friend = feature(state, {
     if (!taken.length) refuse(ResultCode.friendGiftsFull);
     friendDay.taken += taken.length;
     player.friendGifts = player.friendGifts.filter(id => !taken.includes(id));
-    const reward = paySeconds(player, taken.length * GIFT_MINUTES * 60);
+    const income = paySeconds(player, taken.length * GIFT_MINUTES * 60);
+    const reward = [...income, ...player.grant(eCURRENCY_INITIAL_TYPE.FriendNum, taken.length * GIFT_POINTS)];
     return { type, playerId, reward, rewardGiftCount: friendDay.taken, taken };
   },
 });

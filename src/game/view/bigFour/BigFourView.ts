@@ -11,6 +11,7 @@ export class BigFourView extends BaseMediator<BigFourViewUI, number> {
   static readonly NAME = 'BigFourView';
 
   init() {
+    this._atlasNames = ['talent'];
     this.setViewComponent(new BigFourViewUI());
   }
 

@@ -33,6 +33,7 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
 
   init() {
     const [, drawn] = this.getArgs();
+    this._atlasNames = ['talent', 'talentRecruit'];
     this._pictures = drawn.map(({ talentRefId }) => `ui/talent/${talentRefId}.png`);
     this.setViewComponent(new TalentRecruitEffectViewUI());
   }

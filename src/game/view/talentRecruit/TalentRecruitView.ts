@@ -23,7 +23,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI, number 
   private type = TypeTicket;
 
   init() {
-    this._atlasNames = ['city'];
+    this._atlasNames = ['city', 'talentRecruit'];
     this._pictures = ['ui/talentRecruit/fair.png'];
     this.setViewComponent(new TalentRecruitViewUI());
   }

@@ -17,6 +17,7 @@ export class TalentWishDetailDialog extends BaseMediator<TalentWishDetailDialogU
   static readonly NAME = 'TalentWishDetailDialog';
 
   init() {
+    this._atlasNames = ['talent', 'talentRecruit'];
     this.toDialog();
     this.setViewComponent(new TalentWishDetailDialogUI());
   }

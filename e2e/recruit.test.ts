@@ -1,0 +1,44 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const FAIR = 'TalentRecruitView';
+const CARDS = 'TalentRecruitEffectView';
+
+test('partners are found for free and for tickets; the cards can be skipped or watched', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const player = [...world.players.values()].at(-1)!;
+  world.change(player, () => {
+    Object.assign(player, { level: 10, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    player.grant(Item.ZhaoMuQuan, 20);
+  });
+  await phone.comeBack();
+  // The level gifts and whatever else the city tells.
+  while ((await phone.views()).at(-1) !== 'MainCityView') await phone.tapAside();
+  const tickets = () => game.server.world.players.get(player.playerId)!.count(Item.ZhaoMuQuan);
+
+  await phone.tap('MainCityView', 'boxBar.0');
+  await phone.tap('TalentInfoView', 'btnRecruit');
+  await phone.tap(FAIR, 'btnOnce');
+  await phone.sees(CARDS);
+  await phone.tapAside();
+  await phone.tap(CARDS, 'btnClose');
+  await phone.tap(FAIR, 'btnTen');
+  await phone.tap(CARDS, 'btnAgain');
+  await expect.poll(tickets).toBe(0);
+  await phone.shows(CARDS, 'lbSkip');
+  await phone.tap(CARDS, 'btnClose');
+  await phone.sees(FAIR);
+  expect(phone.faults).toEqual([]);
+});
