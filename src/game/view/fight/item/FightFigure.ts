@@ -16,7 +16,8 @@ const BEATEN = '#C9B6C4';
 /** Somebody who fights. The node stands where his soles are. */
 export class FightFigure extends Box {
   hp: number;
-  atk: number;
+  /** Where he stands when nothing moves him. */
+  home = 0;
   private readonly body = new Image();
   private readonly plate = new FightPlate();
   private readonly baseSize: number;
@@ -29,7 +30,6 @@ export class FightFigure extends Box {
     super();
     this.mouseEnabled = false;
     this.hp = talent.hp;
-    this.atk = talent.atk;
     this.baseSize = isRival ? RIVAL : OWN;
     const { width, height, soles } = CANVAS;
     Object.assign(this.body, { x: -width / 2, y: -soles, width, height });

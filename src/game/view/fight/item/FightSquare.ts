@@ -1,31 +1,26 @@
 import { net } from '@gen/net';
 import { BattleSkillRefMgr } from '@/data/ref/BattleSkillRefMgr';
-import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { Box, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 import { BETWEEN_BLOWS } from '../fightPace';
-import { placePictures } from '../fightPictures';
 import { QUIPS } from '../quips';
 import { FightBand } from './FightBand';
 import { FightFigure } from './FightFigure';
+import { FightStreet } from './FightStreet';
 import { goodsOf, showChange, showHit, showSpeech, showWords, throwGoods } from './fightEffects';
 
-const STAGE = { width: 1000, height: 1334 };
-const STALL = { width: 580, height: 362, x: 500 - 290 * 0.84, y: 480 - 340 * 0.84, scale: 0.84 };
-/** Where soles stand on a stage of that height: every other one a step nearer. */
+/** The height for which the places are given. */
+const HEIGHT = 1334;
+/** Where soles stand: every other one a step nearer. */
 const RIVALS = [540, 560];
 const OWN = [1062, 1084];
-const BAND = 596;
+const BAND = 606;
 const GAP = 148;
 /** Of the middles of the first and the last together, when there are many. */
 const ROOM = 594;
 
 const BREATH_MS = 1800;
 const BREATH = 0.008;
-/** At the sides of the street, on its picture. */
-const LANTERNS = [152, 848];
-const LANTERN = { y: 96, width: 152, height: 152, scale: 1.25, swing: 0.05, ms: 2600 };
-const PETALS = 9;
-const PETAL_COLORS = ['#FFD65A', '#FF9DB8', '#FFFDF4', '#8FE0D0', '#FF8A6A'];
 
 const CROUCH = 120;
 const LEAP = 180;
@@ -45,14 +40,13 @@ export class FightSquare extends Box {
   speed = 1;
   /** Somebody's life has changed. */
   onChange: () => void = () => {};
-  private readonly street = this.addChild(new Box());
+  private readonly street = this.addChild(new FightStreet());
   private readonly rivals = this.addChild(new Box());
   /** Skills are shown between the teams. */
   private readonly band = this.addChild(Object.assign(new FightBand(), { visible: false }));
   private readonly own = this.addChild(new Box());
   private readonly air = this.addChild(new Box());
   private readonly figures = new Map<string, FightFigure>();
-  private petals: { image: Image; pace: number; phase: number }[] = [];
   private time = 0;
   private words = 0;
 
@@ -62,12 +56,7 @@ export class FightSquare extends Box {
   }
 
   setData(report: net.CmdBattleResultInfo) {
-    const { street, stall } = placePictures(report);
-    this.street.addChild(
-      Object.assign(new Image(), { skin: street, ...STAGE }),
-      Object.assign(new Image(), { skin: stall, width: STALL.width, height: STALL.height, x: STALL.x, y: STALL.y }),
-    );
-    this.street.children[1]!.scale.set(STALL.scale);
+    this.street.setData(report);
     const enter = (talents: net.BattleTalentInfo[], isRival: boolean) => {
       for (const talent of talents) {
         const team = isRival ? this.rivals : this.own;
@@ -77,29 +66,23 @@ export class FightSquare extends Box {
     enter(report.enemyLineup.talent, true);
     enter(report.selfLineup.talent, false);
     this.arrange();
-    if (!wantsStillness()) this.live();
+    if (!wantsStillness()) this.timer.frameLoop(this.breathe);
   }
 
   /** What is left of a side's life, from 1 to 0. */
   moraleOf(isRival: boolean) {
     const side = this.sideOf(isRival);
-    const sum = (of: (one: FightFigure) => number) => side.reduce((total, one) => total + of(one), 0);
-    return (
-      sum(({ hp }) => hp) /
-      Math.max(
-        sum(({ talent }) => talent.maxHp),
-        1,
-      )
-    );
+    const left = side.reduce((sum, { hp }) => sum + hp, 0);
+    const full = side.reduce((sum, { talent }) => sum + talent.maxHp, 0);
+    return full && left / full;
   }
 
   /** Both teams run up. */
   enter(ms: number) {
     for (const isRival of [true, false]) {
       this.sideOf(isRival).forEach((figure, i) => {
-        const { x } = figure;
-        figure.x = x + (isRival ? this.width : -this.width);
-        this.after(i * 70, () => this.move(figure, { x }, ms * 0.6, Ease.cubicOut));
+        figure.x += isRival ? this.width : -this.width;
+        this.after(i * 70, () => this.move(figure, { x: figure.home }, ms * 0.6, Ease.cubicOut));
       });
     }
   }
@@ -171,10 +154,10 @@ export class FightSquare extends Box {
     showHit(this.air, { x: target.x, y: target.chest }, heavy, this.speed);
     this.change(target, hp, -damage);
     if (target.isOut) return;
-    const { x } = target;
+    const { home } = target;
     target.pose = 'hit';
-    this.move(target, { x: x + (target.isRival ? 22 : -22) }, PUSHED / 2, Ease.quadOut, () => {
-      this.move(target, { x }, PUSHED);
+    this.move(target, { x: home + (target.isRival ? 22 : -22) }, PUSHED / 2, Ease.quadOut, () => {
+      this.move(target, { x: home }, PUSHED);
     });
     if (heavy && this.words++ % 3 === 0) this.say(target, QUIPS.struck);
     this.after(PUSHED * 2, () => {
@@ -189,6 +172,7 @@ export class FightSquare extends Box {
     this.onChange();
     if (target.isOut && !wasOut) {
       Tween.clear(target);
+      target.x = target.home;
       target.giveUp(LIFE / this.speed);
       if (this.words++ % 2) this.say(target, QUIPS.beaten);
     }
@@ -205,17 +189,11 @@ export class FightSquare extends Box {
     this.after(SKILL_SHOWN, () => {
       for (const { targetId, afterHp, changeHp, changeAtk } of targets) {
         const target = this.figures.get(targetId)!;
-        if (hurts) showHit(this.air, { x: target.x, y: target.chest }, false, this.speed);
+        const at = { x: target.x, y: target.chest };
+        if (hurts) showHit(this.air, at, false, this.speed);
         this.change(target, afterHp, changeHp, targets.length > MANY);
-        target.atk += changeAtk;
-        if (changeAtk && !target.isOut)
-          showWords(
-            this.air,
-            { x: target.x, y: target.chest },
-            changeAtk > 0 ? '攻击↑' : '攻击↓',
-            changeAtk > 0,
-            this.speed,
-          );
+        const words = changeAtk > 0 ? '攻击↑' : '攻击↓';
+        if (changeAtk && !target.isOut) showWords(this.air, at, words, changeAtk > 0, this.speed);
       }
       if (hurts) Sound.play('blowHeavy');
     });
@@ -253,44 +231,20 @@ export class FightSquare extends Box {
     Tween.to<K>(figure, props, ms / this.speed, ease, done);
   }
 
-  /** People breathe, paper petals fall. */
-  private live() {
-    this.petals = Array.from({ length: PETALS }, (_, i) => {
-      const image = Object.assign(new Image(), { skin: 'fight/petal', color: PETAL_COLORS[i % PETAL_COLORS.length]! });
-      this.street.addChild(image);
-      return { image, pace: 0.03 + 0.012 * (i % 4), phase: i * 1.7 };
-    });
-    const lanterns = LANTERNS.map(x => {
-      const { width, height, y, scale } = LANTERN;
-      const lantern = Object.assign(new Image(), { skin: 'fight/lantern', width, height, x, y });
-      // It hangs from the ring above its cap.
-      lantern.pivot.set(width / 2, height * 0.3);
-      lantern.scale.set(scale);
-      return this.street.addChild(lantern);
-    });
-    this.timer.frameLoop(elapsed => {
-      this.time += elapsed;
-      for (const [k, lantern] of lanterns.entries())
-        lantern.rotation = LANTERN.swing * Math.sin((this.time / LANTERN.ms) * 2 * Math.PI + k);
-      let i = 0;
-      for (const figure of this.figures.values()) {
-        const swing = Math.sin((this.time / BREATH_MS) * 2 * Math.PI + i++);
-        if (!figure.isOut && !figure.lift && figure.grow === 1) figure.stretch = 1 + BREATH * swing;
-      }
-      this.petals.forEach(({ image, pace, phase }, k) => {
-        image.y = (this.time * pace + k * 171) % STAGE.height;
-        image.x = 140 + ((k * 97) % 720) + 30 * Math.sin(this.time / 900 + phase);
-        image.rotation = Math.sin(this.time / 700 + phase);
-      });
-    });
-  }
+  /** Out of step with each other. */
+  private readonly breathe = (elapsed: number) => {
+    this.time += elapsed;
+    let i = 0;
+    for (const figure of this.figures.values()) {
+      const swing = Math.sin((this.time / BREATH_MS) * 2 * Math.PI + i++);
+      if (!figure.isOut && !figure.lift && figure.grow === 1) figure.stretch = 1 + BREATH * swing;
+    }
+  };
 
   private arrange() {
-    const { width, height, street } = this;
-    const scale = Math.max(width / STAGE.width, height / STAGE.height);
-    street.scale.set(scale);
-    street.x = (width - STAGE.width * scale) / 2;
-    this.band.y = (BAND / STAGE.height) * height;
+    const { width, height } = this;
+    this.street.cover(width, height);
+    this.band.y = (BAND / HEIGHT) * height;
     for (const [isRival, soles] of [
       [true, RIVALS],
       [false, OWN],
@@ -299,8 +253,8 @@ export class FightSquare extends Box {
       const gap = Math.min(GAP, ROOM / Math.max(side.length - 1, 1));
       side.forEach((figure, i) => {
         Tween.clear(figure);
-        figure.x = width / 2 + (i - (side.length - 1) / 2) * gap;
-        figure.y = (soles[i % 2]! / STAGE.height) * height;
+        figure.x = figure.home = width / 2 + (i - (side.length - 1) / 2) * gap;
+        figure.y = (soles[i % 2]! / HEIGHT) * height;
       });
     }
   }
