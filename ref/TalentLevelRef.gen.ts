@@ -1,7 +1,9 @@
+import { curve } from './curve.ts';
+
 const TOP_LEVEL = 1500;
 
 /** What the step up from a level costs, in coins; between these levels the price grows by an even factor. */
-const PRICES = [
+const priceOf = curve([
   [1, 60],
   [10, 900],
   [30, 16_000],
@@ -11,18 +13,7 @@ const PRICES = [
   [500, 60_000_000_000],
   [1000, 500_000_000_000],
   [TOP_LEVEL, 2_000_000_000_000],
-] as const;
-
-function priceOf(level: number) {
-  const next = Math.max(
-    PRICES.findIndex(([mark]) => mark >= level),
-    1,
-  );
-  const [[from, low], [to, high]] = [PRICES[next - 1]!, PRICES[next]!];
-  const price = low * (high / low) ** (Math.log(level / from) / Math.log(to / from));
-  const step = 10 ** Math.max(Math.floor(Math.log10(price)) - 1, 0);
-  return Math.round(price / step) * step;
-}
+]);
 
 let total = 0;
 

@@ -5,8 +5,6 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { CmdCode } from '@gen/net';
 import { WebSocketServer } from 'ws';
-import { loadTablesFromDisk } from '@/data/ref/disk';
-import { ShieldWordRefMgr } from '@/data/ref/ShieldWordRefMgr';
 import { MAX_REQUEST } from '@/qj/net/envelope';
 import { Accounts } from './accounts';
 import { Connection, type Handler } from './Connection';
@@ -14,6 +12,7 @@ import { features } from './features';
 import { GameServers } from './GameServers';
 import { isOwnPage, serve } from './http';
 import { Notices } from './Notices';
+import { loadTables } from './tables';
 
 const HOST = '127.0.0.1';
 
@@ -33,8 +32,7 @@ interface Options {
 
 /** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
 export async function startServer({ port, dataDir, clock = Date.now, pages, residents = 0, testers = false }: Options) {
-  loadTablesFromDisk();
-  await ShieldWordRefMgr.it.loadShieldWord();
+  await loadTables();
   const { state, handlers } = collectFeatures();
   const http = createServer();
   http.listen(port, HOST);

@@ -30,7 +30,8 @@ export interface Stats {
   talentStar: number;
   talentPower: number;
   talentTrainings: number;
-  /** Chapters of the mainline that are done. */
+  /** Stages and chapters of the mainline that are done. */
+  stages: number;
   chapters: number;
   suits: number;
   wishes: number;

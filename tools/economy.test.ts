@@ -1,9 +1,9 @@
+import { loadTables } from '@server/tables';
 import { beforeAll, expect, test } from 'vitest';
 import { BuildingDecorateRefMgr } from '@/data/ref/BuildingDecorateRefMgr';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
-import { loadTablesFromDisk } from '@/data/ref/disk';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/building/shopIncome';
@@ -13,7 +13,7 @@ const MINUTE = 60;
 /** The grade of a partner whom one is proud of. */
 const GOLD = 4;
 
-beforeAll(loadTablesFromDisk);
+beforeAll(loadTables);
 
 test('the first hour brings shop after shop, and always something to afford', () => {
   const player = new SteadyPlayer();

@@ -1,6 +1,6 @@
+import { loadTables } from '@server/tables';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
-import { loadTablesFromDisk } from '@/data/ref/disk';
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
 
 const MINUTE = 60;
@@ -24,8 +24,8 @@ const name = (seconds: number) => {
 };
 
 /** Prints how the city grows under somebody who plays sensibly: `npm run economy [days]`. */
-function main(days: number) {
-  loadTablesFromDisk();
+async function main(days: number) {
+  await loadTables();
   const player = new SteadyPlayer();
   const { me } = player;
   /** How many partners he has, and how far the best one has come. */
@@ -43,12 +43,14 @@ function main(days: number) {
       event.padEnd(8),
       String(me.level).padStart(3),
       talents().padStart(9),
+      MathUtil.brief(me.historyMaxPower).padStart(9),
+      `${me.mainline.place.chapterId}-${me.mainline.place.level}`.padStart(6),
       ...figures,
       ' ',
       shops,
     );
   };
-  console.log('  time event  level  partners a minute      money   level/workers of each shop');
+  console.log('  time event  level  partners    power  story  a minute      money   level/workers of each shop');
   let shops = 0;
   let [idle, longestIdle] = [0, 0];
   const marks = [

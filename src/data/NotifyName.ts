@@ -32,6 +32,7 @@ export const NotifyName = ownNames(
   'InvestCityLocation',
   'LIMIT_GIFT_END',
   'LIMIT_GIFT_REMOVE',
+  'MAINLINE_AUTO',
   'MAIN_CITY_UPDATE_ICON',
   'MAIN_TASK_CLICK',
   'NOTICE',

@@ -5,20 +5,32 @@ import { net } from '@gen/net';
 import type { Citizen } from '@server/city';
 import { features } from '@server/features';
 import { openFunctions } from '@server/features/funcOpen';
+import type { MainlineState } from '@server/features/mainline';
 import type { TalentState } from '@server/features/talent';
+import { talentTeam } from '@server/talents';
 import { World } from '@server/World';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { isWalked, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { topLevelOf } from '@/game/view/talent/talentGrowth';
 
 const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+
+/** What a step up of a partner may cost, in minutes of income. */
+const PATIENT_MINUTES = 0.5;
+/** Whoever has this many shops has money to spare for his partners and for travelling. */
+const SETTLED = 3;
+/** He travels while his shops earn so many steps a minute. */
+const STEPS_A_MINUTE = 12;
 
 interface Offer {
   cost: number;
@@ -27,6 +39,7 @@ interface Offer {
   take: () => void;
 }
 
+type Way = net.ICmdMainGetCurrentStageRspMsg;
 type Ask = (player: Citizen, req: object) => { count?: number; info?: { eventRefId: number }[] };
 
 /** Somebody who plays by the server's own rules, spends on what pays back soonest, and sees only his own figures. */
@@ -41,7 +54,7 @@ export class SteadyPlayer {
     () => this.start + this.seconds * 1000,
     Object.assign({}, ...features.map(({ state }) => state)),
   );
-  readonly me = this.world.register('steady', net.CmdGenderEnum.FEMALE) as Citizen & TalentState;
+  readonly me = this.world.register('steady', net.CmdGenderEnum.FEMALE) as Citizen & TalentState & MainlineState;
 
   end() {
     rmSync(this.folder, { recursive: true });
@@ -59,6 +72,9 @@ export class SteadyPlayer {
     this.answerEvents();
     while (this.spend()) this.acts++;
     this.stationTalents();
+    if (this.shops.length < SETTLED) return;
+    this.raiseTalents();
+    this.travel();
   }
 
   get shops() {
@@ -166,6 +182,46 @@ export class SteadyPlayer {
         take: () => this.ask('TalentLevelUp', { talentRefId, targetLevel }),
       },
     ];
+  }
+
+  /** The cheapest step up of somebody in the line-up, while it costs a few minutes of income. */
+  private raiseTalents() {
+    const { me } = this;
+    const lineUp = () => Object.entries(me.talents).filter(([, { onBattle }]) => onBattle);
+    for (;;) {
+      const [next] = lineUp().sort(([, a], [, b]) => a.level - b.level);
+      if (!next || next[1].level >= topLevelOf(me.level)) return;
+      const cost = TalentLevelRefMgr.it.getCost(next[1].level, next[1].level + 1);
+      if (cost > Math.min(me.earning.perMinute * PATIENT_MINUTES, me.count(DOLLAR))) return;
+      this.ask('TalentLevelUp', { talentRefId: Number(next[0]), targetLevel: next[1].level + 1 });
+      this.acts++;
+    }
+  }
+
+  /** As far as a step costs little, and until somebody is too strong. */
+  private travel() {
+    const { me } = this;
+    for (;;) {
+      const { eventType, stageId, step, dialogGroupRefId } = this.ask('MainGetCurrentStage') as Way;
+      if (dialogGroupRefId) this.ask('MainDialogCompleted', { dialogGroupRefId });
+      else if (eventType === StepEvent.decision) this.ask('MainOptSelect', { select: net.CmdOptEnum.A });
+      else if (eventType === StepEvent.dispatch) this.ask('MainTalentSelect', { talentRefId: this.strongest() });
+      else if (eventType === StepEvent.boss) {
+        if (!(this.ask('MainBattle', { stageId, step }) as { result: net.ICmdBattleResultInfo }).result.isVictory)
+          return;
+      } else if (!isWalked(me.mainline.place)) this.ask('MainDialogStage', { stageRefId: stageId });
+      else {
+        const { costList } = StepRefMgr.it.geStepRefsByRefId(stepKey(me.mainline.place))!;
+        if (costList[0]! > Math.min(me.earning.perMinute / STEPS_A_MINUTE, me.count(DOLLAR))) return;
+        this.ask('MainForward');
+      }
+    }
+  }
+
+  private strongest() {
+    const { powerOf } = talentTeam(this.me);
+    const ids = Object.keys(this.me.talents).map(Number);
+    return ids.sort((a, b) => powerOf(b) - powerOf(a)).slice(0, SENT_AT_MOST);
   }
 
   /** Free people go to the best shop that has a free place. */

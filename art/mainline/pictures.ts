@@ -1,0 +1,41 @@
+import { readFileSync } from 'node:fs';
+import { single, skin } from '../lib/picture.ts';
+import { land, near, sky, THEMES } from '../scenery/tale/journey.ts';
+import { drawing } from '../scenery/tale/paint.ts';
+import { gate, type StepState, stone, treasure } from '../scenery/tale/steps.ts';
+
+const SKY = [-125, 0, 1000, 520];
+const STONE = [-112, -56, 224, 112];
+const CHEST = [-92, -92, 184, 112];
+const GATE = [-154, -256, 308, 280];
+
+const STATES: StepState[] = ['done', 'now', 'ahead', 'boss'];
+const chest = (open: boolean) => () => drawing(treasure(open), CHEST);
+
+/** The way back, turned round. */
+const next = () =>
+  readFileSync(new URL('../skins/icon-back.svg', import.meta.url), 'utf8').replace(
+    'M46 24L30 39l16 15',
+    'M34 24l16 15-16 15',
+  );
+
+/** The landscapes of the map, and what lies on the road. */
+export const pictures = () => [
+  ...THEMES.flatMap(theme => [
+    single(`ui/mainline/${theme}-sky.png`, 1000, () => drawing(sky(theme), SKY)),
+    single(`ui/mainline/${theme}.png`, 1000, () => drawing(land(theme) + near(theme))),
+  ]),
+  ...STATES.map(state => skin(`mainline/stone-${state}`, [224, 112], () => drawing(stone(state), STONE))),
+  skin('mainline/chest', [184, 112], chest(false)),
+  skin('mainline/chest-open', [184, 112], chest(true)),
+  skin('mainline/next', [80, 80], next),
+  skin('mainline/dot', [18, 12], () => DOT),
+  skin('mainline/call', [96, 90], () => CALL),
+  skin('mainline/gate', [308, 280], () => drawing(gate(), GATE)),
+];
+
+const DOT =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 18 12"><ellipse cx="9" cy="7" rx="9" ry="5" fill="#c99a72" opacity=".5"/><ellipse cx="9" cy="5" rx="9" ry="5" fill="#fffaf0"/></svg>';
+
+const CALL =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 90"><path d="M20 3h56a17 17 0 0 1 17 17v30a17 17 0 0 1-17 17H60L48 84 36 67H20A17 17 0 0 1 3 50V20A17 17 0 0 1 20 3z" fill="#fff9ec" stroke="#d98c52" stroke-width="5" stroke-linejoin="round"/></svg>';

@@ -1,0 +1,96 @@
+import { CmdCode, net } from '@gen/net';
+import { beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { isWalked, LAST_CHAPTER, nextStage, type Place, STEPS, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
+import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
+import { rivalOf } from '@/game/view/mainline/mainlineRules';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { BaseProxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { countOf } from '../stats';
+import { tips, useTestServer } from '../testing';
+
+const { newPlayer } = useTestServer();
+const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+
+beforeAll(() => {
+  for (const type of [ItemProxy, TalentProxy, MainlineProxy]) AppFacade.it.registerProxy<BaseProxy>(type);
+});
+
+async function begin(coins = 100_000) {
+  const player = await newPlayer({ [DOLLAR]: coins });
+  await TalentProxy.re.sendTalentList();
+  await MainlineProxy.re.sendCurrentStage();
+  return { player, way: MainlineProxy.re };
+}
+
+/** Does whatever waits, until the stage is reached or a battle is lost. */
+async function travelTo(stageId: number, step = 1) {
+  const way = MainlineProxy.re;
+  const { dialogue, decision, dispatch, boss } = StepEvent;
+  while (way.stageId < stageId || way.step < step) {
+    if (way.eventType === dialogue) await way.sendDialogCompleted(way.dialogGroupRefId);
+    else if (way.eventType === decision) await way.sendOptSelect(net.CmdOptEnum.A);
+    else if (way.eventType === dispatch) await way.sendTalentSelect(TalentProxy.re.getTalentRefIds().slice(0, 3));
+    else if (way.eventType === boss) {
+      if (!(await way.sendBattle()).result.isVictory) return;
+    } else if (!way.stepRef) await way.sendDialogStage(way.stageId);
+    else await way.sendForward();
+  }
+}
+
+test('the first chapter is told, walked and won, with its scenes in their places', async () => {
+  const { player, way } = await begin();
+  expect([way.stageId, way.dialogGroupRefId]).toEqual([101, 101]);
+  await expect(way.sendDialogStage(101)).rejects.toThrow();
+  await travelTo(105);
+  expect([way.step, way.dialogGroupRefId, way.cost]).toEqual([1, 0, 210]);
+  const coins = player.count(DOLLAR);
+  await way.sendForward();
+  expect([player.count(DOLLAR) - coins, way.eventType, way.eventId]).toEqual([-210, StepEvent.decision, 101]);
+  await expect(way.sendForward()).rejects.toThrow();
+  expect(tips).toContain('先看看眼前的事吧');
+  await travelTo(105, STEPS);
+  expect(way.dialogGroupRefId).toBe(105);
+  await way.sendDialogCompleted(105);
+  const { result } = await way.sendBattle();
+  expect(result.enemyLineup.player.nickname).toBe('钱多多');
+  await travelTo(201);
+  const told: number[] = [];
+  for (; way.stageId === 201 && way.dialogGroupRefId; await way.sendDialogCompleted(told.at(-1)!)) {
+    told.push(way.dialogGroupRefId);
+  }
+  expect(told).toEqual([106, 107, 201]);
+  expect(way.stageReward).toMatchObject({ chapterRefId: 1, stageRefId: 105 });
+  expect(countOf(player.saved, 'chapters')).toBe(1);
+});
+
+test('somebody too weak loses and may come again; nobody is fought twice', async () => {
+  const { way } = await begin(10_000_000);
+  await travelTo(505);
+  const { stageId, eventType } = way;
+  expect([stageId < 505, eventType]).toEqual([true, StepEvent.boss]);
+  await way.sendCurrentStage();
+  expect([way.stageId, way.eventType]).toEqual([stageId, StepEvent.boss]);
+  await expect(NetClient.it.send(CmdCode.MainBattle, { stageId: 105, step: STEPS })).rejects.toThrow();
+});
+
+test('the way leads through all chapters to its end, with a table row for every stage', () => {
+  let [place, stages]: [Place | undefined, number] = [{ chapterId: 1, level: 1, step: 1 }, 0];
+  for (; place; place = nextStage(place)) {
+    stages++;
+    if (!isWalked(place)) continue;
+    const row = StepRefMgr.it.geStepRefsByRefId(stepKey(place, STEPS))!;
+    expect(row.lastEventType).toBe(StepEvent.boss);
+    expect(rivalOf(place).talentRefIds.length).toBeGreaterThan(1);
+  }
+  expect(stages).toBe(LAST_CHAPTER * 5);
+  const first = StepRefMgr.it.geStepRefsByRefId('1051')!;
+  expect(first.powerList).toEqual([1280, 1600, 1920, 2240]);
+  expect(first.costList.map(Math.round)).toEqual([220, 210, 200, 190, 180]);
+  expect(StepRefMgr.it.geStepRefsByRefId('1052')).toBeUndefined();
+  expect(StepRefMgr.it.geStepRefsByRefId('500051')!.costList[0]).toBeGreaterThan(2 ** 32);
+});

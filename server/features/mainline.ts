@@ -1,0 +1,160 @@
+import { CmdCode, net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
+import {
+  eventAt,
+  isWalked,
+  nextStage,
+  type Place,
+  STEPS,
+  StepEvent,
+  scenesAfter,
+  scenesAt,
+  stageIdOf,
+  stepKey,
+  TREASURE_STEP,
+} from '@/data/ref/mainlineRoad';
+import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { dispatchRate, forwardCost, rivalOf, SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
+import { madeTeam } from '../battles/teams';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { reach, tally } from '../stats';
+import { talentTeam } from '../talents';
+import { battle } from './battle';
+import type { TalentState } from './talent';
+
+const FIRST: Place = { chapterId: 1, level: 1, step: 1 };
+
+const state = {
+  mainline: {
+    place: FIRST,
+    /** To be told before anything else happens here. */
+    scenes: scenesAt(FIRST),
+    /** What waited at this step is done. */
+    isDone: false,
+  },
+};
+
+export type MainlineState = typeof state;
+type Traveller = Player & MainlineState;
+
+const { dialogue, decision, dispatch, boss } = StepEvent;
+const rewardOf = (occasion: Parameters<typeof MainlineRewardRefMgr.it.getReward>[0], place: Place) =>
+  MainlineRewardRefMgr.it.getReward(occasion, place);
+const stepOf = (place: Place) => StepRefMgr.it.geStepRefsByRefId(stepKey(place))!;
+
+/** What the player has to see to before he goes on. */
+function waiting({ mainline }: MainlineState) {
+  const [scene] = mainline.scenes;
+  if (scene) return { type: dialogue, id: scene };
+  return mainline.isDone ? undefined : eventAt(mainline.place);
+}
+
+/** Whoever asks for something else than what waits has an old picture of the way. */
+function expect(player: Traveller, type: StepEvent) {
+  if (waiting(player)?.type !== type) refuse(ResultCode.mainlineNothing);
+  return player.mainline.place;
+}
+
+function arrive({ mainline }: Traveller, place: Place) {
+  Object.assign(mainline, { place, isDone: false });
+  mainline.scenes.push(...scenesAt(place));
+}
+
+/** The stage is cleared; gives what that brings. */
+function finishStage(player: Traveller) {
+  const { place } = player.mainline;
+  const next = nextStage(place);
+  const isLast = next?.chapterId !== place.chapterId;
+  tally(player, 'stages');
+  if (isLast) reach(player, 'chapters', place.chapterId);
+  if (next) arrive(player, next);
+  else player.mainline.isDone = true;
+  return player.grant(rewardOf(isLast ? 'chapter' : 'stage', place));
+}
+
+export const mainline = feature(state, {
+  MainGetCurrentStage(player) {
+    const { place, scenes } = player.mainline;
+    const event = waiting(player);
+    return {
+      chapterId: place.chapterId,
+      stageId: stageIdOf(place),
+      step: place.step,
+      eventType: event?.type,
+      eventId: event?.id,
+      dialogGroupRefId: scenes[0] ?? 0,
+    };
+  },
+
+  MainForward(player) {
+    const { place } = player.mainline;
+    if (waiting(player)) refuse(ResultCode.mainlineWaits);
+    if (!isWalked(place) || place.step === STEPS) refuse(ResultCode.mainlineOver);
+    const price = forwardCost(stepOf(place), talentTeam(player).power);
+    player.pay(eCURRENCY_INITIAL_TYPE.DOLLAR, price);
+    arrive(player, { ...place, step: place.step + 1 });
+    const { step } = player.mainline.place;
+    const event = waiting(player);
+    return {
+      step,
+      reward: player.grant(rewardOf('step', player.mainline.place)),
+      eventType: event?.type,
+      eventRefId: event?.id,
+      treasureReward: step === TREASURE_STEP ? player.grant(rewardOf('treasure', player.mainline.place)) : [],
+      cost: [{ itemRefId: eCURRENCY_INITIAL_TYPE.DOLLAR, count: price, lock: false, itemType: net.CmdItemType.item }],
+    };
+  },
+
+  MainAutoForward(player, { status }) {
+    player.autoForward = status;
+    return { status };
+  },
+
+  MainOptSelect(player, { select }) {
+    const place = expect(player, decision);
+    player.mainline.isDone = true;
+    const items = player.grant(rewardOf(select === net.CmdOptEnum.A ? 'answer1' : 'answer2', place));
+    return { select, result: items.flatMap(({ itemRefId, count }) => [itemRefId, count]) };
+  },
+
+  MainTalentSelect(player, { talentRefId: ids }) {
+    const place = expect(player, dispatch);
+    const { powerOf } = talentTeam(player);
+    const { talents } = player as Player as Player & TalentState;
+    const isTeam = ids.length > 0 && ids.length <= SENT_AT_MOST && new Set(ids).size === ids.length;
+    if (!isTeam || !ids.every(id => talents[id])) refuse(ResultCode.badRequest);
+    const sent = ids.map(id => ({ power: powerOf(id), trade: TalentRefMgr.it.getTalentRefById(id)!.trade }));
+    const result = Math.random() * 100 < dispatchRate(sent, stepOf(place).powerRequire);
+    player.mainline.isDone = true;
+    return { result, itemList: player.grant(rewardOf(result ? 'dispatchWon' : 'dispatchLost', place)) };
+  },
+
+  MainDialogCompleted({ mainline }, { dialogGroupRefId }) {
+    if (mainline.scenes[0] !== dialogGroupRefId) refuse(ResultCode.mainlineNothing);
+    mainline.scenes.shift();
+    return { dialogGroupRefId };
+  },
+
+  MainDialogStage(player, { stageRefId }) {
+    const { place, scenes } = player.mainline;
+    if (scenes.length) refuse(ResultCode.mainlineWaits);
+    if (isWalked(place) || stageIdOf(place) !== stageRefId) refuse(ResultCode.mainlineNothing);
+    return { stageRefId, reward: finishStage(player) };
+  },
+
+  MainBattle(player, { stageId, step }) {
+    const place = expect(player, boss);
+    if (stageIdOf(place) !== stageId || place.step !== step) refuse(ResultCode.mainlineNothing);
+    const result = battle(player, madeTeam(rivalOf(place)));
+    if (!result.isVictory) return { result, reward: [] };
+    const reward = player.grant(rewardOf('battle', place));
+    player.mainline.scenes.push(...scenesAfter(place));
+    const stageReward = finishStage(player);
+    player.push(CmdCode.MainStageRewardBc, { chapterRefId: place.chapterId, stageRefId: stageId, reward: stageReward });
+    return { result, reward };
+  },
+});

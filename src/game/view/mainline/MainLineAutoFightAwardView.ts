@@ -1,0 +1,31 @@
+import { MainLineAutoFightAwardViewUI } from '@gen/ui/mainline/MainLineAutoFightAwardViewUI';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
+
+/** How far the player got without lifting a finger, and what it brought. */
+export class MainLineAutoFightAwardView extends BaseMediator<MainLineAutoFightAwardViewUI> {
+  static readonly NAME = 'MainLineAutoFightAwardView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new MainLineAutoFightAwardViewUI());
+  }
+
+  override onInitUI() {
+    const { lbReport, list, lbEmpty, btnGo } = this.ui;
+    const { summary, reason, items } = MainLineAutoFightMgr.it;
+    lbReport.innerHTML = `${summary}<br><font color='#94674A'>${reason}</font>`;
+    list.array = items;
+    lbEmpty.visible = !items.length;
+    btnGo.onClick(() => this.onBtnClose());
+  }
+}
+
+/** Once for each run. */
+export function showAutoFightAward() {
+  const { it } = MainLineAutoFightMgr;
+  if (!it.hasNews) return;
+  it.hasNews = false;
+  ViewMgr.it.push(MainLineAutoFightAwardView);
+}

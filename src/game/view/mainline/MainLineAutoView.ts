@@ -1,0 +1,61 @@
+import { MainLineAutoViewUI } from '@gen/ui/mainline/MainLineAutoViewUI';
+import { eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
+import { levelOf, STEPS } from '@/data/ref/mainlineRoad';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { playerPicture } from './item/MainlineRoad';
+import { showAutoFightAward } from './MainLineAutoFightAwardView';
+import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
+import { MainlineProxy } from './MainlineProxy';
+import { ownAvatar } from './ownAvatar';
+import { stageName } from './stageTexts';
+
+/** A run of the automatic fight. It goes on while the player is elsewhere. */
+export class MainLineAutoView extends BaseMediator<MainLineAutoViewUI> {
+  static readonly NAME = 'MainLineAutoView';
+  static readonly fnId = eOpenRefId.mainlineAutoFight;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new MainLineAutoViewUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { it } = MainLineAutoFightMgr;
+    ui.imgPlayer.skin = playerPicture(ownAvatar());
+    ui.listLog.renderHandler = ({ lbLine }, _, line: string) => {
+      lbLine.text = line;
+    };
+    ui.checkStory.selected = it.stopsForStories;
+    ui.checkStory.onChange = stops => {
+      it.stopsForStories = stops;
+    };
+    ui.btnGo.onClick(() => (it.isRunning ? it.stop() : it.start()));
+    EventCenter.ED.on(NotifyName.MAINLINE_AUTO, this, this.draw);
+    this.draw();
+  }
+
+  override onClose() {
+    EventCenter.ED.off(NotifyName.MAINLINE_AUTO, this, this.draw);
+  }
+
+  private draw() {
+    const { ui } = this;
+    const { isRunning, hasNews, log, items, summary } = MainLineAutoFightMgr.it;
+    if (hasNews) {
+      this.onBtnClose();
+      return showAutoFightAward();
+    }
+    const { chapterId, stageId, step } = MainlineProxy.re;
+    ui.lbStage.text = `${chapterId}-${levelOf(stageId)} ${stageName(stageId)}`;
+    ui.barStep.value = step / STEPS;
+    ui.barStep.label = `${step}/${STEPS}`;
+    ui.lbSummary.text = isRunning ? summary : '替你走路、拿主意、比试。关上窗口也不停。';
+    ui.listLog.array = log;
+    ui.listItem.array = [...items];
+    ui.btnGo.skin = isRunning ? 'btn-white' : 'btn-yellow';
+    ui.btnGo.label = isRunning ? '停止' : '开始';
+  }
+}

@@ -1,0 +1,94 @@
+import { CmdCode } from '@gen/net';
+import { MainlineChapterViewUI } from '@gen/ui/mainline/MainlineChapterViewUI';
+import { eOpenRefId } from '@/data/constants';
+import { isWalked, stageIdOf, walkedStages } from '@/data/ref/mainlineRoad';
+import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { showReward } from '@/game/view/item/showReward';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { personPicture } from './item/MainlineRoad';
+import { landscapeOf } from './landscapes';
+import { showAutoFightAward } from './MainLineAutoFightAwardView';
+import { MainLineAutoView } from './MainLineAutoView';
+import { announceChapter } from './MainlineChapterEffectView';
+import { MainlineMapView } from './MainlineMapView';
+import { MainlineMemoryView } from './MainlineMemoryView';
+import { MainlineProxy } from './MainlineProxy';
+import { rivalOf } from './mainlineRules';
+import { chapterTitle } from './stageTexts';
+import { tellScenes } from './tellScenes';
+
+const LEVELS = [1, 2, 3, 4, 5];
+
+/** The chapter that the player is in, stage by stage. */
+export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
+  static readonly NAME = 'MainlineChapterView';
+  static readonly fnId = eOpenRefId.main;
+
+  init() {
+    this.setViewComponent(new MainlineChapterViewUI());
+  }
+
+  override async load() {
+    await StepRefMgr.it.loadStepRef(MainlineProxy.re.chapterId);
+    this._atlasNames = ['mainline'];
+    await super.load();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.MainGetCurrentStage];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    bindView(ui.btnMemory, MainlineMemoryView);
+    UIHelper.bindClick(ui.btnAuto, () => {
+      if (OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoFight)) ViewMgr.it.push(MainLineAutoView);
+    });
+    UIHelper.bindClick(ui.btnGo, () => this.go());
+    ui.list.onSelect = (_, stageId) => this.select(stageId);
+    this.draw();
+    announceChapter();
+    showAutoFightAward();
+  }
+
+  private async draw() {
+    const { ui } = this;
+    const { chapterId } = MainlineProxy.re;
+    // The chapter may have changed since the screen was opened.
+    await StepRefMgr.it.loadStepRef(chapterId);
+    if (this.isShut) return;
+    const theme = landscapeOf(chapterId);
+    const rival = rivalOf({ chapterId, level: walkedStages(chapterId).at(-1)!, step: 1 });
+    this.setTitle(chapterTitle(chapterId));
+    ui.imgSky.skin = `ui/mainline/${theme}-sky.png`;
+    ui.imgLand.skin = `ui/mainline/${theme}.png`;
+    ui.imgBoss.skin = personPicture(rival.figure);
+    ui.lbBoss.text = `本章对手：${rival.nickname}`;
+    ui.list.array = LEVELS.map(level => stageIdOf({ chapterId, level }));
+  }
+
+  private select(stageId: number) {
+    const { re } = MainlineProxy;
+    if (stageId === re.stageId) return this.go();
+    UIHelper.showTips(stageId < re.stageId ? '这一关已经走过了，可以去回忆里看看' : '先走完前面的路吧');
+  }
+
+  private async go() {
+    const { re } = MainlineProxy;
+    if (isWalked(re.place)) return ViewMgr.it.push(MainlineMapView);
+    const { stageId } = re;
+    if (!(await tellScenes())) return;
+    const { reward } = await re.sendDialogStage(stageId);
+    showReward(reward);
+    announceChapter();
+  }
+}

@@ -1,0 +1,200 @@
+import { CmdCode } from '@gen/net';
+import { MainlineMapViewUI } from '@gen/ui/mainline/MainlineMapViewUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
+import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
+import { levelOf, STEPS, StepEvent } from '@/data/ref/mainlineRoad';
+import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { bindView } from '@/game/view/common/bindView';
+import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { fightRival } from './fightRival';
+import { personPicture, playerPicture } from './item/MainlineRoad';
+import { landscapeOf } from './landscapes';
+import { announceChapter } from './MainlineChapterEffectView';
+import { MainlineDecisionView } from './MainlineDecisionView';
+import { MainlineDispatchPersonView } from './MainlineDispatchPersonView';
+import { MainlineMemoryView } from './MainlineMemoryView';
+import { MainlineNegotiateView } from './MainlineNegotiateView';
+import { MainlineProxy } from './MainlineProxy';
+import { rivalOf } from './mainlineRules';
+import { ownAvatar } from './ownAvatar';
+import { strangerOf } from './people';
+import { chapterTitle, stageName } from './stageTexts';
+import { tellScenes } from './tellScenes';
+
+const GOOD = '#1EA009';
+const BAD = '#EE423F';
+const WALK_MS = 900;
+/** Which function opens each speed after the first. */
+const SPEEDS = [0, eOpenRefId.mainlineSpeed2, eOpenRefId.mainlineSpeed3];
+const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+
+/** A stage that is walked, step by step. */
+export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
+  static readonly NAME = 'MainlineMapView';
+  static readonly fnId = eOpenRefId.main;
+
+  /** The player is on his way, or fights; the map waits for him. */
+  private isBusy = false;
+
+  init() {
+    this.setViewComponent(new MainlineMapViewUI());
+  }
+
+  override async load() {
+    const { chapterId, place } = MainlineProxy.re;
+    await Promise.all([StepRefMgr.it.loadStepRef(chapterId), MainlineEventRefMgr.it.loadEventRef(chapterId)]);
+    const theme = landscapeOf(chapterId);
+    const land = [`ui/mainline/${theme}-sky.png`, `ui/mainline/${theme}.png`];
+    this._pictures = [...land, playerPicture(ownAvatar()), personPicture(rivalOf(place).figure)];
+    this._atlasNames = ['mainline'];
+    await super.load();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.MainGetCurrentStage, CmdCode.MainOptSelect, CmdCode.MainTalentSelect, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    if (!this.isBusy) this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.viewRes.dataSource = DOLLAR;
+    bindView(ui.btnMemory, MainlineMemoryView);
+    UIHelper.bindClick(ui.btnReward, () => this.showRewards());
+    UIHelper.bindClick(ui.boxPower, () => this.explainCost());
+    ui.btnForward.onClick(() => this.go());
+    ui.btnSpeed.onClick(() => this.changeSpeed());
+    ui.checkAuto.onChange = status => this.switchAuto(status);
+    this.draw();
+    this.arrive();
+  }
+
+  private draw() {
+    const { ui } = this;
+    const { place, stageId, chapterId, step, eventType, eventId, stepRef, cost, autoForward } = MainlineProxy.re;
+    if (!stepRef) return;
+    const rival = rivalOf(place);
+    const own = FightUtil.getTotalTalentPower();
+    this.setTitle(chapterTitle(chapterId));
+    ui.lbStage.text = `第${levelOf(stageId)}关 ${stageName(stageId)}`;
+    ui.boss.setData(rival);
+    ui.lbNeeded.text = MathUtil.brief(stepRef.powerRequire);
+    ui.lbPower.text = MathUtil.brief(own);
+    ui.lbPower.color = own >= stepRef.powerRequire ? GOOD : BAD;
+    ui.lbStep.text = `第${step}/${STEPS}步`;
+    ui.road.show(place, ownAvatar(), rival.figure, eventType && strangerOf(place, eventId));
+    ui.boxCost.visible = !eventType;
+    ui.lbCost.text = MathUtil.brief(cost);
+    ui.btnForward.label = eventType === StepEvent.boss ? '挑战' : eventType ? '查看' : '前进';
+    ui.btnForward.labelY = eventType ? -4 : -26;
+    ui.checkAuto.selected = autoForward;
+    ui.btnSpeed.label = `${this.speed + 1}倍`;
+  }
+
+  private get speed() {
+    const chosen = Number(UserLocalStore.get(UserLocalStore.Mainline_Walk_Speed_Index)) || 0;
+    return OpenMgr.it.checkOpenId(SPEEDS[chosen]!) ? chosen : 0;
+  }
+
+  private changeSpeed() {
+    const next = (this.speed + 1) % SPEEDS.length;
+    if (OpenMgr.it.checkOpenId(SPEEDS[next]!)) UserLocalStore.set(UserLocalStore.Mainline_Walk_Speed_Index, next);
+    else {
+      OpenMgr.it.checkTipsOpen(SPEEDS[next]!);
+      UserLocalStore.set(UserLocalStore.Mainline_Walk_Speed_Index, 0);
+    }
+    this.draw();
+  }
+
+  private async switchAuto(status: boolean) {
+    const { checkAuto } = this.ui;
+    checkAuto.selected = MainlineProxy.re.autoForward;
+    if (status && !OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoForward)) return;
+    await MainlineProxy.re.sendAutoForward(status);
+    if (this.isShut) return;
+    this.draw();
+    if (status && !MainlineProxy.re.eventType) this.go();
+  }
+
+  /** One step, or what waits here. */
+  private async go() {
+    if (this.isBusy) return;
+    const { re } = MainlineProxy;
+    if (re.eventType) return this.meet();
+    if (!ItemUtils.checkAndShowConsumeEnough(`1_${DOLLAR}_${re.cost}`)) return;
+    const { road, btnForward } = this.ui;
+    const from = re.step;
+    this.isBusy = true;
+    try {
+      BeMgr.it.bindCode(btnForward, CmdCode.MainForward);
+      const { reward, treasureReward } = await re.sendForward();
+      await road.walk(from, WALK_MS / (this.speed + 1));
+      if (this.isShut) return;
+      showReward([...reward, ...treasureReward]);
+    } finally {
+      this.isBusy = false;
+    }
+    this.draw();
+    this.arrive();
+  }
+
+  /** Scenes begin by themselves; whoever walks automatically goes on until something waits. */
+  private async arrive() {
+    const { re } = MainlineProxy;
+    if (re.eventType === StepEvent.dialogue) await tellScenes();
+    else if (re.autoForward && !re.eventType) this.ui.timer.once(0, () => this.go());
+  }
+
+  private meet() {
+    const { eventType } = MainlineProxy.re;
+    if (eventType === StepEvent.dialogue) return tellScenes();
+    if (eventType === StepEvent.decision) return ViewMgr.it.push(MainlineDecisionView);
+    if (eventType === StepEvent.dispatch) return ViewMgr.it.push(MainlineDispatchPersonView);
+    return ViewMgr.it.push(MainlineNegotiateView, [() => this.fight()]);
+  }
+
+  private async fight() {
+    if (this.isBusy) return;
+    this.isBusy = true;
+    const won = await fightRival().finally(() => {
+      this.isBusy = false;
+    });
+    // The next stage begins with its chapter.
+    if (won) {
+      this.onBtnClose();
+      announceChapter();
+    } else if (!this.isShut) this.draw();
+  }
+
+  private showRewards() {
+    const { place } = MainlineProxy.re;
+    const cells = (['treasure', 'battle', 'stage'] as const).map(occasion =>
+      MainlineRewardRefMgr.it.getReward(occasion, place),
+    );
+    const itemList = ItemUtils.design2itemList(cells.join(','));
+    ViewMgr.it.push(CommonRewardPreviewDialog, { title: '关卡奖励', desc: '走完这一关，可以得到', itemList });
+  }
+
+  private explainCost() {
+    const { powerList, costList } = MainlineProxy.re.stepRef!;
+    const rows = costList.map((cost, i) => {
+      const power = i ? `势力达到${MathUtil.brief(powerList[i - 1]!)}` : '平时';
+      return `${power}：每步${MathUtil.brief(Math.round(cost))}铜钱`;
+    });
+    UIHelper.showDescView('前进花费', `势力越高，走得越省。<br><br>${rows.join('<br>')}`);
+  }
+}

@@ -1,0 +1,48 @@
+import { CmdCode } from '@gen/net';
+import { MainlineNegotiateViewUI } from '@gen/ui/mainline/MainlineNegotiateViewUI';
+import { eGetWayType } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { personPicture } from './item/MainlineRoad';
+import { MainlineProxy } from './MainlineProxy';
+import { rivalOf, wordsOf } from './mainlineRules';
+
+const GOOD = '#1EA009';
+const BAD = '#EE423F';
+
+/** Who waits at the end of the stage says his piece; then one fights, or comes back stronger. */
+export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI, [fight: () => void]> {
+  static readonly NAME = 'MainlineNegotiateView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new MainlineNegotiateViewUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const [fight] = this.getArgs();
+    const { place } = MainlineProxy.re;
+    const { nickname, figure, power } = rivalOf(place);
+    const own = FightUtil.getTotalTalentPower();
+    ui.imgPerson.skin = personPicture(figure);
+    ui.lbName.text = nickname;
+    ui.lbWords.text = wordsOf(place).before;
+    ui.lbRival.text = MathUtil.brief(power);
+    ui.lbPower.text = MathUtil.brief(own);
+    ui.lbPower.color = own >= power ? GOOD : BAD;
+    UIHelper.bindClick(ui.btnGrow, event => {
+      this.onBtnClose();
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TALENT, event);
+    });
+    UIHelper.bindClick(ui.btnFight, ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.MainBattle);
+      this.onBtnClose();
+      fight();
+    });
+  }
+}

@@ -1,0 +1,141 @@
+import { CmdCode, net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { levelOf, nextScene, type Place, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
+import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { FightUtil } from '../fight/FightUtil';
+import { forwardCost } from './mainlineRules';
+
+/** How far the player has come in the mainline, and what waits for him there. */
+export class MainlineProxy extends BaseProxy {
+  static readonly NAME = 'MainlineProxy';
+  static get re() {
+    return proxy(MainlineProxy);
+  }
+
+  chapterId = 1;
+  stageId = 101;
+  step = 1;
+  /** One of `StepEvent`, 0 when the way is free. */
+  eventType = 0;
+  eventId = 0;
+  /** The scene that is told here, 0 for none. */
+  dialogGroupRefId = 0;
+  /** What the last cleared stage has brought; whoever shows it takes it away. */
+  stageReward?: net.CmdMainStageRewardBC;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.MainStageRewardBc, this, push => {
+      this.stageReward = push;
+      this.sendNotification(CmdCode.MainStageRewardBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.MainGetCurrentStage, fn: (reply: net.CmdMainGetCurrentStageRspMsg) => this.hold(reply) };
+  }
+
+  override clear() {
+    this.hold({ chapterId: 1, stageId: 101, step: 1, dialogGroupRefId: 0 });
+    this.stageReward = undefined;
+  }
+
+  get place(): Place {
+    return { chapterId: this.chapterId, level: levelOf(this.stageId), step: this.step };
+  }
+
+  /** Nothing before the chapter's steps are loaded, and in stages where people only talk. */
+  get stepRef() {
+    return StepRefMgr.it.geStepRefsByRefId(stepKey(this.place));
+  }
+
+  /** Coins that the next step costs. */
+  get cost() {
+    const { stepRef } = this;
+    return stepRef ? forwardCost(stepRef, FightUtil.getTotalTalentPower()) : 0;
+  }
+
+  /** Whether a scene of the story has been told. */
+  knows(groupId: number) {
+    return groupId < (this.dialogGroupRefId || nextScene(this.place));
+  }
+
+  get autoForward() {
+    return GlobalData.player.autoForward;
+  }
+
+  async sendCurrentStage() {
+    const reply = await NetClient.it.send(CmdCode.MainGetCurrentStage);
+    this.hold(reply);
+    this.sendNotification(CmdCode.MainGetCurrentStage, reply);
+  }
+
+  async sendForward() {
+    const reply = await NetClient.it.sendOnce(CmdCode.MainForward);
+    const { step, eventType, eventRefId } = reply;
+    this.step = step;
+    this.wait(eventType, eventRefId);
+    this.sendNotification(CmdCode.MainForward, reply);
+    return reply;
+  }
+
+  async sendAutoForward(status: boolean) {
+    const reply = await NetClient.it.send(CmdCode.MainAutoForward, { status });
+    GlobalData.player.autoForward = reply.status;
+    this.sendNotification(CmdCode.MainAutoForward, reply);
+  }
+
+  /** Answers what the choice has brought. */
+  async sendOptSelect(select: net.CmdOptEnum) {
+    const reply = await NetClient.it.sendOnce(CmdCode.MainOptSelect, { select });
+    this.wait();
+    this.sendNotification(CmdCode.MainOptSelect, reply);
+    return itemsOf(reply.result);
+  }
+
+  async sendTalentSelect(talentRefId: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.MainTalentSelect, { talentRefId });
+    this.wait();
+    this.sendNotification(CmdCode.MainTalentSelect, reply);
+    return reply;
+  }
+
+  async sendDialogCompleted(dialogGroupRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.MainDialogCompleted, { dialogGroupRefId });
+    this.sendNotification(CmdCode.MainDialogCompleted, reply);
+    await this.sendCurrentStage();
+  }
+
+  async sendDialogStage(stageRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.MainDialogStage, { stageRefId });
+    this.sendNotification(CmdCode.MainDialogStage, reply);
+    await this.sendCurrentStage();
+    return reply;
+  }
+
+  /** Fights whoever waits at the end of the stage. */
+  async sendBattle() {
+    const reply = await NetClient.it.sendOnce(CmdCode.MainBattle, { stageId: this.stageId, step: this.step });
+    if (reply.result.isVictory) await this.sendCurrentStage();
+    this.sendNotification(CmdCode.MainBattle, reply);
+    return reply;
+  }
+
+  private hold({ chapterId, stageId, step, eventType, eventId, dialogGroupRefId }: net.ICmdMainGetCurrentStageRspMsg) {
+    Object.assign(this, { chapterId, stageId, step, dialogGroupRefId });
+    this.wait(eventType, eventId);
+  }
+
+  private wait(eventType?: number | null, eventId?: number | null) {
+    this.eventType = eventType ?? 0;
+    this.eventId = eventId ?? 0;
+    this.dialogGroupRefId = eventType === StepEvent.dialogue ? this.eventId : 0;
+  }
+}
+
+/** A choice brings item, count, item, count. */
+const itemsOf = (result: readonly number[]) =>
+  result.flatMap((itemRefId, i) =>
+    i % 2 ? [] : [{ itemRefId, count: result[i + 1]!, itemType: net.CmdItemType.item }],
+  );

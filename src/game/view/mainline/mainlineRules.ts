@@ -1,0 +1,79 @@
+import { MainlineChapterRefMgr } from '@/data/ref/MainlineChapterRefMgr';
+import { isRivalStage, type Place, stageIdOf, stepKey, toldChapter } from '@/data/ref/mainlineRoad';
+import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+
+// What the server decides by, and the screens foretell.
+
+interface Tiers {
+  powerList: number[];
+  costList: number[];
+}
+
+/** Whoever is stronger than he has to be walks more cheaply. */
+export const forwardCost = ({ powerList, costList }: Tiers, power: number) =>
+  Math.round(costList[powerList.filter(needed => power >= needed).length]!);
+
+/** How many can be sent together. */
+export const SENT_AT_MOST = 3;
+const SURE = 100;
+const GOOD_WILL = 40;
+/** Those who know the same trade get on. */
+export const SAME_TRADE = 10;
+
+interface Sent {
+  power: number;
+  trade: number;
+}
+
+/** The chance of those who are sent, in per cent: half of what the stage asks for is enough. */
+export function dispatchRate(sent: readonly Sent[], powerRequire: number) {
+  if (!sent.length) return 0;
+  const strength = sent.reduce((sum, { power }) => sum + power, 0) / (powerRequire / 2);
+  const bonus = knowEachOther(sent) ? SAME_TRADE : 0;
+  return Math.min(SURE, Math.floor(GOOD_WILL + strength * (SURE - GOOD_WILL)) + bonus);
+}
+
+export const knowEachOther = (sent: readonly Sent[]) => new Set(sent.map(({ trade }) => trade)).size < sent.length;
+
+/** Rivals are a little weaker than what the stage asks for, so that luck decides seldom. */
+const RIVAL_SHARE = 0.65;
+const TEAM = 5;
+/** The people of the street, who like a contest; those before them become the player's friends. */
+const STREET = 20;
+
+/** Who waits at the end of a stage, and with whom. */
+export function rivalOf(place: Place) {
+  const people = TalentRefMgr.it.getAllRefs();
+  const street = people.slice(STREET);
+  const stageId = stageIdOf(place);
+  const passerBy = street[stageId % street.length]!;
+  const chapter = MainlineChapterRefMgr.it.getChapterRefById(toldChapter(place.chapterId))!;
+  const isRival = isRivalStage(place);
+  const figure = Number((isRival && chapter.bossIcon) || passerBy.refId);
+  const team = [
+    figure,
+    ...Array.from({ length: TEAM }, (_, i) => people[(stageId * 7 + i * 11) % people.length]!.refId),
+  ];
+  return {
+    nickname: isRival ? chapter.bossName : passerBy.name,
+    figure,
+    level: place.chapterId,
+    power: Math.round(StepRefMgr.it.geStepRefsByRefId(stepKey(place))!.powerRequire * RIVAL_SHARE),
+    talentRefIds: [...new Set(team)]
+      .filter(id => TalentRefMgr.it.getTalentRefById(id))
+      .slice(0, Math.min(place.chapterId + 1, TEAM)),
+  };
+}
+
+/** What he says before the battle, and when he has lost it. */
+export function wordsOf(place: Place) {
+  if (!isRivalStage(place)) {
+    const { skillLine } = TalentRefMgr.it.getTalentRefById(rivalOf(place).figure)!;
+    return { before: skillLine, after: '服了。明天我带朋友来光顾。' };
+  }
+  const { bossBefore: before, bossAfter: after } = MainlineChapterRefMgr.it.getChapterRefById(
+    toldChapter(place.chapterId),
+  )!;
+  return { before, after };
+}
