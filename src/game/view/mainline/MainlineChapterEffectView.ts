@@ -35,9 +35,10 @@ export class MainlineChapterEffectView extends BaseMediator<MainlineChapterEffec
   }
 }
 
-/** Whoever comes to a chapter for the first time is told so. */
+/** Whoever comes to a chapter for the first time is told so, once nothing else is in front. */
 export function announceChapter() {
   const { chapterId } = MainlineProxy.re;
+  if (ViewMgr.it.views.at(-1)?.getMediatorName() !== 'MainlineChapterView') return;
   if (Number(UserLocalStore.get(UserLocalStore.FirstGoto_Chapter)) >= chapterId) return;
   UserLocalStore.set(UserLocalStore.FirstGoto_Chapter, chapterId);
   ViewMgr.it.push(MainlineChapterEffectView, chapterId);

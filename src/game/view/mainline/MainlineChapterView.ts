@@ -1,12 +1,14 @@
 import { CmdCode } from '@gen/net';
 import { MainlineChapterViewUI } from '@gen/ui/mainline/MainlineChapterViewUI';
 import { eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
 import { isWalked, stageIdOf, walkedStages } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { personPicture } from './item/MainlineRoad';
@@ -39,11 +41,12 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.MainGetCurrentStage];
+    return [CmdCode.MainGetCurrentStage, NotifyName.DIALOG_CLOSE];
   }
 
-  override handleNotification() {
-    this.draw();
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.DIALOG_CLOSE) announceChapter();
+    else this.draw();
   }
 
   override onInitUI() {
@@ -88,7 +91,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     const { stageId } = re;
     if (!(await tellScenes())) return;
     const { reward } = await re.sendDialogStage(stageId);
-    showReward(reward);
+    await showReward(reward);
     announceChapter();
   }
 }

@@ -35,6 +35,8 @@ import { tellScenes } from './tellScenes';
 const GOOD = '#1EA009';
 const BAD = '#EE423F';
 const WALK_MS = 900;
+/** Between an arrival and the scene that begins there. */
+const BREATH_MS = 700;
 /** Which function opens each speed after the first. */
 const SPEEDS = [0, eOpenRefId.mainlineSpeed2, eOpenRefId.mainlineSpeed3];
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
@@ -153,9 +155,9 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   /** Scenes begin by themselves; whoever walks automatically goes on until something waits. */
-  private async arrive() {
+  private arrive() {
     const { re } = MainlineProxy;
-    if (re.eventType === StepEvent.dialogue) await tellScenes();
+    if (re.eventType === StepEvent.dialogue) this.ui.timer.once(BREATH_MS, () => tellScenes());
     else if (re.autoForward && !re.eventType) this.ui.timer.once(0, () => this.go());
   }
 

@@ -12,6 +12,6 @@ export async function fightRival() {
   const outcome = await FightProxy.re.play(result, { reward, headline: after || Language.p238 });
   if (outcome !== ResultType.win) return false;
   await tellScenes();
-  showStageReward();
+  await showStageReward();
   return true;
 }

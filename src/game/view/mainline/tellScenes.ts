@@ -17,8 +17,9 @@ export async function tellScenes() {
 }
 
 /** What the last stage has brought, once. */
-export function showStageReward() {
+export async function showStageReward() {
   const { re } = MainlineProxy;
-  if (re.stageReward) showReward(re.stageReward.reward);
+  const { reward = [] } = re.stageReward ?? {};
   re.stageReward = undefined;
+  await showReward(reward);
 }

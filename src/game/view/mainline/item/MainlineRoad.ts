@@ -10,6 +10,8 @@ const STONE = { width: 224, height: 112 };
 /** The canvas of small people; their soles are in its middle, so far from its top. */
 const PERSON = { width: 560, height: 730, soles: 690 };
 const GATE = { x: 154, soles: 256, size: 0.77 };
+/** The last stone is taken: the player stops before it. */
+const PLACES = STONES.map((stone, i) => (i === STEPS - 1 ? { ...stone, x: stone.x - 86, y: stone.y + 22 } : stone));
 const PLAYER_SIZE = 0.286;
 const OTHER_SIZE = 0.185;
 const HOP = 8;
@@ -58,7 +60,7 @@ export class MainlineRoad extends Box {
     this.chest.skin = step < TREASURE_STEP ? 'mainline/chest' : 'mainline/chest-open';
     this.boss.picture.skin = personPicture(rival);
     this.player.picture.skin = playerPicture(avatar);
-    const stone = STONES[step - 1]!;
+    const stone = PLACES[step - 1]!;
     Object.assign(this.player, { x: stone.x, y: stone.y });
     this.player.size = stone.size;
     this.showDots(step);
@@ -85,7 +87,8 @@ export class MainlineRoad extends Box {
 
   /** Goes to the next stone; answers when he has arrived. */
   walk(from: number, ms: number) {
-    this.points = walk(from - 1);
+    const { x, y } = PLACES[from]!;
+    this.points = from + 1 < STEPS ? walk(from - 1) : [...walk(from - 1).filter(point => point[0] < x), [x, y]];
     const [start, end] = [STONES[from - 1]!, STONES[from]!];
     this.stranger.visible = this.bubble.visible = false;
     this.part = 0;
