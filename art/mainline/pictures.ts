@@ -31,6 +31,12 @@ export const pictures = () => [
   skin('mainline/next', [80, 80], next),
   skin('mainline/dot', [18, 12], () => DOT),
   skin('mainline/call', [96, 90], () => CALL),
+  ...[2, 3].map(kind =>
+    skin(`ui/plot/clothes/jq_sjtz_0${kind}.png`, [210, 260], () => suitCard(kind === 3), { atlas: 'mainline' }),
+  ),
+  ...[1, 2, 3, 4, 5, 6, 7].map(count =>
+    skin(`ui/common/newStar_v_0${count}.png`, [26, 24 * count + 2], () => starColumn(count), { atlas: 'mainline' }),
+  ),
   skin('mainline/gate', [308, 280], () => drawing(gate(), GATE)),
 ];
 
@@ -39,3 +45,17 @@ const DOT =
 
 const CALL =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 90"><path d="M20 3h56a17 17 0 0 1 17 17v30a17 17 0 0 1-17 17H60L48 84 36 67H20A17 17 0 0 1 3 50V20A17 17 0 0 1 20 3z" fill="#fff9ec" stroke="#d98c52" stroke-width="5" stroke-linejoin="round"/></svg>';
+
+const suitCard = (isChosen: boolean) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 210 260"><rect x="2" y="4" width="206" height="254" rx="24" fill="#c98a54"/><rect x="2" y="2" width="206" height="250" rx="24" fill="${isChosen ? '#fff0b8' : '#fffdf6'}" stroke="${isChosen ? '#f7a02e' : '#d98c52'}" stroke-width="${isChosen ? 6 : 4}"/></svg>`;
+
+const STAR = 'M13 2.4l3.2 6.7 7.4.9-5.4 5 1.4 7.3L13 18.7l-6.6 3.6 1.4-7.3-5.4-5 7.4-.9z';
+
+const starColumn = (count: number) => {
+  const stars = Array.from(
+    { length: count },
+    (_, i) =>
+      `<path transform="translate(0 ${i * 24})" d="${STAR}" fill="#ffc93c" stroke="#9a4e16" stroke-width="2.4" stroke-linejoin="round"/>`,
+  );
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 26 ${24 * count + 2}">${stars.join('')}</svg>`;
+};

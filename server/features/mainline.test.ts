@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { isWalked, LAST_CHAPTER, nextStage, type Place, STEPS, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { startLook } from '@/game/view/dress/dressRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { rivalOf } from '@/game/view/mainline/mainlineRules';
@@ -30,11 +31,12 @@ async function begin(coins = 100_000) {
 /** Does whatever waits, until the stage is reached or a battle is lost. */
 async function travelTo(stageId: number, step = 1) {
   const way = MainlineProxy.re;
-  const { dialogue, decision, dispatch, boss } = StepEvent;
+  const { dialogue, decision, dispatch, clothing, boss } = StepEvent;
   while (way.stageId < stageId || way.step < step) {
     if (way.eventType === dialogue) await way.sendDialogCompleted(way.dialogGroupRefId);
     else if (way.eventType === decision) await way.sendOptSelect(net.CmdOptEnum.A);
     else if (way.eventType === dispatch) await way.sendTalentSelect(TalentProxy.re.getTalentRefIds().slice(0, 3));
+    else if (way.eventType === clothing) await way.sendClothingBattle(startLook(false));
     else if (way.eventType === boss) {
       if (!(await way.sendBattle()).result.isVictory) return;
     } else if (!way.stepRef) await way.sendDialogStage(way.stageId);

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { MainlineRewardClothesRefMgr } from '@/data/ref/MainlineRewardClothesRefMgr';
 import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
 import {
   eventAt,
@@ -16,6 +17,8 @@ import {
 } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { judgeLook } from '@/game/view/dress/dressRules';
+import { clothingReward, occasionAt } from '@/game/view/mainline/clothingStage';
 import { dispatchRate, forwardCost, rivalOf, SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { madeTeam } from '../battles/teams';
 import { feature } from '../feature';
@@ -24,6 +27,7 @@ import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
+import { checkLook } from './dress';
 import type { TalentState } from './talent';
 
 const FIRST: Place = { chapterId: 1, level: 1, step: 1 };
@@ -41,7 +45,7 @@ const state = {
 export type MainlineState = typeof state;
 type Traveller = Player & MainlineState;
 
-const { dialogue, decision, dispatch, boss } = StepEvent;
+const { dialogue, decision, dispatch, clothing, boss } = StepEvent;
 const rewardOf = (occasion: Parameters<typeof MainlineRewardRefMgr.it.getReward>[0], place: Place) =>
   MainlineRewardRefMgr.it.getReward(occasion, place);
 const stepOf = (place: Place) => StepRefMgr.it.geStepRefsByRefId(stepKey(place))!;
@@ -73,8 +77,16 @@ function finishStage(player: Traveller) {
   if (isLast) reach(player, 'chapters', place.chapterId);
   if (next) arrive(player, next);
   else player.mainline.isDone = true;
-  return player.grant(rewardOf(isLast ? 'chapter' : 'stage', place));
+  const reward = player.grant(rewardOf(isLast ? 'chapter' : 'stage', place));
+  return isLast ? [...reward, ...clothesUpTo(player, place.chapterId)] : reward;
 }
+
+/** The clothes that lay on the way so far, as far as the player doesn't have them. */
+const clothesUpTo = (player: Player, chapter: number) =>
+  MainlineRewardClothesRefMgr.it
+    .getRefs()
+    .filter(({ chapterId, partId }) => chapterId <= chapter && !player.count(partId))
+    .flatMap(({ partId }) => player.grant(partId, 1));
 
 export const mainline = feature(state, {
   MainGetCurrentStage(player) {
@@ -131,6 +143,15 @@ export const mainline = feature(state, {
     const result = Math.random() * 100 < dispatchRate(sent, stepOf(place).powerRequire);
     player.mainline.isDone = true;
     return { result, itemList: player.grant(rewardOf(result ? 'dispatchWon' : 'dispatchLost', place)) };
+  },
+
+  MainClothingBattle(player, { clothingRefId }) {
+    const place = expect(player, clothing);
+    checkLook(player, clothingRefId);
+    const { scoreInfo, star } = judgeLook(clothingRefId, occasionAt(place));
+    player.mainline.isDone = true;
+    player.grant(clothingReward(place, star));
+    return { info: { look: { clothingRefId }, scoreInfo, star } };
   },
 
   MainDialogCompleted({ mainline }, { dialogGroupRefId }) {

@@ -20,6 +20,7 @@ import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { startLook } from '@/game/view/dress/dressRules';
 import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { topLevelOf } from '@/game/view/talent/talentGrowth';
 
@@ -206,6 +207,7 @@ export class SteadyPlayer {
       if (dialogGroupRefId) this.ask('MainDialogCompleted', { dialogGroupRefId });
       else if (eventType === StepEvent.decision) this.ask('MainOptSelect', { select: net.CmdOptEnum.A });
       else if (eventType === StepEvent.dispatch) this.ask('MainTalentSelect', { talentRefId: this.strongest() });
+      else if (eventType === StepEvent.clothing) this.ask('MainClothingBattle', { clothingRefId: startLook(false) });
       else if (eventType === StepEvent.boss) {
         if (!(this.ask('MainBattle', { stageId, step }) as { result: net.ICmdBattleResultInfo }).result.isVictory)
           return;

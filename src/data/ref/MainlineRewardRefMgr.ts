@@ -2,7 +2,16 @@ import { type Place, stageIdOf } from './mainlineRoad';
 import { refMgr } from './RefMgr';
 
 export type Occasion =
-  'step' | 'treasure' | 'answer1' | 'answer2' | 'dispatchWon' | 'dispatchLost' | 'battle' | 'stage' | 'chapter';
+  | 'step'
+  | 'treasure'
+  | 'answer1'
+  | 'answer2'
+  | 'dispatchWon'
+  | 'dispatchLost'
+  | 'clothing'
+  | 'battle'
+  | 'stage'
+  | 'chapter';
 
 /** What the mainline gives on the way. The rewards of an occasion come in turn. */
 export const MainlineRewardRefMgr = refMgr('MainlineRewardRef', ({ rows }) => ({

@@ -25,7 +25,7 @@ export const STEPS = 7;
 /** A chest stands there. */
 export const TREASURE_STEP = 5;
 
-const { decision, dispatch, boss } = StepEvent;
+const { decision, dispatch, clothing, boss } = StepEvent;
 /** The stages that are walked, and the events on them; the boss waits at the end of each. In the others people talk. */
 type Road = Record<number, Record<number, [type: StepEvent, index: number]>>;
 const FIRST_ROADS: Road[] = [
@@ -36,7 +36,7 @@ const ROAD: Road = {
   1: { 4: [decision, 1] },
   2: { 4: [decision, 2] },
   4: { 4: [dispatch, 3] },
-  5: {},
+  5: { 4: [clothing, 4] },
 };
 const roadOf = (chapterId: number) => FIRST_ROADS[chapterId - 1] ?? ROAD;
 

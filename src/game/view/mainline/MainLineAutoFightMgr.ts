@@ -8,6 +8,8 @@ import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { EventCenter } from '@/qj/facade/EventCenter';
+import { clothingReward, occasionName } from './clothingStage';
+import { quickLook } from './dressUp';
 import { MainlineProxy } from './MainlineProxy';
 import { rivalOf } from './mainlineRules';
 import { stageName } from './stageTexts';
@@ -70,6 +72,7 @@ export class MainLineAutoFightMgr {
     if (re.dialogGroupRefId) await this.passStory();
     else if (re.eventType === StepEvent.decision) await this.decide();
     else if (re.eventType === StepEvent.dispatch) await this.dispatch();
+    else if (re.eventType === StepEvent.clothing) await this.dress();
     else if (re.eventType === StepEvent.boss) return this.fight();
     else if (!re.stepRef) await this.endTalk();
     else await this.walk();
@@ -91,6 +94,13 @@ export class MainLineAutoFightMgr {
     const { result, itemList } = await MainlineProxy.re.sendTalentSelect(strongest());
     this.gain(itemList);
     this.note(result ? '伙伴把事办成了' : '伙伴白跑了一趟');
+  }
+
+  private async dress() {
+    const { place } = MainlineProxy.re;
+    const { star } = await MainlineProxy.re.sendClothingBattle(quickLook());
+    this.gain(ItemUtils.design2itemList(clothingReward(place, star)));
+    this.note(`${occasionName(place)}，得了${star}颗星`);
   }
 
   private async endTalk() {

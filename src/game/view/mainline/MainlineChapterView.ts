@@ -16,6 +16,7 @@ import { landscapeOf } from './landscapes';
 import { showAutoFightAward } from './MainLineAutoFightAwardView';
 import { MainLineAutoView } from './MainLineAutoView';
 import { announceChapter } from './MainlineChapterEffectView';
+import { MainlineClothesView } from './MainlineClothesView';
 import { MainlineMapView } from './MainlineMapView';
 import { MainlineMemoryView } from './MainlineMemoryView';
 import { MainlineProxy } from './MainlineProxy';
@@ -53,6 +54,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     bindView(ui.btnMemory, MainlineMemoryView);
+    ui.btnClothes.visible = OpenMgr.it.checkOpenId(eOpenRefId.mainlineClothes);
+    bindView(ui.btnClothes, MainlineClothesView);
     UIHelper.bindClick(ui.btnAuto, () => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoFight)) ViewMgr.it.push(MainLineAutoView);
     });

@@ -17,6 +17,7 @@ import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { dressUp } from './dressUp';
 import { fightRival } from './fightRival';
 import { personPicture, playerPicture } from './item/MainlineRoad';
 import { landscapeOf } from './landscapes';
@@ -64,7 +65,13 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.MainGetCurrentStage, CmdCode.MainOptSelect, CmdCode.MainTalentSelect, CmdCode.ItemBc];
+    return [
+      CmdCode.MainGetCurrentStage,
+      CmdCode.MainOptSelect,
+      CmdCode.MainTalentSelect,
+      CmdCode.MainClothingBattle,
+      CmdCode.ItemBc,
+    ];
   }
 
   override handleNotification() {
@@ -166,6 +173,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (eventType === StepEvent.dialogue) return tellScenes();
     if (eventType === StepEvent.decision) return ViewMgr.it.push(MainlineDecisionView);
     if (eventType === StepEvent.dispatch) return ViewMgr.it.push(MainlineDispatchPersonView);
+    if (eventType === StepEvent.clothing) return dressUp();
     return ViewMgr.it.push(MainlineNegotiateView, [() => this.fight()]);
   }
 

@@ -101,6 +101,14 @@ export class MainlineProxy extends BaseProxy {
     return reply;
   }
 
+  /** Shows a look to whoever asked for it. */
+  async sendClothingBattle(look: readonly number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.MainClothingBattle, { clothingRefId: [...look] });
+    this.wait();
+    this.sendNotification(CmdCode.MainClothingBattle, reply);
+    return reply.info!;
+  }
+
   async sendDialogCompleted(dialogGroupRefId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.MainDialogCompleted, { dialogGroupRefId });
     this.sendNotification(CmdCode.MainDialogCompleted, reply);

@@ -24,6 +24,7 @@ class MainlineCtrl extends RPBaseCtrl {
     CmdCode.MainForward,
     CmdCode.MainOptSelect,
     CmdCode.MainTalentSelect,
+    CmdCode.MainClothingBattle,
   ];
 }
 

@@ -5,3 +5,6 @@ import { openView } from '@/game/view/common/openView';
 GetWayMgr.it.register(eGetWayType.MAINLINE, () =>
   openView(async () => (await import('./MainlineChapterView')).MainlineChapterView),
 );
+GetWayMgr.it.register(eGetWayType.mainlineClothes, () =>
+  openView(async () => (await import('./MainlineClothesView')).MainlineClothesView),
+);

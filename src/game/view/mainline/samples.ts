@@ -6,11 +6,13 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { quickLook } from './dressUp';
 import { MainLineAutoFightAwardView } from './MainLineAutoFightAwardView';
 import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
 import { MainLineAutoView } from './MainLineAutoView';
 import { MainlineChapterEffectView } from './MainlineChapterEffectView';
 import { MainlineChapterView } from './MainlineChapterView';
+import { MainlineClothesView } from './MainlineClothesView';
 import { MainlineDecisionResultView } from './MainlineDecisionResultView';
 import { MainlineDecisionView } from './MainlineDecisionView';
 import { MainlineDispatchPersonView } from './MainlineDispatchPersonView';
@@ -29,6 +31,7 @@ async function travelTo(gm: Gm, stageId: number, step: number) {
     if (re.dialogGroupRefId) await re.sendDialogCompleted(re.dialogGroupRefId);
     else if (re.eventType === StepEvent.decision) await re.sendOptSelect(net.CmdOptEnum.A);
     else if (re.eventType === StepEvent.dispatch) await re.sendTalentSelect(strongest());
+    else if (re.eventType === StepEvent.clothing) await re.sendClothingBattle(quickLook());
     else if (re.eventType === StepEvent.boss) await re.sendBattle();
     else if (re.stepRef) await re.sendForward();
     else await re.sendDialogStage(re.stageId);
@@ -81,5 +84,6 @@ export const samples: Samples = {
     MainLineAutoFightMgr.it.reason = '前面有故事，一起去听听';
     return ViewMgr.it.push(MainLineAutoFightAwardView);
   },
+  clothes: () => ViewMgr.it.push(MainlineClothesView),
   memory: () => ViewMgr.it.push(MainlineMemoryView),
 };

@@ -1,0 +1,34 @@
+import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
+import type { Place } from '@/data/ref/mainlineRoad';
+import { timesCell } from '@/data/timesCell';
+import type { Occasion } from '@/game/view/dress/dressRules';
+
+const OCCASIONS = [
+  '去茶会做客',
+  '替街坊走一场秀',
+  '给新招牌剪彩',
+  '陪客人看戏',
+  '赶早市的头一班船',
+  '灯会上领头的一队',
+];
+const STYLES = 6;
+/** A newcomer's clothes are worth about a third of what the first occasion asks for. */
+const FIRST_TARGET = 900;
+const MORE_A_CHAPTER = 45;
+const TARGET_AT_MOST = 3500;
+
+export const occasionName = ({ chapterId }: Place) => OCCASIONS[chapterId % OCCASIONS.length]!;
+
+/** What somebody has to look like there: two styles, and the score of a full success. */
+export function occasionAt({ chapterId }: Place): Occasion {
+  const first = chapterId % STYLES;
+  const second = (first + 1 + (Math.floor(chapterId / STYLES) % (STYLES - 1))) % STYLES;
+  return {
+    styles: [first + 1, second + 1],
+    target: Math.min(FIRST_TARGET + chapterId * MORE_A_CHAPTER, TARGET_AT_MOST),
+  };
+}
+
+/** Each star is worth the same, and who tried has earned something. */
+export const clothingReward = (place: Place, star: number) =>
+  timesCell(MainlineRewardRefMgr.it.getReward('clothing', place), star + 1);
