@@ -5,12 +5,11 @@ import { inMood, type Mood } from './cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from './cast/people.ts';
 import { soulmateLook, suitLook } from './looks.ts';
 import { type Box, headBox, modelSvg } from './model.ts';
-import { POSES, smallModelSvg } from './smallPeople.ts';
+import { POSES } from './smallPeople.ts';
 
 /** The people whose heads players choose from, by their clothes. Women bear odd ids, men even ones. */
 const WOMEN = [5, 3, 9, 15, 20, 24];
 const MEN = [5, 10, 8, 6, 2, 12];
-const SMALL_WIDTH = 400;
 /** From head to toe, without the room that held things need. */
 const FIGURE: Box = [-170, -10, 340, 950];
 
@@ -18,12 +17,12 @@ const players = () =>
   WOMEN.flatMap((woman, i) => [suitLook(woman), soulmateLook(MEN[i]!)]).flatMap((look, i) => [
     single(`ui/head/${i + 1}.png`, 128, () => modelSvg(look), headBox(look)),
     single(`ui/figure/${i + 1}.png`, 360, () => modelSvg(look), FIGURE),
-    single(`ui/figure/small/${i + 1}.png`, SMALL_WIDTH, () => smallModelSvg(look)),
   ]);
 
 /** Who speaks in a dialogue is seen to the hips, `PLOT_SCALE` pixels a unit. */
 const PLOT_SCALE = 1.5;
 const PLOT_BOX: Box = [-224, -60, 448, 620];
+const SMALL_WIDTH = 400;
 
 function portraits(folder: string, people: Record<number, Person>) {
   return Object.entries(people).flatMap(([id, person]) => {

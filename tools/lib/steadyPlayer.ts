@@ -26,12 +26,10 @@ import { topLevelOf } from '@/game/view/talent/talentGrowth';
 
 const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 
-/** What a step up of a partner may cost, in minutes of income. */
-const PATIENT_MINUTES = 0.5;
-/** Whoever has this many shops has money to spare for his partners and for travelling. */
+/** Whoever has this many shops has money to spare for travelling. */
 const SETTLED = 3;
 /** He travels while his shops earn so many steps a minute. */
-const STEPS_A_MINUTE = 12;
+const STEPS_A_MINUTE = 20;
 
 interface Offer {
   cost: number;
@@ -74,7 +72,6 @@ export class SteadyPlayer {
     while (this.spend()) this.acts++;
     this.stationTalents();
     if (this.shops.length < SETTLED) return;
-    this.raiseTalents();
     this.travel();
   }
 
@@ -183,20 +180,6 @@ export class SteadyPlayer {
         take: () => this.ask('TalentLevelUp', { talentRefId, targetLevel }),
       },
     ];
-  }
-
-  /** The cheapest step up of somebody in the line-up, while it costs a few minutes of income. */
-  private raiseTalents() {
-    const { me } = this;
-    const lineUp = () => Object.entries(me.talents).filter(([, { onBattle }]) => onBattle);
-    for (;;) {
-      const [next] = lineUp().sort(([, a], [, b]) => a.level - b.level);
-      if (!next || next[1].level >= topLevelOf(me.level)) return;
-      const cost = TalentLevelRefMgr.it.getCost(next[1].level, next[1].level + 1);
-      if (cost > Math.min(me.earning.perMinute * PATIENT_MINUTES, me.count(DOLLAR))) return;
-      this.ask('TalentLevelUp', { talentRefId: Number(next[0]), targetLevel: next[1].level + 1 });
-      this.acts++;
-    }
   }
 
   /** As far as a step costs little, and until somebody is too strong. */

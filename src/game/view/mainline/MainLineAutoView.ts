@@ -2,13 +2,13 @@ import { MainLineAutoViewUI } from '@gen/ui/mainline/MainLineAutoViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { levelOf, STEPS } from '@/data/ref/mainlineRoad';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { playerPicture } from './item/MainlineRoad';
 import { showAutoFightAward } from './MainLineAutoFightAwardView';
 import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
 import { MainlineProxy } from './MainlineProxy';
-import { ownAvatar } from './ownAvatar';
 import { stageName } from './stageTexts';
 
 /** A run of the automatic fight. It goes on while the player is elsewhere. */
@@ -24,7 +24,7 @@ export class MainLineAutoView extends BaseMediator<MainLineAutoViewUI> {
   override onInitUI() {
     const { ui } = this;
     const { it } = MainLineAutoFightMgr;
-    ui.imgPlayer.skin = playerPicture(ownAvatar());
+    DressHelper.putModelWithClothes(ui.boxPlayer, DressProxy.re.shownLook);
     ui.listLog.renderHandler = ({ lbLine }, _, line: string) => {
       lbLine.text = line;
     };

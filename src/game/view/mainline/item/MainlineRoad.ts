@@ -1,4 +1,5 @@
 import { type Place, STEPS, TREASURE_STEP } from '@/data/ref/mainlineRoad';
+import { DressModel } from '@/game/view/dress/DressModel';
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
 import { landscapeOf } from '../landscapes';
 import { STONES, walk } from '../road';
@@ -12,7 +13,7 @@ const PERSON = { width: 560, height: 730, soles: 690 };
 const GATE = { x: 154, soles: 256, size: 0.77 };
 /** The last stone is taken: the player stops before it. */
 const PLACES = STONES.map((stone, i) => (i === STEPS - 1 ? { ...stone, x: stone.x - 86, y: stone.y + 22 } : stone));
-const PLAYER_SIZE = 0.286;
+const PLAYER_SIZE = 0.2;
 const OTHER_SIZE = 0.185;
 const HOP = 8;
 const HOPS = 4;
@@ -22,7 +23,6 @@ const POP_MS = 220;
 const BREATH_MS = 1800;
 const DOT = { width: 18, height: 12 };
 
-export const playerPicture = (avatar: number) => `ui/figure/small/${avatar}.png`;
 export const personPicture = (id: number) => `ui/talent/small/${id}.png`;
 
 /** A landscape with the seven steps of a stage, the player, and whom he meets. */
@@ -36,7 +36,7 @@ export class MainlineRoad extends Box {
   private readonly boss = this.land.addChild(person(OTHER_SIZE));
   private readonly stranger = this.land.addChild(person(OTHER_SIZE));
   private readonly bubble = this.land.addChild(makeBubble());
-  private readonly player = this.land.addChild(person(PLAYER_SIZE));
+  private readonly player = this.land.addChild(new Traveller());
   private points: ReturnType<typeof walk> = [];
   private part = 0;
 
@@ -52,14 +52,14 @@ export class MainlineRoad extends Box {
     this.cover();
   }
 
-  show({ chapterId, step }: Place, avatar: number, rival: number, stranger = 0) {
+  show({ chapterId, step }: Place, look: readonly number[], rival: number, stranger = 0) {
     const theme = landscapeOf(chapterId);
     this.sky.skin = `ui/mainline/${theme}-sky.png`;
     this.ground.skin = `ui/mainline/${theme}.png`;
     for (const [i, stone] of this.stones.entries()) stone.show(i + 1, step);
     this.chest.skin = step < TREASURE_STEP ? 'mainline/chest' : 'mainline/chest-open';
     this.boss.picture.skin = personPicture(rival);
-    this.player.picture.skin = playerPicture(avatar);
+    this.player.model.wear(look);
     const stone = PLACES[step - 1]!;
     Object.assign(this.player, { x: stone.x, y: stone.y });
     this.player.size = stone.size;
@@ -171,6 +171,24 @@ class Person extends Box {
   }
   set size(value: number) {
     this.picture.scale.set(value * this.baseSize);
+  }
+}
+
+/** The player as he is dressed. */
+class Traveller extends Box {
+  readonly model = this.addChild(new DressModel());
+
+  constructor() {
+    super();
+    this.model.pivot.set(DressModel.WIDTH / 2, DressModel.FEET);
+    this.size = 1;
+  }
+
+  get size() {
+    return this.model.scale.x / PLAYER_SIZE;
+  }
+  set size(value: number) {
+    this.model.scale.set(value * PLAYER_SIZE);
   }
 }
 

@@ -1,0 +1,68 @@
+import type { MainlineState } from '@server/features/mainline';
+import type { Player } from '@server/Player';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { debugWindow } from '@/boot/debugWindow';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame, type Phone } from './game';
+
+declare const game: typeof debugWindow;
+
+let city: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  city = await openGame();
+});
+afterAll(() => city?.close());
+
+const CHAPTER = 'MainlineChapterView';
+const MAP = 'MainlineMapView';
+const PLOT = 'NewPlotDialog';
+
+test('whoever walks the end of the first chapter beats 钱多多, and the second one begins', async () => {
+  const phone = await city.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = city.server;
+  const [me] = [...world.players.values()] as (Player & MainlineState)[];
+  world.change(me!, () => {
+    Object.assign(me!, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    me!.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false };
+    me!.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 5000);
+  });
+  await phone.comeBack();
+
+  await phone.tap('MainCityView', 'boxBar.1');
+  await phone.sees('MainlineChapterEffectView');
+  await phone.tapAside();
+  await phone.tap(CHAPTER, 'btnGo');
+  await phone.tap(MAP, 'btnForward');
+  await expect.poll(() => me!.mainline.place.step).toBe(6);
+  await phone.page.waitForFunction(() => game.node('MainlineMapView', 'btnForward')?.text === '查看');
+  await phone.tap(MAP, 'btnForward');
+  await phone.tap('MainlineDispatchPersonView', 'btnDispatch');
+  await phone.tap('MainlineDecisionResultView', 'btnClose');
+  await phone.tap(MAP, 'btnForward');
+  await hear(phone);
+
+  while (me!.mainline.place.chapterId === 1) {
+    await phone.tap(MAP, 'btnForward');
+    await phone.tap('MainlineNegotiateView', 'btnFight');
+    await phone.page.waitForFunction(() => /Fight(Win|Lose)/.test(game.views().at(-1)!));
+    await phone.tapAside();
+  }
+  await hear(phone);
+  await hear(phone);
+  await phone.sees('ItemRewardDialog');
+  await phone.tapAside();
+  await phone.sees('MainlineChapterEffectView');
+  expect(await phone.reads('MainlineChapterEffectView', 'lbName')).toBe('甜与不甜');
+  expect(phone.faults).toEqual([]);
+}, 180_000);
+
+/** Skips a scene without questions. */
+async function hear(phone: Phone) {
+  await phone.sees(PLOT);
+  await phone.tap(PLOT, 'btnSkip');
+  await phone.page.waitForTimeout(600);
+}
