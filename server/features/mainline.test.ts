@@ -77,7 +77,7 @@ test('somebody too weak loses and may come again; nobody is fought twice', async
   expect([stageId < 505, eventType]).toEqual([true, StepEvent.boss]);
   await way.sendCurrentStage();
   expect([way.stageId, way.eventType]).toEqual([stageId, StepEvent.boss]);
-  await expect(NetClient.it.send(CmdCode.MainBattle, { stageId: 105, step: STEPS })).rejects.toThrow();
+  await expect(NetClient.it.send(CmdCode.MainBattle, { stageId: 101, step: STEPS })).rejects.toThrow();
 });
 
 test('the way leads through all chapters to its end, with a table row for every stage', () => {

@@ -246,7 +246,7 @@ export class ChatProxy extends BaseProxy {
   }
 
   private endPranks() {
-    for (const [id, { endTime }] of this.pranks) if (endTime < TimerUtils.serverTime) this.pranks.delete(id);
+    for (const [id, { endTime }] of this.pranks) if (endTime <= TimerUtils.serverTime) this.pranks.delete(id);
     this.sendNotification(CmdCode.ChatBc);
   }
 }
