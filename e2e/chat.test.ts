@@ -42,7 +42,7 @@ test('two players talk in the town, alone, and one takes back what he said', asy
   await other.tap(CHAT, 'tab.1');
   expect(await other.reads(CHAT, 'boxChats.list.0.htmlText')).toContain('有人在桥头吗');
   await other.tap(CHAT, 'boxChats.list.0.viewHead');
-  await other.tap('ChatInteractDialog', 'list.2');
+  await other.tap('ChatInteractDialog', 'list.3');
   await other.shows(CHAT, 'boxTalk');
   await other.write('<b>我在</b>');
   await one.tap(CHAT, 'tab.4');

@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { post, recallNews, recallTalk, roomOf, say } from '../chat';
+import { post, postAs, recallNews, recallTalk, roomOf, say } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { characterOf, isResident, residentsOf } from '../residents';
@@ -7,6 +7,7 @@ import { onStat } from '../stats';
 import { answerTo, lineFor, newsOf, nextEpisode, occasionsAt } from '../townTalk';
 import type { World as City } from '../World';
 import { onChat, onRead } from './chat';
+import { shownOutfit } from './dress';
 import { onPrank, playPrank, prankOf } from './prank';
 import { writeTo } from './privateChat';
 
@@ -51,6 +52,7 @@ function keepTalking(resident: Player) {
   const last = roomOf(resident, World)!.messages.findLast(({ sender }) => sender && !isTownsman(resident, sender));
   if (last && resident.now - last.sendTime < LISTENS) return;
   const occasions = occasionsAt(resident.now);
+  if (Math.random() < 0.06) return showOutfit(pick(residentsOf(resident)));
   const episode = Math.random() < 0.3 ? nextEpisode(resident, occasions) : [];
   const line = episode.length ? undefined : lineFor(residentsOf(resident), pick(occasions));
   talk(line ? [line] : episode, World);
@@ -62,6 +64,11 @@ function talkInGuild(resident: Player) {
   const members = residentsOf(resident).filter(({ guildId }) => guildId && guildIds.has(guildId));
   const line = Math.random() < 0.2 ? lineFor(members, 'guild') : undefined;
   if (line) talk([line], Guild);
+}
+
+function showOutfit(resident: Player) {
+  const { name, look } = shownOutfit(resident).outfit;
+  postAs(resident, World, 'outfit', name, look!.clothingRefId!.join('_'));
 }
 
 const isTownsman = (player: Player, { playerId }: net.ICmdChatPlayer) =>

@@ -88,7 +88,10 @@ export class Stage extends UIComponent {
     canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
     watchChanges(this);
     Frame.draw = () => this.draw();
-    Glyphs.onRenew = () => relayoutAll(this);
+    Glyphs.onRenew = () => {
+      relayoutAll(this);
+      this.emit('letters');
+    };
     canvas.addEventListener('webglcontextrestored', () => {
       Glyphs.restore();
       Frame.redraw();

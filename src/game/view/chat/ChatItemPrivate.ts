@@ -7,6 +7,7 @@ import { ChatRedpacketRightUI } from '@gen/ui/chat/ChatRedpacketRightUI';
 import { DEFAULT_BUBBLE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { DesignationRefMgr } from '@/data/ref/DesignationRefMgr';
 import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { openView } from '@/game/view/common/openView';
@@ -115,6 +116,15 @@ export class ChatItemPrivate extends Box {
   }
 }
 
+/** The designation that somebody wears, or else his standing in the city. */
+function titleOf(worn: net.CmdPlayerPersonality[], identityRefId: number) {
+  const refId = worn.find(({ type }) => type === net.CmdPlayerPersonalityType.designation)?.refId;
+  const designation = refId && DesignationRefMgr.it.getDesignationRefById(refId);
+  if (designation) return designation;
+  const name = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
+  return { name, color: STANDINGS[Math.floor((identityRefId - 1) / 2)] ?? STANDINGS.at(-1)! };
+}
+
 function bubbleOf({ playerPersonality }: net.CmdChatPlayer) {
   const worn = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.chatBubble);
   return `chat/bubble/${worn?.refId || DEFAULT_BUBBLE}`;
@@ -133,8 +143,9 @@ function drawSender(look: Speech | Shared, sender: net.CmdChatPlayer) {
   lbName.text = serverName ? `${playerName} · ${serverName}` : playerName;
   boxVip.visible = vipLevel > 0;
   lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-  lbTitle.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
-  boxTitle.skin = `chat/title-${STANDINGS[Math.floor((identityRefId - 1) / 2)] ?? STANDINGS.at(-1)}`;
+  const { name, color } = titleOf(playerPersonality, identityRefId);
+  lbTitle.text = name;
+  boxTitle.skin = `chat/title-${color}`;
   boxTitle.width = lbTitle.width + 52;
   const prank = InteractionOptionRefMgr.it.getInteractionOptionRefById(
     ChatProxy.re.getPrank(playerId)?.prankOptId ?? 0,

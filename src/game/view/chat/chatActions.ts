@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { openView } from '@/game/view/common/openView';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
@@ -27,6 +28,12 @@ const talkAlone = (player: net.CmdChatPlayer) => {
 
 /** Other features add their own in `routes.ts`. */
 export const CHAT_ACTIONS: ChatAction[] = [
+  {
+    name: '看名片',
+    icon: 'icon/identification-card',
+    fnId: 0,
+    act: ({ playerId }) => FriendUtil.showPlayerDetailView(playerId),
+  },
   { name: '挥挥手', icon: 'icon/waving-hand', fnId: eOpenRefId.chat, act: greet(HELLO) },
   { name: '敬杯茶', icon: 'icon/teacup-without-handle', fnId: eOpenRefId.chat, act: greet(TEA) },
   { name: '悄悄话', icon: 'icon/shushing-face', fnId: eOpenRefId.privateChat, act: talkAlone },

@@ -4,6 +4,7 @@ import { startLook } from '@/game/view/dress/dressRules';
 import { LoadManager } from '@/login/LoadManager';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { ChaAddPrivateDialog } from './ChaAddPrivateDialog';
 import { ChatDialogView } from './ChatDialogView';
 import { ChatInteractDialog } from './ChatInteractDialog';
 import { ChatInteractPrank1Dialog } from './ChatInteractPrank1Dialog';
@@ -54,15 +55,6 @@ export const samples: Samples = {
       open: () => {},
     }));
     await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
-    joinChat('outfit', ([name, look]) => ({
-      title: name!,
-      note: '今日穿搭',
-      kind: '',
-      worth: '时尚值 9.6万',
-      skin: '',
-      look: look!.split('_').map(Number),
-      open: () => {},
-    }));
     const packet = { channel: World, type: net.ChatType.GameServerMsg, msg: '11', data: '1&2&新船下水，见者有份' };
     for (const sender of [somebody(), { ...somebody(), playerId: GlobalData.player.playerId }, undefined])
       await gm('push', 'ChatBc', JSON.stringify({ chat: { ...packet, sender, sendTime: Date.now() } }));
@@ -79,5 +71,6 @@ export const samples: Samples = {
   partners: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 4 }),
   interact: () => ViewMgr.it.push(ChatInteractDialog, somebody()),
   'prank-kinds': () => ViewMgr.it.push(ChatInteractPrank1Dialog, somebody()),
+  'add-partner': () => ViewMgr.it.push(ChaAddPrivateDialog),
   pranks: () => ViewMgr.it.push(ChatInteractPrank2Dialog, { operationId: 1, player: somebody() }),
 };

@@ -1,4 +1,4 @@
-import { type Lines, List, type RowOf, type UIComponent } from '@/qj/engine';
+import { type Lines, List, type RowOf, Stage, type UIComponent } from '@/qj/engine';
 
 /** Measuring rows moves what follows them; after this many rounds the picture is settled. */
 const ROUNDS = 8;
@@ -7,6 +7,17 @@ const ROUNDS = 8;
 export class ExtList<C extends UIComponent = UIComponent, D = RowOf<C>> extends List<C, D> {
   private sizes: number[] = [];
   private starts: number[] = [0];
+
+  constructor() {
+    super();
+    // Texts in other letters may need more room.
+    Stage.it.on('letters', this.refresh, this);
+  }
+
+  override destroy() {
+    Stage.it.off('letters', this.refresh, this);
+    super.destroy();
+  }
 
   protected override makeLines(count: number): Lines {
     const guess = super.makeLines(1).start(1);

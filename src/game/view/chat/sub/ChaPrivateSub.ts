@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { ChaPrivateSubUI } from '@gen/ui/chat/sub/ChaPrivateSubUI';
 import { NotifyName } from '@/data/NotifyName';
+import { openView } from '@/game/view/common/openView';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import type { ChatDialogView } from '../ChatDialogView';
 import { ChatPrivateProxy } from '../ChatPrivateProxy';
@@ -27,9 +28,10 @@ export class ChaPrivateSub extends BaseSubMediator<ChaPrivateSubUI, number | und
   }
 
   override onInitUI() {
-    const { list, btnBack } = this.ui;
+    const { list, btnBack, btnAdd } = this.ui;
     list.onSelect = (_, partner: net.CmdPrivateChatTab) => this.talkTo(partner.playerId);
     btnBack.onClick(() => this.talkTo(0));
+    btnAdd.onClick(() => openView(async () => (await import('../ChaAddPrivateDialog')).ChaAddPrivateDialog));
     ChatProxy.re.sendGetPrivateChatTab();
     const wanted = this._args;
     if (wanted) this.talkTo(wanted);
@@ -53,11 +55,11 @@ export class ChaPrivateSub extends BaseSubMediator<ChaPrivateSubUI, number | und
   }
 
   private draw() {
-    const { list, boxEmpty, boxTalk, boxChats, lbPartner } = this.ui;
+    const { list, boxEmpty, boxTalk, boxChats, lbPartner, btnAdd } = this.ui;
     const { re: store } = ChatPrivateProxy;
     const partner = store.getPlayer(store.currentPlayer);
     boxTalk.visible = store.currentPlayer > 0;
-    list.visible = !boxTalk.visible;
+    btnAdd.visible = list.visible = !boxTalk.visible;
     list.array = store.players;
     boxEmpty.visible = list.visible && !store.players.length;
     if (!boxTalk.visible) return;
