@@ -18,15 +18,19 @@ export type Citizen = Player & BuildingState & FurnitureState;
 export const boughtShop = ({ industries }: Pick<Citizen, 'industries'>, refId: number) =>
   industries[refId] ?? refuse(ResultCode.shopNotBought);
 
-/** Coins a minute of one shop. */
-export function shopIncome(player: Citizen, refId: number, team = talentTeam(player)) {
+/** All that a shop earns by. */
+export function shopParts(player: Citizen, refId: number, team = talentTeam(player)) {
   const { level, workers, talents, decoration } = player.industries[refId]!;
   const stationed = talents.filter(id => id > 0).map(team.stationed);
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
   const ratios = { manorRatio: manorIncomeRatio(player), clothesRatio: suitIncomeRatio(player, refId) };
-  return incomeOf(incomeParts(shop, { identityRefId, managerLevel, ...ratios }));
+  return incomeParts(shop, { identityRefId, managerLevel, ...ratios });
 }
+
+/** Coins a minute of one shop. */
+export const shopIncome = (player: Citizen, refId: number, team?: TalentTeam) =>
+  incomeOf(shopParts(player, refId, team));
 
 /** Credits what the shops earned since the last time, to the coin however it is divided. */
 export function earn(player: Citizen) {

@@ -1,6 +1,7 @@
 import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { shownOutfit } from './features/dress';
+import { mansionNameOf } from './features/profile';
 import type { Player } from './Player';
 import { isResident } from './residents';
 
@@ -31,5 +32,14 @@ export function describe(player: Player) {
   const { guildId, makeMoneySpeed, historyMaxPower: power } = player;
   const charm = player.count(eCURRENCY_INITIAL_TYPE.Charming);
   const self = { playerId, playerPersonality, identityRefId, vipLevel, nickname, level, declaration };
-  return { ...self, guildId, guildName: '', look: shownOutfit(player).outfit.look, makeMoneySpeed, power, charm };
+  return {
+    ...self,
+    guildId,
+    guildName: '',
+    look: shownOutfit(player).outfit.look,
+    makeMoneySpeed,
+    power,
+    charm,
+    mansionName: mansionNameOf(player),
+  };
 }

@@ -1,13 +1,15 @@
 import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { incomeOf } from '@/game/view/building/shopIncome';
 import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from '@/game/view/industry/flowerBasket';
-import { boughtShop, type Citizen, paySeconds, shopIncome } from '../city';
+import { boughtShop, type Citizen, paySeconds, shopIncome, shopParts } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
+import { talentTeam } from '../talents';
 import { describeShop } from './building';
 
 const RECORDS_KEPT = 50;
@@ -34,6 +36,8 @@ export const flowerBasket = feature(state, {
   IndustryOthers(player, { playerId }) {
     const host = other(player, playerId);
     const shops = shopsOf(host);
+    const team = talentTeam(host);
+    const parts = shops.map(refId => shopParts(host, refId, team));
     return {
       playerId,
       playerName: host.nickname,
@@ -42,6 +46,12 @@ export const flowerBasket = feature(state, {
       furnitureRefId: Object.values(host.furnitureSlots),
       flowers: flowersOf(host, shops),
       giftsLeft: BASKETS_PER_DAY - player.baskets.given,
+      income: parts.map(incomeOf),
+      ratios: [
+        parts.reduce((sum, { keeper, skill }) => sum + keeper + skill, 0),
+        parts[0]?.identity ?? 0,
+        parts[0]?.council ?? 0,
+      ],
     };
   },
 

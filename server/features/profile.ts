@@ -1,11 +1,15 @@
 import { replaceShieldWorld } from '@/data/shieldWords';
 import { DECLARATION_LENGTH } from '@/game/view/identity/identityRules';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { shownOutfit } from './dress';
 import { checkWords } from './player';
 
 const state = { mansionName: '' };
+
+export const mansionNameOf = (player: Player) =>
+  (player as Player & typeof state).mansionName || `${player.nickname}的家`;
 
 /** The player's page: his words, his home. */
 export const profile = feature(state, {
@@ -19,7 +23,7 @@ export const profile = feature(state, {
 
   PlayerMansionInfo: player => ({
     clothingInfo: shownOutfit(player).outfit,
-    name: player.mansionName || `${player.nickname}的家`,
+    name: mansionNameOf(player),
   }),
 
   PlayerMansionSave(player, { name }) {

@@ -21,6 +21,8 @@ export class PlayerProxy extends BaseProxy {
   static readonly PLAYER_GOLD = 1;
   static readonly PLAYER_DIAMAOND = 2;
 
+  /** What the player calls his room. */
+  mansionName = '';
   private readonly attrs = new Map<string, ReturnType<typeof attrValue>>();
   private readonly designations = new Dictionary<net.DesignationInfo>();
   /** Rows obtained and not looked at yet, by kind. */
@@ -72,7 +74,15 @@ export class PlayerProxy extends BaseProxy {
 
   async requestPlayerMansionInfo() {
     const reply = await NetClient.it.send(CmdCode.PlayerMansionInfo, {});
+    this.mansionName = reply.name;
     this.sendNotification(CmdCode.PlayerMansionInfo, reply);
+    return reply;
+  }
+
+  async requestPlayerMansionSave(name: string) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PlayerMansionSave, { name });
+    this.mansionName = reply.name;
+    this.sendNotification(CmdCode.PlayerMansionSave, reply);
     return reply;
   }
 

@@ -29,6 +29,8 @@ export const ENTRANCES: Record<string, EffectName> = {
   TalentFurtherSucDialog: 'levelUp',
   TalentGetDialogView: 'rareCard',
   IdentityPromoteDialog: 'levelUp',
+  IdentityGradingPromoteDialog: 'levelUp',
+  ItemFlowerGiveDialog: 'flowers',
   IndustrySettle: 'celebrationEnd',
   FightWinView: 'victory',
   FightLoseView: 'defeat',

@@ -17,6 +17,7 @@ import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { FriendMakeMoneyDialog } from './FriendMakeMoneyDialog';
 import { FriendProxy } from './FriendProxy';
 import { FriendOpera } from './friendRules';
 
@@ -56,6 +57,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ];
     ui.head.setData(player.playerPersonality, player.vipLevel);
     ui.lbName.text = nickname;
+    ui.lbMansion.text = player.mansionName;
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';
     ui.lbLevel.text = `${player.level}级　${identity}`;
     ui.lbDeclaration.text = player.declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH');
@@ -68,6 +70,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ui.btnFriend.onClick(event => this.meet(event));
     ui.btnRemove.onClick(event => this.remove(event));
     bindView(ui.btnFlower, ItemFlowerUseDialog, (): [number, string] => [playerId, nickname]);
+    bindView(ui.boxIncome, FriendMakeMoneyDialog, () => playerId);
     bindView(ui.btnVisit, IndustryViewOthers, () => playerId);
     this.drawFriendship();
   }

@@ -2,6 +2,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { FriendAddView } from './FriendAddView';
 import { FriendFlowerView } from './FriendFlowerView';
+import { FriendMakeMoneyDialog } from './FriendMakeMoneyDialog';
 import { FriendListType, FriendProxy } from './FriendProxy';
 import { FriendUtil } from './FriendUtil';
 import { FriendView } from './FriendView';
@@ -34,6 +35,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(FriendFlowerView, { tabIndex: 1 });
   },
   'flowers-both': () => ViewMgr.it.push(FriendFlowerView, { tabIndex: 2 }),
+  'make-money': () => ViewMgr.it.push(FriendMakeMoneyDialog, FriendProxy.re.getFriendList()[0]!.playerId),
   async player(gm) {
     await befriend(gm);
     return FriendUtil.showPlayerDetailView(FriendProxy.re.getFriendList()[0]!.playerId);

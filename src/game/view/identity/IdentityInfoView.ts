@@ -6,9 +6,11 @@ import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { bindView } from '@/game/view/common/bindView';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressUtil } from '@/game/view/dress/DressUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { UIComponent } from '@/qj/engine';
@@ -21,6 +23,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IdentityPreView } from './IdentityPreView';
 import type { IdentityTab } from './item/IdentityTabItem';
 import { PlayerRoom } from './item/PlayerRoom';
+import { MansionRenameView } from './MansionRenameView';
 import { IdentityPersonalityScript } from './script/IdentityPersonalityScript';
 import { IdentityPlayerScript } from './script/IdentityPlayerScript';
 import { IdentityTitleScript } from './script/IdentityTitleScript';
@@ -54,6 +57,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
       CmdCode.PlayerBc,
       CmdCode.ChangePlayerPersonality,
       CmdCode.PlayerMansionInfo,
+      CmdCode.PlayerMansionSave,
       NotifyName.DRESS_CLOTHES_CHANGED,
     ];
   }
@@ -61,6 +65,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
   override handleNotification(notification: Notification) {
     switch (notification.getName()) {
       case CmdCode.PlayerMansionInfo:
+        this.drawIdentity();
         return this.dress(notification.getBody<net.CmdPlayerMansionInfoRspMsg>().clothingInfo.look.clothingRefId);
       case NotifyName.DRESS_CLOTHES_CHANGED:
         return this.dress(notification.getBody<number[]>());
@@ -77,6 +82,11 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
     UIHelper.bindClick(ui.btnIdentityUp, event => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.industryLevel, event)) this.openPreview(event.target);
     });
+    ui.btnMake.onClick(({ target }) => {
+      BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
+      DressUtil.openDressMainView(IdentityInfoView.NAME);
+    });
+    bindView(ui.boxMansion, MansionRenameView);
     this.drawIdentity();
     BaseUIScript.regScriptFlush(ui.uiPlayer, IdentityPlayerScript);
     BaseUIScript.regScriptFlush(ui.uiTitle, IdentityTitleScript);
@@ -97,6 +107,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
     const { identityRefId, titleId } = GlobalData.player;
     ui.lbIdentity.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
     ui.imgTitle.setData(titleId);
+    ui.lbMansion.text = PlayerProxy.re.mansionName;
     ui.imgNoTitle.visible = titleId <= 0;
   }
 

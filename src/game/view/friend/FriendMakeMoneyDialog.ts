@@ -1,0 +1,68 @@
+import { CmdCode } from '@gen/net';
+import { BuildingMakeMoneyDialogUI } from '@gen/ui/building/BuildingMakeMoneyDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { BuildingUtil } from '@/game/view/building/BuildingUtil';
+import { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
+import { percent } from '@/game/view/building/incomeSections';
+import { bindView } from '@/game/view/common/bindView';
+import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
+import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+/** What another player's shops earn, and who helps him. Opened with his id. */
+export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogUI, number> {
+  static readonly NAME = 'FriendMakeMoneyDialog';
+  static readonly fnId = eOpenRefId.industry;
+
+  init() {
+    this._atlasNames = ['city'];
+    this.toDialog();
+    this.setViewComponent(new BuildingMakeMoneyDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.IndustryOthers];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    ui.btnTalentTips.visible = ui.lbNobody.visible = false;
+    ui.listBuilding.renderHandler = (cell, index, shop) => {
+      cell.imgBuilding.skin = `shop/${BuildingUtil.getLook(shop)}`;
+      cell.lbName.text = `${shop.ref.name} ${shop.level}级`;
+      cell.lbIncome.text = `${MathUtil.brief(this.host!.income[index]!)}/分`;
+      cell.btnGo.label = '参观';
+      bindView(cell.btnGo, IndustryViewOthers, () => this.getArgs());
+    };
+    ui.listTalent.renderHandler = (cell, _, talentRefId) => {
+      cell.talent.setTalent(talentRefId);
+      cell.lbBonus.text = TalentRefMgr.it.getTalentRefById(talentRefId)?.name ?? '';
+    };
+    IndustryProxy.re.sendIndustryOthers(this.getArgs());
+  }
+
+  private get host() {
+    return IndustryProxy.re.getOthers(this.getArgs());
+  }
+
+  private draw() {
+    const { ui, host } = this;
+    if (!host) return;
+    const shops = host.industry.map(info => new IndustryInfoVO(info));
+    const [skill, identity, council] = host.ratios as [number, number, number];
+    this.setTitle(host.playerName);
+    ui.lbTotal.text = `${MathUtil.brief(host.makeMoneySpeed)}/秒`;
+    ui.listBuilding.array = shops;
+    ui.listTalent.array = shops.flatMap(({ stationed }) => stationed);
+    ui.lbNobody.visible = !ui.listTalent.array.length;
+    ui.lbSkill.text = percent(skill);
+    ui.lbIdentity.text = percent(identity);
+    ui.lbCouncil.text = percent(council);
+  }
+}
