@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { BuildingMakeMoneyDialogUI } from '@gen/ui/building/BuildingMakeMoneyDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
-import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
 import { percent } from '@/game/view/building/incomeSections';
@@ -42,7 +41,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     };
     ui.listTalent.renderHandler = (cell, _, talentRefId) => {
       cell.talent.setTalent(talentRefId);
-      cell.lbBonus.text = TalentRefMgr.it.getTalentRefById(talentRefId)?.name ?? '';
+      cell.lbBonus.text = '';
     };
     IndustryProxy.re.sendIndustryOthers(this.getArgs());
   }
