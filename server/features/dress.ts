@@ -33,7 +33,8 @@ const state = {
   },
 };
 
-type Dressed = Player & typeof state;
+export type DressState = typeof state;
+type Dressed = Player & DressState;
 
 const isMale = ({ gender }: Player) => gender === net.CmdGenderEnum.MALE;
 

@@ -40,4 +40,10 @@ export enum CGuideUid {
   uid102 = 102,
   /** Challenges the lowest of those above the player. */
   uid103 = 103,
+  /** The way to the dressing room. */
+  uid111 = 111,
+  /** Lets the dressing room suggest a look. */
+  uid112 = 112,
+  /** Saves the look. */
+  uid113 = 113,
 }

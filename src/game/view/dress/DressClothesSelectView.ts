@@ -35,6 +35,8 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
       this.tabSub.selectedIndex = 0;
       return;
     }
+    // Only the ticks have changed.
+    if (male === this.male) return this.list.refresh();
     this.male = male;
     this.draw();
   }

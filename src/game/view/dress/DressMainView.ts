@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import type { ClothingRef } from '@gen/refs';
 import { DressMainViewUI } from '@gen/ui/dress/DressMainViewUI';
-import { eOpenRefId } from '@/data/constants';
+import { CGuideUid, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
@@ -92,7 +92,16 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     else if (name === NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT) this.openSuits();
     else if (name === NotifyName.DRESS_PUT_ON_CLOTHES) this.putOnAll(notification.getBody<number[]>());
     else if (name === CmdCode.ClothingChangeBmg) this.ui.room.background = DressProxy.re.backgroundId;
-    else this.draw();
+    else {
+      this.ui.listType.refresh();
+      this.ui.select.draw();
+    }
+  }
+
+  override collectGuideNode() {
+    const { select } = this.ui;
+    this.setGuideUI(CGuideUid.uid112, () => select.btnAuto);
+    this.setGuideUI(CGuideUid.uid113, () => (this.isChanged ? select.btnSave : undefined));
   }
 
   override onInitUI() {
@@ -156,14 +165,13 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   }
 
   private draw() {
-    const { listType, select, boxSuit, lbSuit, imgStars, imgSuit, boxTask, lbTask } = this.ui;
+    const { select, boxSuit, lbSuit, imgStars, imgSuit, boxTask, lbTask } = this.ui;
     const { look } = DressProxy.re;
     const suit = wornSuit(look);
     lbSuit.visible = imgStars.visible = imgSuit.visible = !!suit;
     lbSuit.text = suit?.name ?? '';
     DressUtil.setStarByCount(imgStars, suit?.star ?? 0);
     imgSuit.width = boxSuit.width + PLATE_PADDING;
-    listType.refresh();
     select.show(this.mainType, isMaleLook(look));
     select.btnSave.skin = this.occasion || this.isChanged ? 'btn-yellow' : 'btn-grey';
     boxTask.visible = !!this.occasion;
@@ -176,6 +184,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   private showType(mainType: number) {
     if (mainType !== this.mainType) this.see();
     this.mainType = mainType;
+    this.ui.listType.refresh();
     this.draw();
   }
 

@@ -1,9 +1,9 @@
-import { net } from '@gen/net';
+import type { net } from '@gen/net';
 import { IdentityGradingPromoteDialogUI } from '@gen/ui/Identity/IdentityGradingPromoteDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
-import { PlayerProxy } from '@/data/PlayerProxy';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { turnRays } from '@/game/view/building/turnRays';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
@@ -17,14 +17,14 @@ export class IdentityGradingPromoteDialog extends BaseMediator<IdentityGradingPr
   static readonly NAME = 'IdentityGradingPromoteDialog';
 
   init() {
-    this._pictures = [this.figure];
     this.toDialog();
     this.maskAlpha = 0.86;
     this.setViewComponent(new IdentityGradingPromoteDialogUI());
   }
 
-  private get figure() {
-    return PathUtil.getFigureUrl(PlayerProxy.re.getMyPersonalityId(net.CmdPlayerPersonalityType.avatar));
+  override async load() {
+    this._pictures = await modelPictures(DressProxy.re.shownLook);
+    await super.load();
   }
 
   override onInitUI() {
@@ -34,7 +34,6 @@ export class IdentityGradingPromoteDialog extends BaseMediator<IdentityGradingPr
     ui.onClick(() => this.onBtnClose());
     turnRays(ui.imgRays);
     ui.confetti.rain();
-    ui.imgFigure.skin = this.figure;
     ui.lbName.text = name;
     ui.lbGain.text = `店铺收益 +${ratio / 100}%，每日俸禄也涨了`;
     ui.listReward.array = ItemUtils.server2itemList(reward);

@@ -1,12 +1,11 @@
-import { net } from '@gen/net';
 import type { TalentRef } from '@gen/refs';
 import { IdentityPromoteDialogUI } from '@gen/ui/Identity/IdentityPromoteDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
-import { PlayerProxy } from '@/data/PlayerProxy';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { turnRays } from '@/game/view/building/turnRays';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { IdentityProxy } from './IdentityProxy';
 
@@ -18,14 +17,14 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
   static readonly fnId = eOpenRefId.player;
 
   init() {
-    this._pictures = [this.figure];
     this.toDialog();
     this.maskAlpha = 0.86;
     this.setViewComponent(new IdentityPromoteDialogUI());
   }
 
-  private get figure() {
-    return PathUtil.getFigureUrl(PlayerProxy.re.getMyPersonalityId(net.CmdPlayerPersonalityType.avatar));
+  override async load() {
+    this._pictures = await modelPictures(DressProxy.re.shownLook);
+    await super.load();
   }
 
   override onInitUI() {
@@ -38,7 +37,6 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     ui.onClick(() => this.onBtnClose());
     turnRays(ui.imgRays);
     ui.confetti.rain();
-    ui.imgFigure.skin = this.figure;
     ui.lbOldLevel.text = `${oldLevel}级`;
     ui.lbNewLevel.text = `${newLevel}级`;
     ui.lbWorkers.text = `每家店铺员工上限 ${workersAt(oldLevel)} → ${workersAt(newLevel)}`;

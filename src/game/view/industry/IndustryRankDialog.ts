@@ -1,9 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { IndustryRankDialogUI } from '@gen/ui/industry/IndustryRankDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
-import { PlayerProxy } from '@/data/PlayerProxy';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { openShop } from '@/game/view/building/openShop';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -37,7 +35,6 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
     const { listTab, btnTips } = ui;
     // The player himself steps out of his portrait.
     ui.board.mine.viewHead.visible = false;
-    ui.imgFigure.skin = PathUtil.getFigureUrl(PlayerProxy.re.getMyPersonalityId(net.CmdPlayerPersonalityType.avatar));
     const shops = BuildingRefMgr.it.getAllRefs();
     UIHelper.bindClick(btnTips, () => UIHelper.showDescView('店铺排行', HELP));
     listTab.renderHandler = (cell, index) => {

@@ -21,7 +21,7 @@ import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { BAR_ENTRIES, CELEBRATION, type CityEntry, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
+import { BAR_ENTRIES, CELEBRATION, type CityEntry, CLOTHES, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
 import { FunctionOpenedView } from './FunctionOpenedView';
 import { MainCityTabItem } from './item/MainCityTabItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
@@ -46,6 +46,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
     this.setGuideUI(CGuideUid.uid7, () => ui.boxEntries.iconOf(MANOR));
+    this.setGuideUI(CGuideUid.uid111, () => ui.boxActivities.iconOf(CLOTHES));
   }
 
   override getSubNameList() {

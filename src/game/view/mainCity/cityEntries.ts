@@ -50,6 +50,15 @@ export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
 ];
 
+export const CLOTHES: CityEntry = {
+  label: '换装',
+  icon: 'icon/dress',
+  fnId: eOpenRefId.leaf,
+  badge: eOpenRefId.leaf,
+  exists: true,
+  open: () => openView(async () => (await import('@/game/view/dress/DressMainView')).DressMainView),
+};
+
 /** Below the shops. */
 export const LOW_ENTRIES: CityEntry[] = [
   {
@@ -60,14 +69,7 @@ export const LOW_ENTRIES: CityEntry[] = [
     exists: true,
     open: () => openView(async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog),
   },
-  {
-    label: '换装',
-    icon: 'icon/dress',
-    fnId: eOpenRefId.leaf,
-    badge: eOpenRefId.leaf,
-    exists: true,
-    open: () => openView(async () => (await import('@/game/view/dress/DressMainView')).DressMainView),
-  },
+  CLOTHES,
   jump(Way.Friends, 'icon/hugging-face', '好友'),
   jump(Way.LeafEvent, 'icon/scroll', '花笺'),
   {
