@@ -8,6 +8,7 @@ import { post, roomOf, say, withdraw } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { checkSilence } from '../spokesman/punishments';
 import { openFunctions } from './funcOpen';
 import { describePrank, prankOf } from './prank';
 import { takeBackPrivate, writeTo } from './privateChat';
@@ -80,6 +81,7 @@ const withPrank = (player: Player, chat: net.ICmdChatVO) => {
 export const chat = feature(state, {
   SendChat(player, { channel, msg, targetPlayerId }) {
     checkChannel(player, channel);
+    if (channel === World) checkSilence(player);
     const text = checked(msg);
     checkPace(player);
     if (channel === Horn) player.pay(constant('hornCost'));

@@ -6,6 +6,7 @@ import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
+import { checkSeclusion } from '../spokesman/punishments';
 import { reach, tally } from '../stats';
 import { onUse } from './item';
 import { onRank } from './rank';
@@ -44,6 +45,7 @@ onUse(eUSE_TYPE.flower, (player, { refId, effectValue }, count, extParams) => {
   const [friendship, charm] = effectValue.split('#');
   const receiver = player.other(Number(extParams));
   if (!receiver || receiver === player) refuse(ResultCode.badRequest);
+  checkSeclusion(player, receiver);
   befond(player, receiver, Number(friendship) * count);
   record(player as Friend, receiver, refId, count, false);
   record(receiver as Friend, player, refId, count, true);

@@ -8,6 +8,7 @@ import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { checkSeclusion } from '../spokesman/punishments';
 import { tally } from '../stats';
 import { talentTeam } from '../talents';
 import { describeShop } from './building';
@@ -60,6 +61,7 @@ export const flowerBasket = feature(state, {
     const player = one as Gardener;
     const host = other(player, playerId);
     if (host === player) refuse(ResultCode.badRequest);
+    checkSeclusion(player, host);
     boughtShop(host, buildingRefId);
     const [own, theirs] = [player.baskets, host.baskets];
     if (own.given >= BASKETS_PER_DAY) refuse(ResultCode.noBasketsLeft);

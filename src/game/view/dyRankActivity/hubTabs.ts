@@ -1,8 +1,10 @@
-import { eOpenRefId, eShopId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eShopId, eSystemType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { BigFourMain } from '@/game/view/bigFour/BigFourMain';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
+import { SpokesmanShowView } from '@/game/view/spokesman/SpokesmanShowView';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
 import { ComingView } from './sub/ComingView';
@@ -47,6 +49,15 @@ const HUB_TABS: HubTab[] = [
     fnId: eOpenRefId.colouredGlaze,
     resources: () => ShopRefMgr.it.getShopRefById(eShopId.ColouredGlaze)!.consumeResources,
     help: 0,
+  },
+  {
+    name: Language.zz49,
+    icon: 'icon/megaphone',
+    page: SpokesmanShowView,
+    fnId: eOpenRefId.spokesman,
+    resources: () => [Item.DIAMONDS],
+    help: eSystemType.spokesman,
+    isShown: () => MainCityRollingProxy.re.rollingList.length > 0 && OpenMgr.it.checkOpenId(eOpenRefId.spokesman),
   },
 ];
 

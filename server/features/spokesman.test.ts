@@ -1,0 +1,35 @@
+import { CmdCode, net } from '@gen/net';
+import { expect, test } from 'vitest';
+import { NetClient } from '@/qj/net/NetClient';
+import { tips, useTestServer } from '../testing';
+
+const { newPlayer, clock } = useTestServer();
+const WEEK = 7 * 86_400_000;
+
+test('whoever rises most speaks for the city; the packets are opened once, and the silenced stay silent', async () => {
+  const other = await newPlayer({}, new NetClient());
+  const me = await newPlayer();
+  const ask = () => NetClient.it.send(CmdCode.SpokesmanInfo);
+  expect((await ask()).spokesman).toHaveLength(1);
+  await other.client.send(CmdCode.SpokesmanInfo);
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['40'] });
+  clock.now += WEEK;
+  const info = await ask();
+  expect(info.spokesman.at(-1)).toMatchObject({ term: 2, playerId: me.id });
+  expect(info.serveCount).toBeGreaterThan(0);
+
+  const { everybody } = net.CmdSpokesmanBagKind;
+  const { bag } = await NetClient.it.send(CmdCode.SpokesmanGiveBag, { kind: everybody });
+  await expect(NetClient.it.send(CmdCode.SpokesmanGiveBag, { kind: everybody })).rejects.toThrow();
+  const { reward } = await other.client.send(CmdCode.SpokesmanTakeBag, { id: bag!.id });
+  expect(reward[0]!.count).toBeGreaterThan(0);
+  await expect(other.client.send(CmdCode.SpokesmanTakeBag, { id: bag!.id })).rejects.toThrow();
+  await expect(other.client.send(CmdCode.SpokesmanGiveBag, { kind: everybody })).rejects.toThrow();
+
+  const { silence } = net.CmdSpokesmanPunishment;
+  await NetClient.it.send(CmdCode.SpokesmanPunish, { playerId: other.id, punishment: silence });
+  await other.client.send(CmdCode.GMCommand, { command: 'level', arg: ['40'] });
+  const message = { channel: net.ChatChannel.World, type: net.ChatType.NormalMsg, msg: '你好' };
+  await expect(other.client.send(CmdCode.SendChat, message)).rejects.toThrow();
+  expect(tips.at(-1)).toBe('被代言人降下禁言惩罚，2小时0分内无法在世界聊天发送消息');
+});

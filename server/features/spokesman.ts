@@ -1,0 +1,99 @@
+import { net } from '@gen/net';
+import { SpokesmanRewardRefMgr } from '@/data/ref/SpokesmanRewardRefMgr';
+import { FRIEND_PACKETS, HOURS_PUNISHED, PUNISHMENTS } from '@/game/view/spokesman/spokesmanRules';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { bagsOf, giveBag, takeBag } from '../spokesman/bags';
+import { punished } from '../spokesman/punishments';
+import { endOfTerm, enterWeek, holders, race, raceScore } from '../spokesman/terms';
+import { isFriend } from './friend';
+import { onRank } from './rank';
+
+const HOUR = 3600_000;
+const WORSHIP_REWARD = '1_100002_10,1_100013_20';
+
+const state = {
+  ...race,
+  spokesmanRewards: [] as number[],
+  /** What he has done with his title today, and whether he paid his respects. */
+  honours: ofToday({ worshipped: false, friends: [] as number[], given: [] as number[], punishments: 0 }),
+  ...punished,
+};
+type Notable = Player & typeof state;
+
+onRank(net.CmdRankType.spokesman, raceScore);
+
+function reign(player: Notable) {
+  if (holders(player).at(-1)?.playerId !== player.playerId) refuse(ResultCode.notSpokesman);
+  return player.honours;
+}
+
+export const spokesman = feature(state, {
+  SpokesmanInfo(player) {
+    enterWeek(player);
+    // He may be elected in this moment.
+    const spokesman = holders(player);
+    const { honours, termsServed, spokesmanRewards } = player;
+    return {
+      spokesman,
+      endTime: endOfTerm(player),
+      serveCount: termsServed,
+      dailyRPCount: FRIEND_PACKETS - honours.friends.length,
+      reward: spokesmanRewards,
+      worshipped: honours.worshipped,
+      friendId: honours.friends,
+      given: honours.given,
+      punishments: PUNISHMENTS - honours.punishments,
+      bag: bagsOf(player),
+    };
+  },
+
+  SpokesmanReward(player, { refId }) {
+    const row = SpokesmanRewardRefMgr.it.getRef(refId) ?? refuse(ResultCode.badRequest);
+    if (player.spokesmanRewards.includes(refId)) refuse(ResultCode.alreadyTaken);
+    if (player.termsServed < row.count) refuse(ResultCode.notCollected);
+    player.spokesmanRewards.push(refId);
+    return { refId, reward: player.grant(row.reward) };
+  },
+
+  SpokesmanWorship(player) {
+    const { honours } = player;
+    if (honours.worshipped) refuse(ResultCode.alreadyTaken);
+    honours.worshipped = true;
+    return { reward: player.grant(WORSHIP_REWARD) };
+  },
+
+  SpokesmanRedPackage(player, { playerId }) {
+    const { friends } = reign(player);
+    if (friends.length >= FRIEND_PACKETS) refuse(ResultCode.soldOut);
+    if (!isFriend(player, playerId) || friends.includes(playerId)) refuse(ResultCode.badRequest);
+    friends.push(playerId);
+    giveBag(player, net.CmdSpokesmanBagKind.friend, playerId);
+    return { playerId, dailyRPCount: FRIEND_PACKETS - friends.length };
+  },
+
+  SpokesmanGiveBag(player, { kind }) {
+    const { given } = reign(player);
+    const { everybody, guild } = net.CmdSpokesmanBagKind;
+    if ((kind !== everybody && kind !== guild) || (kind === guild && !player.guildId)) refuse(ResultCode.badRequest);
+    if (given.includes(kind)) refuse(ResultCode.soldOut);
+    given.push(kind);
+    return { bag: giveBag(player, kind, kind === guild ? player.guildId : 0) };
+  },
+
+  SpokesmanTakeBag: (player, { id }) => takeBag(player, id),
+
+  SpokesmanPunish(player, { playerId, punishment }) {
+    const honours = reign(player);
+    if (honours.punishments >= PUNISHMENTS) refuse(ResultCode.soldOut);
+    const culprit = playerId === player.playerId ? undefined : player.other(playerId);
+    if (!culprit) return refuse(ResultCode.badRequest);
+    honours.punishments++;
+    const until = player.now + HOURS_PUNISHED * HOUR;
+    const isSilence = punishment === net.CmdSpokesmanPunishment.silence;
+    Object.assign(culprit, isSilence ? { silentUntil: until } : { secludedUntil: until });
+    return { playerId, punishments: PUNISHMENTS - honours.punishments };
+  },
+});

@@ -1,0 +1,62 @@
+import { CmdCode, net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { shared } from '../shared';
+
+const { everybody, guild, friend } = net.CmdSpokesmanBagKind;
+const DAY = 86_400_000;
+/** How many take from a packet, and the diamonds in it. */
+const SIZES = { [everybody]: [30, 1500], [guild]: [20, 800], [friend]: [1, 50] } as const;
+
+const bags = shared('spokesmanBags', {
+  kind: everybody as net.CmdSpokesmanBagKind,
+  giverId: 0,
+  giver: '',
+  time: 0,
+  /** The guild or the friend for whom it is. */
+  forId: 0,
+  diamonds: 0,
+  left: 0,
+  taker: [] as net.ICmdSpokesmanTakerVO[],
+});
+type Bag = ReturnType<typeof bags.of>;
+
+const isFor = ({ kind, forId }: Bag, { guildId, playerId }: Player) =>
+  kind === everybody || forId === (kind === guild ? guildId : playerId);
+
+export const describeBag = ({ id, kind, giver, time, left, taker }: Bag): net.ICmdSpokesmanBagVO => ({
+  ...{ id, kind, giver, time, left, taker },
+});
+
+/** The packets of the last day that a player may open, or has given. */
+export const bagsOf = (player: Player) =>
+  bags
+    .all(player)
+    .filter(bag => bag.time > player.now - DAY && (isFor(bag, player) || bag.giverId === player.playerId))
+    .map(describeBag);
+
+export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0) {
+  for (const { id, time } of bags.all(player)) if (time < player.now - DAY) bags.remove(player, id);
+  const [left, diamonds] = SIZES[kind];
+  const { playerId: giverId, nickname: giver, now: time } = player;
+  const bag = Object.assign(bags.of(player, player.newId()), { kind, giverId, giver, time, forId, diamonds, left });
+  for (const one of player.everybody) {
+    if (one.session?.socket && isFor(bag, one)) one.push(CmdCode.SpokesmanBagBc, { bag: describeBag(bag) });
+  }
+  return describeBag(bag);
+}
+
+/** Luck decides how much, but nobody gets nothing. */
+export function takeBag(player: Player, id: number) {
+  const bag = bags.find(player, id);
+  if (!bag || !isFor(bag, player)) return refuse(ResultCode.badRequest);
+  if (bag.taker.some(({ playerId }) => playerId === player.playerId)) refuse(ResultCode.alreadyTaken);
+  if (!bag.left) refuse(ResultCode.soldOut);
+  const even = bag.diamonds / bag.left;
+  const count = bag.left === 1 ? bag.diamonds : Math.max(Math.floor(even * (0.5 + Math.random())), 1);
+  bag.left--;
+  bag.diamonds -= count;
+  bag.taker.push({ playerId: player.playerId, nickname: player.nickname, count });
+  return { bag: describeBag(bag), reward: player.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, count) };
+}

@@ -1,0 +1,32 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Gm, Samples } from '@/workbench/play';
+import { SpokesmanGiveRedBagView } from './SpokesmanGiveRedBagView';
+import { SpokesmanNowRankDialog } from './SpokesmanNowRankDialog';
+import { SpokesmanPreView } from './SpokesmanPreView';
+import { SpokesmanProxy } from './SpokesmanProxy';
+import { SpokesmanPunchDialog } from './SpokesmanPunchDialog';
+import { SpokesmanRedBagDetailView } from './SpokesmanRedBagDetailView';
+import { SpokesmanRewardView } from './SpokesmanRewardView';
+
+async function hub(gm: Gm) {
+  await gm('level', 60);
+  const { DyRankActivityNewView } = await import('@/game/view/dyRankActivity/DyRankActivityNewView');
+  return ViewMgr.it.push(DyRankActivityNewView, eOpenRefId.spokesman);
+}
+
+export const samples: Samples = {
+  show: hub,
+  rank: () => ViewMgr.it.push(SpokesmanNowRankDialog),
+  past: () => ViewMgr.it.push(SpokesmanPreView),
+  rewards: () => ViewMgr.it.push(SpokesmanRewardView),
+  give: () => ViewMgr.it.push(SpokesmanGiveRedBagView),
+  bags() {
+    const taker = [{ playerId: 1, nickname: '阿禾', count: 88 }];
+    const bag = { id: 1, kind: net.CmdSpokesmanBagKind.everybody, giver: '柳若初', time: 1, left: 12, taker };
+    SpokesmanProxy.re.infoVO.bag = [bag, { ...bag, id: 2, left: 0 }];
+    return ViewMgr.it.push(SpokesmanRedBagDetailView);
+  },
+  punish: () => ViewMgr.it.push(SpokesmanPunchDialog, { playerId: 1, nickname: '阿禾' }),
+};
