@@ -26,7 +26,7 @@ export interface ArtIndex {
 /** Draws and packs everything that the game shows, unless nothing it follows from has changed. */
 export async function genArt() {
   const wants = scan();
-  await genFonts(wants.text);
+  await genFonts(wants);
   const icons = iconPictures(wants);
   const last: Partial<ArtIndex> = existsSync(INDEX) ? JSON.parse(readFileSync(INDEX, 'utf8')) : {};
   if (last.stamp === stampOf(wants, icons, last.tables ?? [])) return;

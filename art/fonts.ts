@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { Worker } from 'node:worker_threads';
 import { cached, hashOf } from './lib/cache.ts';
 import { Output } from './lib/output.ts';
+import type { Wants } from './lib/scan.ts';
 
 const FACES = { hky: 'city-round-heavy', fz: 'city-round' };
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i));
@@ -17,17 +18,23 @@ const subsetOf = (font: Buffer, characters: string) =>
   });
 
 /**
- * Each face twice: `font/hky.woff2` holds the characters of the game's own texts and is there for the first screen,
- * `font/hky-full.woff2` follows for what players write.
+ * Each face in three files: `font/hky.woff2` holds the characters of the login screen, `font/hky-game.woff2` the others
+ * of the game's own texts, and `font/hky-full.woff2` follows for what players write.
  */
-export async function genFonts(text: string) {
+export async function genFonts({ text, firstText }: Pick<Wants, 'text' | 'firstText'>) {
   const out = new Output(['font']);
-  const characters = [...new Set(text + ALWAYS)].sort().join('');
+  const first = new Set(firstText + ALWAYS);
+  const rest = new Set([...text].filter(character => !first.has(character)));
   const faces = Object.entries(FACES).map(async ([family, file]): Promise<[string, Buffer][]> => {
     const full = readFileSync(new URL(`./fonts/${file}.woff2`, import.meta.url));
-    const subset = await cached(`${hashOf(full, characters)}.woff2`, () => subsetOf(full, characters));
+    const part = (characters: Set<string>) => {
+      const sorted = [...characters].sort().join('');
+      return cached(`${hashOf(full, sorted)}.woff2`, () => subsetOf(full, sorted));
+    };
+    const [start, game] = await Promise.all([part(first), part(rest)]);
     return [
-      [`font/${family}.woff2`, subset],
+      [`font/${family}.woff2`, start],
+      [`font/${family}-game.woff2`, game],
       [`font/${family}-full.woff2`, full],
     ];
   });

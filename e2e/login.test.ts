@@ -24,6 +24,16 @@ async function openAccount(phone: Phone, button: string) {
   await write(phone, 'inputPassword', 'secret-1');
 }
 
+test('the login screen is there with little more than a megabyte', async () => {
+  const phone = await game.newPhone();
+  await phone.sees('UserRightsDialog');
+  const bytes = await phone.page.evaluate(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return files.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+  });
+  expect(bytes).toBeLessThan(1_200_000);
+});
+
 test('a newcomer agrees, becomes a player, and is known after his page was loaded again', async () => {
   const phone = await game.newPhone();
   await phone.consent();

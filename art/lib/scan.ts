@@ -9,6 +9,8 @@ export interface Wants {
   itemIcons: Map<string, string[]>;
   /** All text, for the characters that the fonts must have. */
   text: string;
+  /** What stands on the login screen and in the legal texts before it. */
+  firstText: string;
 }
 
 const SKIN_PROP = /"?\b(?:\w+S|s)kin"?\s*[:=]\s*["']([\w./-]+)["']/g;
@@ -35,14 +37,26 @@ function note(wants: Map<string, string[]>, name: string, file: string) {
 /** Tables name emoji (`gem-stone`) or what a feature draws, by number (`7-2`) or with its folder (`dress/12`). */
 const isEmoji = (icon: string | number): icon is string => /^(?=.*[a-z])[\w-]+$/.test(`${icon}`);
 
+const read = (file: string) => readFileSync(file, 'utf8');
+
+function firstText() {
+  const code = [...filesBelow('src/login', '.ts'), ...filesBelow('src/game/view/login', '.ts')].map(read).join('');
+  const named = new Set([...code.matchAll(/Language\.(\w+)/g)].map(([, key]) => key));
+  const words = read('src/data/Language.ts')
+    .split('\n')
+    .filter(line => named.has(line.trim().split(':')[0]!));
+  const others = [...filesBelow('ui/login', '.scene'), ...filesBelow('ref/legal', '.txt'), 'server/GameServers.ts'];
+  return [code, ...words, ...others.map(read)].join('');
+}
+
 export function scan(): Wants {
-  const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: '' };
+  const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: '', firstText: firstText() };
   for (const file of [
     ...filesBelow('ui', '.scene'),
     ...filesBelow('src', '.ts'),
     ...filesBelow('server/calendar', '.ts'),
   ]) {
-    const source = readFileSync(file, 'utf8');
+    const source = read(file);
     wants.text += source;
     for (const skin of skinsIn(source)) note(wants.skins, skin, file);
   }
@@ -55,8 +69,8 @@ export function scan(): Wants {
     ...filesBelow('server', '.ts'),
     'art/people/wardrobe.json',
   ])
-    wants.text += readFileSync(file, 'utf8');
-  for (const file of filesBelow('ref', '.json')) wants.text += readFileSync(file, 'utf8');
+    wants.text += read(file);
+  for (const file of filesBelow('ref', '.json')) wants.text += read(file);
   for (const [table, icons] of columnOf('icon')) {
     for (const icon of icons) {
       if (isEmoji(icon)) note(wants.itemIcons, icon, table);

@@ -13,6 +13,7 @@ import { joinFramework } from './joinFramework';
 const STEPS: [name: string, load: () => Promise<unknown>][] = [
   [Language.p013, () => RefTableMgr.it.loadFile('ref0')],
   [Language.p031, () => LoadManager.it.loadLegal()],
+  [Language.p031, () => LoadManager.it.loadGameCharacters()],
   [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],
   [Language.p021, () => Res.loadAtlases(['common'])],
   [Language.p052, () => import('@/sound/player')],

@@ -32,6 +32,11 @@ export class LoadManager {
     }
   }
 
+  /** The characters of the game's own texts that the login screen has no use for. */
+  loadGameCharacters() {
+    return Fonts.load({ 'hky-game': 'font/hky-game.woff2', 'fz-game': 'font/fz-game.woff2' });
+  }
+
   /** The characters that only players and the operator write come later. */
   loadAllCharacters() {
     this.allCharacters ??= Fonts.load({ 'hky-full': 'font/hky-full.woff2', 'fz-full': 'font/fz-full.woff2' });

@@ -1,4 +1,5 @@
 import { StageConfig } from '@/boot/StageConfig';
+import { LoadManager } from '@/login/LoadManager';
 import { Fonts, Res, Stage, type UIComponent, type View } from '@/qj/engine';
 import { controls } from './controls';
 
@@ -41,6 +42,7 @@ async function start() {
     Stage.it.init(host, { ...StageConfig, background: '#FFF6E2' }),
     Res.loadAtlases(['kit', 'start']),
     Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
+    LoadManager.it.loadGameCharacters(),
   ]);
   await workbench.open(wanted);
 }

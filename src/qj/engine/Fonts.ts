@@ -1,7 +1,7 @@
 import { Res } from './Res';
 import { Glyphs } from './text/Glyphs';
 
-/** The game's typefaces. `hky` holds what the game itself writes; `hky-full`, which may come later, all other characters. */
+/** The game's typefaces: `hky` for the login screen, `hky-game` for the rest that the game writes, `hky-full` for all other characters. */
 export class Fonts {
   /** Loads files as families; texts on screen are drawn again with them. */
   static async load(files: Record<string, string>) {

@@ -40,7 +40,7 @@ let pen: CanvasRenderingContext2D | undefined;
 /** Something to measure characters with. */
 export function ruler(font: string, size: number) {
   pen ??= document.createElement('canvas').getContext('2d')!;
-  pen.font = `bold ${size}px ${font}, ${font}-full, sans-serif`;
+  pen.font = `bold ${size}px ${font}, ${font}-game, ${font}-full, sans-serif`;
   return pen;
 }
 
