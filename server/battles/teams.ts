@@ -28,12 +28,12 @@ function figures(attrs: FightAttributionVO, times: number) {
 
 const sum = (powers: readonly { power: number }[]) => powers.reduce((total, { power }) => total + power, 0);
 
-/** A player's line-up as it is now. */
-export function teamOf(one: Player): Team {
+/** A player's line-up as it is now: the strongest stand in front, or those whom he sends. */
+export function teamOf(one: Player, sent?: readonly number[]): Team {
   const { talents } = one as Player & TalentState;
   const team = talentTeam(one);
   const lineUp = team.lineUp.map(id => ({ id, power: team.powerOf(id) })).sort((a, b) => b.power - a.power);
-  const front = lineUp.slice(0, PLACES);
+  const front = sent ? lineUp.filter(({ id }) => sent.includes(id)) : lineUp.slice(0, PLACES);
   const power = sum(lineUp);
   const { playerId, nickname, identityRefId, level, playerPersonality } = one;
   const avatar = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar)?.refId ?? 1;

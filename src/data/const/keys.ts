@@ -36,6 +36,7 @@ export const CommonName = ownNames(
   'WishTree3',
   'WishCardShop',
   'ArenaReport',
+  'BargainOneKey',
   'SoulmateMH',
   'VipCustomerShow',
 );

@@ -1,0 +1,57 @@
+import type { net } from '@gen/net';
+import { BargainEventDialogUI } from '@gen/ui/bargain/BargainEventDialogUI';
+import { NotifyName } from '@/data/NotifyName';
+import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
+import { showReward } from '@/game/view/item/showReward';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BargainEffectDialog } from './BargainEffectDialog';
+import { BargainProxy } from './BargainProxy';
+import { eventOf } from './bargainRules';
+
+/** Something unexpected happens during a sale, and the player says what to do about it. */
+export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
+  static readonly NAME = 'BargainEventDialog';
+
+  init() {
+    this.toDialog();
+    this.closesOutside = this.closesByKey = false;
+    this.setViewComponent(new BargainEventDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { event } = BargainProxy.re.stageInfo!;
+    ui.lbText.text = eventOf(event[0]!.eventRefId).ref.text;
+    ui.boxResult.visible = false;
+    ui.btnOk.onClick(() => this.onBtnClose());
+    const buttons = [ui.btnFirst, ui.btnSecond];
+    const notes = [ui.lbFirst, ui.lbSecond];
+    for (const [i, choice] of event.entries()) {
+      buttons[i]!.label = eventOf(choice.eventRefId).choice;
+      notes[i]!.text = BargainRefMgr.it.getEffect(choice.buffRefId)!.name;
+      buttons[i]!.onClick(() => this.choose(choice));
+    }
+  }
+
+  private async choose({ eventRefId }: net.CmdBargainEvent) {
+    const { ui } = this;
+    const { reward, newEffectRefId } = await BargainProxy.re.sendSelectEvent(eventRefId);
+    const { name, desc, value } = BargainRefMgr.it.getEffect(newEffectRefId)!;
+    ui.boxChoices.visible = false;
+    ui.boxResult.visible = true;
+    ui.lbText.text = eventOf(eventRefId).result;
+    ui.lbEffect.text = `${name}：${desc}`;
+    ui.lbEffect.color = value > 0 ? '#2E8B45' : '#D04A2F';
+    showReward(reward);
+    ui.btnOk.onClick(() => {
+      this.onBtnClose();
+      if (BargainProxy.re.isWaiting(newEffectRefId)) ViewMgr.it.push(BargainEffectDialog, [newEffectRefId]);
+    });
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, BargainEventDialog.NAME);
+  }
+}

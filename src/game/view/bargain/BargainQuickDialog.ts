@@ -1,0 +1,35 @@
+import { CmdCode } from '@gen/net';
+import { BargainQuickDialogUI } from '@gen/ui/bargain/BargainQuickDialogUI';
+import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BargainProxy } from './BargainProxy';
+import { SWEEPS } from './bargainRules';
+import { offerAttempts } from './sweep';
+
+/** Asks how many times to sweep a stage. */
+export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI, [held: number, stageRefId: number]> {
+  static readonly NAME = 'BargainQuickDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new BargainQuickDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const [held, stageRefId] = this.getArgs();
+    ui.lbStage.text = BargainRefMgr.it.getStage(stageRefId)!.name;
+    ui.picker.setRange(Math.min(held, SWEEPS), held);
+    ui.btnOk.onClick(event => this.confirm(event));
+  }
+
+  private confirm(event: ClickEvent) {
+    const { count } = this.ui.picker;
+    this.onBtnClose();
+    if (!count) return offerAttempts(event);
+    BeMgr.it.bindCode(event.target, CmdCode.BargainFastFinish);
+    BargainProxy.re.sendFastFinish(this.getArgs()[1], count);
+  }
+}

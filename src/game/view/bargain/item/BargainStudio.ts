@@ -1,0 +1,64 @@
+import type { BargainStageRef } from '@gen/refs';
+import { Box, Ease, Image, Tween } from '@/qj/engine';
+import { figureOf, studioOf } from '../people';
+
+/** As drawn; the middle 750 are seen on a phone. */
+const STUDIO = { width: 1000, height: 890 };
+const HOST = { x: 510, y: 84, width: 580, height: 967 };
+const TABLE = { y: 650, width: 1000, height: 240 };
+const GUEST = { x: 706, y: 104, width: 570, height: 950 };
+const ASIDE_MS = 300;
+const ENTER_MS = 420;
+const ASIDE = 190;
+const HOP = 18;
+const HOP_MS = 130;
+
+/** Where goods are sold before a camera: a host at the table, in the room of his trade. It fills its place. */
+export class BargainStudio extends Box {
+  private readonly stage = this.addChild(new Box());
+  private readonly room = this.stage.addChild(Object.assign(new Image(), STUDIO));
+  private readonly people = this.stage.addChild(new Box());
+  private readonly host = this.people.addChild(person(HOST));
+  private readonly guest = this.people.addChild(person(GUEST));
+  private readonly table = this.stage.addChild(Object.assign(new Image(), TABLE, { skin: 'ui/bargain/table.png' }));
+
+  show(stage: BargainStageRef) {
+    this.room.skin = studioOf(stage);
+    this.host.skin = figureOf(stage.host);
+    this.host.x = HOST.x - HOST.width / 2;
+    this.guest.visible = false;
+  }
+
+  /** The rich guest steps in; the host makes room for him. */
+  welcome(figure: number, ms = ENTER_MS) {
+    const { host, guest } = this;
+    if (guest.visible) return;
+    guest.skin = figureOf(figure);
+    guest.visible = true;
+    guest.x = STUDIO.width;
+    Tween.to(host, { x: HOST.x - HOST.width / 2 - ASIDE }, Math.min(ASIDE_MS, ms));
+    Tween.to(guest, { x: GUEST.x - GUEST.width / 2 }, ms, Ease.cubicOut);
+  }
+
+  /** All goods on the table jump for joy. */
+  hop() {
+    const { table } = this;
+    Tween.to(table, { y: TABLE.y - HOP }, HOP_MS, Ease.quadOut, () =>
+      Tween.to(table, { y: TABLE.y }, HOP_MS, Ease.quadIn),
+    );
+  }
+
+  protected override resized() {
+    super.resized();
+    const { width, height, stage } = this;
+    // The first size comes while the box is made.
+    if (!stage) return;
+    const scale = Math.max(width / STUDIO.width, height / STUDIO.height);
+    stage.scale.set(scale);
+    Object.assign(stage, { x: (width - STUDIO.width * scale) / 2, y: height - STUDIO.height * scale });
+  }
+}
+
+function person({ x, y, width, height }: typeof HOST) {
+  return Object.assign(new Image(), { x: x - width / 2, y, width, height });
+}

@@ -1,0 +1,57 @@
+import { CmdCode } from '@gen/net';
+import type { BargainStageRef } from '@gen/refs';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
+import { BargainProxy } from './BargainProxy';
+import { S } from './bargainRules';
+import { attempts, offerAttempts } from './sweep';
+
+/** Between two questions, so that nobody answers both with one tap too many. */
+const PAUSE_MS = 200;
+
+export const isStrongEnough = ({ recommendPower }: BargainStageRef) =>
+  FightUtil.getTotalTalentPower() >= recommendPower;
+
+export const canPassAtOnce = (stage: BargainStageRef) =>
+  isStrongEnough(stage) && FuncOpenProxy.re.isOpen(eOpenRefId.bargainAuto);
+
+const hasIdleTalents = () => {
+  const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level) ?? {};
+  const { re } = TalentProxy;
+  return (
+    !!maxTalentNum && re.getTypeTalentInfoVOs1(true).length < maxTalentNum && re.getTypeTalentInfoVOs1(false).length > 0
+  );
+};
+
+const ask = (question: string, yes: () => void) => UIHelper.showConfirmView(question, yes);
+
+/** Begins a sale, at once for a strong team that wants it so; a weak one is asked whether it dares. */
+export function startSale(stage: BargainStageRef, isOneKey: boolean, event: ClickEvent) {
+  const { re } = BargainProxy;
+  const { refId, preStageRefId } = stage;
+  if (preStageRefId && re.getLevelStar(preStageRefId) < S) return UIHelper.showTips(Language.p860);
+  if (!re.getLevel(refId)) return UIHelper.showTips(Language.p861);
+  if (!attempts()) return offerAttempts(event);
+  if (isOneKey && canPassAtOnce(stage)) {
+    BeMgr.it.bindCode(event.target, CmdCode.BargainOneKeyPass);
+    return re.send3609(refId);
+  }
+  const start = () => re.send3603(refId);
+  if (isStrongEnough(stage)) {
+    BeMgr.it.bindCode(event.target, CmdCode.BargainIntoStage);
+    return start();
+  }
+  BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target));
+  const dare = () => setTimeout(() => ask(Language.p863, start), PAUSE_MS);
+  if (hasIdleTalents()) ask(Language.p862, dare);
+  else dare();
+}
