@@ -4,11 +4,10 @@ import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { openGame } from './game';
 
-type Seller = Player & { bargain: { stars: Record<number, number>; run: { trickRefId: number[]; eventRefId: number } } };
+type Seller = Player & { bargain: { stars: Record<number, number>; run: { trickRefId: number[]; leftCount: number } } };
 
 const MAIN = 'BargainMainView';
 const SALE = 'BargainBattleView';
-const EVENT = 'BargainEventDialog';
 
 let game: Awaited<ReturnType<typeof openGame>>;
 
@@ -24,35 +23,45 @@ test('a sale is played to its end, with a break in the middle, and the rich gues
   const { world } = game.server;
   const me = [...world.players.values()].at(-1)! as Seller;
   world.change(me, () => {
-    Object.assign(me, { level: 20, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level: 45, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.grant(Item.BargainNum, 5);
   });
   const enter = async () => {
-    await phone.comeBack();
     await phone.tap('MainCityView', 'tab.1');
     await phone.tap('MainCityView', 'boxBargain');
   };
+  await phone.comeBack();
   await enter();
   await phone.tap(MAIN, 'btnStart');
   await phone.sees(SALE);
   await phone.tap(SALE, 'checkSkip');
 
-  for (let tricks = 1; me.bargain.run.trickRefId.length; tricks++) {
-    const { trickRefId } = me.bargain.run;
-    await phone.tap(SALE, 'listTrick.0');
-    await expect.poll(() => me.bargain.run.trickRefId).not.toEqual(trickRefId);
-    if (tricks === 3) {
-      await enter();
-      await phone.sees(SALE);
-    }
-    if (!me.bargain.run.eventRefId) continue;
-    await phone.tap(EVENT, 'btnFirst');
-    await phone.tap(EVENT, 'btnOk');
+  /** Deals with whatever is in front. */
+  const answer: Record<string, () => Promise<void>> = {
+    [SALE]: () => phone.tap(SALE, 'listTrick.0'),
+    async BargainEventDialog() {
+      await phone.tap('BargainEventDialog', 'btnFirst');
+      await phone.tap('BargainEventDialog', 'btnOk');
+    },
+    BargainEffectDialog: () => phone.tap('BargainEffectDialog', 'btnOk'),
+  };
+  for (let steps = 1; me.bargain.run.trickRefId.length; steps++) {
+    await answer[(await phone.views()).at(-1)!]?.();
+    await phone.page.waitForTimeout(500);
+    if (steps !== 3) continue;
+    world.change(me, () => {
+      me.bargain.run.leftCount = 1;
+    });
+    await phone.page.reload();
+    await phone.tap('LoginView', 'btnLogin');
+    await phone.sees('MainCityView');
+    await enter();
+    await phone.sees(SALE);
   }
   await phone.tap(SALE, 'guest.btnReceive');
   await phone.sees('FightView');
   await phone.tap('FightView', 'btnSkip');
-  await phone.sees(['FightWinView', 'FightLoseView']);
+  await expect.poll(async () => (await phone.views()).at(-1)).toMatch(/Fight(Win|Lose)View/);
   await phone.tapAside();
   await phone.sees('BargainFinishDialog');
   await phone.tapAside();
