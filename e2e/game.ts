@@ -101,7 +101,11 @@ export class Phone {
   }
 
   async shows(view: string, path: string) {
-    await this.page.waitForFunction(([view, path]) => game.node(view!, path!)?.visible, [view, path]);
+    try {
+      await this.page.waitForFunction(([view, path]) => game.node(view!, path!)?.visible, [view, path]);
+    } catch {
+      throw new Error(`${path} of ${view} does not show; open are ${await this.views()}`);
+    }
   }
 
   /** Taps the middle of a node as soon as it stands still. */

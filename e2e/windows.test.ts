@@ -47,6 +47,7 @@ test('on a slow line impatience hires once; the plus of a currency leads to wher
   await phone.tap(INFO, 'btnClose');
   await phone.tap(SHOP, 'viewRes1.btnAdd');
   await phone.tap('MakeMoneyView', 'btnClose');
+  await phone.sees(SHOP);
   await phone.tap(SHOP, 'btnClose');
 
   // Who goes to earn what he lacks has left the purchase behind.
