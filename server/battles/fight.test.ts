@@ -40,6 +40,14 @@ test.each([
   expect(wins / SEEDS.length).toBeLessThanOrEqual(high);
 });
 
+test('new friends at the side of a master are no burden', () => {
+  const master = team(1, 1);
+  const { fighters } = team(0.05, 4, 300011);
+  const mixed = { ...master, fighters: [...master.fighters, ...fighters] };
+  const wins = battlesOf(mixed, team(0.65, 5, 300021)).filter(({ isVictory }) => isVictory).length;
+  expect(wins / SEEDS.length).toBeGreaterThan(0.9);
+});
+
 test.each([
   ['equal ones', team(1), team(1)],
   ['five against one as strong', team(1), team(1, 1)],

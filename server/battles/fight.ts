@@ -33,6 +33,8 @@ const TIRED = 3;
 /** In ten-thousandths of the life that the target began with: nobody falls at the first blow. */
 const HEAVIEST = 5500;
 const CRIT = 2;
+/** A blow is over when so little of it is left. */
+const SPENT = 0.25;
 /** Everybody can strike lucky. */
 const LUCKY = 1000;
 const LUCK = [0.6, 1.4] as const;
@@ -134,25 +136,21 @@ class Battle {
     return ++one.turn % SKILL_TURNS === 0 ? this.perform(one) : this.attack(one);
   }
 
-  /** Whoever faces a larger team reaches several of them at a time. */
+  /** What one of them can't take reaches the next: a master among beginners is not held up by one foe at a time. */
   private attack(one: Standing): net.IBattleReportInfo {
     const foes = this.standing(1 - one.side);
-    const outnumbered = Math.floor(this.sides[1 - one.side]!.length / this.sides[one.side]!.length);
-    const blows = Math.min(Math.max(outnumbered, 1), foes.length);
-    const atkInfo = Array.from({ length: blows }, () => {
+    const whole = this.plainBlow(one) * this.between(LUCK);
+    const atkInfo: net.IBattleAtkInfo[] = [];
+    for (let rest = 1; rest > SPENT && foes.length; ) {
       const target = this.pick(foes);
       foes.splice(foes.indexOf(target), 1);
-      return this.strike(one, target, 1 / blows);
-    });
+      const isCrit = this.draw() * SHARE < LUCKY + one.fighter.crit - target.fighter.calm;
+      const defBeforeHp = target.hp;
+      rest *= 1 - hurt(target, whole * rest * (isCrit ? CRIT : 1));
+      const damage = defBeforeHp - target.hp;
+      atkInfo.push({ atkId: one.id, defId: target.id, damage, defBeforeHp, defAfterHp: target.hp });
+    }
     return { reportType: net.ReportType.atk, atkInfo };
-  }
-
-  private strike(one: Standing, target: Standing, share: number): net.IBattleAtkInfo {
-    const isCrit = this.draw() * SHARE < LUCKY + one.fighter.crit - target.fighter.calm;
-    const defBeforeHp = target.hp;
-    hurt(target, this.plainBlow(one) * this.between(LUCK) * share * (isCrit ? CRIT : 1));
-    const damage = defBeforeHp - target.hp;
-    return { atkId: one.id, defId: target.id, damage, defBeforeHp, defAfterHp: target.hp };
   }
 
   private plainBlow({ atk, fighter }: Standing) {
@@ -194,8 +192,11 @@ class Battle {
   }
 }
 
+/** Answers which part of the damage the target has taken. */
 function hurt(target: Standing, damage: number) {
   const { hp, maxHp, fighter } = target;
   const felt = Math.max(Math.round((damage * SHARE) / (SHARE + fighter.damageDel)), 1);
-  target.hp = Math.max(hp - Math.min(felt, Math.ceil((maxHp * HEAVIEST) / SHARE)), 0);
+  const taken = Math.min(felt, Math.ceil((maxHp * HEAVIEST) / SHARE), hp);
+  target.hp -= taken;
+  return taken / felt;
 }

@@ -1,5 +1,5 @@
 import { MainlineChapterRefMgr } from '@/data/ref/MainlineChapterRefMgr';
-import { isRivalStage, type Place, stageIdOf, stepKey, toldChapter } from '@/data/ref/mainlineRoad';
+import { isRivalStage, type Place, stepKey, toldChapter } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 
@@ -41,20 +41,29 @@ const RIVAL_SHARE = 0.65;
 const TEAM = 5;
 /** The people of the street, who like a contest; those before them become the player's friends. */
 const STREET = 20;
+/** Steps through the street's people, so that one meets everybody before somebody comes again. */
+const AFTER_A_CHAPTER = 5;
+const AFTER_A_STAGE = 3;
+
+/** Those whom one meets by chance: the rivals of the story have their own chapters. */
+export function passersBy() {
+  const rivals = new Set(MainlineChapterRefMgr.it.getRefs().map(({ bossName }) => bossName));
+  return TalentRefMgr.it
+    .getAllRefs()
+    .slice(STREET)
+    .filter(({ name }) => !rivals.has(name));
+}
 
 /** Who waits at the end of a stage, and with whom. */
 export function rivalOf(place: Place) {
   const people = TalentRefMgr.it.getAllRefs();
-  const street = people.slice(STREET);
-  const stageId = stageIdOf(place);
-  const passerBy = street[stageId % street.length]!;
+  const street = passersBy();
+  const nth = place.chapterId * AFTER_A_CHAPTER + place.level * AFTER_A_STAGE;
+  const passerBy = street[nth % street.length]!;
   const chapter = MainlineChapterRefMgr.it.getChapterRefById(toldChapter(place.chapterId))!;
   const isRival = isRivalStage(place);
   const figure = Number((isRival && chapter.bossIcon) || passerBy.refId);
-  const team = [
-    figure,
-    ...Array.from({ length: TEAM }, (_, i) => people[(stageId * 7 + i * 11) % people.length]!.refId),
-  ];
+  const team = [figure, ...Array.from({ length: TEAM }, (_, i) => people[(nth + i * 11) % people.length]!.refId)];
   return {
     nickname: isRival ? chapter.bossName : passerBy.name,
     figure,
