@@ -14,6 +14,7 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
   static readonly NAME = 'BigFourMain';
 
   init() {
+    this._pictures = ['ui/bigFour/masters.png', 'ui/bigFour/beauties.png'];
     this.setViewComponent(new BigFourMainUI());
   }
 

@@ -150,6 +150,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
       cell.onSelect = () => this.select(index);
       if (badge) RPMgr.setNode(cell, badge(talentRefId));
     };
+    RPMgr.setNode(ui.btnOnBattle, RPTalentPath.lineUp(talentRefId));
     this.draw();
   }
 
@@ -209,7 +210,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     const isFull = level >= this.topLevel;
     ui.lbLevel.text = isFull ? `${level}级` : `${level}级 › ${targetLevel}级`;
     ui.lbCap.text = `上限 ${this.topLevel}级`;
-    ui.listGain.array = isFull ? [] : gainsOf(talentRefId, { level: targetLevel }).slice(0, 4);
+    ui.listGain.array = gainsOf(talentRefId, isFull ? undefined : { level: targetLevel }).slice(0, 4);
     ui.btnLevelUp.skin = isFull ? 'btn-grey' : 'btn-yellow';
     ui.boxCost.visible = !isFull;
     ui.boxCost.getComponent(CommonConsumeItemScript)!.setData(this.cost);

@@ -15,6 +15,8 @@ import { fragmentOf } from './talentGrowth';
 export class TalentFurtherDialog extends TalentGrowthDialog<TalentFurtherDialogUI> {
   static readonly NAME = 'TalentFurtherDialog';
 
+  protected readonly verb = Language.w31;
+
   init() {
     this.toDialog();
     this.setViewComponent(new TalentFurtherDialogUI());
@@ -30,7 +32,6 @@ export class TalentFurtherDialog extends TalentGrowthDialog<TalentFurtherDialogU
     const next = TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, starRefId + 1);
     if (!next) return Language.p764;
     return {
-      label: Language.w31,
       changed: { starRefId: next.lv },
       cost: new ItemVO(fragmentOf(talentRefId), starRef.cost),
       code: CmdCode.TalentStarUp,

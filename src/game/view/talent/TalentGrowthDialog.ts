@@ -23,7 +23,6 @@ interface GrowthUI extends View {
 
 /** The next step of a way to grow. */
 export interface GrowthStep {
-  label: string;
   /** How he will have grown then. */
   changed: Partial<Growth>;
   cost: ItemVO;
@@ -33,6 +32,9 @@ export interface GrowthStep {
 
 /** A way in which one talent grows: what the next step brings, what it costs, and the step itself. */
 export abstract class TalentGrowthDialog<UI extends GrowthUI> extends BaseMediator<UI, number> {
+  /** What the button says. */
+  protected abstract get verb(): string;
+
   /** Or why there is none now. */
   protected abstract get step(): GrowthStep | string;
 
@@ -67,9 +69,9 @@ export abstract class TalentGrowthDialog<UI extends GrowthUI> extends BaseMediat
     boxCost.visible = isOpen;
     lbNote.text = isOpen ? '' : step;
     btnGrow.skin = isOpen ? 'btn-yellow' : 'btn-grey';
-    listGain.array = gainsOf(this.getArgs(), isOpen ? step.changed : {}).slice(0, 4);
+    listGain.array = gainsOf(this.getArgs(), isOpen ? step.changed : undefined).slice(0, 4);
+    btnGrow.label = this.verb;
     if (!isOpen) return;
-    btnGrow.label = step.label;
     boxCost.getComponent(CommonConsumeItemScript)!.setData(step.cost);
     boxCost.find<Label>('lbPrefabNum')!.text = `${step.cost.getBriefBagCount()}/${MathUtil.brief(step.cost.count)}`;
   }

@@ -41,12 +41,15 @@ export class TalentPotentialView extends TalentGrowthDialog<TalentPotentialViewU
     this.draw();
   }
 
+  protected get verb() {
+    return this.next?.isBreak ? Language.p776 : Language.p777;
+  }
+
   protected get step(): GrowthStep | string {
     const { next, talent } = this;
     if (!next || this.map < next.map) return Language.p764;
     if (this.map > next.map) return Language.t18;
     return {
-      label: next.isBreak ? Language.p776 : Language.p777,
       changed: { potentialStep: next.step },
       cost: ItemUtils.design2itemList(next.cost)[0]!,
       code: CmdCode.TalentPotentialUp,

@@ -8,6 +8,7 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { FightUtil } from '../fight/FightUtil';
+import { substitute } from './lineUpCtrl';
 import { TalentProxy } from './TalentProxy';
 import { fragmentOf, fragmentsToJoin, StudyType } from './talentGrowth';
 
@@ -136,4 +137,18 @@ test('complete fragments bring somebody; the line-up has as many places as the l
   await re.sendTalentList();
   expect(re.getTypeTalentInfoVOs1(true)).toHaveLength(1);
   expect(tips).toEqual(['上阵伙伴已满', '编队中需保留至少1位伙伴']);
+});
+
+test('who would strengthen the line-up is called, until nobody in it is weaker than those who rest', async () => {
+  await enter();
+  for (let called = substitute(); called; called = substitute()) {
+    const lineUp = re.getTypeTalentInfoVOs1(true).sort((a, b) => a.power - b.power);
+    expect(called.power).toBeGreaterThan(lineUp[0]!.power);
+    await re.sendTalentOnBattle(lineUp[0]!.talentRefId, false);
+    await re.sendTalentOnBattle(called.talentRefId, true);
+  }
+  const weakest = Math.min(...re.getTypeTalentInfoVOs1(true).map(({ power }) => power));
+  expect(Math.max(...re.getTypeTalentInfoVOs1(false).map(({ power }) => power))).toBeLessThanOrEqual(weakest);
+  await re.sendTalentOnBattle(re.getTypeTalentInfoVOs1(true)[0]!.talentRefId, false);
+  expect(substitute()).toBeDefined();
 });

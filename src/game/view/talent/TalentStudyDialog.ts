@@ -18,6 +18,8 @@ import { StudyType, studyRate, TUTOR_TIMES } from './talentGrowth';
 export class TalentStudyDialog extends TalentGrowthDialog<TalentStudyDialogUI> {
   static readonly NAME = 'TalentStudyDialog';
 
+  protected readonly verb = '研读';
+
   init() {
     this.toDialog();
     this.setViewComponent(new TalentStudyDialogUI());
@@ -39,7 +41,6 @@ export class TalentStudyDialog extends TalentGrowthDialog<TalentStudyDialogUI> {
     if (talent.level < row.talentLevel) return StringUtil.format(Language.p786, row.talentLevel);
     const studyInfo = { studyLevel: row.studyLevel + 1, studyStep: 0, studyStepFailure: 0 };
     return {
-      label: '研读',
       changed: { studyInfo },
       cost: ItemUtils.design2itemList(row.cost)[0]!,
       code: CmdCode.TalentStudy,

@@ -21,20 +21,21 @@ export function attrText(total: FightAttributionVO, type: eAttributeType) {
   return `${total.getAttrVOByType(attr.minRefId).getShowValue()}-${attr.getShowValue()}`;
 }
 
-/** What a talent is worth now, and what a step of growth would add; only what it changes is told. */
-export function gainsOf(talentRefId: number, changed: Partial<Growth>): Gain[] {
+/** What a talent is worth now, and what a step of growth would add. Only what the step changes is told; without one, all. */
+export function gainsOf(talentRefId: number, changed?: Partial<Growth>): Gain[] {
   const now = FightUtil.getTalentAttrs(talentRefId);
-  const then = FightUtil.getFiguresIf(talentRefId, changed);
+  const then = FightUtil.getFiguresIf(talentRefId, changed ?? {});
+  const added = (text: string) => (changed ? `+${text}` : '');
   const power = FightUtil.getTalentPower(talentRefId);
   const gains = SHOWN.flatMap(type => {
     const [old, next] = [now, then.total].map(total => total.getAttrVOByType(type));
     const isShare = type >= crit;
     const more = isShare ? (next!.tenThousand - old!.tenThousand) / 10000 : next!.attrNum - old!.attrNum;
-    if (more <= 0) return [];
-    return { name: old!.attrName, now: old!.getShowValue(), more: `+${FightUtil.getAttrShowValue(type, more)}` };
+    if (changed && more <= 0) return [];
+    return { name: old!.attrName, now: old!.getShowValue(), more: added(FightUtil.getAttrShowValue(type, more)) };
   });
   return [
-    { name: Language.p411, now: MathUtil.brief(power), more: `+${MathUtil.brief(then.power - power)}` },
+    { name: Language.p411, now: MathUtil.brief(power), more: added(MathUtil.brief(then.power - power)) },
     ...gains,
   ];
 }

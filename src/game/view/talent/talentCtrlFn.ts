@@ -25,6 +25,7 @@ export const RPTalentPath = {
   level: (talentRefId: number) => p2(talentPath(talentRefId), 'level'),
   star: (talentRefId: number) => p2(talentPath(talentRefId), 'star'),
   training: (talentRefId: number) => p2(talentPath(talentRefId), 'training'),
+  lineUp: (talentRefId: number) => p2(talentPath(talentRefId), 'lineUp'),
   proficiency: (talentRefId: number) => p2(talentPath(talentRefId), 'proficiency'),
   book: (talentRefId: number) => p2(prePath(eOpenRefId.talentBook), talentRefId),
 };
@@ -50,10 +51,12 @@ const canRiseInBook = ({ bookLevel, star }: TalentInfoVO) => bookLevel <= star;
 
 class TalentFn extends RPBaseFn {
   protected onCheck() {
+    const isBookOpen = this.owner.isUse(eOpenRefId.talentBook);
     for (const { refId } of TalentRefMgr.it.getAllRefs()) {
       const talent = TalentProxy.re.getTalentInfoVO(refId);
       if (talent) this.check(talent);
-      else this.toggle(has(fragmentOf(refId), fragmentsToJoin(refId)), RPTalentPath.book(refId));
+      const isReady = talent ? canRiseInBook(talent) : has(fragmentOf(refId), fragmentsToJoin(refId));
+      this.toggle(isBookOpen && isReady, RPTalentPath.book(refId));
     }
     return true;
   }
@@ -65,7 +68,6 @@ class TalentFn extends RPBaseFn {
     this.toggle(has(fragmentOf(refId), starRef.cost), RPTalentPath.star(refId));
     this.toggle(canTrain(talent), RPTalentPath.training(refId));
     this.toggle(star >= PROFICIENCY_STAR && has(fragmentOf(refId), cost), RPTalentPath.proficiency(refId));
-    this.toggle(this.isUse() && canRiseInBook(talent), RPTalentPath.book(refId));
   }
 }
 

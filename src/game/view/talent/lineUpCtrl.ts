@@ -1,0 +1,43 @@
+import { CmdCode } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { TalentProxy } from './TalentProxy';
+import { RPTalentPath } from './talentCtrlFn';
+
+/** The strongest of those who rest, if the line-up has a place for him or he is stronger than its weakest. */
+export function substitute() {
+  const { re } = TalentProxy;
+  const lineUp = re.getTypeTalentInfoVOs1(true);
+  const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
+  const [best] = re.getTypeTalentInfoVOs1(false).sort((a, b) => b.power - a.power);
+  return lineUp.length < maxTalentNum || lineUp.some(({ power }) => power < (best?.power ?? 0)) ? best : undefined;
+}
+
+class LineUpFn extends RPBaseFn {
+  protected onCheck() {
+    if (!this.isUse()) return false;
+    const chosen = substitute();
+    for (const talent of TalentProxy.re.talentInfoVOs)
+      this.toggle(talent === chosen, RPTalentPath.lineUp(talent.talentRefId));
+    return true;
+  }
+}
+
+/** The badge of whoever should fight instead of somebody else. */
+class LineUpCtrl extends RPBaseCtrl {
+  protected readonly fn = new LineUpFn(this, eOpenRefId.talentFormation);
+  protected readonly causes = [
+    CmdCode.LevelUpBc,
+    CmdCode.TalentActiveBc,
+    CmdCode.TalentOnBattle,
+    CmdCode.TalentLevelUp,
+    CmdCode.TalentStarUp,
+    CmdCode.TalentTrainingUpdateBc,
+    CmdCode.TalentReset,
+  ];
+}
+
+export const lineUpCtrl = new LineUpCtrl();
