@@ -6,6 +6,8 @@ import { SteadyPlayer } from './lib/steadyPlayer.ts';
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
+/** Steps to a partner's next star. */
+const STAGES = 5;
 
 /** An hour at first; from then on a quarter of an hour every two, and the night off. */
 function isPlaying(seconds: number) {
@@ -28,10 +30,11 @@ async function main(days: number) {
   await loadTables();
   const player = new SteadyPlayer();
   const { me } = player;
-  /** How many partners he has, and how far the best one has come. */
+  /** How many partners he has, the highest level, the stars of all, and the steps in which they learnt. */
   const talents = () => {
     const all = Object.values(me.talents);
-    return `${all.length}/${Math.max(...all.map(({ level }) => level))}`;
+    const stars = all.reduce((sum, { starRefId }) => sum + Math.floor(starRefId / STAGES), 0);
+    return `${all.length}/${Math.max(...all.map(({ level }) => level))}/${stars}/${player.steps}`;
   };
   const report = (event: string) => {
     const shops = player.shops.map(id => `${me.industries[id]!.level}/${me.industries[id]!.workers}`).join(' ');
@@ -42,7 +45,7 @@ async function main(days: number) {
       name(player.seconds).padStart(6),
       event.padEnd(8),
       String(me.level).padStart(3),
-      talents().padStart(9),
+      talents().padStart(16),
       MathUtil.brief(me.historyMaxPower).padStart(9),
       `${me.mainline.place.chapterId}-${me.mainline.place.level}`.padStart(6),
       ...figures,
@@ -50,7 +53,9 @@ async function main(days: number) {
       shops,
     );
   };
-  console.log('  time event  level  partners    power  story  a minute      money   level/workers of each shop');
+  console.log(
+    '  time event  level  people/level/stars/lessons    power  story  a minute      money   level/workers of each shop',
+  );
   let shops = 0;
   let [idle, longestIdle] = [0, 0];
   const marks = [

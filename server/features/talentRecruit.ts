@@ -29,7 +29,8 @@ const state = {
   recruiting: { freeTime: 0, misses: [HEAD_START, 0], wishIds: [] as number[] },
   recruitedToday: ofToday({ recruitedIds: [] as number[] }),
 };
-type Recruiter = Player & typeof state;
+export type RecruitState = typeof state;
+type Recruiter = Player & RecruitState;
 
 const describe = ({ recruiting, recruitedToday }: Recruiter): net.ICmdTalentRecruitState => ({
   ...recruiting,

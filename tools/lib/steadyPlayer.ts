@@ -7,6 +7,8 @@ import { features } from '@server/features';
 import { openFunctions } from '@server/features/funcOpen';
 import type { MainlineState } from '@server/features/mainline';
 import type { TalentState } from '@server/features/talent';
+import type { RecruitState } from '@server/features/talentRecruit';
+import { Refusal } from '@server/refuse';
 import { talentTeam } from '@server/talents';
 import { World } from '@server/World';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
@@ -23,6 +25,7 @@ import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
 import { startLook } from '@/game/view/dress/dressRules';
 import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { topLevelOf } from '@/game/view/talent/talentGrowth';
+import { claimRewards, raisePartners, recruitPartners } from './raisePartners.ts';
 
 const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 
@@ -30,6 +33,7 @@ const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 const SETTLED = 3;
 /** He travels while his shops earn so many steps a minute. */
 const STEPS_A_MINUTE = 20;
+const CARE_EVERY = 5 * 60;
 
 interface Offer {
   cost: number;
@@ -46,6 +50,9 @@ export class SteadyPlayer {
   seconds = 0;
   /** How many things he did. */
   acts = 0;
+  /** How many steps his partners grew besides levels and stars. */
+  steps = 0;
+  private caredFor = -CARE_EVERY;
   private readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
   private readonly start = Date.UTC(2026, 0, 5);
   private readonly world = new World(
@@ -53,7 +60,10 @@ export class SteadyPlayer {
     () => this.start + this.seconds * 1000,
     Object.assign({}, ...features.map(({ state }) => state)),
   );
-  readonly me = this.world.register('steady', net.CmdGenderEnum.FEMALE) as Citizen & TalentState & MainlineState;
+  readonly me = this.world.register('steady', net.CmdGenderEnum.FEMALE) as Citizen &
+    TalentState &
+    RecruitState &
+    MainlineState;
 
   end() {
     rmSync(this.folder, { recursive: true });
@@ -70,6 +80,7 @@ export class SteadyPlayer {
     this.celebrate();
     this.answerEvents();
     while (this.spend()) this.acts++;
+    this.careForPartners();
     this.stationTalents();
     if (this.shops.length < SETTLED) return;
     this.travel();
@@ -86,6 +97,27 @@ export class SteadyPlayer {
       reply = handler(this.me, req) ?? {};
     });
     return reply;
+  }
+
+  /** Whether the server agrees. */
+  private readonly tries = (name: string, req: object) => {
+    try {
+      this.ask(name, req);
+      return true;
+    } catch (fault) {
+      if (fault instanceof Refusal) return false;
+      throw fault;
+    }
+  };
+
+  /** Now and then: what he was given makes his people stronger. */
+  private careForPartners() {
+    const { me, tries } = this;
+    if (this.seconds < this.caredFor + CARE_EVERY) return;
+    this.caredFor = this.seconds;
+    claimRewards(() => (this.ask('TaskInfoList', { type: [] }) as net.ICmdTaskInfoListRspMsg).taskInfo!, tries);
+    if (openFunctions(me).includes(eOpenRefId.talentRecruit)) recruitPartners(me, tries);
+    this.steps += raisePartners(me, tries);
   }
 
   private celebrate() {

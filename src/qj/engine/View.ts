@@ -58,3 +58,14 @@ function bleed(node: UIComponent, offset: number) {
     else bleed(child, offset + child.x);
   }
 }
+
+/** The atlases of a layout and of the parts and rows that it is made of. */
+export function atlasesOf(type: typeof View, seen = new Set<Class>()): Set<string> {
+  const atlases = new Set(type.atlases);
+  seen.add(type);
+  for (const part of Object.values(type.runtimes())) {
+    if (!(part.prototype instanceof View) || seen.has(part)) continue;
+    for (const atlas of atlasesOf(part as unknown as typeof View, seen)) atlases.add(atlas);
+  }
+  return atlases;
+}

@@ -1,4 +1,4 @@
-import { type ClickEvent, type Label, Res, Stage, type UIComponent, type View } from '@/qj/engine';
+import { atlasesOf, type ClickEvent, type Label, Res, Stage, type UIComponent, type View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { Mediator } from '@/qj/facade/Mediator';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
@@ -131,8 +131,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** First step of opening: the layout, and the pictures it needs. */
   async load() {
     this.init();
-    const { atlases } = this.ui.constructor as typeof View;
-    this.heldAtlases = [...atlases, ...this._atlasNames];
+    this.heldAtlases = [...atlasesOf(this.ui.constructor as typeof View), ...this._atlasNames];
     await Promise.all([Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))]);
   }
 

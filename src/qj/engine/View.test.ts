@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { atlasesOf, View } from './View';
+
+test('a screen waits for the pictures of its rows, however deep they lie', () => {
+  class Star extends View {
+    static override readonly atlases = ['stars'];
+  }
+  class Card extends View {
+    static override readonly atlases = ['cards'];
+    static override runtimes = () => ({ Star, Card });
+  }
+  class Screen extends View {
+    static override readonly atlases = ['screen'];
+    static override runtimes = () => ({ Card, Array });
+  }
+  expect([...atlasesOf(Screen)]).toEqual(['screen', 'cards', 'stars']);
+});

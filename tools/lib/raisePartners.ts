@@ -1,0 +1,76 @@
+import { net } from '@gen/net';
+import type { TalentState } from '@server/features/talent';
+import type { RecruitState } from '@server/features/talentRecruit';
+import type { Player } from '@server/Player';
+import { talentTeam } from '@server/talents';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
+import { TalentAureoleRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
+import { fragmentOf, StudyType } from '@/game/view/talent/talentGrowth';
+
+type Patron = Player & TalentState & RecruitState;
+/** Whether the server agrees. */
+type Ask = (name: string, req: object) => boolean;
+
+const { DIAMONDS, ZhaoMuQuan } = eCURRENCY_INITIAL_TYPE;
+const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
+const { dailyType, achievementType } = net.CmdTaskType;
+const TICKET = 0;
+/** Who has this many buys ten draws; less is kept for later. */
+const SPARE_DIAMONDS = 1200;
+const SKILLS = [0, 1, 2, 3, 4];
+
+/** Takes what his deeds have earned, one main task after the other. */
+export function claimRewards(tasks: () => net.ICmdTaskInfoVO[], ask: Ask) {
+  for (;;) {
+    const ready = tasks().filter(({ state }) => state === net.TaskState.Achieved);
+    for (const { type, taskRefId } of ready) ask('TaskReward', { type, taskRefId });
+    if (!ready.length) break;
+  }
+  for (const type of [dailyType, achievementType])
+    for (const { activeRewardRefId } of ActiveRewardRefMgr.it.getActiveRewardRefs(type))
+      ask('TaskActiveReward', { type, activeRewardRefId });
+  while (ask('DollarRewardTake', {}));
+}
+
+/** Draws whatever is free or paid with tickets, and spends diamonds on nothing else. */
+export function recruitPartners(me: Patron, ask: Ask) {
+  if (me.now >= me.recruiting.freeTime) ask('TalentRecruit', { type: TICKET, costType: FreeSummon });
+  while (me.count(ZhaoMuQuan) && ask('TalentRecruit', { type: TICKET, costType: OnceSummon }));
+  while (me.count(DIAMONDS) >= SPARE_DIAMONDS && ask('TalentRecruit', { type: TICKET, costType: TenSummon }));
+  for (const talentRefId of Object.keys(me.talents).map(Number)) {
+    const price = () =>
+      TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, me.talents[talentRefId]!.starRefId)!.cost;
+    while (price() && me.count(fragmentOf(talentRefId)) >= price() && ask('TalentStarUp', { talentRefId }));
+  }
+}
+
+/** The strongest fight, and learn what there is to learn. Gives how many steps somebody grew. */
+export function raisePartners(me: Patron, ask: Ask) {
+  const { powerOf, lineUp } = talentTeam(me);
+  const best = Object.keys(me.talents)
+    .map(Number)
+    .sort((a, b) => powerOf(b) - powerOf(a))
+    .slice(0, lineUp.length);
+  for (const id of best.filter(id => !lineUp.includes(id))) {
+    const weakest = lineUp.filter(other => !best.includes(other)).pop()!;
+    lineUp.splice(lineUp.indexOf(weakest), 1);
+    ask('TalentOnBattle', { talentRefId: weakest, onBattle: false });
+    ask('TalentOnBattle', { talentRefId: id, onBattle: true });
+  }
+  let steps = 0;
+  const learn = (name: string, req: object) => {
+    while (ask(name, req)) steps++;
+  };
+  for (const talentRefId of best) {
+    for (const { itemRefId } of TalentTrainingItemRefMgr.it.getAllRefs())
+      if (me.count(itemRefId)) learn('ItemUse', { itemRefId, useCount: 1, extParams: `${talentRefId}` });
+    learn('TalentPotentialUp', { talentRefId });
+    learn('TalentStudy', { talentRefId, type: StudyType.lesson });
+    for (const skillType of SKILLS) learn('TalentSkillLevelUp', { talentRefId, skillType });
+    for (const { refId } of TalentAureoleRefMgr.it.getAllRefs()) learn('TalentAureoleUp', { talentRefId, refId });
+    learn('TalentBookLevelUp', { talentRefId });
+  }
+  return steps;
+}
