@@ -1,23 +1,39 @@
 import { single } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
+import { table } from '../lib/table.ts';
+import type { Sex } from './body.ts';
 import { type Person, personBox, personHeadBox, personSvg, smallPersonSvg } from './cast/figure.ts';
 import { inMood, type Mood } from './cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from './cast/people.ts';
 import { soulmateLook, suitLook } from './looks.ts';
-import { type Box, headBox, modelSvg } from './model.ts';
+import { type Box, headBox, type Look, modelSvg } from './model.ts';
 import { POSES } from './smallPeople.ts';
+import { GARMENTS, garmentLook } from './wardrobe.ts';
 
 /** The people whose heads players choose from, by their clothes. Women bear odd ids, men even ones. */
-const WOMEN = [5, 3, 9, 15, 20, 24];
-const MEN = [5, 10, 8, 6, 2, 12];
+const WOMEN = [3, 9, 15, 20, 24];
+const MEN = [10, 8, 6, 2, 12];
 /** From head to toe, without the room that held things need. */
 const FIGURE: Box = [-170, -10, 340, 950];
 
+/** A newcomer, in the clothes that he finds in his wardrobe. */
+function newcomer(sex: Sex): Look {
+  const worn = new Set(
+    table('ClothingRef')
+      .filter(({ suitRefId, level }) => !suitRefId && level === 1)
+      .map(({ refId }) => refId),
+  );
+  const pieces = GARMENTS.filter(garment => garment.sex === sex && worn.has(garment.id)).map(garmentLook);
+  return { sex, pieces, palette: 0 };
+}
+
 const players = () =>
-  WOMEN.flatMap((woman, i) => [suitLook(woman), soulmateLook(MEN[i]!)]).flatMap((look, i) => [
-    single(`ui/head/${i + 1}.png`, 128, () => modelSvg(look), headBox(look)),
-    single(`ui/figure/${i + 1}.png`, 360, () => modelSvg(look), FIGURE),
-  ]);
+  [newcomer('f'), newcomer('m'), ...WOMEN.flatMap((woman, i) => [suitLook(woman), soulmateLook(MEN[i]!)])].flatMap(
+    (look, i) => [
+      single(`ui/head/${i + 1}.png`, 128, () => modelSvg(look), headBox(look)),
+      single(`ui/figure/${i + 1}.png`, 360, () => modelSvg(look), FIGURE),
+    ],
+  );
 
 /** Who speaks in a dialogue is seen to the hips, `PLOT_SCALE` pixels a unit. */
 const PLOT_SCALE = 1.5;
