@@ -40,6 +40,8 @@ export class ViewMgr {
   private ready = new Map<BaseMediator, number>();
   private opening = new WeakMap<BaseMediator, Promise<boolean>>();
   private queue: Queued[] = [];
+  /** What has been announced for the queue is in it. */
+  private queued: Promise<void> = Promise.resolve();
   /** Everything is being closed; what used to follow a closed screen does not open any more. */
   private leaving = false;
   private layers = new Map<EQJWinType, Box>();
@@ -133,10 +135,13 @@ export class ViewMgr {
     return this.stack.filter(view => this.ready.has(view));
   }
 
-  /** Screens that open one after another whenever the player is back at home with nothing open. */
-  updateBackMainCityOpen(views: Queued[]) {
-    this.queue.push(...views);
-    this.openQueued();
+  /** Screens that open one after another, as announced, whenever the player is back at home with nothing open. */
+  updateBackMainCityOpen(views: Queued[] | Promise<Queued[]>) {
+    const add = async () => {
+      this.queue.push(...(await views));
+      this.openQueued();
+    };
+    this.queued = this.queued.then(add).catch(fault => SysLog.error(fault));
   }
 
   /** What the phone's back key does. False when there is nothing left to close. */

@@ -14,6 +14,7 @@ export class BuildingPopupView extends BaseMediator<BuildingPopupViewUI, number>
 
   init() {
     this.toDialog();
+    this._pictures = [PathUtil.getBuildingIcon(BuildingRefMgr.it.getBuildingRefById(this.getArgs())!.imgBuilding)];
     this.setViewComponent(new BuildingPopupViewUI());
   }
 

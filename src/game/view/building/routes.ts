@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { openInCity, openView } from '@/game/view/common/openView';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -46,13 +46,9 @@ OffLineUtils.join(eLoginPopup.offlineReward, {
 
 /** Tells of a shop that can be bought now, as soon as the player is back in the city. */
 class ShopReadyCmd extends BaseCommand {
-  async execute(notification: Notification) {
+  execute(notification: Notification) {
     const { buildingRefId } = notification.getBody<{ buildingRefId: number }>();
-    const [{ ViewMgr }, { BuildingPopupView }] = await Promise.all([
-      import('@/qj/window/ViewMgr'),
-      import('./BuildingPopupView'),
-    ]);
-    ViewMgr.it.updateBackMainCityOpen([{ view: BuildingPopupView, args: buildingRefId }]);
+    openInCity(async () => (await import('./BuildingPopupView')).BuildingPopupView, buildingRefId);
   }
 }
 AppFacade.it.registerCommand(CmdCode.IndustryInfoCanUnlockBc, ShopReadyCmd);

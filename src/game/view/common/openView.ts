@@ -15,3 +15,9 @@ export async function openView<Type extends ViewClass>(load: () => Promise<Type>
     ViewMgr.it.onFault();
   }
 }
+
+/** The same for news: they open in the city, once the player is back there and has seen those before them. */
+export async function openInCity<Type extends ViewClass>(load: () => Promise<Type>, args?: ArgsOf<Type>) {
+  const { ViewMgr } = await import('@/qj/window/ViewMgr');
+  ViewMgr.it.updateBackMainCityOpen(load().then(view => [{ view, args }]));
+}

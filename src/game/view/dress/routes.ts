@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { openInCity, openView } from '@/game/view/common/openView';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
@@ -22,13 +22,12 @@ ItemUtils.registerDetail(eITEM_TYPE.suit, async () => (await import('./DressSuit
 
 /** Celebrates a complete suit as soon as the player is back in the city. */
 class SuitCompleteCmd extends BaseCommand {
-  async execute(notification: Notification) {
-    const [{ ViewMgr }, { DressClothingSuitDialog }] = await Promise.all([
-      import('@/qj/window/ViewMgr'),
-      import('./DressClothingSuitDialog'),
-    ]);
+  execute(notification: Notification) {
     const { refId: suitRefId } = notification.getBody<net.CmdSuitInfo>();
-    ViewMgr.it.updateBackMainCityOpen([{ view: DressClothingSuitDialog, args: [{ refId: 0, suitRefId }] }]);
+    openInCity(
+      async () => (await import('./DressClothingSuitDialog')).DressClothingSuitDialog,
+      [{ refId: 0, suitRefId }],
+    );
   }
 }
 AppFacade.it.registerCommand(CmdCode.ClothingSuitActiveBc, SuitCompleteCmd);

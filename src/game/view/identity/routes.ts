@@ -1,18 +1,14 @@
 import { CmdCode } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { openInCity, openView } from '@/game/view/common/openView';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 
 /** Celebrates a new level as soon as the player is back in the city. */
 class LevelUpCmd extends BaseCommand {
-  async execute() {
-    const [{ ViewMgr }, { IdentityPromoteDialog }] = await Promise.all([
-      import('@/qj/window/ViewMgr'),
-      import('./IdentityPromoteDialog'),
-    ]);
-    ViewMgr.it.updateBackMainCityOpen([{ view: IdentityPromoteDialog }]);
+  execute() {
+    openInCity(async () => (await import('./IdentityPromoteDialog')).IdentityPromoteDialog);
   }
 }
 AppFacade.it.registerCommand(CmdCode.LevelUpBc, LevelUpCmd);

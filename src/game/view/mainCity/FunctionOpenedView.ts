@@ -2,19 +2,23 @@ import { FunctionOpenedViewUI } from '@gen/ui/mainCity/FunctionOpenedViewUI';
 import { turnRays } from '@/game/view/building/turnRays';
 import { Ease, Tween, type UIComponent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import type { CityEntry } from './cityEntries';
+import { MainCitySmallIconItem } from './item/MainCitySmallIconItem';
 
 const STAY_MS = 1500;
 const FLY_MS = 450;
+const SCALE = 1.7;
+/** From one icon to the next, where there is room. */
+const WAY = 170;
 
 interface News {
-  icon: string;
-  label: string;
+  entry: CityEntry;
   /** Where it will be found in the city. */
   place: () => UIComponent | undefined;
 }
 
-/** Celebrates a function that has opened; then its icon flies to its place. */
-export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News> {
+/** Celebrates functions that have opened; then their icons fly to their places. */
+export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News[]> {
   static readonly NAME = 'FunctionOpenedView';
 
   init() {
@@ -24,22 +28,32 @@ export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News>
 
   override onInitUI() {
     const { ui } = this;
-    const { icon, label } = this.getArgs();
-    ui.imgIcon.skin = icon;
-    ui.lbName.text = label;
+    const news = this.getArgs();
+    const way = Math.min(WAY, ui.boxIcons.width / news.length);
+    const scale = (SCALE * way) / WAY;
+    for (const [i, { entry }] of news.entries()) {
+      const icon = ui.boxIcons.addChild(new MainCitySmallIconItem(entry));
+      icon.scale.set(scale);
+      icon.x = ui.boxIcons.width / 2 + (i - (news.length - 1) / 2) * way - (icon.width * scale) / 2;
+    }
     turnRays(ui.imgRays);
     ui.timer.once(STAY_MS, () => this.fly());
   }
 
   private fly() {
-    const { ui } = this;
-    const { boxIcon } = ui;
-    const place = this.getArgs().place();
-    if (!place) return this.destroy();
-    for (const child of ui.children) child.visible = child === boxIcon;
-    const end = ui.toLocal(place.toGlobal({ x: 0, y: 0 }));
-    const scale = place.width / boxIcon.width;
-    Tween.to(boxIcon.scale, { x: scale, y: scale }, FLY_MS, Ease.quadIn);
-    Tween.to(boxIcon, { x: end.x, y: end.y }, FLY_MS, Ease.quadIn, () => this.destroy());
+    const { boxIcons, children } = this.ui;
+    for (const child of children) child.visible = child === boxIcons;
+    for (const [i, { place }] of this.getArgs().entries()) {
+      const icon = boxIcons.children[i]!;
+      const target = place();
+      if (!target) {
+        icon.visible = false;
+        continue;
+      }
+      const { x, y } = boxIcons.toLocal(target.toGlobal({ x: 0, y: 0 }));
+      Tween.to(icon, { x, y }, FLY_MS, Ease.quadIn);
+      Tween.to(icon.scale, { x: 1, y: 1 }, FLY_MS, Ease.quadIn);
+    }
+    this.ui.timer.once(FLY_MS, () => this.destroy());
   }
 }

@@ -9,7 +9,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { MainHallView } from '@/game/view/building/MainHallView';
 import { MainShopView } from '@/game/view/building/MainShopView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { openInCity, openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -20,7 +20,6 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BAR_ENTRIES, CELEBRATION, type CityEntry, CLOTHES, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
 import { FunctionOpenedView } from './FunctionOpenedView';
 import { MainCityTabItem } from './item/MainCityTabItem';
@@ -154,12 +153,12 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     }
   }
 
-  /** Celebrates what the player finds new in the city, as soon as he is back there. */
+  /** Celebrates all that the player finds new in the city at once, as soon as he is back there. */
   private celebrate(fnIds: number[]) {
     const opened = shown([...TOP_ENTRIES, ...LOW_ENTRIES, ...BAR_ENTRIES, CELEBRATION]);
     const news = opened.filter(({ fnId }) => fnIds.includes(fnId));
-    const args = news.map(entry => ({ ...entry, place: () => this.placeOf(entry) }));
-    ViewMgr.it.updateBackMainCityOpen(args.map(args => ({ view: FunctionOpenedView, args })));
+    const args = news.map(entry => ({ entry, place: () => this.placeOf(entry) }));
+    if (news.length) openInCity(async () => FunctionOpenedView, args);
   }
 
   private placeOf(entry: CityEntry): UIComponent | undefined {
