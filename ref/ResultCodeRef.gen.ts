@@ -92,6 +92,10 @@ export const RESULT_CODES = {
   friendGiftsFull: [2407, '今日可领取奖励已达上限'],
   friendGiftSent: [2408, '今天已经送过礼啦'],
   friendNoGift: [2409, '没有可领取的礼物'],
+  packetEmpty: [2601, '你手速太慢了，红包已经被抢完了'],
+  packetExpired: [2602, '该红包已过期'],
+  packetLimit: [2603, '本日可抢红包数已达上限'],
+  packetNoGuild: [2604, '暂未加入商会'],
   emailGone: [2501, '这封信已经不在了'],
   emailFull: [2502, '信里还有东西，先领取再删吧'],
 } as const satisfies Record<string, [number, string]>;

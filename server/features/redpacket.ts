@@ -1,0 +1,109 @@
+import { CmdCode, net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { RedpacketMgr } from '@/data/ref/RedpacketMgr';
+import { ofToday, onHour } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import {
+  allPackets,
+  clearPackets,
+  describePacket,
+  findPacket,
+  handOut,
+  hasTaken,
+  isFor,
+  isOpen,
+  takeShare,
+} from '../packets';
+import { catchUpWithTown, inviteTown, letTownGive } from '../packetTown';
+import { ResultCode, refuse } from '../refuse';
+import { isResident, onLife } from '../residents';
+import { onStat } from '../stats';
+import { openFunctions } from './funcOpen';
+import { onRank } from './rank';
+
+const state = {
+  /** Those that he has not handed out yet. */
+  packets: [] as { uniqueId: number; refId: number }[],
+  packetsToday: ofToday({ taken: 0 }),
+  /** All diamonds that he ever handed out. */
+  packetScore: 0,
+};
+type Giver = Player & typeof state;
+
+onRank(net.CmdRankType.redPacketRank, player => (player as Giver).packetScore);
+
+const diamondsIn = (refId: number) => RedpacketMgr.it.getRedPacketRefById(refId)!.diamondCount;
+
+/** Whoever gets on has something to share. */
+onStat((one, stat, value, rise) => {
+  if (isResident(one)) return;
+  for (const { refId, stat: cause, every } of RedpacketMgr.it.getAllRefs()) {
+    if (cause !== stat || Math.floor(value / every) === Math.floor((value - rise) / every)) continue;
+    const packet = { uniqueId: one.newId(), refId };
+    (one as Giver).packets.push(packet);
+    one.push(CmdCode.RedPacketNewBc, { packet });
+  }
+});
+
+onHour(player => {
+  if (isResident(player)) return;
+  clearPackets(player);
+  letTownGive(player);
+});
+
+onLife((resident, draw) => {
+  if (draw(0, 3)) return;
+  (resident as Giver).packetScore += diamondsIn(draw(5, 6));
+});
+
+function checkOpen(player: Player) {
+  if (!openFunctions(player).includes(eOpenRefId.Redpacket)) refuse(ResultCode.notOpen);
+}
+
+export const redpacket = feature(state, {
+  RedPacketList(player) {
+    clearPackets(player);
+    letTownGive(player);
+    catchUpWithTown(player);
+    const offered = allPackets(player).filter(packet => isFor(player, packet));
+    return { packets: offered.map(packet => describePacket(player, packet)), takenToday: player.packetsToday.taken };
+  },
+
+  RedPacketPersonalList(player) {
+    const own = allPackets(player).filter(({ senderId }) => senderId === player.playerId);
+    return { packets: player.packets, records: own.map(packet => describePacket(player, packet)) };
+  },
+
+  RedPacketInfo(player, { uniqueId }) {
+    const packet = findPacket(player, uniqueId);
+    if (packet.senderId !== player.playerId && !isFor(player, packet)) refuse(ResultCode.badRequest);
+    return { packet: describePacket(player, packet) };
+  },
+
+  RedPacketSend(player, { uniqueId }) {
+    checkOpen(player);
+    const own = player.packets.find(packet => packet.uniqueId === uniqueId) ?? refuse(ResultCode.badRequest);
+    player.packets = player.packets.filter(packet => packet !== own);
+    player.packetScore += diamondsIn(own.refId);
+    const packet = handOut(player, own.refId, uniqueId);
+    inviteTown(player, packet);
+    return { packet: describePacket(player, packet) };
+  },
+
+  RedPacketTakeReward(player, { uniqueId, playerId }) {
+    checkOpen(player);
+    const packet = findPacket(player, uniqueId);
+    const today = player.packetsToday;
+    if (packet.senderId !== playerId || !isFor(player, packet)) refuse(ResultCode.badRequest);
+    if (hasTaken(player, packet)) refuse(ResultCode.alreadyTaken);
+    if (!isOpen(player, packet)) refuse(packet.shares.length ? ResultCode.packetExpired : ResultCode.packetEmpty);
+    if (today.taken >= Number(ConstantRefMgr.it.getConstantRefById('redPacketDailyCount')!.value)) {
+      refuse(ResultCode.packetLimit);
+    }
+    today.taken++;
+    const reward = player.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, takeShare(player, packet));
+    return { packet: describePacket(player, packet), reward, takenToday: today.taken };
+  },
+});

@@ -1,0 +1,124 @@
+import { CmdCode, type net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { dailyLimit, orderOf } from './redpacketRules';
+
+const idOf = ({ baseInfo }: net.CmdRedPacketInfoVO) => baseInfo!.uniqueId;
+
+/** Red packets: what others offer, what the player can hand out, and what became of his. */
+export class RedPacketProxy extends BaseProxy {
+  static readonly NAME = 'RedPacketProxy';
+  static get re() {
+    return proxy(RedPacketProxy);
+  }
+
+  /** Shares that the player took today. */
+  canReceivedRedPacket = 0;
+  /** One of his packets was handed out since he last looked at the records. */
+  redpacketRecordNew = false;
+
+  private offered: net.CmdRedPacketInfoVO[] = [];
+  private own: net.CmdRedPacketVO[] = [];
+  private handedOut: net.CmdRedPacketInfoVO[] = [];
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.RedPacketSendBc, this, push => {
+      this.hold(push.packet!);
+      this.sendNotification(CmdCode.RedPacketSendBc, push.packet);
+    });
+    NetClient.it.on(CmdCode.RedPacketNewBc, this, push => {
+      this.own.push(push.packet!);
+      this.sendNotification(CmdCode.RedPacketNewBc, push.packet);
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.RedPacketList, fn: (reply: net.CmdRedPacketListRspMsg) => this.holdOffered(reply) };
+  }
+
+  override clear() {
+    this.canReceivedRedPacket = 0;
+    this.redpacketRecordNew = false;
+    this.offered = [];
+    this.own = [];
+    this.handedOut = [];
+  }
+
+  /** A new day, new luck. */
+  override dealOClock() {
+    this.sendRedPacketList();
+  }
+
+  getRedpacketReceivedArr() {
+    return [...this.offered];
+  }
+
+  getRedpacketSendArr(): readonly net.CmdRedPacketVO[] {
+    return this.own;
+  }
+
+  /** What the player handed out, the latest first. */
+  get records(): readonly net.CmdRedPacketInfoVO[] {
+    return this.handedOut.toSorted((a, b) => b.expireTime - a.expireTime);
+  }
+
+  /** How many he can take right now. */
+  getMinCount() {
+    const open = this.offered.filter(packet => orderOf(packet, GlobalData.player.playerId) < 0).length;
+    return Math.max(Math.min(open, dailyLimit() - this.canReceivedRedPacket), 0);
+  }
+
+  getPacket(uniqueId: number) {
+    return [...this.offered, ...this.handedOut].find(packet => idOf(packet) === uniqueId);
+  }
+
+  async sendRedPacketList() {
+    const reply = await NetClient.it.send(CmdCode.RedPacketList);
+    this.holdOffered(reply);
+    this.sendNotification(CmdCode.RedPacketList, reply);
+  }
+
+  async sendRedPacketPersonalList() {
+    const reply = await NetClient.it.send(CmdCode.RedPacketPersonalList);
+    this.own = reply.packets;
+    this.handedOut = reply.records;
+    this.sendNotification(CmdCode.RedPacketPersonalList, reply);
+  }
+
+  /** How a packet stands by now. */
+  async sendRedPacketInfo(uniqueId: number) {
+    const { packet } = await NetClient.it.send(CmdCode.RedPacketInfo, { uniqueId });
+    this.hold(packet!);
+    this.sendNotification(CmdCode.RedPacketInfo, packet);
+    return packet!;
+  }
+
+  async sendRedPacketSend(uniqueId: number) {
+    const { packet } = await NetClient.it.sendOnce(CmdCode.RedPacketSend, { uniqueId });
+    this.own = this.own.filter(own => own.uniqueId !== uniqueId);
+    this.hold(packet!);
+    this.redpacketRecordNew = true;
+    this.sendNotification(CmdCode.RedPacketSend, packet);
+  }
+
+  async sendRedPacketTakeReward(uniqueId: number, playerId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RedPacketTakeReward, { uniqueId, playerId });
+    this.canReceivedRedPacket = reply.takenToday;
+    this.hold(reply.packet!);
+    this.sendNotification(CmdCode.RedPacketTakeReward, reply.packet);
+  }
+
+  private holdOffered({ packets, takenToday }: net.CmdRedPacketListRspMsg) {
+    this.offered = packets;
+    this.canReceivedRedPacket = takenToday;
+  }
+
+  private hold(packet: net.CmdRedPacketInfoVO) {
+    const isOwn = packet.playerInfo!.playerId === GlobalData.player.playerId;
+    const list = isOwn ? this.handedOut : this.offered;
+    const index = list.findIndex(other => idOf(other) === idOf(packet));
+    if (index < 0) list.push(packet);
+    else list[index] = packet;
+  }
+}

@@ -1,0 +1,64 @@
+import { CmdCode } from '@gen/net';
+import { RedpacketInfoDialogUI } from '@gen/ui/redpacket/RedpacketInfoDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { ERPIconType } from '@/qj/redpoint/badges';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { RedPacketProxy } from './RedPacketProxy';
+import { PACKETS_TO_TAKE } from './redPacketCtrl';
+import { RedpacketRankSub } from './sub/RedpacketRankSub';
+import { RedpacketReceiveSub } from './sub/RedpacketReceiveSub';
+import { RedpacketRecordSub } from './sub/RedpacketRecordSub';
+import { RedpacketSendSub } from './sub/RedpacketSendSub';
+
+const RECORDS = 3;
+
+/** Red packets: to take, to hand out, and who is the most generous. */
+export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI, { tabIndex: number } | undefined> {
+  static readonly NAME = 'RedpacketInfoDialog';
+  static readonly fnId = eOpenRefId.Redpacket;
+
+  init() {
+    this.setViewComponent(new RedpacketInfoDialogUI());
+  }
+
+  override getSubNameList() {
+    return [RedpacketReceiveSub, RedpacketSendSub, RedpacketRankSub, RedpacketRecordSub];
+  }
+
+  override addTabItems() {
+    for (const title of Language.RedpacketTabName) this.tab.addItem(title);
+    RPMgr.setNode(this.tab.items[0]!, PACKETS_TO_TAKE);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RedPacketSend, CmdCode.RedPacketPersonalList, CmdCode.RedPacketNewBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
+    super.onInitUI();
+    this.draw();
+  }
+
+  override onTabChanged(_page: unknown, index: number) {
+    if (index === RECORDS) RedPacketProxy.re.redpacketRecordNew = false;
+    this.draw();
+  }
+
+  override onClose() {
+    RedPacketProxy.re.redpacketRecordNew = false;
+  }
+
+  private draw() {
+    const { re } = RedPacketProxy;
+    this.ui.imgTips.visible = re.getRedpacketSendArr().length > 0;
+    RPMgr.setIcon(re.redpacketRecordNew, this.tab.items[RECORDS]!, ERPIconType.NewIcon);
+  }
+}

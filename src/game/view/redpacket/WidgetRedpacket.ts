@@ -1,0 +1,66 @@
+import { CmdCode, type net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendProxy } from '@/game/view/friend/FriendProxy';
+import type { Notification } from '@/qj/facade/Notification';
+import { SMediator } from '@/qj/window/SMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { RedPacketProxy } from './RedPacketProxy';
+import type { RedpacketBox } from './RedpacketBox';
+import { RedpacketReceiveDialog } from './RedpacketReceiveDialog';
+import { RedpacketSendDialog } from './RedpacketSendDialog';
+import { packetRef } from './redpacketRules';
+
+/** From so many diamonds on a packet is worth a moment of its own. */
+const BIG = 150;
+
+/** Tells who is in the city of red packets. */
+export class WidgetRedpacket extends SMediator<RedpacketBox> {
+  static readonly NAME = 'WidgetRedpacket';
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.RedPacketList,
+      CmdCode.RedPacketTakeReward,
+      CmdCode.RedPacketPersonalList,
+      CmdCode.RedPacketSend,
+      CmdCode.RedPacketSendBc,
+      CmdCode.RedPacketNewBc,
+      CmdCode.FuncOpenBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!OpenMgr.it.checkOpenId(eOpenRefId.Redpacket)) return;
+    this.draw();
+    if (notification.getName() === CmdCode.RedPacketNewBc) this.offer(notification.getBody());
+    if (notification.getName() === CmdCode.RedPacketSendBc) this.invite(notification.getBody());
+  }
+
+  override onAwake() {
+    super.onAwake();
+    UIHelper.bindClick(this.owner, () => {
+      const { boxPacket, imgTips } = this.owner;
+      const tabIndex = imgTips.visible && !boxPacket.visible ? 1 : 0;
+      return openView(async () => (await import('./RedpacketInfoDialog')).RedpacketInfoDialog, { tabIndex });
+    });
+    RedPacketProxy.re.sendRedPacketPersonalList();
+  }
+
+  private draw() {
+    this.owner.show(RedPacketProxy.re.getMinCount(), RedPacketProxy.re.getRedpacketSendArr().length > 0);
+  }
+
+  private offer(packet: net.CmdRedPacketVO) {
+    if (packetRef(packet).diamondCount < BIG) return;
+    ViewMgr.it.updateBackMainCityOpen([{ view: RedpacketSendDialog, args: [packet] }]);
+  }
+
+  /** Friends come to the door with theirs. */
+  private invite(packet: net.CmdRedPacketInfoVO) {
+    if (packet.takeInfo.length || !FriendProxy.re.getFriendInfo(packet.playerInfo!.playerId)) return;
+    ViewMgr.it.updateBackMainCityOpen([{ view: RedpacketReceiveDialog, args: packet }]);
+  }
+}
