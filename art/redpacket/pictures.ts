@@ -34,7 +34,7 @@ export const pictures = () => [
       { slice: [22, 22, 26, 22] },
     ),
   ]),
-  single('ui/redpacket/card.png', WIDTH, () => svg([...PACKET_BOX], packetCard())),
+  single('ui/redpacket/card.png', WIDTH, () => svg([...PACKET_BOX], packetDefs(PACKETS.city!) + packetCard())),
   single('ui/redpacket/night.png', 750, () => svg([0, 0, 750, 1334], festiveNight())),
   skin('redpacket/seal', [130, 130], () => svg([-65, -65, 130, 130], packetDefs(PACKETS.city!) + packetSeal())),
   skin('redpacket/coin', [52, 48], () => svg([-26, -24, 52, 48], coin())),
