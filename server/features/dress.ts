@@ -33,8 +33,7 @@ const state = {
   },
 };
 
-export type DressState = typeof state;
-type Dressed = Player & DressState;
+type Dressed = Player & typeof state;
 
 const isMale = ({ gender }: Player) => gender === net.CmdGenderEnum.MALE;
 
