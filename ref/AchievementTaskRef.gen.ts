@@ -27,7 +27,7 @@ const c = (
 ): Category => ({ sort, desc, stat, steps, goals, way, item });
 
 const CATEGORIES = [
-  c(1, '登录天数', 'loginDays', 51, [1, 1000], ''),
+  c(1, '登录天数', 'loginDays', 51, [1, 1000], '45'),
   c(2, '上阵伙伴总实力', 'talentPower', 58, [10_000, 200_000_000], '1'),
   c(3, '角色等级', 'playerLevel', 39, [1, 300], '14'),
   c(4, '店铺员工数量', 'workersHired', 50, [50, 16_000], '4', COINS),
@@ -47,8 +47,8 @@ const CATEGORIES = [
   c(19, '竞技场挑战成功次数', 'arenaWins', 49, [1, 8000], '36', GOLD),
   c(20, '研制数量', 'productsDeveloped', 48, [5, 20_000], '17'),
   c(21, '所处商会等级', 'guildLevel', 9, [2, 10], '59'),
-  c(22, '整蛊次数', 'pranks', 19, [1, 100], ''),
-  c(23, '被整蛊次数', 'pranksSuffered', 21, [1, 50], ''),
+  c(22, '整蛊次数', 'pranks', 19, [1, 100], '184'),
+  c(23, '被整蛊次数', 'pranksSuffered', 21, [1, 50], '184'),
   c(24, '好友数量', 'friends', 10, [1, 50], '45'),
   c(25, '送出鲜花数量', 'flowersGiven', 25, [1, 2000], '45', GOLD),
   c(26, '给别家店铺送花篮', 'basketsGiven', 25, [1, 1000], '', COINS),

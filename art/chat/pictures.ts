@@ -11,7 +11,7 @@ import {
   TITLE_TAG,
   titleTag,
 } from '../scenery/social/socialPlates.ts';
-import { TEA_CORNER, teaCorner } from '../scenery/social/teaCorner.ts';
+import { TEA_CORNER, TEA_PAPER, teaCorner, teaPaper } from '../scenery/social/teaCorner.ts';
 
 /** The first bubble is the plain one that everybody has; the others follow in the order of CHAT_SKINS. */
 const FIRST_BUBBLE = 1800001;
@@ -56,6 +56,9 @@ export const pictures = () => [
   skin('chat/line', [64, 40], () => svg([0, 0, 64, 40], '<rect width="64" height="40" rx="20" fill="#FFE7C0"/>'), {
     slice: [19, 20, 19, 20],
   }),
+  skin('chat/tea', [TEA_PAPER.width, TEA_PAPER.height], () =>
+    svg([0, 0, TEA_PAPER.width, TEA_PAPER.height], teaPaper()),
+  ),
   skin('chat/horn', [...HORN_LINE.size], hornLine, { slice: [...HORN_LINE.slice] }),
   skin('chat/packet', [...PACKET_LINE.size], packetLine, { slice: [...PACKET_LINE.slice] }),
   ...(['day', 'dusk', 'night'] as const).map(hour =>

@@ -21,8 +21,8 @@ export class ChatContainerBase extends ChatContainerUI {
   update(chats: readonly net.CmdChatVO[], isOwn = false) {
     const { list } = this;
     const follows = list.isAtEnd || isOwn;
-    const newest = list.array.at(-1);
-    const more = newest ? chats.length - 1 - chats.lastIndexOf(newest) : chats.length;
+    const until = list.array.at(-1)?.sendTime ?? 0;
+    const more = chats.filter(({ sendTime }) => sendTime > until).length;
     list.array = chats;
     this.boxEmpty.visible = !chats.length;
     if (!follows) return this.miss(this.missed + more);

@@ -6,15 +6,8 @@ import { ChatRedpacketLeftUI } from '@gen/ui/chat/ChatRedpacketLeftUI';
 import { ChatRedpacketRightUI } from '@gen/ui/chat/ChatRedpacketRightUI';
 import { DEFAULT_BUBBLE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
-import { Language } from '@/data/Language';
-import { DesignationRefMgr } from '@/data/ref/DesignationRefMgr';
-import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
-import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
-import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { Box, type Class, Ease, type HtmlLabel, Tween, type UIComponent } from '@/qj/engine';
-import { StringUtil } from '@/qj/util/StringUtil';
-import { ChatProxy } from './ChatProxy';
 import { ChatUtils } from './ChatUtils';
 import type { ChatShare } from './chatShares';
 import { takeBack } from './takeBack';
@@ -25,8 +18,6 @@ const AROUND = { x: 92, y: 58 };
 const TEXT_LEFT = 48;
 const LOWEST_BUBBLE = 94;
 const WIDTH = 750;
-/** Colours of the tag that names the sender's standing, two steps each. */
-const STANDINGS = ['green', 'blue', 'violet', 'pink', 'red'];
 
 type Speech = ChatPrivateLeftUI | ChatPrivateRightUI;
 type Shared = ChatRedpacketLeftUI | ChatRedpacketRightUI;
@@ -79,8 +70,8 @@ export class ChatItemPrivate extends Box {
   private drawSpeech(look: Speech, chat: net.CmdChatVO, isOwn: boolean) {
     const { imgBubble, htmlText } = look;
     const sender = chat.sender!;
-    const prank = drawSender(look, sender);
-    write(htmlText, chat, ChatUtils.textOf(chat) + (prank?.suffix ?? ''));
+    look.boxSender.setData(sender, isOwn);
+    write(htmlText, chat, ChatUtils.textOf(chat) + (look.boxSender.prank?.suffix ?? ''));
     imgBubble.skin = bubbleOf(sender);
     imgBubble.width = htmlText.width + AROUND.x;
     imgBubble.height = Math.max(htmlText.height + AROUND.y, LOWEST_BUBBLE);
@@ -95,12 +86,13 @@ export class ChatItemPrivate extends Box {
 
   private drawShare(look: Shared, sender: net.CmdChatPlayer, share: ChatShare) {
     const { title, note, kind, worth, skin, label, open } = share;
-    drawSender(look, sender);
+    const isOwn = sender.playerId === GlobalData.player.playerId;
+    look.boxSender.setData(sender, isOwn);
     look.boxOutfit.visible = !!share.look;
     look.boxShare.visible = !share.look;
     look.btnOpen.visible = !share.look && !!label;
     if (share.look) {
-      look.boxOutfit.setData(share, bubbleOf(sender), sender.playerId === GlobalData.player.playerId);
+      look.boxOutfit.setData(share, bubbleOf(sender), isOwn);
       this.height = look.boxOutfit.y + look.boxOutfit.height + GAP;
       return;
     }
@@ -116,15 +108,6 @@ export class ChatItemPrivate extends Box {
   }
 }
 
-/** The designation that somebody wears, or else his standing in the city. */
-function titleOf(worn: net.CmdPlayerPersonality[], identityRefId: number) {
-  const refId = worn.find(({ type }) => type === net.CmdPlayerPersonalityType.designation)?.refId;
-  const designation = refId && DesignationRefMgr.it.getDesignationRefById(refId);
-  if (designation) return designation;
-  const name = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
-  return { name, color: STANDINGS[Math.floor((identityRefId - 1) / 2)] ?? STANDINGS.at(-1)! };
-}
-
 function bubbleOf({ playerPersonality }: net.CmdChatPlayer) {
   const worn = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.chatBubble);
   return `chat/bubble/${worn?.refId || DEFAULT_BUBBLE}`;
@@ -133,29 +116,4 @@ function bubbleOf({ playerPersonality }: net.CmdChatPlayer) {
 function write(label: HtmlLabel, chat: net.CmdChatVO, text: string) {
   label.wrap = true;
   label.innerHTML = ChatUtils.parseMsg(chat, text);
-}
-
-/** Gives the prank that is being played on the sender, if any. */
-function drawSender(look: Speech | Shared, sender: net.CmdChatPlayer) {
-  const { viewHead, lbName, boxVip, lbVip, boxTitle, lbTitle, imgPrank } = look;
-  const { playerId, playerName, playerPersonality, vipLevel, identityRefId, serverName } = sender;
-  viewHead.setData(playerPersonality);
-  lbName.text = serverName ? `${playerName} · ${serverName}` : playerName;
-  boxVip.visible = vipLevel > 0;
-  lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-  const { name, color } = titleOf(playerPersonality, identityRefId);
-  lbTitle.text = name;
-  boxTitle.skin = `chat/title-${color}`;
-  boxTitle.width = lbTitle.width + 52;
-  const prank = InteractionOptionRefMgr.it.getInteractionOptionRefById(
-    ChatProxy.re.getPrank(playerId)?.prankOptId ?? 0,
-  );
-  imgPrank.visible = !!prank;
-  if (prank) imgPrank.skin = `ui/item/${prank.icon}.png`;
-  // Nor does anybody here know a stranger from another city.
-  const isNeighbour = !serverName && playerId !== GlobalData.player.playerId;
-  viewHead.onClick(
-    isNeighbour ? () => openView(async () => (await import('./ChatInteractDialog')).ChatInteractDialog, sender) : null,
-  );
-  return prank;
 }

@@ -6,7 +6,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 
 const DEFAULT_HEAD = 1;
 /** Up to this id a frame is nothing but the common one. */
-const PLAIN_FRAME = 1700001;
+export const PLAIN_FRAME = 1700001;
 
 /** A player's head in its frame, with his VIP level below. */
 export class HeadBox extends HeadBoxUI {

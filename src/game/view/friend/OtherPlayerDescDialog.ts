@@ -11,6 +11,7 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { PlayerRoom } from '@/game/view/identity/item/PlayerRoom';
 import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
 import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
@@ -28,8 +29,13 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
   static readonly NAME = 'OtherPlayerDescDialog';
 
   init() {
-    this._pictures = [PlayerRoom.picture(this.getArgs().playerId)];
     this.setViewComponent(new OtherPlayerDescDialogUI());
+  }
+
+  override async load() {
+    const { playerId, look } = this.getArgs();
+    this._pictures = [PlayerRoom.picture(playerId), ...(await modelPictures(look.clothingRefId))];
+    await super.load();
   }
 
   override listNotificationInterests() {

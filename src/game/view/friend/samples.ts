@@ -1,3 +1,4 @@
+import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { FriendAddView } from './FriendAddView';
@@ -33,6 +34,10 @@ export const samples: Samples = {
     const { playerId } = FriendProxy.re.getFriendList()[0]!;
     await FriendProxy.re.sendFlowers(playerId, FLOWER, 3);
     return ViewMgr.it.push(FriendFlowerView, { tabIndex: 1 });
+  },
+  'give-flowers': () => {
+    const { playerId, nickname } = FriendProxy.re.getFriendList()[0]!;
+    return ViewMgr.it.push(ItemFlowerUseDialog, [playerId, nickname]);
   },
   'flowers-both': () => ViewMgr.it.push(FriendFlowerView, { tabIndex: 2 }),
   'make-money': () => ViewMgr.it.push(FriendMakeMoneyDialog, FriendProxy.re.getFriendList()[0]!.playerId),

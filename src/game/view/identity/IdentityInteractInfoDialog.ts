@@ -5,6 +5,9 @@ import { GIFTS_A_DAY } from '@/game/view/friend/friendRules';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import type { Interaction } from './item/IdentityInteractInfoItem';
 
+const giftText = (friends: number, toSend: number) =>
+  toSend ? `还有${toSend}位好友等着收礼` : friends ? '今天都送过啦' : '还没有好友，去认识几位';
+
 /** What the player and the others do for each other, and where. */
 function interactions(): Interaction[] {
   const { re } = FriendProxy;
@@ -19,7 +22,7 @@ function interactions(): Interaction[] {
     {
       icon: 'icon/wrapped-gift',
       name: '好友赠礼',
-      text: toSend ? `还有${toSend}位好友等着收礼` : '今天都送过啦',
+      text: giftText(friends.length, toSend),
       way: eGetWayType.Friends,
     },
     {

@@ -3,6 +3,7 @@ import { ItemFlowerUseDialogUI } from '@gen/ui/item/ItemFlowerUseDialogUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressHelper } from '@/game/view/dress/DressHelper';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -44,6 +45,14 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI, [pl
     picker.onChange = count => this.drawGain(count);
     btnConfirm.onClick(event => this.give(event));
     this.draw();
+    this.drawReceiver();
+  }
+
+  private async drawReceiver() {
+    const { look, playerPersonality, vipLevel } = await FriendProxy.re.requestPlayer(this.getArgs()[0]);
+    if (this.isShut) return;
+    this.ui.head.setData(playerPersonality, vipLevel);
+    DressHelper.putModelWithClothes(this.ui.boxModel, look.clothingRefId);
   }
 
   private get flower() {

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { IdentityPersonalityInfoUI } from '@gen/ui/Identity/IdentityPersonalityInfoUI';
 import { PathUtil } from '@/boot/PathUtil';
+import { DEFAULT_BUBBLE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { AvatarFrameRefMgr } from '@/data/ref/AvatarFrameRefMgr';
@@ -100,7 +101,7 @@ export class IdentityPersonalityScript extends SMediator<Box> {
     ui.viewHead.setDataById(idOf(avatar), idOf(avatarFrame));
     ui.viewHead.visible = kind !== chatBubble;
     ui.imgLabBg.visible = kind === chatBubble;
-    ui.imgLabBg.skin = PathUtil.getChatBubbleUrl(idOf(chatBubble));
+    ui.imgLabBg.skin = PathUtil.getChatBubbleUrl(idOf(chatBubble) || DEFAULT_BUBBLE);
     ui.labCondition.text = chosen.desc || Language.p623;
     ui.labTimeDesc.text = chosen.validDays > 0 ? StringUtil.format(Language.x191, chosen.validDays) : Language.xf58;
     this.drawButton(chosen);
