@@ -5,7 +5,9 @@ import { faceSvg } from '../people/cast/figure.ts';
 import { inMood, type Mood } from '../people/cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from '../people/cast/people.ts';
 import type { Box } from '../people/model.ts';
+import { drawing } from '../scenery/tale/paint.ts';
 import { type HourName, type PlaceName, placeSvg } from '../scenery/tale/places.ts';
+import { lantern } from '../scenery/tale/things.ts';
 
 /** The part of the canvas in which everybody's face is, children's and giants'; `PlotFigure` lays it over the figure. */
 const FACES: Box = [-112, 20, 224, 425];
@@ -36,6 +38,7 @@ export function pictures() {
   }
   return [
     skin('plot/next', [40, 28], () => NEXT),
+    skin('plot/lamp', [128, 128], () => drawing(lantern(), [-64, -26, 128, 128])),
     skin('plot/halo', [900, 900], () => HALO, { density: 0.2 }),
     ...[...places].map(bg => {
       const [place, hour] = bg.split('-') as [PlaceName, HourName];

@@ -56,6 +56,10 @@ const COLUMNS = {
 };
 type Row = Partial<typeof COLUMNS> & { dialogueId: number };
 
+/** Of the old street. While some are out it is another picture. */
+const ALL_LAMPS = '8';
+const lampCells = (lamps: string) => (lamps ? { specialEffects: 'lamps', specialEffectParam: lamps } : {});
+
 /** Who speaks, in `talentPos`. */
 const PLAYER = 1;
 const SOMEBODY = 2;
@@ -85,7 +89,17 @@ export function personOf(name: string) {
 
 /** Scenes as rows of a dialogue table. */
 export function dialogueTable(scenes: Scene[], file: Table['file']): Table {
-  const rows = scenes.flatMap(rowsOf);
+  let lamps = ALL_LAMPS;
+  const rows = scenes.flatMap(scene => {
+    const rows = rowsOf(scene);
+    const [first] = rows;
+    const shining = first!.specialEffectParam || lamps;
+    if (scene.place === '老街' && shining < ALL_LAMPS) {
+      Object.assign(first!, { bg: `lane-${HOURS[scene.hour]}`, ...lampCells(shining) });
+    }
+    lamps = rows.findLast(row => row.specialEffectParam)?.specialEffectParam ?? lamps;
+    return rows;
+  });
   return {
     columns: Object.keys(COLUMNS),
     rows: rows.map(row => Object.values({ ...COLUMNS, ...row }) as Cell[]),
@@ -121,9 +135,9 @@ function rowsOf({ id, place, hour, music, lines }: Scene) {
   return rows;
 }
 
-function cellsOf({ speaker, mood, sound, thing, text }: Line) {
+function cellsOf({ speaker, mood, sound, thing, lamps, text }: Line) {
   if (sound && !(sound in EFFECTS)) throw new Error(`there is no sound "${sound}"`);
-  const said = { desc: text, sound1: sound, isGoods: thing ? 1 : 0, goods: thing };
+  const said = { desc: text, sound1: sound, isGoods: thing ? 1 : 0, goods: thing, ...lampCells(lamps) };
   if (speaker === '旁白') return { ...said, talentPos: NARRATOR };
   if (speaker === '我') return { ...said, talentPos: PLAYER, name: speaker, iconType: OF_PLAYER };
   const icon = personOf(speaker);

@@ -27,6 +27,8 @@ export interface Line {
   sound: string;
   /** Something that is shown from here on. */
   thing: string;
+  /** How many lamps of the street shine from here on; empty when that doesn't change. */
+  lamps: string;
   text: string;
 }
 
@@ -43,7 +45,8 @@ export interface MapEvent {
   outcomes: { answer: string; result: string }[];
 }
 
-const LINE = /^(?<speaker>[^/\s:]+)(?:\/(?<mood>[^\s:]+))?(?: (?<sound>\w+))?(?: @(?<thing>[\w-]+))?: (?<text>.+)$/;
+const LINE =
+  /^(?<speaker>[^/\s:]+)(?:\/(?<mood>[^\s:]+))?(?: (?<sound>\w+))?(?: @(?<thing>[\w-]+))?(?: (?<lamps>\d)盏)?: (?<text>.+)$/;
 const parts = (text: string, by = '|') => text.split(by).map(part => part.trim());
 
 /** The mainline, or what stands in another folder in the same form. */
@@ -114,8 +117,8 @@ function takeLine(lines: Scene['lines'], line: string) {
   }
   const found = LINE.exec(line.trim())?.groups;
   if (!found) throw new Error('neither a line of somebody nor anything else');
-  const { speaker = '', mood = '', sound = '', thing = '', text = '' } = found;
-  const read = { speaker, mood, sound, thing, text };
+  const { speaker = '', mood = '', sound = '', thing = '', lamps = '', text = '' } = found;
+  const read = { speaker, mood, sound, thing, lamps, text };
   if (!line.startsWith(' ')) lines.push(read);
   else if (Array.isArray(last)) last.at(-1)!.lines.push(read);
   else throw new Error('indented without an answer above');

@@ -56,3 +56,13 @@ test.each([
   ['他笑得很响。隔壁有人推开窗：“哪家的汤？”', '他笑得很响。隔壁有人推开窗：\n“哪家的汤？”'],
   ['一二三四五六七八九十一二三四五六七八九十一二三，四', '一二三四五六七八九十一二三四五六七八九十一二三，四'],
 ])('%s', (text, rows) => expect(inRows(text)).toBe(rows));
+
+test.each([
+  [101, 'lane-dawn', '0'],
+  [201, 'lane-dawn', '1'],
+  [807, 'lane-night', '7'],
+  [1105, 'lane-night', '7'],
+  [1107, 'street-night', ''],
+])('in scene %d the street is %s, with the lamps that were lit so far', (group, bg, lamps) => {
+  expect(open(group).current).toMatchObject({ bg, specialEffectParam: lamps });
+});

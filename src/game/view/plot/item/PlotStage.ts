@@ -14,18 +14,25 @@ const TURN_MS = 180;
 const WALK_MS = 240;
 const STEP = 80;
 const FADE_MS = 300;
+/** Where the street's lamps hang, as the picture of the place has them: in pairs, the near ones first. */
+const LAMPS = [36, 52, 76, 112].flatMap(away =>
+  [-1, 1].map(side => ({ x: 500 + (side * 10_700) / away, y: 566 - 15_600 / away, size: 55 / away })),
+);
+const LAMP = { x: 64, y: 26 };
 const HALO = 900;
 
 /** The place of a scene, and at most two people in it. */
 export class PlotStage extends Box {
   private readonly places = this.addChild(new Box());
+  private readonly lamps = this.addChild(new Box());
   private readonly halo = this.addChild(Object.assign(new Image(), { skin: 'plot/halo', visible: false }));
   private readonly people = this.addChild(new Box());
   /** Who spoke last stands at the end. */
   private figures: PlotFigure[] = [];
 
-  show({ bg, icon, iconFace }: DialogueRef) {
+  show({ bg, icon, iconFace, specialEffects, specialEffectParam }: DialogueRef) {
     if (bg) this.goTo(bg);
+    if (specialEffects === 'lamps') this.light(Number(specialEffectParam));
     const speaker = icon && Res.has(figurePicture(icon)) ? this.call(icon) : null;
     if (speaker) speaker.mood = iconFace;
     for (const figure of this.figures) this.turn(figure, figure === speaker);
@@ -43,12 +50,22 @@ export class PlotStage extends Box {
   private goTo(bg: string) {
     const old = [...this.places.children];
     const place = this.places.addChild(Object.assign(new Image(), { ...PLACE, skin: placePicture(bg) }));
+    this.lamps.visible = bg.startsWith('lane');
     this.cover();
     if (!old.length) return;
     place.alpha = 0;
     Tween.to(place, { alpha: 1 }, FADE_MS, Ease.linear, () => {
       for (const each of old) each.destroy();
     });
+  }
+
+  private light(count: number) {
+    for (const { x, y, size } of LAMPS.slice(this.lamps.children.length, count)) {
+      const lamp = this.lamps.addChild(Object.assign(new Image(), { skin: 'plot/lamp', x, y, alpha: 0 }));
+      lamp.pivot.set(LAMP.x, LAMP.y);
+      lamp.scale.set(size);
+      Tween.to(lamp, { alpha: 1 }, FADE_MS);
+    }
   }
 
   /** Somebody new takes the place of who has been silent for longest. */
@@ -94,8 +111,10 @@ export class PlotStage extends Box {
   /** The place fills the stage, whatever its shape. */
   private cover() {
     const scale = Math.max(this.width / PLACE.width, this.height / PLACE.height);
-    this.places.scale.set(scale);
-    this.places.x = (this.width - PLACE.width * scale) / 2;
+    for (const layer of [this.places, this.lamps]) {
+      layer.scale.set(scale);
+      layer.x = (this.width - PLACE.width * scale) / 2;
+    }
     this.halo.y = this.floor - HALO / 6;
   }
 
