@@ -5,8 +5,10 @@ import type { CityEntry } from '../cityEntries';
 import { MainCitySmallIconItem } from './MainCitySmallIconItem';
 
 const SIZE = 84;
+const ICON_HEIGHT = 100;
 const WAY = 105.5;
-const DRAWER_Y = 112;
+/** Between the icons and the drawer. */
+const DRAWER_GAP = 12;
 const DRAWER_ROW = 116;
 const PADDING = 18;
 
@@ -15,6 +17,8 @@ export class MainCityIconRow extends Box {
   room = 7;
   /** Starts at the right end. */
   toLeft = false;
+  /** The drawer opens above the icons, not below. */
+  opensUp = false;
   private entries: CityEntry[] = [];
   private drawer: Image | null = null;
 
@@ -60,7 +64,8 @@ export class MainCityIconRow extends Box {
     const width = (Math.min(entries.length, this.room) - 1) * WAY + SIZE + PADDING * 2;
     const height = Math.ceil(entries.length / this.room) * DRAWER_ROW + PADDING * 2;
     const x = (this.room - 1) * WAY + SIZE + PADDING - width;
-    const props = { skin: 'card', x, y: DRAWER_Y, width, height, mouseEnabled: true };
+    const y = this.opensUp ? -height - DRAWER_GAP : ICON_HEIGHT + DRAWER_GAP;
+    const props = { skin: 'card', x, y, width, height, mouseEnabled: true };
     const drawer = this.addChild(Object.assign(new Image(), props));
     this.drawer = drawer;
     for (const [i, entry] of entries.entries()) {
