@@ -15,6 +15,7 @@ export const MUSIC: Record<string, () => PieceName> = {
   MainCityView: cityMusic,
   IndustryMain: () => 'shop',
   ManorMain: () => 'storyCalm',
+  BargainBattleView: () => 'shop',
   FightLoadingView: () => 'battle',
   FightView: () => 'battle',
 };
@@ -36,6 +37,7 @@ export const ENTRANCES: Record<string, EffectName> = {
   FightLoseView: 'defeat',
   DressClothingSuitDialog: 'reward',
   ArenaSucDialog: 'victory',
+  BargainFinishDialog: 'reward',
   ArenaLoseDialog: 'defeat',
   ArenaWeekDialog: 'reward',
 };
@@ -53,6 +55,7 @@ export const DEEDS: Record<string, EffectName> = {
   [CmdCode.UnlockDecorate]: 'furniture',
   [CmdCode.ClothingSuitLevelUp]: 'furniture',
   [CmdCode.ClothingSuitStageUp]: 'levelUp',
+  [CmdCode.BargainSelectTrick]: 'coin',
   [CmdCode.TaskReward]: 'taskDone',
   [CmdCode.StartActivity]: 'celebrationStart',
 };

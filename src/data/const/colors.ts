@@ -131,3 +131,6 @@ export const TALENT_TAG_COLOR = {
   ORANGE: '#dda56a',
   RED1: '#e68a8b',
 };
+
+/** The colour of a figure that is high enough, or not. */
+export const JudgeColor = (isMet: boolean) => (isMet ? '#1EA009' : '#EE423F');

@@ -1,12 +1,13 @@
 import { CmdCode } from '@gen/net';
 import { BargainMainViewUI } from '@gen/ui/bargain/BargainMainViewUI';
 import { SdkUtils } from '@/boot/SdkUtils';
-import { CGuideUid, CommonName, eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
+import { CGuideUid, CommonName, eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType, JudgeColor } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
@@ -24,16 +25,16 @@ import { BargainFinishDialog } from './BargainFinishDialog';
 import { BargainProxy } from './BargainProxy';
 import { BargainQuickDialog } from './BargainQuickDialog';
 import { GRADES, SS } from './bargainRules';
-import { judge } from './judge';
 import { gradeIcon } from './people';
-import { isStrongEnough, startSale } from './startSale';
-import { attempts, offerAttempts, sweepHindrance } from './sweep';
+import { canPassAtOnce, isStrongEnough, startSale } from './startSale';
+import { attempts, sweepHindrance } from './sweep';
 
 const { BargainNum, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 /** How far ahead of the newest stage a player may look. */
 const AHEAD = 2;
 const FADE_MS = 175;
 const SWIPE = 100;
+const UNLOCK_TIP = 'UnlockTip-BargainAuto';
 /** What a preview says in place of a count. */
 const AMOUNTS = ['', Language.p893, Language.p894, Language.p895, Language.w213];
 
@@ -72,6 +73,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
         return this.turn(1);
       case CmdCode.BargainFinish:
         return this.draw();
+      case CmdCode.FuncOpenBc:
+        return this.drawUnlockTip();
       default:
         this.drawButtons();
     }
@@ -83,7 +86,6 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.Bargain;
     this.setTitle(Language.p857);
     showCurrencies(ui, [BargainNum, DIAMONDS]);
-    ui.viewRes1.onClick(event => offerAttempts(event));
     ui.lbReward.text = Language.w112;
     ui.imgCost.skin = new ItemVO(BargainNum).getItemIcon();
     ui.boxOneKey.visible = !SdkUtils.hideRecharge;
@@ -173,11 +175,17 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ui.listReward.array = ItemUtils.design2itemList(stage.previewReward);
     ui.lbRecommend.text = MathUtil.brief(stage.recommendPower);
     ui.lbPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
-    ui.lbRecommend.color = ui.lbPower.color = judge(isStrongEnough(stage));
+    ui.lbRecommend.color = ui.lbPower.color = JudgeColor(isStrongEnough(stage));
     ui.btnLeft.visible = page > 1;
     ui.btnRight.visible = page < this.lastPage;
     ui.lbNewest.visible = page !== re.getLevelList().length;
+    this.drawUnlockTip();
     this.drawButtons();
+  }
+
+  /** Who can use the box is told so until he does. */
+  private drawUnlockTip() {
+    this.ui.boxUnlock.visible = canPassAtOnce(this.stage) && !UserLocalStore.isOn(UNLOCK_TIP);
   }
 
   private drawButtons() {
@@ -196,6 +204,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     const { checkOneKey } = this.ui;
     if (checkOneKey.selected && !OpenMgr.it.checkTipsOpen(eOpenRefId.bargainAuto)) checkOneKey.selected = false;
     PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(CommonName.BargainOneKey, String(checkOneKey.selected));
+    if (canPassAtOnce(this.stage)) UserLocalStore.set(UNLOCK_TIP, true);
+    this.drawUnlockTip();
     this.drawButtons();
   }
 

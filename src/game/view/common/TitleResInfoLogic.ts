@@ -89,6 +89,9 @@ export class TitleResInfoLogic {
       case Item.POSTCARD:
         CommonAlertPurLogic.onClickAdd(refId, event);
         break;
+      case Item.BargainNum:
+        UIHelper.commonBuySelectAdDialog(refId, Item.CUOSHANGMENGPIAO, event);
+        break;
       case Item.DIAMONDS:
         BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(event.target));
         UIHelper.showRechargeDiamondView();

@@ -8,6 +8,7 @@ import type { Box, ClickEvent, List, UIComponent } from '@/qj/engine';
 import type { ArgsOf } from '@/qj/window/ViewMgr';
 import type { CommonAlertDialog } from './CommonAlertDialog';
 import type { CommonHelpDialog } from './CommonHelpDialog';
+import { FuncOpenProxy } from './FuncOpenProxy';
 import { openView } from './openView';
 
 type Callback = (() => void) | null;
@@ -106,7 +107,7 @@ export class UIHelper {
     if (box.destroyed) return;
     box.removeChildren();
     const note = new VipUnlockItem();
-    note.setData(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '');
+    note.setData(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '', FuncOpenProxy.re.isOpen(fnId));
     box.addChild(note);
   }
 

@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { MainlineNegotiateViewUI } from '@gen/ui/mainline/MainlineNegotiateViewUI';
-import { eGetWayType } from '@/data/constants';
+import { eGetWayType, JudgeColor } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -10,9 +10,6 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { personPicture } from './item/MainlineRoad';
 import { MainlineProxy } from './MainlineProxy';
 import { rivalOf, wordsOf } from './mainlineRules';
-
-const GOOD = '#1EA009';
-const BAD = '#EE423F';
 
 /** Who waits at the end of the stage says his piece; then one fights, or comes back stronger. */
 export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI, [fight: () => void]> {
@@ -34,7 +31,7 @@ export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI,
     ui.lbWords.text = wordsOf(place).before;
     ui.lbRival.text = MathUtil.brief(power);
     ui.lbPower.text = MathUtil.brief(own);
-    ui.lbPower.color = own >= power ? GOOD : BAD;
+    ui.lbPower.color = JudgeColor(own >= power);
     UIHelper.bindClick(ui.btnGrow, event => {
       this.onBtnClose();
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TALENT, event);

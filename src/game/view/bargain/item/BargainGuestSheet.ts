@@ -1,4 +1,5 @@
 import { BargainGuestSheetUI } from '@gen/ui/bargain/item/BargainGuestSheetUI';
+import { JudgeColor } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -7,7 +8,6 @@ import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { type ClickEvent, Ease, Tween } from '@/qj/engine';
 import { BargainProxy } from '../BargainProxy';
 import { GUEST_TALENTS, guestFavour, guestPower, guestSales, likes } from '../bargainRules';
-import { judge } from '../judge';
 import type { Partner } from './BargainPartnerItem';
 
 const POP_MS = 420;
@@ -74,7 +74,7 @@ export class BargainGuestSheet extends BargainGuestSheetUI {
     this.lbGuest.text = `${name}的眼光`;
     this.lbGuestPower.text = MathUtil.brief(guestPower(stage));
     this.lbPower.text = MathUtil.brief(Math.round(own));
-    this.lbPower.color = judge(own >= guestPower(stage));
+    this.lbPower.color = JudgeColor(own >= guestPower(stage));
     this.lbSales.text = `胜利销量+${guestSales(score, effects).toLocaleString('en')}`;
     this.lbTip.text = `${tip.split('。')[0]}。`;
     this.lbTip.onClick(() => UIHelper.showDescView(name, tip));
