@@ -4,7 +4,7 @@ import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 
 /** The sales that earn each grade, c to ss. */
-export const GRADE_SALES = [2000, 7000, 8200, 9400, 11_200];
+export const GRADE_SALES = [2000, 8400, 8900, 9400, 11_200];
 export const GRADES = ['c', 'b', 'a', 's', 'ss'];
 /** This grade opens the way to the next stage. */
 export const S = 4;
