@@ -22,6 +22,7 @@ export class SpokesmanRewardItem extends ClaimRow {
       state: claimState(infoVO.serveCount >= ref.count, infoVO.getIsGetReward(ref.refId)),
       claim: event => this.claim(ref, event),
     });
+    if (infoVO.serveCount < ref.count) this.btnClaim.label = Language.a33;
   }
 
   private async claim({ refId, count }: SpokesmanRewardRef, { target }: ClickEvent) {
