@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { shownOutfit } from './features/dress';
 import { mansionNameOf } from './features/profile';
+import { guildNameOf } from './guilds';
 import type { Player } from './Player';
 import { isResident } from './residents';
 
@@ -35,7 +36,7 @@ export function describe(player: Player) {
   return {
     ...self,
     guildId,
-    guildName: '',
+    guildName: guildNameOf(player),
     look: shownOutfit(player).outfit.look,
     makeMoneySpeed,
     power,

@@ -30,6 +30,8 @@ export enum eUSE_TYPE {
   event = 6,
   /** Trains a talent. */
   training = 7,
+  /** Builds up the guild: experience for it, contribution for the player. */
+  guildBuild = 8,
 }
 
 /** What the item-use dialog was opened for. */

@@ -1,4 +1,6 @@
 import type { net } from '@gen/net';
+import { Language } from '@/data/Language';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 
 /** A player in any list of the friend screens. */
 export interface FriendVO {
@@ -37,4 +39,12 @@ export function friendOf(base: net.CmdFriendBaseVO, more: Partial<FriendVO> = {}
     hadApplied: false,
     ...more,
   };
+}
+
+/** How long somebody has been away. */
+export function awayFor(offlineTime: number) {
+  const { day, hour, minute, second } = TimerUtils.timeParse(TimerUtils.serverTime - offlineTime);
+  if (day) return day + Language.p418;
+  if (hour) return hour + Language.p419;
+  return minute ? minute + Language.p420 : second + Language.p421;
 }

@@ -5,17 +5,8 @@ import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { FriendUtil } from '../FriendUtil';
-import type { FriendVO } from '../FriendVO';
-
-/** How long somebody has been away. */
-function awayFor(offlineTime: number) {
-  const { day, hour, minute, second } = TimerUtils.timeParse(TimerUtils.serverTime - offlineTime);
-  if (day) return day + Language.p418;
-  if (hour) return hour + Language.p419;
-  return minute ? minute + Language.p420 : second + Language.p421;
-}
+import { awayFor, type FriendVO } from '../FriendVO';
 
 /** Who somebody is, within a row. A tap on his head opens his card. */
 export class FriendBaseItem extends FriendBaseItemUI {

@@ -10,6 +10,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendFlowerView } from '@/game/view/friend/FriendFlowerView';
+import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { ChangeNameView } from '@/game/view/mainCity/ChangeNameView';
@@ -79,7 +80,7 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.viewHead.setData(playerPersonality, vipLevel);
     ui.labName.text = nickname;
     ui.labPlayerId.text = `${playerId}`;
-    ui.labGuild.text = Language.p422;
+    ui.labGuild.text = GuildProxy.re.guildInfoData?.baseInfo?.name ?? Language.p422;
     ui.lbLv.text = `${level}级`;
     ui.lvProgress.value = renown / targetRenown;
     ui.lbProgress.text = `${MathUtil.brief(renown)}/${MathUtil.brief(targetRenown)}`;

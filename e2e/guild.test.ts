@@ -1,0 +1,67 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+async function goToGuilds() {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const me = [...world.players.values()].at(-1)!;
+  world.change(me, () => {
+    Object.assign(me, { level: 12, vipLevel: 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    me.grant(Item.DIAMONDS, 900);
+  });
+  await phone.comeBack();
+  await phone.tap('MainCityView', 'tab.1');
+  await phone.tap('MainCityView', 'boxGuild');
+  await phone.sees('GuildListDialog');
+  return Object.assign(phone, { me });
+}
+
+test('one founds a guild, another one knocks and is let in, both build, and the guild is over', async () => {
+  const [one, other] = [await goToGuilds(), await goToGuilds()];
+  await one.tap('GuildListDialog', 'btnCreate');
+  for (const [field, words] of [
+    ['inputName', '两个人的会'],
+    ['input', '桌子够大'],
+  ] as const) {
+    await one.tap('GuildCreateDialog', field);
+    await one.page.keyboard.type(words);
+    await one.tap('GuildCreateDialog', 'lbTitle');
+  }
+  await one.tap('GuildCreateDialog', 'checkAuto');
+  await one.tap('GuildCreateDialog', 'btnCreate');
+  await one.sees('GuildMainView');
+  expect(await one.reads('GuildMainView', 'boxCard.lbName')).toBe('两个人的会');
+
+  await other.tap('GuildListDialog', 'btnRefresh');
+  await other.tap('GuildListDialog', 'list.0.btnApply');
+  await expect.poll(() => other.reads('GuildListDialog', 'list.0.btnApply')).toBe('取消申请');
+  await one.tap('GuildMainView', 'hall.boxPlate');
+  await one.tap('GuildHallDialog', 'tab.2');
+  await one.tap('GuildHallDialog', 'boxPage.1.list.0.btnAllow');
+  await other.sees('GuildMainView');
+
+  await other.tap('GuildMainView', 'btnBuild');
+  await other.tap('GuildBuildDialog', 'listBuild.0.btnBuild');
+  await expect.poll(() => other.reads('GuildBuildDialog', 'lbProgress')).toBe('1');
+  await other.tap('GuildBuildDialog', 'btnClose');
+  await expect.poll(() => other.reads('GuildMainView', 'btnBuild')).toBe('已建设');
+
+  await one.tap('GuildHallDialog', 'tab.0');
+  await one.tap('GuildHallDialog', 'btnExit');
+  await one.tap('CommonAlertDialog', 'btnConfirm');
+  await one.sees('MainCityView');
+  await other.sees('MainCityView');
+  expect([one.me.guildId, other.me.guildId]).toEqual([0, 0]);
+  expect([...one.faults, ...other.faults]).toEqual([]);
+}, 180_000);

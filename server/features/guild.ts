@@ -1,0 +1,328 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
+import { replaceShieldWorld } from '@/data/shieldWords';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import {
+  canChange,
+  canGive,
+  canLead,
+  GuildChange,
+  isBulletin,
+  isDeclaration,
+  isGuildName,
+  isLeader,
+  REJOIN_HOURS,
+} from '@/game/view/guild/guildRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { post } from '../chat';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import { answerSoon, attract, letIn } from '../guildLife';
+import {
+  allGuilds,
+  builtBy,
+  countBuilders,
+  countRole,
+  depart,
+  dropApplicant,
+  enter,
+  findGuild,
+  type Guild,
+  guildNamed,
+  guildOf,
+  idsOf,
+  isFull,
+  levelOf,
+  limitsOf,
+  loseContribution,
+  type Member,
+  makeGuild,
+  membership,
+  membersOf,
+  note,
+  presidentOf,
+  removeGuild,
+  roleOf,
+  setRole,
+  tellApplicants,
+  tellChange,
+  todayOf,
+} from '../guilds';
+import type { Player } from '../Player';
+import { inShort } from '../people';
+import { ResultCode, refuse } from '../refuse';
+import { reach } from '../stats';
+import { writeEmail } from './email';
+import { openFunctions } from './funcOpen';
+
+const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
+const { ALLOW, REJECT, ALLOW_ALL, REJECT_ALL } = net.CmdApplyAction;
+const APPLICANTS_AT_MOST = 50;
+const LISTED = 50;
+const NAMES = { [PRESIDENT]: '会长', [VICE_PRESIDENT]: '副会长', [ELITE]: '精英', [MEMBER]: '会员' };
+
+const state = {
+  ...membership,
+  /** One letter a day comforts him. */
+  refusals: ofToday({ letters: 0 }),
+};
+
+const mayApplyFrom = ({ guildLeftAt }: Member) => guildLeftAt && guildLeftAt + REJOIN_HOURS * 3600_000;
+
+const summary = (player: Member, guild: Guild): net.ICmdGuildBaseInfo => ({
+  guildId: guild.id,
+  badgeRefId: guild.badgeRefId,
+  name: guild.name,
+  level: levelOf(guild),
+  memberCount: idsOf(guild).length,
+  autoApply: guild.autoApply,
+  declaration: guild.declaration,
+  presidentName: presidentOf(player, guild)?.nickname ?? '',
+  guildExp: guild.exp,
+  nextCanApplyTime: mayApplyFrom(player),
+  power: membersOf(player, guild).reduce((sum, { historyMaxPower }) => sum + historyMaxPower, 0),
+});
+
+function describe(player: Member, guild: Guild): net.ICmdGuildInfo {
+  const { exp: dailyGuildExp, supplies: dailyGuildSupplies } = todayOf(player, guild);
+  const { supplies: guildSupplies, bulletin } = guild;
+  return {
+    baseInfo: summary(player, guild),
+    dailyGuildExp,
+    guildSupplies,
+    dailyGuildSupplies,
+    bulletin,
+    isConstruct: builtBy(player, guild, player.playerId) > 0,
+    constructPeopleNum: countBuilders(player, guild),
+  };
+}
+
+const describeMembers = (player: Player, guild: Guild) =>
+  membersOf(player, guild).map(one => {
+    const { type, contribution } = guild.members[one.playerId]!;
+    return { baseInfo: inShort(one), type, guildContribution: contribution };
+  });
+
+function checkRest(player: Member) {
+  const left = mayApplyFrom(player) - player.now;
+  if (left > 0) refuse(ResultCode.guildCooling, TimerUtils.leftTime(left));
+}
+
+function checkFree(player: Player) {
+  if (!openFunctions(player).includes(eOpenRefId.guild)) refuse(ResultCode.notOpen);
+  if (player.guildId) refuse(ResultCode.guildMember);
+}
+
+function checkName(player: Player, name: string) {
+  if (!isGuildName(name)) refuse(ResultCode.guildName);
+  checkWords(name);
+  if (guildNamed(player, name)) refuse(ResultCode.guildNameTaken);
+}
+
+function checkWords(text: string) {
+  if (!replaceShieldWorld(true, text).result) refuse(ResultCode.nameForbidden);
+}
+
+const badgeOf = (refId: number) =>
+  GuildBadgeRefMgr.it.getGuildBadgeRefById(refId)?.refId ?? refuse(ResultCode.badRequest);
+
+/** Somebody of the guild whom the player may lead. */
+function follower(player: Player, guild: Guild, playerId: number) {
+  const role = roleOf(guild, playerId);
+  if (!canLead(roleOf(guild, player.playerId), role)) refuse(ResultCode.guildRights);
+  return player.other(playerId)!;
+}
+
+function turnAway(player: Player, guild: Guild, applicant: Player) {
+  dropApplicant(player, guild, applicant.playerId);
+  const { refusals } = applicant as Player & typeof state;
+  if (!refusals.letters++) writeEmail(applicant, '入会申请被拒', { guild: guild.name });
+}
+
+function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMemberType) {
+  const target = follower(player, guild, targetId);
+  if (!canGive(roleOf(guild, player.playerId), type) || !(type in NAMES)) refuse(ResultCode.guildRights);
+  if (type === PRESIDENT) {
+    setRole(player, guild, player.playerId, MEMBER);
+    setRole(player, guild, targetId, PRESIDENT);
+    tellChange(player, guild, { presidentName: target.nickname });
+    note(player, guild, 'president', { name: target.nickname, other: player.nickname });
+    return writeEmail(target, '会长转让给你', { guild: guild.name });
+  }
+  const limits = limitsOf(guild);
+  const limit = { [VICE_PRESIDENT]: limits.viceLimit, [ELITE]: limits.eliteLimit, [MEMBER]: limits.peopleLimit }[type];
+  if (countRole(guild, type) >= limit) refuse(ResultCode.guildRoleFull, NAMES[type]);
+  setRole(player, guild, targetId, type);
+  note(player, guild, 'role', { name: target.nickname, other: player.nickname, role: NAMES[type] });
+}
+
+function dissolve(player: Player, guild: Guild) {
+  for (const id of idsOf(guild)) {
+    const member = player.other(id)!;
+    loseContribution(member);
+    depart(member, guild);
+    if (member !== player) writeEmail(member, '商会解散', { guild: guild.name });
+  }
+  removeGuild(player, guild);
+}
+
+/** What a change may be, and where it is kept. */
+const CHANGES: Record<GuildChange, (player: Player, guild: Guild, value: string) => net.ICmdGuildOptionalInfo> = {
+  [GuildChange.badge](player, guild, value) {
+    guild.badgeRefId = badgeOf(Number(value));
+    note(player, guild, 'badge');
+    return { badgeRefId: guild.badgeRefId };
+  },
+  [GuildChange.name](player, guild, name) {
+    checkName(player, name);
+    player.pay(GameUtil.getConstantRefValue('GUILD_RENAME_COST'));
+    guild.name = name;
+    note(player, guild, 'name');
+    return { name };
+  },
+  [GuildChange.declaration](_player, guild, declaration) {
+    if (!isDeclaration(declaration)) refuse(ResultCode.guildText);
+    checkWords(declaration);
+    guild.declaration = declaration;
+    return { declaration };
+  },
+  [GuildChange.bulletin](player, guild, bulletin) {
+    if (!isBulletin(bulletin)) refuse(ResultCode.guildText);
+    checkWords(bulletin);
+    guild.bulletin = bulletin;
+    note(player, guild, 'bulletin');
+    return { bulletin };
+  },
+  [GuildChange.autoApply](player, guild, value) {
+    guild.autoApply = value === '1';
+    if (guild.autoApply) letIn(player, guild);
+    return { autoApply: guild.autoApply };
+  },
+};
+
+export const guild = feature(state, {
+  GuildInfoList(player, { searchKey }) {
+    const key = searchKey?.trim();
+    const found = allGuilds(player).filter(({ id, name }) => !key || name.includes(key) || `${id}` === key);
+    const rank = (guild: Guild) => guild.exp - (isFull(guild) ? 1e9 : 0);
+    return {
+      guildInfos: found
+        .sort((a, b) => rank(b) - rank(a))
+        .slice(0, LISTED)
+        .map(guild => summary(player, guild)),
+      appliedGuildIds: allGuilds(player)
+        .filter(({ applicants }) => applicants.includes(player.playerId))
+        .map(({ id }) => id),
+      searchKey,
+    };
+  },
+
+  GuildDetailedInfo(player, { guildId }) {
+    const guild = findGuild(player, guildId) ?? refuse(ResultCode.guildGone);
+    return { baseInfo: summary(player, guild), memberInfos: describeMembers(player, guild) };
+  },
+
+  GuildApply(player, { guildId }) {
+    if (guildId && guildId === player.guildId) refuse(ResultCode.guildKnown);
+    checkFree(player);
+    checkRest(player);
+    const open = allGuilds(player).filter(guild => guild.autoApply && !isFull(guild));
+    const wanted = guildId || (open[Math.floor(Math.random() * open.length)]?.id ?? refuse(ResultCode.guildNoneOpen));
+    const guild = findGuild(player, wanted) ?? refuse(ResultCode.guildGone);
+    if (isFull(guild)) refuse(ResultCode.guildFull);
+    if (guild.autoApply) enter(player, guild, guildId ? 'join' : 'joinRandom');
+    else if (!guild.applicants.includes(player.playerId)) {
+      guild.applicants = [...guild.applicants, player.playerId].slice(-APPLICANTS_AT_MOST);
+      tellApplicants(player, guild);
+      answerSoon(player, guild);
+    }
+    return { guildId: guild.id };
+  },
+
+  GuildCancelApply(player, { guildId }) {
+    dropApplicant(player, findGuild(player, guildId) ?? refuse(ResultCode.guildGone), player.playerId);
+    return { guildId };
+  },
+
+  GuildCreate(player, { badgeRefId, name, declaration, autoApply }) {
+    checkFree(player);
+    const vip = GameUtil.getConstantRefNumber('GUILD_CREATE_VIP');
+    if (player.vipLevel < vip) refuse(ResultCode.guildVip, `${vip}`);
+    checkName(player, name);
+    if (!isDeclaration(declaration)) refuse(ResultCode.guildText);
+    checkWords(declaration);
+    player.pay(GameUtil.getConstantRefValue('GUILD_CREATE_COST'));
+    const guild = makeGuild(player, { badgeRefId: badgeOf(badgeRefId), name, declaration, autoApply });
+    enter(player, guild, 'found');
+    attract(player, guild);
+    post(player, net.ChatChannel.System, 'guildFound', name);
+    return { guildInfo: describe(player, guild), type: PRESIDENT };
+  },
+
+  GuildInfo(player) {
+    if (!player.guildId) return {};
+    const guild = guildOf(player);
+    const type = roleOf(guild, player.playerId);
+    reach(player, 'guildLevel', levelOf(guild));
+    return { guildInfo: describe(player, guild), type, applyCount: isLeader(type) ? guild.applicants.length : 0 };
+  },
+
+  GuildMemberList: player => ({ memberInfos: describeMembers(player, guildOf(player)) }),
+
+  GuildApplyList(player) {
+    const guild = guildOf(player);
+    if (!isLeader(roleOf(guild, player.playerId))) refuse(ResultCode.guildLeadersOnly);
+    return { applies: player.everybody.filter(({ playerId }) => guild.applicants.includes(playerId)).map(inShort) };
+  },
+
+  GuildProcessApply(player, { type, targetId }) {
+    const guild = guildOf(player);
+    if (!isLeader(roleOf(guild, player.playerId))) refuse(ResultCode.guildRights);
+    const isForAll = type === ALLOW_ALL || type === REJECT_ALL;
+    if (!isForAll && !guild.applicants.includes(targetId!)) refuse(ResultCode.guildApplicantGone);
+    const applicants = isForAll ? guild.applicants : [targetId!];
+    if (type === ALLOW || type === ALLOW_ALL) {
+      if (isFull(guild)) refuse(ResultCode.guildFull);
+      letIn(player, guild, applicants);
+    } else if (type === REJECT || type === REJECT_ALL) {
+      for (const id of applicants) turnAway(player, guild, player.other(id)!);
+    } else refuse(ResultCode.badRequest);
+    return { type, targetId };
+  },
+
+  GuildNominate(player, { targetId, type }) {
+    appoint(player, guildOf(player), targetId, type);
+    return { targetId, type };
+  },
+
+  GuildKickMember(player, { targetPlayerId }) {
+    const guild = guildOf(player);
+    const member = follower(player, guild, targetPlayerId);
+    depart(member, guild);
+    note(player, guild, 'kick', { name: member.nickname, other: player.nickname });
+    writeEmail(member, '被请出商会', { guild: guild.name });
+    return { targetPlayerId };
+  },
+
+  GuildExit(player) {
+    const guild = guildOf(player);
+    if (roleOf(guild, player.playerId) === PRESIDENT) dissolve(player, guild);
+    else {
+      loseContribution(player);
+      depart(player, guild);
+      note(player, guild, 'leave');
+    }
+    return {};
+  },
+
+  GuildChangeBaseInfo(player, { type, param }) {
+    const guild = guildOf(player);
+    if (!CHANGES[type as GuildChange]) refuse(ResultCode.badRequest);
+    if (!canChange(roleOf(guild, player.playerId), type)) refuse(ResultCode.guildRights);
+    tellChange(player, guild, CHANGES[type as GuildChange](player, guild, param));
+    return { type, param };
+  },
+
+  GuildLogInfoList: player => ({ logInfos: guildOf(player).logs }),
+});

@@ -1,0 +1,182 @@
+import { CmdCode, net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
+import { LEAVE_LOSS } from '@/game/view/guild/guildRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { recordOf } from './grow';
+import type { Player } from './Player';
+import { ResultCode, refuse } from './refuse';
+import { shared } from './shared';
+import { readWords } from './words';
+
+const { PRESIDENT, MEMBER } = net.CmdMemberType;
+const LOGS = 60;
+/** So many pieces of work are more than anybody does in a week. */
+const BUILT_KEPT = 200;
+
+const guilds = shared('guilds', {
+  name: '',
+  badgeRefId: 1,
+  autoApply: false,
+  declaration: '',
+  bulletin: '',
+  exp: 0,
+  supplies: 0,
+  /** What the day has brought so far; `day` is its midnight. */
+  today: { day: 0, exp: 0, supplies: 0 },
+  members: recordOf({
+    type: MEMBER,
+    contribution: 0,
+    built: [] as { day: number; exp: number }[],
+    tips: { day: 0, count: 0 },
+  }),
+  applicants: [] as number[],
+  logs: [] as net.ICmdGuildLogInfo[],
+});
+export type Guild = ReturnType<typeof guilds.of>;
+
+/** What a guild remembers of somebody who belongs to none. */
+export const membership = {
+  guildLeftAt: 0,
+  /** A resident has found his first guild. */
+  hasSettled: false,
+};
+export type Member = Player & typeof membership;
+
+const LINES = readWords<'event' | 'text'>('guild-log');
+const EVENTS = [...new Set(LINES.map(({ event }) => event))];
+
+export const allGuilds = guilds.all;
+export const findGuild = guilds.find;
+export const guildNamed = (player: Player, name: string) => guilds.all(player).find(guild => guild.name === name);
+export const guildOf = (player: Player) => guilds.find(player, player.guildId) ?? refuse(ResultCode.guildMissing);
+export const roleOf = (guild: Guild, playerId: number) =>
+  guild.members[playerId]?.type ?? refuse(ResultCode.guildMemberGone);
+
+export const idsOf = (guild: Guild) => Object.keys(guild.members).map(Number);
+export const levelOf = ({ exp }: Guild) => GuildLevelRefMgr.it.levelOf(exp);
+export const limitsOf = (guild: Guild) => GuildLevelRefMgr.it.getGuildLevelRefById(levelOf(guild))!;
+export const isFull = (guild: Guild) => idsOf(guild).length >= limitsOf(guild).peopleLimit;
+export const countRole = (guild: Guild, role: net.CmdMemberType) =>
+  Object.values(guild.members).filter(({ type }) => type === role).length;
+
+export const membersOf = (player: Player, { members }: Guild) =>
+  player.everybody.filter(({ playerId }) => members[playerId]);
+export const presidentOf = (player: Player, guild: Guild) =>
+  membersOf(player, guild).find(({ playerId }) => guild.members[playerId]!.type === PRESIDENT);
+
+/** Every member who is online hears it. */
+export function tellGuild<C extends Parameters<Player['push']>[0]>(
+  player: Player,
+  guild: Guild,
+  code: C,
+  message: Parameters<typeof player.push<C>>[1],
+) {
+  for (const one of membersOf(player, guild)) if (one.session?.socket) one.push(code, message);
+}
+
+export const tellChange = (player: Player, guild: Guild, guildOptInfo: net.ICmdGuildOptionalInfo) =>
+  tellGuild(player, guild, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo });
+
+/** A line of the guild's diary, of `server/words/guild-log.tsv`. */
+export function note(player: Player, guild: Guild, event: string, values: Record<string, string | number> = {}) {
+  const lines = LINES.filter(line => line.event === event);
+  const { text } = lines[Math.floor(Math.random() * lines.length)]!;
+  const places: typeof values = { name: player.nickname, guild: guild.name, ...values };
+  const content = text.replace(/\{(\w+)\}/g, (place, key) => `${places[key] ?? place}`);
+  const logInfo = { refId: EVENTS.indexOf(event) + 1, createTime: player.now, content };
+  guild.logs = [...guild.logs, logInfo].slice(-LOGS);
+  tellGuild(player, guild, CmdCode.GuildLogInfoBc, { logInfo });
+}
+
+export function todayOf({ now }: Player, guild: Guild) {
+  const day = TimerUtils.zeroPoint(now);
+  if (guild.today.day !== day) guild.today = { day, exp: 0, supplies: 0 };
+  return guild.today;
+}
+
+/** What a member has built in the last so many days. */
+export function builtBy({ now }: Player, { members }: Guild, playerId: number, days = 1) {
+  const from = TimerUtils.zeroPoint(now) - (days - 1) * TimerUtils.oneDayMilliseconds;
+  return members[playerId]!.built.reduce((sum, { day, exp }) => sum + (day >= from ? exp : 0), 0);
+}
+
+export const countBuilders = (player: Player, guild: Guild) =>
+  idsOf(guild).filter(id => builtBy(player, guild, id) > 0).length;
+
+/** What somebody's work brings: to the guild, and to his name in it. Gives what he gets. */
+export function work(player: Player, guild: Guild, exp: number, contribution: number) {
+  const level = levelOf(guild);
+  const today = todayOf(player, guild);
+  for (const account of [guild, today]) {
+    account.exp += exp;
+    account.supplies += exp;
+  }
+  const member = guild.members[player.playerId]!;
+  member.contribution += contribution;
+  member.built = [...member.built, { day: guild.today.day, exp }].slice(-BUILT_KEPT);
+  if (levelOf(guild) > level) note(player, guild, 'level', { count: levelOf(guild) });
+  tellChange(player, guild, {
+    level: levelOf(guild),
+    guildExp: guild.exp,
+    guildSupplies: guild.supplies,
+    dailyGuildExp: today.exp,
+    dailyGuildSupplies: today.supplies,
+  });
+  return player.grant(eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION, contribution);
+}
+
+export function setRole(player: Player, guild: Guild, targetId: number, type: net.CmdMemberType) {
+  guild.members[targetId]!.type = type;
+  tellGuild(player, guild, CmdCode.GuildMemberTypeBc, { guildId: guild.id, targetId, type });
+}
+
+/** A new guild has nobody yet; who enters first is its president. */
+export const makeGuild = (player: Player, look: Partial<Guild>) =>
+  Object.assign(guilds.of(player, player.newId()), look);
+
+export function enter(player: Player, guild: Guild, event = 'join') {
+  withdraw(player);
+  const { playerId } = player;
+  const type = idsOf(guild).length ? MEMBER : PRESIDENT;
+  player.guildId = guild.id;
+  guild.members[playerId] = { type, contribution: 0, built: [], tips: { day: 0, count: 0 } };
+  note(player, guild, event);
+  setRole(player, guild, playerId, type);
+  tellChange(player, guild, { memberCount: idsOf(guild).length });
+}
+
+/** Takes back whatever he has applied for. */
+function withdraw(player: Player) {
+  for (const { id, applicants } of guilds.all(player)) {
+    if (applicants.includes(player.playerId)) dropApplicant(player, findGuild(player, id)!, player.playerId);
+  }
+}
+
+export function dropApplicant(player: Player, guild: Guild, playerId: number) {
+  guild.applicants = guild.applicants.filter(id => id !== playerId);
+  tellApplicants(player, guild);
+}
+
+export const tellApplicants = (player: Player, guild: Guild) =>
+  tellGuild(player, guild, CmdCode.GuildApplyCountBc, { count: guild.applicants.length });
+
+/** He is out, by his own will or not; everybody hears it, and he does, too. */
+export function depart(player: Player, guild: Guild) {
+  const { playerId } = player;
+  tellGuild(player, guild, CmdCode.GuildExitBc, { targetPlayerId: playerId });
+  delete guild.members[playerId];
+  player.guildId = 0;
+  (player as Member).guildLeftAt = player.now;
+  tellChange(player, guild, { memberCount: idsOf(guild).length });
+}
+
+export function loseContribution(player: Player) {
+  const { GUILD_CONTRIBUTION } = eCURRENCY_INITIAL_TYPE;
+  player.pay(GUILD_CONTRIBUTION, Math.floor((player.count(GUILD_CONTRIBUTION) * LEAVE_LOSS) / 100));
+}
+
+export const removeGuild = (player: Player, { id }: Guild) => guilds.remove(player, id);
+
+export const guildNameOf = (player: Player) =>
+  player.guildId ? (guilds.all(player).find(({ id }) => id === player.guildId)?.name ?? '') : '';

@@ -1,0 +1,6 @@
+import { refMgr } from './RefMgr';
+
+export const GuildBadgeRefMgr = refMgr('GuildBadgeRef', ({ rows, by }) => ({
+  getRefs: () => rows,
+  getGuildBadgeRefById: by('refId'),
+}));

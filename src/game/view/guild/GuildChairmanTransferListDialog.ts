@@ -1,0 +1,41 @@
+import { CmdCode } from '@gen/net';
+import { GuildChairmanTransferListDialogUI } from '@gen/ui/guild/GuildChairmanTransferListDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { Notification } from '@/qj/facade/Notification';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GuildConst } from './GuildConst';
+import { membersInOrder } from './GuildMemberVO';
+import { GuildProxy } from './GuildProxy';
+
+/** Whom the president may hand the keys to. */
+export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanTransferListDialogUI> {
+  static readonly NAME = 'GuildChairmanTransferListDialog';
+  static readonly fnId = eOpenRefId.guild;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new GuildChairmanTransferListDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildMemberList, CmdCode.GuildNominate];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildMemberList) return this.draw();
+    UIHelper.showTips(GuildConst.CHAIR_MAN_TRANSFER_TIP);
+    this.destroy();
+  }
+
+  override onInitUI() {
+    this.ui.boxEmpty.visible = false;
+    GuildProxy.re.sendGuildMemberListReqMsg();
+  }
+
+  private draw() {
+    const { list, boxEmpty } = this.ui;
+    list.array = membersInOrder().filter(member => member.isCanApposition());
+    boxEmpty.visible = !list.array.length;
+  }
+}

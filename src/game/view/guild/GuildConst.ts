@@ -1,0 +1,42 @@
+import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+
+const BASE = RPPathMgr.fnId2(eOpenRefId.industry, eOpenRefId.guild);
+const badge = (name: string) => RPPathMgr.p2(BASE, name);
+const warning = (text: string) => `<font color="#ff625e">${text}？</font><br/>`;
+
+/** The guild's texts, limits and badges. */
+export const GuildConst = {
+  GUILD_NAME_TIP: Language.p457,
+  GUILD_DECLARATION_TIP: Language.p458,
+  CREATE_GUILD_VIP_TIP: Language.p459,
+  CREATE_GUILD_DIAMOND_TIP: Language.p460,
+  GUILD_JURISDICTION_NOT_ENOUGH_TIP: Language.p461,
+  GUILD_JURISDICTION_NOT_ENOUGH_TIP_1: Language.p462,
+  CHAIRMAN_EXIT_GUILD_TIP: warning(Language.p464) + Language.p465,
+  OTHER_EXIT_GUILD_TIP: warning(Language.p466) + Language.p467,
+  OUT_GUILD_TIP: `${Language.p468}？`,
+  MEMBER_ENOUGH_TIP: Language.p469,
+  APPOINT_SUCCESS_TIP: Language.p470,
+  CHAIR_MAN_TRANSFER_TIP: Language.p471,
+  GUILD_APPLY_CD_TIP: Language.p474,
+  GUILD_RANDOM_JOIN_TIP: Language.p475,
+  BUILD_RED_POINT_PATH: badge('BUILD'),
+  HALL_RED_POINT_PATH: badge('HALL'),
+  HALL_APPLY_RED_POINT_PATH: RPPathMgr.p3(BASE, 'HALL', 'APPLY'),
+
+  get GUILD_BULLETIN_MIN_LEN() {
+    return GameUtil.getConstantRefNumber('GUILD_BULLETIN_MIN_LEN');
+  },
+  get GUILD_BULLETIN_MAX_LEN() {
+    return GameUtil.getConstantRefNumber('GUILD_BULLETIN_MAX_LEN');
+  },
+  get GUILD_DECLARATION_MIN_LEN() {
+    return GameUtil.getConstantRefNumber('GUILD_DECLARATION_MIN_LEN');
+  },
+  get GUILD_DECLARATION_MAX_LEN() {
+    return GameUtil.getConstantRefNumber('GUILD_DECLARATION_MAX_LEN');
+  },
+};

@@ -1,0 +1,35 @@
+import { CmdCode } from '@gen/net';
+import { GuildConstructHistoryDialogUI } from '@gen/ui/guild/GuildConstructHistoryDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import type { Notification } from '@/qj/facade/Notification';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GuildProxy } from './GuildProxy';
+
+/** Who has built how much, today and this week. */
+export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHistoryDialogUI> {
+  static readonly NAME = 'GuildConstructHistoryDialog';
+  static readonly fnId = eOpenRefId.guild;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new GuildConstructHistoryDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildConstructHistory, CmdCode.GuildConstructTips];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildConstructTips) GuildProxy.re.sendGuildConstructHistory();
+    else this.draw();
+  }
+
+  override onInitUI() {
+    GuildProxy.re.sendGuildConstructHistory();
+  }
+
+  private draw() {
+    const { guildConstructHistoryData } = GuildProxy.re;
+    this.ui.list.array = guildConstructHistoryData.toSorted((a, b) => b.daily - a.daily || b.sevenDays - a.sevenDays);
+  }
+}

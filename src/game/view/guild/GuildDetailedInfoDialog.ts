@@ -1,0 +1,51 @@
+import { CmdCode } from '@gen/net';
+import { GuildDetailedInfoDialogUI } from '@gen/ui/guild/GuildDetailedInfoDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GuildJoinHelper } from './GuildJoinHelper';
+import { GuildListShowVO } from './GuildListShowVO';
+import { GuildProxy } from './GuildProxy';
+
+/** A guild and its people. Opened from the list, it also takes applications. */
+export class GuildDetailedInfoDialog extends BaseMediator<
+  GuildDetailedInfoDialogUI,
+  [guildId: number, power: number, fromList: boolean]
+> {
+  static readonly NAME = 'GuildDetailedInfoDialog';
+  static readonly fnId = eOpenRefId.guild;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new GuildDetailedInfoDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildApply, CmdCode.GuildCancelApply];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+
+  override async onInitUI() {
+    const { ui } = this;
+    const [guildId, power, fromList] = this.getArgs();
+    ui.btnApply.visible = false;
+    const { baseInfo, memberInfos } = await GuildProxy.re.sendGuildDetailedInfoReqMsg(guildId);
+    if (this.isShut) return;
+    const guild = new GuildListShowVO(baseInfo!, GuildProxy.re.appliedGuildIds.includes(guildId));
+    ui.imgBadge.skin = guild.getBadgeSkin();
+    ui.lbName.text = guild.getName();
+    ui.lbPresident.text = `${Language.p52} ${baseInfo!.presidentName}`;
+    ui.lbLevel.text = `${guild.getLevel()}级　编号 ${guildId}`;
+    ui.lbPower.text = `势力 ${MathUtil.brief(power)}`;
+    ui.lbDeclaration.text = guild.getDeclaration();
+    ui.lbCount.text = `会员 ${guild.getMemberCount()}/${guild.getMemberLimitCount()}`;
+    ui.list.array = memberInfos.toSorted((a, b) => a.type - b.type);
+    ui.btnApply.visible = fromList && guild.isCanApply();
+    ui.btnApply.label = guild.getBtnLabel();
+    ui.btnApply.onClick(event => GuildJoinHelper.apply(guild, event));
+  }
+}

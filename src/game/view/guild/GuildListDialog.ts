@@ -1,0 +1,64 @@
+import { CmdCode } from '@gen/net';
+import { GuildListDialogUI } from '@gen/ui/guild/GuildListDialogUI';
+import { eOpenRefId, eSystemType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { bindView } from '@/game/view/common/bindView';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { Notification } from '@/qj/facade/Notification';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GuildCreateDialog } from './GuildCreateDialog';
+import { GuildHelper } from './GuildHelper';
+import { GuildJoinHelper } from './GuildJoinHelper';
+import { GuildProxy } from './GuildProxy';
+
+/** The guilds of the city. Who is in none can join or found one. */
+export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
+  static readonly NAME = 'GuildListDialog';
+  static readonly fnId = eOpenRefId.guild;
+
+  private readonly wasMember = GlobalData.player.guildId > 0;
+
+  init() {
+    this.setViewComponent(new GuildListDialogUI());
+  }
+
+  override listNotificationInterests() {
+    const { GuildInfoList, GuildApply, GuildCancelApply, GuildInfo, GuildCreate } = CmdCode;
+    return [GuildInfoList, GuildApply, GuildCancelApply, GuildInfo, GuildCreate];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.draw();
+    const name = notification.getName();
+    const isIn = (name === CmdCode.GuildInfo || name === CmdCode.GuildCreate) && !!GuildProxy.re.guildInfoData;
+    if (!isIn || this.wasMember) return;
+    UIHelper.showTips(Language.z25);
+    this.destroy();
+    GuildHelper.open();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.list];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guild;
+    ui.btnSearch.onClick(() => GuildProxy.re.sendGuildInfoListReqMsg(ui.input.text.trim() || undefined));
+    ui.btnRefresh.onClick(() => {
+      ui.input.text = '';
+      GuildProxy.re.sendGuildInfoListReqMsg();
+    });
+    ui.btnRandom.onClick(event => GuildJoinHelper.joinAny(event));
+    bindView(ui.btnCreate, GuildCreateDialog);
+    for (const button of [ui.btnRandom, ui.btnCreate]) button.visible = !this.wasMember;
+    if (this.wasMember) ui.list.bottom = 0;
+    ui.boxEmpty.visible = false;
+    GuildProxy.re.sendGuildInfoListReqMsg();
+  }
+
+  private draw() {
+    const { list, boxEmpty } = this.ui;
+    list.array = GuildJoinHelper.getList();
+    boxEmpty.visible = !list.array.length;
+  }
+}

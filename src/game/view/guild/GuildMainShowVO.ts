@@ -1,0 +1,36 @@
+import type { net } from '@gen/net';
+import { PathUtil } from '@/boot/PathUtil';
+import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
+import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
+
+export const badgeSkin = (badgeRefId: number) =>
+  PathUtil.getGuildBadge(GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId)!.resources);
+
+/** The player's guild as screens show it. */
+export class GuildMainShowVO {
+  constructor(private readonly info: net.CmdGuildInfo) {}
+
+  get base() {
+    return this.info.baseInfo!;
+  }
+
+  get badge() {
+    return badgeSkin(this.base.badgeRefId);
+  }
+
+  get members() {
+    return `${this.base.memberCount}/${this.limits.peopleLimit}`;
+  }
+
+  get limits() {
+    return GuildLevelRefMgr.it.getGuildLevelRefById(this.base.level)!;
+  }
+
+  /** How far the guild is within its level: a text, and a part from 0 to 1. */
+  get progress(): [text: string, value: number] {
+    const next = GuildLevelRefMgr.it.getGuildLevelRefById(this.base.level + 1);
+    if (!next) return ['已满级', 1];
+    const [gained, needed] = [this.base.guildExp - this.limits.exp, next.exp - this.limits.exp];
+    return [`${gained}/${needed}`, gained / needed];
+  }
+}

@@ -1,0 +1,122 @@
+import { CmdCode, net } from '@gen/net';
+import { GuildMainViewUI } from '@gen/ui/guild/GuildMainViewUI';
+import { eOpenRefId, eSystemType, eGetWayType as Way } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { ChatUtils } from '@/game/view/chat/ChatUtils';
+import { RPChatPath } from '@/game/view/chat/chatCtrl';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { type ClickEvent, wantsStillness } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
+import { GuildConst } from './GuildConst';
+import { GuildHallDialog } from './GuildHallDialog';
+import { GuildListDialog } from './GuildListDialog';
+import { GuildMainShowVO } from './GuildMainShowVO';
+import { GuildProxy } from './GuildProxy';
+import { GuildFolkScript } from './script/GuildFolkScript';
+
+const MEMBERS = 1;
+const GUILD_CHAT = ChatUtils.chatChannels.findIndex(([channel]) => channel === net.ChatChannel.Guild);
+/** The hall gets another roof after so many levels, and grows with each. */
+const LEVELS_A_ROOF = 3;
+const ROOFS = 4;
+const HALL = { scale: 0.76, growth: 0.02 };
+
+const PICTURES = ['grounds', 'workshop', 'bank', 'pavilion', 'yard-1', 'gate', 'stall'].map(
+  name => `ui/guild/${name}.png`,
+);
+
+const hallOf = (level: number) => `ui/guild/hall-${Math.min(1 + Math.floor(level / LEVELS_A_ROOF), ROOFS)}.png`;
+
+const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+const soon = () => UIHelper.showTips(Language.p4);
+
+/** The guild's court: a house for all that its people do together. */
+export class GuildMainView extends BaseMediator<GuildMainViewUI> {
+  static readonly NAME = 'GuildMainView';
+  static readonly fnId = eOpenRefId.guild;
+
+  init() {
+    this._pictures = [...PICTURES, hallOf(GuildProxy.re.guildInfoData?.baseInfo?.level ?? 1)];
+    this._atlasNames = ['city'];
+    this.setViewComponent(new GuildMainViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildInfo, CmdCode.GuildChangeBaseInfoBc, CmdCode.GuildExit, CmdCode.GuildExitBc];
+  }
+
+  override handleNotification() {
+    if (GuildProxy.re.guildInfoData) this.draw();
+    else this.destroy();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guild;
+    for (const node of [ui.boxCard, ui.boxBulletin]) bindView(node, GuildHallDialog);
+    bindView(ui.btnMembers, GuildHallDialog, () => ({ tabIndex: MEMBERS }));
+    bindView(ui.btnGuilds, GuildListDialog);
+    ui.btnChat.onClick(event => GetWayMgr.it.pushMediatorOfId(Way.Chat, { tabIndex: GUILD_CHAT }, event));
+    ui.btnBuild.onClick(jump(Way.GUILD_INS));
+    RPMgr.setNode(ui.hall.boxPlate, GuildConst.HALL_RED_POINT_PATH);
+    for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);
+    RPMgr.setNode(ui.btnChat, RPChatPath.channel(net.ChatChannel.Guild));
+    this.draw();
+    GuildProxy.re.sendGuildInfoReqMsg();
+    if (!wantsStillness()) ui.boxCourt.getComponent(GuildFolkScript)!.start();
+  }
+
+  private draw() {
+    const { ui } = this;
+    const { guildInfoData } = GuildProxy.re;
+    if (!guildInfoData) return;
+    ui.btnBuild.skin = guildInfoData.isConstruct ? 'btn-grey' : 'btn-yellow';
+    ui.btnBuild.label = guildInfoData.isConstruct ? '已建设' : '今日建设';
+    const guild = new GuildMainShowVO(guildInfoData);
+    const { name, level, presidentName } = guild.base;
+    ui.imgBadge.skin = ui.imgRoof.skin = guild.badge;
+    ui.lbName.text = name;
+    ui.lbLevel.text = `${level}级`;
+    [ui.barExp.label, ui.barExp.value] = guild.progress;
+    ui.lbMembers.text = guild.members;
+    ui.lbSupplies.text = MathUtil.brief(guildInfoData.guildSupplies);
+    ui.lbAuthor.text = `会长 ${presidentName}`;
+    ui.lbBulletin.text = guildInfoData.bulletin.replaceAll('\n', ' ') || Language.p647;
+    this.drawHouses(level);
+  }
+
+  private drawHouses(level: number) {
+    const { ui } = this;
+    const place = { scale: 0.74, plate: 64, fact: '' };
+    const openHall = () => ViewMgr.it.push(GuildHallDialog);
+    ui.hall.setData({
+      skin: hallOf(level),
+      name: '商会大厅',
+      fact: `${level}级`,
+      scale: HALL.scale + HALL.growth * level,
+      plate: 96,
+      open: openHall,
+    });
+    ui.workshop.setData({ ...place, skin: 'ui/guild/workshop.png', name: '科技工坊', open: soon });
+    ui.bank.setData({ ...place, skin: 'ui/guild/bank.png', name: '投资行', open: soon });
+    ui.pavilion.setData({ ...place, skin: 'ui/guild/pavilion.png', name: '宴会亭', scale: 0.84, open: soon });
+    const { passed } = GuildBuildBoxShowVO.current();
+    ui.yard.setData({
+      ...place,
+      skin: `ui/guild/yard-${1 + Math.floor(passed * 2)}.png`,
+      name: '建设工地',
+      fact: `${Math.floor(passed * 100)}%`,
+      open: jump(Way.GUILD_INS),
+    });
+    ui.gate.setData({ ...place, skin: 'ui/guild/gate.png', name: '试炼之门', open: soon });
+    ui.stall.setData({ ...place, skin: 'ui/guild/stall.png', name: '商会铺子', plate: 60, open: jump(Way.Guild_Shop) });
+  }
+}

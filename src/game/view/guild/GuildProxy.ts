@@ -1,0 +1,238 @@
+import { CmdCode, net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import type { GuildChange } from './guildRules';
+
+const LOGS = 60;
+
+/** The player's guild, and what he is there. */
+export class GuildProxy extends BaseProxy {
+  static readonly NAME = 'GuildProxy';
+  static get re() {
+    return proxy(GuildProxy);
+  }
+
+  /** Nothing while the player is in no guild. */
+  guildInfoData?: net.CmdGuildInfo;
+  powerType = net.CmdMemberType.MEMBER;
+  /** Who waits for an answer; 0 for who may not give it. */
+  applyListCount = 0;
+  guilds: readonly net.CmdGuildBaseInfo[] = [];
+  appliedGuildIds: readonly number[] = [];
+  members: readonly net.CmdGuildMemberInfo[] = [];
+  applicants: readonly net.CmdFriendBaseVO[] = [];
+  guildBuildInfoData: readonly net.CmdGuildConstructInfo[] = [];
+  guildBoxReceiveRefIds: readonly number[] = [];
+  guildConstructHistoryData: readonly net.CmdGuildConstructHistory[] = [];
+  /** The latest last. */
+  logs: readonly net.CmdGuildLogInfo[] = [];
+
+  override onRegister() {
+    const { GuildChangeBaseInfoBc, GuildMemberTypeBc, GuildExitBc, GuildLogInfoBc, GuildApplyCountBc } = CmdCode;
+    NetClient.it.on(GuildChangeBaseInfoBc, this, push => {
+      this.change(push.guildOptInfo!);
+      this.sendNotification(GuildChangeBaseInfoBc, push);
+    });
+    NetClient.it.on(GuildMemberTypeBc, this, push => this.onRole(push));
+    NetClient.it.on(GuildExitBc, this, push => {
+      this.members = this.members.filter(({ baseInfo }) => baseInfo!.playerId !== push.targetPlayerId);
+      if (push.targetPlayerId === GlobalData.player.playerId) this.clear();
+      this.sendNotification(GuildExitBc, push);
+    });
+    NetClient.it.on(GuildLogInfoBc, this, push => {
+      this.logs = [...this.logs, push.logInfo!].slice(-LOGS);
+      this.sendNotification(GuildLogInfoBc, push);
+    });
+    NetClient.it.on(GuildApplyCountBc, this, push => {
+      this.applyListCount = this.isLeader ? push.count : 0;
+      this.sendNotification(GuildApplyCountBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.GuildInfo, fn: (reply: net.CmdGuildInfoRspMsg) => this.hold(reply) },
+      { cmdCode: CmdCode.GuildConstructInfo, fn: (reply: net.CmdGuildConstructInfoRspMsg) => this.holdBuilding(reply) },
+    ];
+  }
+
+  override clear() {
+    this.guildInfoData = undefined;
+    this.powerType = net.CmdMemberType.MEMBER;
+    this.applyListCount = 0;
+    this.guilds = this.members = this.applicants = this.logs = [];
+    this.appliedGuildIds = [];
+  }
+
+  /** What the day has brought begins anew. */
+  override dealOClock() {
+    if (this.guildInfoData) this.sendGuildInfoReqMsg();
+    this.sendGuildConstructInfoReqMsg();
+  }
+
+  get isLeader() {
+    return this.powerType <= net.CmdMemberType.VICE_PRESIDENT;
+  }
+
+  async sendGuildInfoReqMsg() {
+    const reply = await NetClient.it.send(CmdCode.GuildInfo);
+    this.hold(reply);
+    this.sendNotification(CmdCode.GuildInfo, reply);
+    return reply;
+  }
+
+  async sendGuildInfoListReqMsg(searchKey?: string) {
+    const reply = await NetClient.it.send(CmdCode.GuildInfoList, { searchKey });
+    this.guilds = reply.guildInfos;
+    this.appliedGuildIds = reply.appliedGuildIds;
+    this.sendNotification(CmdCode.GuildInfoList, reply);
+    return reply;
+  }
+
+  /** Without a guild: to any that has room and asks nothing. */
+  async sendGuildApplyReqMsg(guildId?: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildApply, { guildId });
+    if (!this.guildInfoData) this.appliedGuildIds = [...this.appliedGuildIds, reply.guildId];
+    this.sendNotification(CmdCode.GuildApply, reply);
+    return reply;
+  }
+
+  async sendGuildCancelApplyReqMsg(guildId: number) {
+    const reply = await NetClient.it.send(CmdCode.GuildCancelApply, { guildId });
+    this.appliedGuildIds = this.appliedGuildIds.filter(id => id !== reply.guildId);
+    this.sendNotification(CmdCode.GuildCancelApply, reply);
+    return reply;
+  }
+
+  async sendGuildCreateReqMsg(badgeRefId: number, name: string, declaration: string, autoApply: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildCreate, { badgeRefId, name, declaration, autoApply });
+    this.guildInfoData = reply.guildInfo!;
+    this.powerType = reply.type;
+    this.sendNotification(CmdCode.GuildCreate, reply);
+    return reply;
+  }
+
+  async sendGuildDetailedInfoReqMsg(guildId: number) {
+    const reply = await NetClient.it.send(CmdCode.GuildDetailedInfo, { guildId });
+    this.sendNotification(CmdCode.GuildDetailedInfo, reply);
+    return reply;
+  }
+
+  async sendGuildMemberListReqMsg() {
+    const reply = await NetClient.it.send(CmdCode.GuildMemberList);
+    this.members = reply.memberInfos;
+    this.sendNotification(CmdCode.GuildMemberList, reply);
+    return reply;
+  }
+
+  async sendGuildApplyListReqMsg() {
+    const reply = await NetClient.it.send(CmdCode.GuildApplyList);
+    this.applicants = reply.applies;
+    this.applyListCount = reply.applies.length;
+    this.sendNotification(CmdCode.GuildApplyList, reply);
+    return reply;
+  }
+
+  async sendGuildProcessApplyReqMsg(type: net.CmdApplyAction, targetId?: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildProcessApply, { type, targetId });
+    this.sendNotification(CmdCode.GuildProcessApply, reply);
+    return reply;
+  }
+
+  async sendGuildNominateReqMsg(targetId: number, type: net.CmdMemberType) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildNominate, { targetId, type });
+    this.sendNotification(CmdCode.GuildNominate, reply);
+    return reply;
+  }
+
+  async sendGuildKickMemberReqMsg(targetPlayerId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildKickMember, { targetPlayerId });
+    this.sendNotification(CmdCode.GuildKickMember, reply);
+    return reply;
+  }
+
+  async sendGuildExitReqMsg() {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildExit);
+    this.clear();
+    this.sendNotification(CmdCode.GuildExit, reply);
+    return reply;
+  }
+
+  async sendGuildChangeBaseInfoReqMsg(type: GuildChange, param: string) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildChangeBaseInfo, { type, param });
+    this.sendNotification(CmdCode.GuildChangeBaseInfo, reply);
+    return reply;
+  }
+
+  async sendGuildLogInfoListReqMsg() {
+    const reply = await NetClient.it.send(CmdCode.GuildLogInfoList);
+    this.logs = reply.logInfos;
+    this.sendNotification(CmdCode.GuildLogInfoList, reply);
+    return reply;
+  }
+
+  async sendGuildConstructInfoReqMsg() {
+    const reply = await NetClient.it.send(CmdCode.GuildConstructInfo);
+    this.holdBuilding(reply);
+    this.sendNotification(CmdCode.GuildConstructInfo, reply);
+    return reply;
+  }
+
+  async sendGuildConstructReqMsg(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstruct, { refId });
+    const news = reply.constructInf!;
+    this.guildBuildInfoData = this.guildBuildInfoData.map(info => (info.refId === refId ? news : info));
+    this.sendNotification(CmdCode.GuildConstruct, reply);
+    return reply;
+  }
+
+  async sendGuildConstructBoxRewardReqMsg(boxRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstructBoxReward, { boxRefId });
+    this.guildBoxReceiveRefIds = [...this.guildBoxReceiveRefIds, reply.boxRefId];
+    this.sendNotification(CmdCode.GuildConstructBoxReward, reply);
+    return reply;
+  }
+
+  async sendGuildConstructHistory() {
+    const reply = await NetClient.it.send(CmdCode.GuildConstructHistory);
+    this.guildConstructHistoryData = reply.histories;
+    this.sendNotification(CmdCode.GuildConstructHistory, reply);
+    return reply;
+  }
+
+  async sendGuildConstructTips(playerId: number, guildId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstructTips, { playerId, guildId });
+    this.sendNotification(CmdCode.GuildConstructTips, reply);
+    return reply;
+  }
+
+  private holdBuilding({ boxRefIds, constructInfos }: net.CmdGuildConstructInfoRspMsg) {
+    this.guildBoxReceiveRefIds = boxRefIds;
+    this.guildBuildInfoData = constructInfos;
+  }
+
+  private hold({ guildInfo, type, applyCount }: net.CmdGuildInfoRspMsg) {
+    if (!guildInfo) return this.clear();
+    this.guildInfoData = guildInfo;
+    this.powerType = type;
+    this.applyListCount = applyCount;
+  }
+
+  /** Only what is present has changed. */
+  private change(news: net.CmdGuildOptionalInfo) {
+    const guild = this.guildInfoData;
+    if (!guild) return;
+    for (const [key, value] of Object.entries(news))
+      Object.assign(key in guild ? guild : guild.baseInfo!, { [key]: value });
+  }
+
+  private onRole(push: net.CmdGuildMemberTypeBC) {
+    const isMe = push.targetId === GlobalData.player.playerId;
+    if (isMe) this.powerType = push.type;
+    for (const member of this.members) if (member.baseInfo!.playerId === push.targetId) member.type = push.type;
+    this.sendNotification(CmdCode.GuildMemberTypeBc, push);
+    // Somebody let him in, or his rights have changed.
+    if (isMe) this.sendGuildInfoReqMsg();
+  }
+}

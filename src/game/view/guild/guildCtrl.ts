@@ -1,0 +1,40 @@
+import { CmdCode } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
+import { GuildBuildMoneyShowVO } from './GuildBuildMoneyShowVO';
+import { GuildConst } from './GuildConst';
+import { GuildProxy } from './GuildProxy';
+
+class GuildFn extends RPBaseFn {
+  protected onCheck() {
+    this.toggle(GuildProxy.re.applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
+    const { guildInfoData, guildBuildInfoData } = GuildProxy.re;
+    if (guildInfoData) {
+      const hasBox = GuildBuildBoxShowVO.current().hasReady;
+      const hasFree = guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
+      this.toggle(hasBox || hasFree, GuildConst.BUILD_RED_POINT_PATH);
+    } else this.toggle(false, GuildConst.BUILD_RED_POINT_PATH);
+    return true;
+  }
+}
+
+/** Badges of the guild: somebody waits at the door, a box is full, a brick costs nothing. */
+class GuildCtrl extends RPBaseCtrl {
+  protected readonly fn = new GuildFn(this, eOpenRefId.guild);
+  protected readonly causes = [
+    CmdCode.GuildInfo,
+    CmdCode.GuildCreate,
+    CmdCode.GuildExit,
+    CmdCode.GuildExitBc,
+    CmdCode.GuildApplyList,
+    CmdCode.GuildApplyCountBc,
+    CmdCode.GuildChangeBaseInfoBc,
+    CmdCode.GuildConstructInfo,
+    CmdCode.GuildConstruct,
+    CmdCode.GuildConstructBoxReward,
+  ];
+}
+
+export const guildCtrl = new GuildCtrl();

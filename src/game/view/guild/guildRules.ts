@@ -1,0 +1,49 @@
+import { net } from '@gen/net';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { StringUtil } from '@/qj/util/StringUtil';
+
+const { PRESIDENT, MEMBER } = net.CmdMemberType;
+
+/** What `GuildChangeBaseInfo` changes. */
+export enum GuildChange {
+  badge = 1,
+  name,
+  declaration,
+  bulletin,
+  autoApply,
+}
+
+/** Who leaves a guild gives up so many percent of his contribution, and joins no other one for a while. */
+export const LEAVE_LOSS = 30;
+export const REJOIN_HOURS = 24;
+
+/** Somebody who has built nothing today is reminded so often. */
+export const TIPS_A_DAY = 2;
+
+/** 4 for the president down to 1. */
+export const powerOf = (role: net.CmdMemberType) => MEMBER + 1 - role;
+
+/** Below this power nobody leads. */
+export const LEADER_POWER = 3;
+export const isLeader = (role: net.CmdMemberType) => powerOf(role) >= LEADER_POWER;
+
+/** Whether somebody may appoint another one, or send him away. */
+export const canLead = (own: net.CmdMemberType, other: net.CmdMemberType) =>
+  isLeader(own) && powerOf(own) > powerOf(other);
+
+/** Whether somebody may give a role: one below his own, or, as the president, any. */
+export const canGive = (own: net.CmdMemberType, role: net.CmdMemberType) => own === PRESIDENT || canLead(own, role);
+
+/** Name and badge are the president's, the rest belongs to both kinds of leaders. */
+export const canChange = (own: net.CmdMemberType, what: GuildChange) =>
+  what > GuildChange.name ? isLeader(own) : own === PRESIDENT;
+
+const isLong = (text: string, kind: string) => {
+  const length = StringUtil.getUtf8len(text);
+  const limit = (end: string) => GameUtil.getConstantRefNumber(`GUILD_${kind}_${end}_LEN`);
+  return length >= limit('MIN') && length <= limit('MAX');
+};
+
+export const isGuildName = (name: string) => isLong(name, 'NAME') && !StringUtil.isSpecialChar(name);
+export const isDeclaration = (text: string) => isLong(text, 'DECLARATION');
+export const isBulletin = (text: string) => isLong(text, 'BULLETIN');

@@ -1,0 +1,34 @@
+import { CmdCode } from '@gen/net';
+import type { GuildBoxRef } from '@gen/refs';
+import { GuildBuildBoxItemUI } from '@gen/ui/guild/item/GuildBuildBoxItemUI';
+import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BoxState } from '../GuildBuildBoxShowVO';
+import { GuildProxy } from '../GuildProxy';
+
+/** A box for what the guild has done today. */
+export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
+  setData(box: GuildBoxRef, state = BoxState.shut) {
+    this.lbExp.text = `${box.exp}`;
+    this.imgBox.gray = state === BoxState.taken;
+    this.imgTaken.visible = state === BoxState.taken;
+    RPMgr.setIcon(state === BoxState.ready, this.imgBox);
+    UIHelper.bindClick(this, event => (state === BoxState.ready ? this.take(box, event) : this.preview(box)));
+  }
+
+  private async take({ refId }: GuildBoxRef, { target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.GuildConstructBoxReward);
+    showReward((await GuildProxy.re.sendGuildConstructBoxRewardReqMsg(refId)).reward);
+  }
+
+  private preview({ exp, reward }: GuildBoxRef) {
+    const desc = `今日商会经验达到${exp}，人人有份`;
+    ViewMgr.it.push(CommonRewardPreviewDialog, { desc, itemList: ItemUtils.design2itemList(reward) });
+  }
+}

@@ -1,0 +1,71 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Gm, Samples } from '@/workbench/play';
+import { GuildBadgeDialog } from './GuildBadgeDialog';
+import { GuildBuildDialog } from './GuildBuildDialog';
+import { GuildChairmanTransferListDialog } from './GuildChairmanTransferListDialog';
+import { GuildChangeAnnouncementDialog } from './GuildChangeAnnouncementDialog';
+import { GuildChangeNameDialog } from './GuildChangeNameDialog';
+import { GuildConstructHistoryDialog } from './GuildConstructHistoryDialog';
+import { GuildCreateDialog } from './GuildCreateDialog';
+import { GuildDetailedInfoDialog } from './GuildDetailedInfoDialog';
+import { GuildHallDialog } from './GuildHallDialog';
+import { GuildHelper } from './GuildHelper';
+import { GuildListDialog } from './GuildListDialog';
+import { GuildMainView } from './GuildMainView';
+import { membersInOrder } from './GuildMemberVO';
+import { GuildProxy } from './GuildProxy';
+
+/** Joins a guild that asks nothing. */
+async function join(gm: Gm) {
+  await gm('level', 20);
+  if (!GuildProxy.re.guildInfoData) await GuildProxy.re.sendGuildApplyReqMsg();
+  await GuildProxy.re.sendGuildInfoReqMsg();
+}
+
+/** For the screens of a president, without a guild of his own. */
+const lead = () => {
+  GuildProxy.re.powerType = net.CmdMemberType.PRESIDENT;
+};
+
+export const samples: Samples = {
+  async list(gm) {
+    await gm('level', 20);
+    return ViewMgr.it.push(GuildListDialog);
+  },
+  async detail() {
+    const { guildInfos } = await GuildProxy.re.sendGuildInfoListReqMsg();
+    return ViewMgr.it.push(GuildDetailedInfoDialog, [guildInfos[0]!.guildId, guildInfos[0]!.power, true]);
+  },
+  async create(gm) {
+    await gm('item', Item.DIAMONDS, 900);
+    return ViewMgr.it.push(GuildCreateDialog);
+  },
+  async main(gm) {
+    await join(gm);
+    return ViewMgr.it.push(GuildMainView);
+  },
+  async build(gm) {
+    await gm('item', 200110, 3);
+    await GuildProxy.re.sendGuildConstructReqMsg(1);
+    await GuildProxy.re.sendGuildConstructReqMsg(2);
+    return ViewMgr.it.push(GuildBuildDialog);
+  },
+  history: () => ViewMgr.it.push(GuildConstructHistoryDialog),
+  hall: () => ViewMgr.it.push(GuildHallDialog),
+  members: () => ViewMgr.it.push(GuildHallDialog, { tabIndex: 1 }),
+  lead() {
+    lead();
+    return ViewMgr.it.push(GuildHallDialog);
+  },
+  async appoint() {
+    await GuildProxy.re.sendGuildMemberListReqMsg();
+    lead();
+    return GuildHelper.openGuildAppointDialog(membersInOrder()[2]!);
+  },
+  transfer: () => ViewMgr.it.push(GuildChairmanTransferListDialog),
+  badge: () => ViewMgr.it.push(GuildBadgeDialog),
+  rename: () => ViewMgr.it.push(GuildChangeNameDialog),
+  bulletin: () => ViewMgr.it.push(GuildChangeAnnouncementDialog),
+};
