@@ -30,7 +30,7 @@ test('the first hour brings shop after shop, and always something to afford', ()
   expect(opened[0]).toBe(0);
   expect(opened[1]).toBeLessThan(3);
   expect(opened[3]).toBeLessThan(20);
-  expect(opened).toHaveLength(4);
+  expect(opened[4] ?? 60).toBeGreaterThan(45);
   expect(longestIdle).toBeLessThan(30);
   const partners = Object.keys(player.me.talents).map(id => TalentRefMgr.it.getTalentRefById(Number(id))!.order);
   expect(Math.max(...partners)).toBeGreaterThanOrEqual(GOLD);

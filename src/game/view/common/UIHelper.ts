@@ -8,7 +8,6 @@ import type { Box, ClickEvent, List, UIComponent } from '@/qj/engine';
 import type { ArgsOf } from '@/qj/window/ViewMgr';
 import type { CommonAlertDialog } from './CommonAlertDialog';
 import type { CommonHelpDialog } from './CommonHelpDialog';
-import { FuncOpenProxy } from './FuncOpenProxy';
 import { openView } from './openView';
 
 type Callback = (() => void) | null;
@@ -103,7 +102,10 @@ export class UIHelper {
 
   /** Fills a box with the note that says from which VIP level on a function is open. */
   static async addVipUnlockItem(box: Box, fnId: number) {
-    const { VipUnlockItem } = await import('./item/VipUnlockItem');
+    const [{ VipUnlockItem }, { FuncOpenProxy }] = await Promise.all([
+      import('./item/VipUnlockItem'),
+      import('./FuncOpenProxy'),
+    ]);
     if (box.destroyed) return;
     box.removeChildren();
     const note = new VipUnlockItem();
