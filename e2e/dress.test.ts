@@ -4,7 +4,7 @@ import { openGame } from './game';
 
 const ROOM = 'DressMainView';
 /** Until everything that is kept on purpose is there. */
-const WARM_UP = 60;
+const WARM_UP = 120;
 const CHANGES = 60;
 const SUITS = [508085, 508018, 508024];
 /** The dress with the most stars hangs in front. */
