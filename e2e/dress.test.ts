@@ -4,7 +4,7 @@ import { openGame } from './game';
 
 const ROOM = 'DressMainView';
 /** Until everything that is kept on purpose is there. */
-const WARM_UP = 120;
+const WARM_UP = 60;
 const CHANGES = 60;
 const SUITS = [508085, 508018, 508024];
 /** The dress with the most stars hangs in front. */
@@ -56,6 +56,7 @@ test('clothes go on with a tap, stay on after a reload, and leave nothing behind
     await phone.page.waitForTimeout(1500);
     return phone.page.evaluate<number>('textures');
   };
+  await change(WARM_UP);
   const before = await change(WARM_UP);
   expect(await change(CHANGES)).toBeLessThanOrEqual(before);
   expect(phone.faults).toEqual([]);
