@@ -142,5 +142,7 @@ export class Phone {
     const { width, height } = this.page.viewportSize()!;
     await this.page.waitForTimeout(400);
     await this.page.mouse.click(width / 2, height * 0.97);
+    // It takes the taps while it fades.
+    await this.page.waitForTimeout(600);
   }
 }

@@ -48,6 +48,8 @@ test('on a slow line impatience hires once; the plus of a currency leads to wher
   await phone.tap(SHOP, 'viewRes1.btnAdd');
   await phone.tap('MakeMoneyView', 'btnClose');
   await phone.sees(SHOP);
+  // What was in front still fades.
+  await phone.page.waitForTimeout(600);
   await phone.tap(SHOP, 'btnClose');
 
   // Who goes to earn what he lacks has left the purchase behind.
