@@ -28,15 +28,17 @@ test('a challenge is fought before the player, who climbs, reads of it and sees 
   await phone.comeBack();
   await phone.tap('MainCityView', 'tab.1');
   await phone.tap('MainCityView', 'boxArena');
-  expect(await phone.reads(ARENA, 'lbRank')).toBe(`第${NEIGHBOURS + 1}名`);
+  expect(await phone.reads(ARENA, 'lbRank')).toBe(`第${world.players.size}名`);
 
+  // The rivals are still walking in.
+  await phone.page.waitForTimeout(1000);
   await phone.tap(ARENA, 'list.2.btnChallenge');
   await phone.sees('FightView');
   await phone.tap('FightView', 'btnSpeed3');
   await phone.sees('ArenaSucDialog');
   await phone.tapAside();
   await phone.sees(ARENA);
-  expect(await phone.reads(ARENA, 'lbRank')).not.toBe(`第${NEIGHBOURS + 1}名`);
+  expect(await phone.reads(ARENA, 'lbRank')).not.toBe(`第${world.players.size}名`);
 
   await phone.tap(ARENA, 'btnReport');
   await phone.tap('ArenaReportDialog', 'list.0.btnReplay');
