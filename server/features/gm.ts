@@ -1,4 +1,5 @@
 import { CmdCode, net, pushOf } from '@gen/net';
+import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { lastRun, PLANS } from '../activities';
 import { feature } from '../feature';
@@ -28,6 +29,12 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
     const plan = PLANS.find(plan => plan.key === key)!;
     const { startTime } = lastRun(plan, player.now);
     player.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - player.now);
+  },
+  /** evening feastVote: the moment at which the guilds' calendar has it next */
+  evening(player, [event]) {
+    const { startTime, endTime } = eveningOf(event as GuildEvent, player.now);
+    const next = startTime > player.now ? startTime : eveningOf(event as GuildEvent, endTime).startTime;
+    player.moveClock(next - player.now);
   },
   /** ban 30: no login for so many minutes; ban 0: for ever */
   ban(player, [minutes]) {
