@@ -119,6 +119,9 @@ export const RESULT_CODES = {
   guildBoxShut: [8320, '今天的商会经验还不够，再敲几锤'],
   guildTipsFull: [8321, '今日使用次数已达上限'],
   guildVip: [8316, 'VIP{0}以上才可创建商会'],
+  guildPeddlerGone: [8341, '货郎已经挑着担子走了'],
+  guildBargained: [8342, '这回您已经砍过一刀啦'],
+  guildBargainBought: [8343, '每人只能买一份，留点给别人'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

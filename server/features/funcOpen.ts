@@ -1,6 +1,7 @@
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
 
 /** Functions open with the player's level; those of GM commands besides. */
 const state = { openedByGm: [] as number[] };
@@ -11,6 +12,10 @@ export function openFunctions(player: Player) {
     .getFunctionOpenRefList()
     .filter(row => row.level <= level || openedByGm.includes(row.refId))
     .map(row => row.refId);
+}
+
+export function checkOpen(player: Player, fnId: number) {
+  if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
 }
 
 export const openByGm = (player: Player, refId: number) => (player as Player & typeof state).openedByGm.push(refId);

@@ -26,6 +26,11 @@ export const GuildConst = {
   BUILD_RED_POINT_PATH: badge('BUILD'),
   HALL_RED_POINT_PATH: badge('HALL'),
   HALL_APPLY_RED_POINT_PATH: RPPathMgr.p3(BASE, 'HALL', 'APPLY'),
+  NOCTIVAGANT_RED_POINT_PATH: badge('NOCTIVAGANT'),
+  GuildHaggleRPPath1: badge('boxGuildBargain1'),
+  GuildHaggleRPPath2: badge('boxGuildBargain2'),
+  GuildHaggleRPPathImgBuy1: RPPathMgr.p3(BASE, 'boxGuildBargain1', 'imgBuy'),
+  GuildHaggleRPPathImgBuy2: RPPathMgr.p3(BASE, 'boxGuildBargain2', 'imgBuy'),
 
   get GUILD_BULLETIN_MIN_LEN() {
     return GameUtil.getConstantRefNumber('GUILD_BULLETIN_MIN_LEN');

@@ -3,13 +3,16 @@ import { GuildMainViewUI } from '@gen/ui/guild/GuildMainViewUI';
 import { eOpenRefId, eSystemType, eGetWayType as Way } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { GuildPeddlerRefMgr } from '@/data/ref/GuildPeddlerRefMgr';
 import { ChatUtils } from '@/game/view/chat/ChatUtils';
 import { RPChatPath } from '@/game/view/chat/chatCtrl';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { type ClickEvent, wantsStillness } from '@/qj/engine';
+import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
+import { openGuildBargain } from '@/game/view/guildBargain/openGuildBargain';
+import { type ClickEvent, type Image, type Label, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -49,7 +52,13 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.GuildInfo, CmdCode.GuildChangeBaseInfoBc, CmdCode.GuildExit, CmdCode.GuildExitBc];
+    return [
+      CmdCode.GuildInfo,
+      CmdCode.GuildChangeBaseInfoBc,
+      CmdCode.GuildExit,
+      CmdCode.GuildExitBc,
+      CmdCode.GuildBargainList,
+    ];
   }
 
   override handleNotification() {
@@ -74,6 +83,21 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     if (!wantsStillness()) ui.boxCourt.getComponent(GuildFolkScript)!.start();
   }
 
+  private drawPeddlers() {
+    const { boxGuildBargain1, boxGuildBargain2 } = this.ui;
+    const visits = [boxGuildBargain1, boxGuildBargain2];
+    for (const [i, { name, folk }] of GuildPeddlerRefMgr.it.getRefs().entries()) {
+      const box = visits[i]!;
+      const picture = box.find<Image>('imgEntry')!;
+      picture.skin = `${folk}-b`;
+      picture.gray = !GuildBargainProxy.re.activity[i];
+      box.find<Label>('lbEntry')!.text = name;
+      UIHelper.bindClick(box, openGuildBargain);
+    }
+    RPMgr.setNode(boxGuildBargain1, GuildConst.GuildHaggleRPPath1);
+    RPMgr.setNode(boxGuildBargain2, GuildConst.GuildHaggleRPPath2);
+  }
+
   private draw() {
     const { ui } = this;
     const { guildInfoData } = GuildProxy.re;
@@ -91,6 +115,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ui.lbAuthor.text = `会长 ${presidentName}`;
     ui.lbBulletin.text = guildInfoData.bulletin.replaceAll('\n', ' ') || Language.p647;
     this.drawHouses(level);
+    this.drawPeddlers();
   }
 
   private drawHouses(level: number) {

@@ -1,5 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
+import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
@@ -16,7 +17,15 @@ class GuildFn extends RPBaseFn {
       const hasFree = guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
       this.toggle(hasBox || hasFree, GuildConst.BUILD_RED_POINT_PATH);
     } else this.toggle(false, GuildConst.BUILD_RED_POINT_PATH);
+    this.checkBargain();
     return true;
+  }
+
+  private checkBargain() {
+    const { re } = GuildBargainProxy;
+    const { GuildHaggleRPPathImgBuy1, GuildHaggleRPPathImgBuy2 } = GuildConst;
+    this.toggle(re.canBuy(re.activity[0]), GuildHaggleRPPathImgBuy1);
+    this.toggle(re.canBuy(re.activity[1]), GuildHaggleRPPathImgBuy2);
   }
 }
 
@@ -34,6 +43,9 @@ class GuildCtrl extends RPBaseCtrl {
     CmdCode.GuildConstructInfo,
     CmdCode.GuildConstruct,
     CmdCode.GuildConstructBoxReward,
+    CmdCode.GuildBargainList,
+    CmdCode.GuildBargainBc,
+    CmdCode.GuildBargainBuy,
   ];
 }
 

@@ -1,0 +1,97 @@
+import { CmdCode, type net } from '@gen/net';
+import type { GuildPeddlerRef } from '@gen/refs';
+import { GuildBargainItemUI } from '@gen/ui/guildBargain/item/GuildBargainItemUI';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GuildBargainRefMgr } from '@/data/ref/GuildBargainRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { type ClickEvent, Ease, Tween } from '@/qj/engine';
+import { GuildBargainProxy } from '../GuildBargainProxy';
+import { LOWEST, limitOf, priceAt, type visitsAt } from '../guildBargainRules';
+
+const FULL = 100;
+/** Below this part of the price he sweats. */
+const SWEATING = 80;
+const SHAKES = [10, -8, 0];
+const SHAKE_MS = 90;
+
+/** A peddler in front of the guild: his goods, their price, and who has talked it down. */
+export class GuildBargainItem extends GuildBargainItemUI {
+  private percent = FULL;
+
+  /** Without an activity he is still on his way. */
+  setData(
+    peddler: GuildPeddlerRef,
+    visit: ReturnType<typeof visitsAt>[number],
+    activity?: net.CmdGuildBargainActivity,
+  ) {
+    const goods = GuildBargainRefMgr.it.getGuildBargainRefById(visit.refId)!;
+    const { percent = FULL, cuts = [], info } = activity ?? {};
+    const seats = limitOf() - (info?.players.length ?? 0);
+    this.imgStall.skin = `ui/fight/stall-${peddler.stall}.png`;
+    this.imgPeddler.skin = peddler.folk;
+    this.imgPeddler.visible = !!activity;
+    this.lbWords.text = activity ? wordsOf(peddler, percent, seats) : peddler.away;
+    this.lbName.text = goods.name;
+    this.listGoods.array = ItemUtils.design2itemList(goods.reward);
+    this.lbPrice.text = `${priceAt(percent, goods)}`;
+    this.lbOldPrice.text = percent < FULL ? `原价${goods.price}` : '';
+    this.lbSeats.text = `还剩${seats}份，每人一份`;
+    if (activity) this.lbTime.setData(visit.endTime, '{0}后收摊');
+    else this.lbTime.setData(visit.startTime, '{0}后开摊');
+    this.bar.visible = !!activity;
+    this.bar.value = (FULL - percent) / (FULL - LOWEST);
+    this.bar.label = percent === LOWEST ? '砍到底了' : `已砍${FULL - percent}%，最多${FULL - LOWEST}%`;
+    this.listCuts.array = cuts;
+    this.lbNobody.visible = !cuts.length;
+    this.lbNobody.text = activity ? '还没有人开口，第一刀最响' : '每周一、三、五傍晚，货郎准时到';
+    this.btnCut.visible = this.btnBuy.visible = !!activity;
+    if (activity) this.drawButtons(activity.startTime, seats, priceAt(percent, goods));
+    if (percent < this.percent) this.shake();
+    this.percent = percent;
+  }
+
+  private drawButtons(startTime: number, seats: number, price: number) {
+    const { btnCut, btnBuy } = this;
+    const hasCut = GuildBargainProxy.re.hasCut(startTime);
+    const hasBought = GuildBargainProxy.re.getActivityBuy(startTime);
+    btnCut.label = hasCut ? '已砍价' : Language.y210;
+    btnCut.skin = hasCut ? 'btn-grey' : 'btn-blue';
+    btnCut.onClick(event => this.cut(startTime, event));
+    btnBuy.label = hasBought ? '已买下' : seats ? '买一份' : '卖完了';
+    btnBuy.skin = hasBought || !seats ? 'btn-grey' : 'btn-green';
+    btnBuy.onClick(event => this.buy(startTime, hasBought ? 0 : price, event));
+  }
+
+  private async cut(startTime: number, { target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.GuildBargainCut);
+    const { percent } = await GuildBargainProxy.re.sendGuildBargainCut(startTime);
+    UIHelper.showTips(`一口砍下${percent}%，全商会都跟着便宜`);
+  }
+
+  private async buy(startTime: number, price: number, { target }: ClickEvent) {
+    const cost = `1_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_${price}`;
+    if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+    BeMgr.it.bindCode(target, CmdCode.GuildBargainBuy);
+    showReward((await GuildBargainProxy.re.sendGuildBargainBuy(startTime)).reward);
+  }
+
+  /** Every percent goes through his bones. */
+  private shake() {
+    const { imgPeddler } = this;
+    const { x } = imgPeddler;
+    const [right, left, back] = SHAKES.map(by => ({ x: x + by }));
+    Tween.to(imgPeddler, right!, SHAKE_MS, Ease.quadOut, () =>
+      Tween.to(imgPeddler, left!, SHAKE_MS, Ease.quadInOut, () => Tween.to(imgPeddler, back!, SHAKE_MS)),
+    );
+  }
+}
+
+function wordsOf({ greeting, sweating, crying, soldOut }: GuildPeddlerRef, percent: number, seats: number) {
+  if (!seats) return soldOut;
+  if (percent === LOWEST) return crying;
+  return percent < SWEATING ? sweating : greeting;
+}
