@@ -118,6 +118,8 @@ export const RESULT_CODES = {
   guildResting: [8319, '歇一会儿再搬，砖不会跑'],
   guildBoxShut: [8320, '今天的商会经验还不够，再敲几锤'],
   guildTipsFull: [8321, '今日使用次数已达上限'],
+  guildSkillLocked: [8322, '商会{0}级开启'],
+  guildSkillTop: [8323, '商会升级后，这门手艺还能再学'],
   guildVip: [8316, 'VIP{0}以上才可创建商会'],
   guildPeddlerGone: [8341, '货郎已经挑着担子走了'],
   guildBargained: [8342, '这回您已经砍过一刀啦'],

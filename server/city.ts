@@ -1,9 +1,11 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { incomeOf, incomeParts } from '@/game/view/building/shopIncome';
+import { skillIncomeRatio } from '@/game/view/guild/guildSkills';
 import type { BuildingState } from './features/building';
 import type { FurnitureState } from './features/furniture';
 import { manorIncomeRatio } from './features/manor';
 import { suitIncomeRatio } from './features/suit';
+import { skillsOf } from './guilds';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { reach } from './stats';
@@ -24,7 +26,11 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
   const stationed = talents.filter(id => id > 0).map(team.stationed);
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
-  const ratios = { manorRatio: manorIncomeRatio(player), clothesRatio: suitIncomeRatio(player, refId) };
+  const ratios = {
+    manorRatio: manorIncomeRatio(player),
+    clothesRatio: suitIncomeRatio(player, refId),
+    guildRatio: skillIncomeRatio(skillsOf(player)),
+  };
   return incomeParts(shop, { identityRefId, managerLevel, ...ratios });
 }
 

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
+import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { LEAVE_LOSS } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { recordOf } from './grow';
@@ -31,6 +32,8 @@ const guilds = shared('guilds', {
     tips: { day: 0, count: 0 },
   }),
   applicants: [] as number[],
+  /** The levels of what its people know, by `GuildSkillRef`. */
+  skills: {} as Record<number, number>,
   logs: [] as net.ICmdGuildLogInfo[],
 });
 export type Guild = ReturnType<typeof guilds.of>;
@@ -48,6 +51,14 @@ const EVENTS = [...new Set(LINES.map(({ event }) => event))];
 
 export const allGuilds = guilds.all;
 export const findGuild = guilds.find;
+/** The player's own, for reading. */
+export const seeGuild = (player: Player) => guilds.see(player, player.guildId);
+
+/** All that can be learnt, and how well the player's guild knows it. */
+export function skillsOf(player: Player) {
+  const skills = seeGuild(player)?.skills;
+  return skills ? GuildSkillRefMgr.it.getRefs().map(({ refId }) => ({ refId, level: skills[refId] ?? 0 })) : [];
+}
 export const guildNamed = (player: Player, name: string) => guilds.all(player).find(guild => guild.name === name);
 export const guildOf = (player: Player) => guilds.find(player, player.guildId) ?? refuse(ResultCode.guildMissing);
 export const roleOf = (guild: Guild, playerId: number) =>

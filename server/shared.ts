@@ -75,6 +75,11 @@ export function shared<Fresh extends object>(name: string, fresh: Fresh) {
       if (!shelf.has(id)) shelf.set(id, new SharedRecord(`${name}/${id}`, { ...fresh, id }));
       return player.world.touch(shelf.get(id)!).state as State;
     },
+    /** One of them, for reading. */
+    see(player: Player, id: number) {
+      const record = shelfOf(player).get(id);
+      return record?.exists ? (record.state as State) : undefined;
+    },
     /** For reading. */
     all: (player: Player) =>
       [...shelfOf(player).values()].filter(({ exists }) => exists).map(({ state }) => state as State),

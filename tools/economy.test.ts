@@ -49,7 +49,13 @@ test('no price, income or refund of a finished city leaves exact whole numbers',
     const furniture = BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId).map(row => row.refId);
     const shop = { refId, level, workers, talents, furniture, decoration };
     city += incomeOf(
-      incomeParts(shop, { identityRefId: 10, managerLevel: 50, manorRatio: 10000, clothesRatio: 100_000 }),
+      incomeParts(shop, {
+        identityRefId: 10,
+        managerLevel: 50,
+        manorRatio: 10000,
+        clothesRatio: 100_000,
+        guildRatio: 3000,
+      }),
     );
     let refund = workerCost(refId, 0, workers);
     for (let from = 1; from < level; from++) refund += extensionCost(refId, from);

@@ -2,6 +2,8 @@ import type { eBUILDING_TUPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { SuitProxy } from '../dress/SuitProxy';
+import { GuildProxy } from '../guild/GuildProxy';
+import { skillIncomeRatio } from '../guild/guildSkills';
 import { IndustryProxy } from '../industry/IndustryProxy';
 import { ManorProxy } from '../manor/ManorProxy';
 import { TalentProxy } from '../talent/TalentProxy';
@@ -22,7 +24,11 @@ export class BuildingUtil {
     const talents = stationed.flatMap(id => TalentProxy.re.getTalentInfoVO(id) ?? []);
     const { furniture } = IndustryProxy.re;
     const { identityRefId, managerLevel } = GlobalData.player;
-    const ratios = { manorRatio: ManorProxy.re.incomeRatio, clothesRatio: SuitProxy.re.getIncomeRatio(refId) };
+    const ratios = {
+      manorRatio: ManorProxy.re.incomeRatio,
+      clothesRatio: SuitProxy.re.getIncomeRatio(refId),
+      guildRatio: skillIncomeRatio(GuildProxy.re.guildTechnologyInfoData),
+    };
     const owner = { identityRefId, managerLevel, ...ratios };
     return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, owner);
   }

@@ -7,6 +7,7 @@ import { PlayerProxy } from '@/data/PlayerProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { SuitProxy } from '@/game/view/dress/SuitProxy';
+import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { industryCtrl, RPIndustryPath } from '@/game/view/industry/industryCtrl';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -32,6 +33,7 @@ const MODELS: ProxyClass[] = [
   DressProxy,
   SuitProxy,
   IndustryProxy,
+  GuildProxy,
 ];
 const city = useTestServer();
 

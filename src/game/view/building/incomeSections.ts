@@ -35,6 +35,7 @@ export const incomeSections = (parts: IncomeParts, cityIncome: number): IncomeSe
       [Language.p92, percent(parts.council)],
       ['庄园套装加成', percent(parts.manor)],
       ['服装套装加成', percent(parts.clothes)],
+      ['商会科技加成', percent(parts.guild)],
     ],
   },
   {

@@ -27,6 +27,8 @@ export interface Owner {
   manorRatio: number;
   /** What complete suits of clothes add to this shop, in ten-thousandths. */
   clothesRatio: number;
+  /** What his guild knows of business, in ten-thousandths. */
+  guildRatio: number;
 }
 
 /** The sources of a shop's income. */
@@ -47,6 +49,7 @@ export interface IncomeParts {
   council: number;
   manor: number;
   clothes: number;
+  guild: number;
 }
 
 export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
@@ -68,6 +71,7 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
     council: ManagerLevelRefMgr.it.getManagerLevelRef(owner.managerLevel)?.ratio ?? 0,
     manor: owner.manorRatio,
     clothes: owner.clothesRatio,
+    guild: owner.guildRatio,
   };
 }
 

@@ -8,6 +8,7 @@ import { ChatUtils } from '@/game/view/chat/ChatUtils';
 import { RPChatPath } from '@/game/view/chat/chatCtrl';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
@@ -22,6 +23,7 @@ import { GuildHallDialog } from './GuildHallDialog';
 import { GuildListDialog } from './GuildListDialog';
 import { GuildMainShowVO } from './GuildMainShowVO';
 import { GuildProxy } from './GuildProxy';
+import { GuildTechnologyDialog } from './GuildTechnologyDialog';
 import { GuildFolkScript } from './script/GuildFolkScript';
 
 const MEMBERS = 1;
@@ -38,6 +40,9 @@ const PICTURES = ['grounds', 'workshop', 'bank', 'pavilion', 'yard-1', 'gate', '
 const hallOf = (level: number) => `ui/guild/hall-${Math.min(1 + Math.floor(level / LEVELS_A_ROOF), ROOFS)}.png`;
 
 const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+const openTechnology = (event: ClickEvent) => {
+  if (OpenMgr.it.checkTipsOpen(eOpenRefId.guildTechnology, event)) ViewMgr.it.push(GuildTechnologyDialog);
+};
 const soon = () => UIHelper.showTips(Language.p4);
 
 /** The guild's court: a house for all that its people do together. */
@@ -58,6 +63,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       CmdCode.GuildExit,
       CmdCode.GuildExitBc,
       CmdCode.GuildBargainList,
+      CmdCode.GuildSkillLevelUp,
+      CmdCode.GuildSkillLevelUpBc,
     ];
   }
 
@@ -77,6 +84,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ui.btnBuild.onClick(jump(Way.GUILD_INS));
     RPMgr.setNode(ui.hall.boxPlate, GuildConst.HALL_RED_POINT_PATH);
     for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);
+    RPMgr.setNode(ui.workshop.boxPlate, GuildConst.TECHNOLOGY_RED_POINT_PATH);
     RPMgr.setNode(ui.btnChat, RPChatPath.channel(net.ChatChannel.Guild));
     this.draw();
     GuildProxy.re.sendGuildInfoReqMsg();
@@ -130,7 +138,14 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       plate: 96,
       open: openHall,
     });
-    ui.workshop.setData({ ...place, skin: 'ui/guild/workshop.png', name: '科技工坊', open: soon });
+    const skills = GuildProxy.re.guildTechnologyInfoData;
+    ui.workshop.setData({
+      ...place,
+      skin: 'ui/guild/workshop.png',
+      name: '科技工坊',
+      fact: `${skills.reduce((sum, skill) => sum + skill.level, 0)}级`,
+      open: openTechnology,
+    });
     ui.bank.setData({ ...place, skin: 'ui/guild/bank.png', name: '投资行', open: soon });
     ui.pavilion.setData({ ...place, skin: 'ui/guild/pavilion.png', name: '宴会亭', scale: 0.84, open: soon });
     const { passed } = GuildBuildBoxShowVO.current();

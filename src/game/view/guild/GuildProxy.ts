@@ -1,13 +1,14 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { GuildWork } from './GuildWork';
 import type { GuildChange } from './guildRules';
 
 const LOGS = 60;
 
 /** The player's guild, and what he is there. */
-export class GuildProxy extends BaseProxy {
+export class GuildProxy extends GuildWork {
   static readonly NAME = 'GuildProxy';
   static get re() {
     return proxy(GuildProxy);
@@ -22,13 +23,11 @@ export class GuildProxy extends BaseProxy {
   appliedGuildIds: readonly number[] = [];
   members: readonly net.CmdGuildMemberInfo[] = [];
   applicants: readonly net.CmdFriendBaseVO[] = [];
-  guildBuildInfoData: readonly net.CmdGuildConstructInfo[] = [];
-  guildBoxReceiveRefIds: readonly number[] = [];
-  guildConstructHistoryData: readonly net.CmdGuildConstructHistory[] = [];
   /** The latest last. */
   logs: readonly net.CmdGuildLogInfo[] = [];
 
   override onRegister() {
+    super.onRegister();
     const { GuildChangeBaseInfoBc, GuildMemberTypeBc, GuildExitBc, GuildLogInfoBc, GuildApplyCountBc } = CmdCode;
     NetClient.it.on(GuildChangeBaseInfoBc, this, push => {
       this.change(push.guildOptInfo!);
@@ -53,11 +52,12 @@ export class GuildProxy extends BaseProxy {
   override getInitReqFns() {
     return [
       { cmdCode: CmdCode.GuildInfo, fn: (reply: net.CmdGuildInfoRspMsg) => this.hold(reply) },
-      { cmdCode: CmdCode.GuildConstructInfo, fn: (reply: net.CmdGuildConstructInfoRspMsg) => this.holdBuilding(reply) },
+      ...super.getInitReqFns(),
     ];
   }
 
   override clear() {
+    super.clear();
     this.guildInfoData = undefined;
     this.powerType = net.CmdMemberType.MEMBER;
     this.applyListCount = 0;
@@ -172,46 +172,6 @@ export class GuildProxy extends BaseProxy {
     return reply;
   }
 
-  async sendGuildConstructInfoReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildConstructInfo);
-    this.holdBuilding(reply);
-    this.sendNotification(CmdCode.GuildConstructInfo, reply);
-    return reply;
-  }
-
-  async sendGuildConstructReqMsg(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstruct, { refId });
-    const news = reply.constructInf!;
-    this.guildBuildInfoData = this.guildBuildInfoData.map(info => (info.refId === refId ? news : info));
-    this.sendNotification(CmdCode.GuildConstruct, reply);
-    return reply;
-  }
-
-  async sendGuildConstructBoxRewardReqMsg(boxRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstructBoxReward, { boxRefId });
-    this.guildBoxReceiveRefIds = [...this.guildBoxReceiveRefIds, reply.boxRefId];
-    this.sendNotification(CmdCode.GuildConstructBoxReward, reply);
-    return reply;
-  }
-
-  async sendGuildConstructHistory() {
-    const reply = await NetClient.it.send(CmdCode.GuildConstructHistory);
-    this.guildConstructHistoryData = reply.histories;
-    this.sendNotification(CmdCode.GuildConstructHistory, reply);
-    return reply;
-  }
-
-  async sendGuildConstructTips(playerId: number, guildId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstructTips, { playerId, guildId });
-    this.sendNotification(CmdCode.GuildConstructTips, reply);
-    return reply;
-  }
-
-  private holdBuilding({ boxRefIds, constructInfos }: net.CmdGuildConstructInfoRspMsg) {
-    this.guildBoxReceiveRefIds = boxRefIds;
-    this.guildBuildInfoData = constructInfos;
-  }
-
   private hold({ guildInfo, type, applyCount }: net.CmdGuildInfoRspMsg) {
     if (!guildInfo) return this.clear();
     this.guildInfoData = guildInfo;
@@ -232,7 +192,9 @@ export class GuildProxy extends BaseProxy {
     if (isMe) this.powerType = push.type;
     for (const member of this.members) if (member.baseInfo!.playerId === push.targetId) member.type = push.type;
     this.sendNotification(CmdCode.GuildMemberTypeBc, push);
+    if (!isMe) return;
     // Somebody let him in, or his rights have changed.
-    if (isMe) this.sendGuildInfoReqMsg();
+    this.sendGuildInfoReqMsg();
+    this.sendGuildSkillListReqMsg();
   }
 }

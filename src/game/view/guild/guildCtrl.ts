@@ -1,12 +1,14 @@
 import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
+import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from './GuildBuildMoneyShowVO';
 import { GuildConst } from './GuildConst';
 import { GuildProxy } from './GuildProxy';
+import { GuildTechnologyShowVO } from './GuildTechnologyShowVO';
 
 class GuildFn extends RPBaseFn {
   protected onCheck() {
@@ -18,6 +20,9 @@ class GuildFn extends RPBaseFn {
       this.toggle(hasBox || hasFree, GuildConst.BUILD_RED_POINT_PATH);
     } else this.toggle(false, GuildConst.BUILD_RED_POINT_PATH);
     this.checkBargain();
+    const { open } = GuildProxy.re.guildSkillIsOpen();
+    const canLearn = open && GuildTechnologyShowVO.all().some(skill => skill.isReady);
+    this.toggle(canLearn, GuildConst.TECHNOLOGY_RED_POINT_PATH, { skinType: eRpSkinType.upType });
     return true;
   }
 
@@ -29,7 +34,7 @@ class GuildFn extends RPBaseFn {
   }
 }
 
-/** Badges of the guild: somebody waits at the door, a box is full, a brick costs nothing. */
+/** Badges of the guild: somebody waits at the door, a box is full, a brick costs nothing, there is something to learn. */
 class GuildCtrl extends RPBaseCtrl {
   protected readonly fn = new GuildFn(this, eOpenRefId.guild);
   protected readonly causes = [
@@ -46,6 +51,10 @@ class GuildCtrl extends RPBaseCtrl {
     CmdCode.GuildBargainList,
     CmdCode.GuildBargainBc,
     CmdCode.GuildBargainBuy,
+    CmdCode.GuildSkillList,
+    CmdCode.GuildSkillLevelUp,
+    CmdCode.GuildSkillLevelUpBc,
+    CmdCode.ItemBc,
   ];
 }
 

@@ -16,6 +16,7 @@ import { GuildListDialog } from './GuildListDialog';
 import { GuildMainView } from './GuildMainView';
 import { membersInOrder } from './GuildMemberVO';
 import { GuildProxy } from './GuildProxy';
+import { GuildTechnologyDialog } from './GuildTechnologyDialog';
 
 /** Joins a guild that asks nothing. */
 async function join(gm: Gm) {
@@ -51,6 +52,11 @@ export const samples: Samples = {
     await GuildProxy.re.sendGuildConstructReqMsg(1);
     await GuildProxy.re.sendGuildConstructReqMsg(2);
     return ViewMgr.it.push(GuildBuildDialog);
+  },
+  async technology(gm) {
+    await gm('item', Item.GUILD_CONTRIBUTION, 300);
+    await GuildProxy.re.sendGuildSkillLevelUpReqMsg(1);
+    return ViewMgr.it.push(GuildTechnologyDialog);
   },
   history: () => ViewMgr.it.push(GuildConstructHistoryDialog),
   hall: () => ViewMgr.it.push(GuildHallDialog),
