@@ -21,6 +21,15 @@ const rows: Record<string, string | number>[] = [
     obtain: DECOMPOSE,
     desc: '套装升阶时照着它改样子。',
   },
+  {
+    refId: 209002,
+    name: '云锦',
+    icon: 'ribbon',
+    type: Type.item,
+    order: 5,
+    obtain: '180,218',
+    desc: '对着光看，里头有云在走。研制工坊拿它做最好的衣裳。',
+  },
   ...PIECES.map(({ id, name, stars, desc, suit }) => ({
     refId: id,
     name,

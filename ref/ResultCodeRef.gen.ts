@@ -31,6 +31,8 @@ export const RESULT_CODES = {
   suitIncomplete: [1353, '该套装还未集齐'],
   suitTopLevel: [1354, '套装等级已达上限'],
   suitTopStage: [1355, '已是最高等阶'],
+  entryGone: [1356, '这位选手换了搭配，去看看别人吧'],
+  entryLiked: [1357, '今天已经赞过啦'],
   areaLocked: [1401, '区域未解锁'],
   noRoom: [1402, '这里放不下'],
   furnitureUsedUp: [1403, '这个家具已经用完啦'],

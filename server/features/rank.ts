@@ -11,12 +11,17 @@ const ROWS = 100;
 const CHARM_TITLE = 1900021;
 
 type Score = (player: Player) => number;
+type Extra = (player: Player) => object;
 
 const scores = new Map<net.CmdRankType, Score>();
+const extras = new Map<net.CmdRankType, Extra>();
 const lowestFirst = new Set<net.CmdRankType>();
 
-/** A feature says by what a list ranks players. Who has nothing is not listed. */
-export const onRank = (type: net.CmdRankType, score: Score) => scores.set(type, score);
+/** A feature says by what a list ranks players. Who has nothing is not listed. `extra` tells more of each. */
+export function onRank(type: net.CmdRankType, score: Score, extra?: Extra) {
+  scores.set(type, score);
+  if (extra) extras.set(type, extra);
+}
 
 /** The same for a list of places that were won: the lowest number is the best. */
 export function onPlace(type: net.CmdRankType, place: Score) {
@@ -37,7 +42,7 @@ const state = {
 };
 type Fan = Player & typeof state;
 
-const describe = (player: Player, playerScore: number): net.ICmdRankDataInfo => ({
+const describe = (type: net.CmdRankType, player: Player, playerScore: number): net.ICmdRankDataInfo => ({
   playerId: player.playerId,
   playerName: player.nickname,
   playerPersonality: player.playerPersonality,
@@ -45,6 +50,7 @@ const describe = (player: Player, playerScore: number): net.ICmdRankDataInfo => 
   identityRefId: player.identityRefId,
   vipLevel: player.vipLevel,
   level: player.level,
+  ...(extras.has(type) && { extInfo: JSON.stringify(extras.get(type)!(player)) }),
 });
 
 /** Everybody who is on a list, best first. */
@@ -65,7 +71,7 @@ function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net
   const mine = listed.findIndex(({ one }) => one === player);
   return {
     type,
-    rankInfos: listed.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(one, value)),
+    rankInfos: listed.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(type, one, value)),
     myRank: {
       myRank: mine < 0 ? -1 : mine + 1,
       myScore: scores.get(type)!(player),

@@ -46,6 +46,7 @@ export enum eSystemType {
   guildBargain = 241,
   guildName = 242,
   guildNoctivagant = 244,
+  fashionCompetition = 190,
   wxShare = 999,
   ageRemind = 1001,
   agreeStatement1002 = 1002,

@@ -1,16 +1,19 @@
 import { CmdCode } from '@gen/net';
 import type { ClothingRef } from '@gen/refs';
 import { DressMainViewUI } from '@gen/ui/dress/DressMainViewUI';
-import { CGuideUid, eOpenRefId } from '@/data/constants';
+import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
+import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import type { ClickEvent } from '@/qj/engine';
+import type { ClickEvent, UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { DressBackgroundView } from './DressBackgroundView';
@@ -138,6 +141,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
       choose: (index, look) => this.take(index, look),
     }));
     bindView(btnRoom, DressBackgroundView);
+    this.bindJump(ui.btnCompetition, eGetWayType.FashionCompetition);
+    this.bindJump(ui.btnWorkshop, eGetWayType.DesignWorkshop);
     UIHelper.bindClick(btnFigure, () => this.changeFigure());
     bindView(select.btnSearch, DressSearchView, () => (refId: number) => this.putOn(refId));
     bindView(select.btnWardrobe, DressWardrobeView);
@@ -151,6 +156,14 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     select.btnSave.label = '完成搭配';
     ui.boxTask.pressedScale = 0.94;
     bindView(ui.boxTask, DressCollocationTipsVIew);
+  }
+
+  /** A way on to another place for clothes, once it is open. */
+  private bindJump(button: UIComponent, way: eGetWayType) {
+    const { jumpClass } = GetAwayRefMgr.it.getGetAwayRefById(way)!;
+    button.visible = !this.occasion && GetWayMgr.it.isOpen(way);
+    UIHelper.bindClick(button, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+    RPMgr.setNode(button, RPPathMgr.fnId2(eOpenRefId.leaf, jumpClass));
   }
 
   private get isChanged() {
