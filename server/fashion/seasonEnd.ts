@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { FashionRankRewardRefMgr } from '@/data/ref/FashionRankRewardRefMgr';
 import { season, seasonAt } from '@/game/view/fashionCompetition/seasons';
-import { writeEmail } from '../features/email';
+import { sendEmail } from '../features/email';
 import { listOf } from '../grow';
 import type { Player } from '../Player';
 import { shared } from '../shared';
@@ -34,8 +34,9 @@ export function settleSeason(one: Player) {
   const { season: id, likes } = player.fashion;
   if (!id || id >= seasonAt(player.now).id) return;
   const place = placesOf(player, id).findIndex(({ playerId }) => playerId === player.playerId) + 1;
-  const reward = FashionRankRewardRefMgr.it.getRewardOfPlace(place);
-  if (reward) writeEmail(player, '时装大赛落幕', { place, likes, reward, theme: season(id).theme.name });
+  const attachment = FashionRankRewardRefMgr.it.getRewardOfPlace(place);
+  const content = `“${season(id).theme.name}”收场了，您是第${place}名，${likes}个赞。掌声在街上，有点大，请关窗。`;
+  if (attachment) sendEmail(player, { title: `时装大赛第${place}名`, content, attachment });
   player.fashion = structuredClone(newEntry);
 }
 
