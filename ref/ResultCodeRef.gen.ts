@@ -126,6 +126,17 @@ export const RESULT_CODES = {
   guildPeddlerGone: [8341, '货郎已经挑着担子走了'],
   guildBargained: [8342, '这回您已经砍过一刀啦'],
   guildBargainBought: [8343, '每人只能买一份，留点给别人'],
+  feastApplyOver: [8401, '报名时间已结束'],
+  feastVoteOver: [8402, '投票时间已结束'],
+  feastApplied: [8403, '已报名成功'],
+  feastNoVotes: [8404, '已无剩余票数'],
+  feastVoted: [8405, '已给该玩家投过票了'],
+  feastManor: [8406, '开启府邸家园后方可报名争夺主办权'],
+  feastTime: [8407, '时间设定不正确，开宴时间范围为 {0}'],
+  feastTaskOver: [8408, '厨房关门备菜了，这会儿不收东西'],
+  feastNotYet: [8409, '花朝宴未开启'],
+  feastOver: [8410, '花朝宴已结束'],
+  feastFoodSoon: [8411, '这道菜还没上桌'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

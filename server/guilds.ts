@@ -172,9 +172,16 @@ export function dropApplicant(player: Player, guild: Guild, playerId: number) {
 export const tellApplicants = (player: Player, guild: Guild) =>
   tellGuild(player, guild, CmdCode.GuildApplyCountBc, { count: guild.applicants.length });
 
+type Farewell = (member: Player, guild: Guild) => void;
+const farewells: Farewell[] = [];
+
+/** Called before somebody leaves, also when the guild ends: he gets what he has earned there. */
+export const onDepart = (farewell: Farewell) => farewells.push(farewell);
+
 /** He is out, by his own will or not; everybody hears it, and he does, too. */
 export function depart(player: Player, guild: Guild) {
   const { playerId } = player;
+  for (const farewell of farewells) farewell(player, guild);
   tellGuild(player, guild, CmdCode.GuildExitBc, { targetPlayerId: playerId });
   delete guild.members[playerId];
   player.guildId = 0;

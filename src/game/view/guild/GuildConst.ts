@@ -26,6 +26,7 @@ export const GuildConst = {
   BUILD_RED_POINT_PATH: badge('BUILD'),
   TECHNOLOGY_RED_POINT_PATH: badge('TECHNOLOGY'),
   HALL_RED_POINT_PATH: badge('HALL'),
+  GuildFeastRPPath: badge('Feast'),
   HALL_APPLY_RED_POINT_PATH: RPPathMgr.p3(BASE, 'HALL', 'APPLY'),
   NOCTIVAGANT_RED_POINT_PATH: badge('NOCTIVAGANT'),
   GuildHaggleRPPath1: badge('boxGuildBargain1'),

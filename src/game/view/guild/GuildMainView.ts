@@ -85,6 +85,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     RPMgr.setNode(ui.hall.boxPlate, GuildConst.HALL_RED_POINT_PATH);
     for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);
     RPMgr.setNode(ui.workshop.boxPlate, GuildConst.TECHNOLOGY_RED_POINT_PATH);
+    RPMgr.setNode(ui.pavilion.boxPlate, GuildConst.GuildFeastRPPath);
     RPMgr.setNode(ui.btnChat, RPChatPath.channel(net.ChatChannel.Guild));
     this.draw();
     GuildProxy.re.sendGuildInfoReqMsg();
@@ -147,7 +148,13 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       open: openTechnology,
     });
     ui.bank.setData({ ...place, skin: 'ui/guild/bank.png', name: '投资行', open: soon });
-    ui.pavilion.setData({ ...place, skin: 'ui/guild/pavilion.png', name: '宴会亭', scale: 0.84, open: soon });
+    ui.pavilion.setData({
+      ...place,
+      skin: 'ui/guild/pavilion.png',
+      name: '宴会亭',
+      scale: 0.84,
+      open: jump(Way.GuildFeastUserItem),
+    });
     const { passed } = GuildBuildBoxShowVO.current();
     ui.yard.setData({
       ...place,

@@ -27,10 +27,10 @@ export class ManorArea extends Box {
     this.addChild(this.floor, this.pieces, this.tips);
   }
 
-  set locked(locked: boolean) {
+  lock(locked: boolean, showsLock = true) {
     // Nobody has built here yet.
     this.floor.visible = !locked;
-    this.tips.visible = locked;
+    this.tips.visible = locked && showsLock;
   }
 
   /** The piece that is being placed is never hidden; it shows whether it fits where it is. */

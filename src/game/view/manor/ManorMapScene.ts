@@ -8,6 +8,7 @@ import { AREA_CELLS, canStand } from './manorRules';
 /** A finger moves the map from this way on. */
 const START = 10;
 const GRASS = '#9BD66B';
+const DUSK = { color: '#33246B', alpha: 0.36, mouseEnabled: false };
 /** What the header covers. */
 const HEADER = 210;
 
@@ -22,6 +23,9 @@ export class ManorMapScene extends Box {
   onPiece: ((piece: Piece) => void) | null = null;
   /** The piece that is being placed has come to another cell. */
   onDrag: ((piece: Piece) => void) | null = null;
+
+  /** Whether the price of areas that are still closed stands there. */
+  showsLocks = true;
 
   private readonly ground = new Box();
   private readonly areas = new Map(ManorAreaRefMgr.it.getRefs().map(ref => [ref.id, new ManorArea(ref)]));
@@ -53,7 +57,7 @@ export class ManorMapScene extends Box {
     this.moving = moving;
     const { others } = this;
     for (const [id, area] of this.areas) {
-      area.locked = !manor.areaIds?.includes(id);
+      area.lock(!manor.areaIds?.includes(id), this.showsLocks);
       const here = others.filter(({ areaId }) => areaId === id);
       area.draw(here, moving?.areaId === id ? moving : undefined, !!moving && canStand(moving, others));
     }
@@ -83,6 +87,20 @@ export class ManorMapScene extends Box {
     const least = -this.ground.x;
     const x = Math.min(Math.max(area.x + cell.x - node.width / 2, least), least + this.width - node.width);
     node.position.set(x, area.y + cell.y - node.height - 110);
+  }
+
+  /** Evening falls over all that stands here so far. */
+  dim() {
+    const dusk = Object.assign(new Image(), landBounds(ManorAreaRefMgr.it.getRefs()), { skin: 'white', ...DUSK });
+    this.ground.addChild(dusk);
+  }
+
+  /** Puts a node into an area, its foot in the middle of a cell. It moves with the map. */
+  stand(node: UIComponent, areaId: number, cell: { x: number; y: number }) {
+    const area = areaCorner(ManorAreaRefMgr.it.getRef(areaId)!);
+    const { x, y } = cellCorner(cell);
+    this.ground.addChild(node);
+    node.position.set(area.x + x - (node.width * node.scale.x) / 2, area.y + y - node.height * node.scale.y);
   }
 
   private moveTo(x: number, y: number) {

@@ -52,7 +52,7 @@ export class ManorSuitPreview extends BaseMediator<ManorSuitPreviewUI, ManorSuit
     const pieces = suitFurniture(this.getArgs().id);
     const [areaId] = areasOf(pieces.at(-1)!.areaRange).slice(-1);
     const area = boxStage.addChild(new ManorArea(ManorAreaRefMgr.it.getRef(areaId!)!));
-    area.locked = false;
+    area.lock(false);
     area.scale.set(SCALE);
     area.position.set(boxStage.width / 2, TOP);
     area.draw(

@@ -17,6 +17,9 @@ export class Fireworks extends Box {
     this.burst();
   }
 
+  /** What has burst already fades. */
+  readonly stop = () => this.timer.clear(this.burst);
+
   private readonly burst = () => {
     const x = this.width * (0.12 + Math.random() * 0.76);
     const y = this.height * Math.random();

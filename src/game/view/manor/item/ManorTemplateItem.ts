@@ -19,7 +19,7 @@ export class ManorTemplateItem extends ManorTemplateItemUI {
     this.btnUse.onClick(() => useLayout(areaId, furniture, done));
     for (const old of this.preview.removeChildren()) old.destroy();
     const picture = this.preview.addChild(new ManorArea(area));
-    picture.locked = false;
+    picture.lock(false);
     picture.draw(furniture);
     picture.scale.set(SCALE);
     picture.position.set(this.preview.width / 2, 30);

@@ -1,0 +1,163 @@
+import { CmdCode, type net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { GuildFeastVO } from './GuildFeastVO';
+
+const NEXT = 'GuildFeastNext';
+
+/** The feast of the player's guild, and what he has done for it this week. */
+export class GuildFeastProxy extends BaseProxy {
+  static readonly NAME = 'GuildFeastProxy';
+  static get re() {
+    return proxy(GuildFeastProxy);
+  }
+
+  ranks: readonly net.CmdGuildFeastRankInfo[] = [];
+  private feast?: GuildFeastVO;
+  private player?: net.CmdGuildFeastPlayerInfo;
+  /** The moment for which the next look at the feast is planned. */
+  private nextLook = 0;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.GuildFeastChangeBc, this, push => {
+      this.hold(push.feast!);
+      this.sendNotification(CmdCode.GuildFeastChangeBc, push);
+    });
+    NetClient.it.on(CmdCode.GuildFeastSetTimeBc, this, push =>
+      this.sendNotification(CmdCode.GuildFeastSetTimeBc, push),
+    );
+    for (const cause of [NEXT, CmdCode.GuildCreate, CmdCode.FuncOpenBc]) {
+      EventCenter.ED.on(cause, this, this.sendGuildFeastInfoReq);
+    }
+    EventCenter.ED.on(CmdCode.GuildMemberTypeBc, this, ({ targetId }: net.CmdGuildMemberTypeBC) => {
+      if (targetId === GlobalData.player.playerId) this.sendGuildFeastInfoReq();
+    });
+    EventCenter.ED.on(CmdCode.GuildExit, this, this.leave);
+    EventCenter.ED.on(CmdCode.GuildExitBc, this, ({ targetPlayerId }: net.CmdGuildExitBC) => {
+      if (targetPlayerId === GlobalData.player.playerId) this.leave();
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.GuildFeastInfo, fn: (reply: net.CmdGuildFeastInfoRspMsg) => this.holdAll(reply) };
+  }
+
+  override clear() {
+    this.feast = this.player = undefined;
+    this.ranks = [];
+    this.nextLook = 0;
+  }
+
+  override dealOClock() {
+    this.sendGuildFeastInfoReq();
+  }
+
+  /** Nothing while the player is in no guild, or too young for feasts. */
+  getGuildFeastVO() {
+    return this.feast;
+  }
+
+  getPlayerInfo() {
+    return this.player;
+  }
+
+  /** Votes that the player has not cast yet. */
+  get votesLeft() {
+    return GuildFeastRefMgr.it.getConfigRef().voteNum - (this.player?.voteTimes ?? 0);
+  }
+
+  /** Fireworks that the player has not seen yet. */
+  get hasFireworks() {
+    const shot = this.feast?.info.fireworks.reduce((sum, { count }) => sum + count, 0) ?? 0;
+    return Math.min(shot, GuildFeastRefMgr.it.getConfigRef().watchNum) > (this.player?.watched ?? 0);
+  }
+
+  async sendGuildFeastInfoReq() {
+    const reply = await NetClient.it.send(CmdCode.GuildFeastInfo);
+    this.holdAll(reply);
+    this.sendNotification(CmdCode.GuildFeastInfo, reply);
+  }
+
+  async sendGuildFeastApplyReq() {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastApply);
+    this.sendNotification(CmdCode.GuildFeastApply, reply);
+  }
+
+  async sendGuildFeastVoteReq(playerId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastVote, { playerId });
+    this.player = reply.player!;
+    this.sendNotification(CmdCode.GuildFeastVote, reply);
+  }
+
+  /** Gives so many of a task's item to the kitchen. */
+  async sendGuildFeastDonateReq(refId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastDonate, { refId, count });
+    this.player = reply.player!;
+    this.sendNotification(CmdCode.GuildFeastDonate, reply);
+    return reply;
+  }
+
+  async sendGuildFeastDonateCountReq(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastDonateCount, { refId });
+    this.player!.rewardDonate = [...this.player!.rewardDonate, reply.refId];
+    this.sendNotification(CmdCode.GuildFeastDonateCount, reply);
+    return reply;
+  }
+
+  async sendGuildFeastSetTimeReq(startTime: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastSetTime, { startTime });
+    this.sendNotification(CmdCode.GuildFeastSetTime, reply);
+  }
+
+  async sendGuildFeastEatReq(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastEat, { refId });
+    this.player = reply.player!;
+    this.sendNotification(CmdCode.GuildFeastEat, reply);
+    return reply;
+  }
+
+  async sendGuildFeastFireworksReq(count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastFireworks, { count });
+    this.sendNotification(CmdCode.GuildFeastFireworks, reply);
+    return reply;
+  }
+
+  async sendGuildFeastWatchReq() {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastWatch);
+    this.player = reply.player!;
+    this.sendNotification(CmdCode.GuildFeastWatch, reply);
+    return reply;
+  }
+
+  async sendGuildFeastRankReq() {
+    const reply = await NetClient.it.send(CmdCode.GuildFeastRank);
+    this.ranks = reply.ranks;
+    this.sendNotification(CmdCode.GuildFeastRank, reply);
+  }
+
+  private leave() {
+    this.clear();
+    this.sendNotification(CmdCode.GuildFeastInfo);
+  }
+
+  private holdAll({ feast, player }: net.CmdGuildFeastInfoRspMsg) {
+    this.player = player ?? undefined;
+    if (feast) this.hold(feast);
+    else this.feast = undefined;
+  }
+
+  /** Looks again when the next phase begins, or the feast itself. */
+  private hold(feast: net.CmdGuildFeastInfo) {
+    this.feast = new GuildFeastVO(feast);
+    const { startTime, statusEndTime } = feast;
+    const next = startTime > TimerUtils.serverTime ? Math.min(startTime, statusEndTime) : statusEndTime;
+    if (next === this.nextLook) return;
+    this.nextLook = next;
+    ExpireTimerProxy.re.add(next, { name: NEXT });
+  }
+}

@@ -1,0 +1,111 @@
+import { CmdCode } from '@gen/net';
+import { GuildFeastMnaorTableUI } from '@gen/ui/guildFeast/scene/GuildFeastMnaorTableUI';
+import { ManorGuildFeastViewUI } from '@gen/ui/manor/ManorGuildFeastViewUI';
+import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
+import { showReward } from '@/game/view/item/showReward';
+import { LAND } from '@/game/view/manor/ManorMapScene';
+import { ManorProxy } from '@/game/view/manor/ManorProxy';
+import { layoutOf } from '@/game/view/manor/manorRules';
+import type { Notification } from '@/qj/facade/Notification';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BaseUIScript } from '@/qj/window/BaseUIScript';
+import { GuildFeastFireworks } from './GuildFeastFireworks';
+import { GuildFeastProxy } from './GuildFeastProxy';
+import { GuildFeastRank } from './GuildFeastRank';
+import { GuildFeastFoodBubble } from './scene/GuildFeastFoodBubble';
+
+const YARD = 1;
+const TABLE_SIZE = 1.2;
+const SHOW_MS = 4000;
+const LOOK_MS = 20_000;
+/** Where the tables stand, back to front. */
+const TABLES = [
+  [1.5, 1.5],
+  [4.3, 1.5],
+  [1.5, 4.3],
+  [7.1, 1.5],
+  [1.5, 7.1],
+  [7.1, 4.3],
+  [4.3, 7.1],
+  [7.1, 7.1],
+] as const;
+
+const LANTERNS =
+  '310035_0_0_0#310035_0_3_0#310035_3_0_0#310035_7_0_0#310035_0_7_0#310035_7_4_0#310035_4_7_0#310035_7_7_0';
+const GUESTS = ['maid', 'courier', 'violet', 'pink', 'host', 'gold', 'nerd', 'maid'];
+
+/** The feast in the host's yard. His furniture has gone into the house for the evening. */
+export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
+  static readonly NAME = 'ManorGuildFeastView';
+  static readonly fnId = eOpenRefId.guildFeast;
+
+  override _atlasNames = ['manor', 'guildFeast', 'city'];
+  override _pictures = [LAND];
+
+  init() {
+    this.setViewComponent(new ManorGuildFeastViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildFeastInfo, CmdCode.GuildFeastChangeBc, CmdCode.GuildFeastRank];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!GuildFeastProxy.re.getGuildFeastVO()) return this.destroy();
+    if (notification.getName() === CmdCode.GuildFeastRank) this.ui.listGuest.array = GuildFeastProxy.re.ranks;
+    else this.lookUp();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { host, endTime } = GuildFeastProxy.re.getGuildFeastVO()!.info;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.lbHost.text = `${host!.nickname}家的院子`;
+    ui.lbTime.setData(endTime, `${Language.m69}{0}`, () => this.destroy());
+    ui.listGuest.onSelect = (_, { baseInfo }) => FriendUtil.showPlayerDetailView(baseInfo!.playerId);
+    bindView(ui.btnRank, GuildFeastRank);
+    bindView(ui.btnFireworks, GuildFeastFireworks);
+    ui.map.showsLocks = false;
+    ui.map.dim();
+    this.layTables();
+    ui.timer.loop(LOOK_MS, () => GuildFeastProxy.re.sendGuildFeastInfoReq());
+    GuildFeastProxy.re.sendGuildFeastRankReq();
+    this.enter(host!.playerId);
+    this.lookUp();
+  }
+
+  private async enter(hostId: number) {
+    const { areaIds, furniture = [] } = await ManorProxy.re.sendVisit(hostId);
+    if (this.isShut) return;
+    this.ui.map.show({
+      areaIds,
+      furniture: [...furniture.filter(({ areaId }) => areaId !== YARD), ...layoutOf(YARD, LANTERNS)],
+    });
+    this.ui.map.focus(YARD, this.ui.height * 0.1);
+  }
+
+  private layTables() {
+    for (const [i, food] of GuildFeastRefMgr.it.getFoodRefs().entries()) {
+      const table = new GuildFeastMnaorTableUI();
+      const [x, y] = TABLES[i]!;
+      table.scale.set(TABLE_SIZE);
+      table.imgLeft.skin = `folk/${GUESTS[i]}`;
+      table.imgRight.skin = `folk/${GUESTS.at(-i - 1)}`;
+      this.ui.map.stand(table, YARD, { x, y });
+      BaseUIScript.regScript(table.bubble, GuildFeastFoodBubble).flush(food);
+    }
+  }
+
+  /** Fireworks are for everybody who is here. */
+  private async lookUp() {
+    if (!GuildFeastProxy.re.hasFireworks) return;
+    const { fireworks } = this.ui;
+    fireworks.start();
+    fireworks.timer.once(SHOW_MS, fireworks.stop);
+    showReward((await GuildFeastProxy.re.sendGuildFeastWatchReq()).reward);
+  }
+}

@@ -1,0 +1,22 @@
+import type { GuildFeastFoodRef } from '@gen/refs';
+import { GuildFeastFoodItemUI } from '@gen/ui/guildFeast/GuildFeastFoodItemUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { FOOD_TEXTS, FoodState, stateOfFood } from '../foodState';
+import { GuildFeastProxy } from '../GuildFeastProxy';
+import { servedAt } from '../guildFeastRules';
+
+/** A dish of the menu. */
+export class GuildFeastFoodItem extends GuildFeastFoodItemUI {
+  setData(food: GuildFeastFoodRef) {
+    const { startTime, heat } = GuildFeastProxy.re.getGuildFeastVO()!.info;
+    const state = stateOfFood(food);
+    this.imgCard.skin = state === FoodState.ready ? 'card-hot' : state === FoodState.waiting ? 'card' : 'card-off';
+    this.imgFood.skin = PathUtil.getItem(food.icon);
+    this.lbName.text = food.name;
+    if (state === FoodState.missing) this.lbState.text = `还差${food.heat - heat}份`;
+    else if (state === FoodState.waiting)
+      this.lbState.text = TimerUtils.timeFormat(servedAt(startTime, food), 'hh:mm上桌');
+    else this.lbState.text = FOOD_TEXTS[state];
+  }
+}

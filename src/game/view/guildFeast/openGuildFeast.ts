@@ -1,0 +1,10 @@
+import { openView } from '@/game/view/common/openView';
+import { GuildHelper } from '@/game/view/guild/GuildHelper';
+import { GuildFeastProxy } from './GuildFeastProxy';
+
+/** Who is in no guild looks for one first. */
+export async function openGuildFeast() {
+  if (!GuildFeastProxy.re.getGuildFeastVO()) await GuildFeastProxy.re.sendGuildFeastInfoReq();
+  if (!GuildFeastProxy.re.getGuildFeastVO()) return GuildHelper.open();
+  return openView(async () => (await import('./GuildFeastMain')).GuildFeastMain);
+}

@@ -1,0 +1,56 @@
+import { CmdCode, net } from '@gen/net';
+import { GuildFeastVoteUI } from '@gen/ui/guildFeast/GuildFeastVoteUI';
+import { CommonName } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import type { Box } from '@/qj/engine';
+import { SMediator } from '@/qj/window/SMediator';
+import { GuildFeastProxy } from '../GuildFeastProxy';
+import { phaseText } from '../phaseText';
+import { voteFor } from '../voteFor';
+
+/** The vote on who is the host. */
+export class GuildFeastVoteScript extends SMediator<Box> {
+  static readonly NAME = 'GuildFeastVoteScript';
+
+  private ui!: GuildFeastVoteUI;
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildFeastInfo, CmdCode.GuildFeastChangeBc, CmdCode.GuildFeastVote];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onRegister() {
+    const ui = this.owner.addChild(new GuildFeastVoteUI());
+    this.ui = ui;
+    ui.lbDays.text = phaseText('feastVote', '投票');
+    ui.listSimple.onSelect = (_, info) => voteFor(info);
+    ui.btnLook.onClick(() => this.show(!ui.listDetailed.visible));
+    this.show(true);
+  }
+
+  override flush() {
+    this.draw();
+    const isOpen = GuildFeastProxy.re.getGuildFeastVO()?.status === net.CmdGuildFeastStatus.Guild_Feast_Vote;
+    const { re } = PlayerAppendInfoProxy;
+    if (isOpen && re.getIsDayFirst(CommonName.GuildFeastVote)) re.sendDayFirst(CommonName.GuildFeastVote);
+  }
+
+  private show(isDetailed: boolean) {
+    const { listDetailed, listSimple, btnLook } = this.ui;
+    listDetailed.visible = isDetailed;
+    listSimple.visible = !isDetailed;
+    btnLook.label = isDetailed ? Language.m58 : Language.m57;
+  }
+
+  private draw() {
+    const { ui } = this;
+    const infos = [...(GuildFeastProxy.re.getGuildFeastVO()?.getVoteInfos() ?? [])].sort((a, b) => b.votes - a.votes);
+    ui.listDetailed.array = ui.listSimple.array = infos;
+    ui.boxEmpty.visible = !infos.length;
+    ui.lbVotes.text = `剩余票数 ${GuildFeastProxy.re.votesLeft}`;
+  }
+}
