@@ -70,7 +70,14 @@ test('every letter of the city holds things that exist', async () => {
   const known = readWords<'when' | 'attachment'>('mails').filter(({ attachment }) => attachment !== '装不下的原物');
   city.server.world.change(saved, () => {
     for (const { when } of known)
-      writeEmail(saved, when, { count: 3, name: '阿七', guild: '商会', title: '好人', time: '八点' });
+      writeEmail(saved, when, {
+        count: 3,
+        name: '阿七',
+        guild: '商会',
+        title: '好人',
+        time: '八点',
+        reward: '1_100002_1',
+      });
   });
   await listen();
   for (const { title, content, attachment } of re.emails) {
