@@ -126,7 +126,7 @@ export class Player implements net.ICmdPlayerVO {
 
   /** Gives an item, or all that a reward cell lists; what was given belongs into the reply. */
   grant(...reward: Goods) {
-    const items = toItems(reward);
+    const items = toItems(reward).filter(({ count }) => count);
     for (const { itemRefId, count } of items) {
       this.items[itemRefId] = Math.min(this.count(itemRefId) + count, Number.MAX_SAFE_INTEGER);
     }

@@ -10,6 +10,7 @@ import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 import { shared } from './shared';
+import { tally } from './stats';
 import { readWords } from './words';
 
 const { World, Guild, System } = net.ChatChannel;
@@ -33,6 +34,8 @@ const packets = shared('packets', {
   /** What the next ones get. */
   shares: [] as number[],
   takes: [] as { playerId: number; diamonds: number; time: number }[],
+  /** Who looked into it when it was empty. */
+  late: [] as number[],
   /** What nobody took went back. */
   isOver: false,
 });
@@ -102,14 +105,16 @@ export function handOut(sender: Player, refId: number, id = sender.newId()) {
 export function takeShare(player: Player, packet: Packet, time = player.now) {
   const diamonds = packet.shares.pop() ?? refuse(ResultCode.packetEmpty);
   packet.takes.push({ playerId: player.playerId, diamonds, time });
-  if (!packet.shares.length && !packet.guildId) cheer(player, packet);
+  if (!packet.shares.length) cheer(player, packet);
   tellOf(player, packet);
   return diamonds;
 }
 
-function cheer(player: Player, { takes }: Packet) {
+function cheer(player: Player, { takes, guildId }: Packet) {
   const best = takes.reduce((a, b) => (b.diamonds > a.diamonds ? b : a));
-  post(player, System, 'luck', player.world.players.get(best.playerId)!.nickname, best.diamonds);
+  const winner = player.other(best.playerId) ?? player;
+  if (!isResident(winner)) tally(winner, 'luckiest');
+  if (!guildId) post(player, System, 'luck', winner.nickname, best.diamonds);
 }
 
 /** Real players who may still want a share: those of whom something was seen within a day. */

@@ -6,6 +6,7 @@ import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { type Citizen, followIncome } from './city';
+import { followHabits } from './features/habits';
 import { followPersonality } from './features/personality';
 import { followClothes } from './features/suit';
 import { joinTalent } from './features/talent';
@@ -30,6 +31,7 @@ export function followProgress(one: Player) {
   player.managerLevel = ManagerLevelRefMgr.it.getLevel(player.count(MANAGER_EXP));
   if (player.level > player.welcomedLevel) welcome(player);
   dress(player);
+  followHabits(player);
   followPersonality(player);
   followClothes(player);
   const team = talentTeam(player);

@@ -27,8 +27,6 @@ const OPEN_ID = 'resident-';
 /** As many people as the words describe. */
 const CHARACTERS = readWords<keyof Character>('residents') as Character[];
 export const RESIDENTS = CHARACTERS.length;
-/** The heads that players choose from: women bear odd numbers, men even ones. */
-const HEADS = 12;
 /** How grown up the most diligent one is when a city opens: as somebody who played for so many days. */
 const HEAD_START = 3;
 
@@ -126,8 +124,6 @@ function moveIn(world: World, i: number, count: number) {
   const player = world.register(OPEN_ID + i, sex === 'm' ? MALE : FEMALE) as Resident;
   if (!isTaken) player.nickname = name;
   player.declaration = declaration;
-  const avatar = 2 * dice(player)(1, HEADS / 2) - (sex === 'm' ? 0 : 1);
-  player.playerPersonality = [{ type: net.CmdPlayerPersonalityType.avatar, refId: avatar }];
   // Friends from one guild are not all of an age.
   player.daysWorked = HEAD_START * (((i * 61) % count) / count) ** 3;
   live(player, 0);

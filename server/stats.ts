@@ -43,6 +43,17 @@ export interface Stats {
   arenaWins: number;
   productsDeveloped: number;
   guildLevel: number;
+  guildBuilds: number;
+  manorProsperity: number;
+  arenaLosses: number;
+  messages: number;
+  horns: number;
+  /** Red packets that he handed out, in which he had the most luck, and for which he came too late. */
+  packetsSent: number;
+  luckiest: number;
+  packetsMissed: number;
+  /** Days at whose end he was still here. */
+  midnights: number;
   pranks: number;
   pranksSuffered: number;
   flowersGiven: number;

@@ -1,5 +1,7 @@
 import { net } from '@gen/net';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { wear } from './features/personality';
 import type { Player } from './Player';
 import { characterOf, onLife } from './residents';
 
@@ -11,9 +13,15 @@ const OFTEN = 50;
 /** The finest suits take so many levels for each of their stars. */
 const LEVELS_A_STAR = 8;
 
-/** Residents buy suits that they can afford, and go out in them. */
+/** Residents buy suits that they can afford, and go out in them. Everybody knows them by what they wear. */
 onLife((one, draw, days) => {
   const player = one as Dressed;
+  shop(player, draw, days);
+  const piece = ClothingRefMgr.it.getClothingRefById(player.dress.outfits[0]?.look[0] ?? 0);
+  if (piece) wear(player, net.CmdPlayerPersonalityType.avatar, piece.suitRefId);
+});
+
+function shop(player: Dressed, draw: (from: number, to: number) => number, days: number) {
   const { dress, gender, level } = player;
   const isDandy = characterOf(player)?.temper === 'dandy';
   const isInTheMood = draw(1, 100) <= (isDandy ? OFTEN : SELDOM) * Math.max(days, 1);
@@ -27,4 +35,4 @@ onLife((one, draw, days) => {
   for (const refId of look) if (!player.count(refId)) player.grant(refId, 1);
   dress.outfits[0] = { name: suit.name, look };
   dress.favorite = 1;
-});
+}

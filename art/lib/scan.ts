@@ -67,6 +67,7 @@ export function scan(): Wants {
     // A newcomer reads these before the fonts with all characters have come.
     ...['01', '02'].map(chapter => `ref/story/${chapter}.txt`),
     ...filesBelow('server', '.ts'),
+    ...filesBelow('server/words', '.tsv'),
     'art/people/wardrobe.json',
   ])
     wants.text += read(file);

@@ -8,13 +8,14 @@ import { SOULMATES, TALENTS, TOWNSFOLK } from './cast/people.ts';
 import { soulmateLook, suitLook } from './looks.ts';
 import { type Box, headBox, type Look, modelSvg } from './model.ts';
 import { POSES } from './smallPeople.ts';
-import { GARMENTS, garmentLook } from './wardrobe.ts';
+import { GARMENTS, garmentLook, SUITS, suitModel } from './wardrobe.ts';
 
 /** The people whose heads players choose from, by their clothes. Women bear odd ids, men even ones. */
 const WOMEN = [3, 9, 15, 20, 24];
 const MEN = [10, 8, 6, 2, 12];
 /** From head to toe, without the room that held things need. */
 const FIGURE: Box = [-170, -10, 340, 950];
+const RESIDENT_SCALE = 0.8;
 
 /** A newcomer, in the clothes that he finds in his wardrobe. */
 function newcomer(sex: Sex): Look {
@@ -34,6 +35,17 @@ const players = () =>
       single(`ui/figure/${i + 1}.png`, 360, () => modelSvg(look), FIGURE),
     ],
   );
+
+/** The town's people are known by the suit that they wear today, and their heads by its number. */
+const residents = () =>
+  SUITS.flatMap(suit => {
+    const look = suitModel(suit);
+    const cut = cutter(() => modelSvg(look), RESIDENT_SCALE);
+    return [
+      { path: `ui/head/${suit.id}.png`, draw: async () => cut(128, headBox(look)) },
+      { path: `ui/figure/${suit.id}.png`, draw: async () => cut(240, FIGURE) },
+    ];
+  });
 
 /** Who speaks in a dialogue is seen to the hips, `PLOT_SCALE` pixels a unit. */
 const PLOT_SCALE = 1.5;
@@ -68,6 +80,7 @@ const fighters = () =>
 
 export const pictures = () => [
   ...players(),
+  ...residents(),
   ...portraits('ui/talent', { ...TALENTS, ...TOWNSFOLK }),
   ...portraits('ui/soulmate', SOULMATES),
   ...fighters(),

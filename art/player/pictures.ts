@@ -1,7 +1,14 @@
 import { single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
 import { BUBBLE, CHAT_SKINS, chatBubble, HEAD_FRAME, headFrame } from '../scenery/social/chatSkins.ts';
-import { flowerBasket, playerRoom, ROOM_SIZE, ROOM_STYLES } from '../scenery/social/playerRoom.ts';
+import {
+  FRAME_SIZE,
+  flowerBasket,
+  playerRoom,
+  portraitFrame,
+  ROOM_SIZE,
+  ROOM_STYLES,
+} from '../scenery/social/playerRoom.ts';
 import { designationPlate, TITLE_COLORS } from '../scenery/social/socialPlates.ts';
 
 const svg = (width: number, height: number, art: string) =>
@@ -20,11 +27,14 @@ const looks = Object.keys(CHAT_SKINS);
 const frameOf = (id: number) => `ui/player/frame/${id}.png`;
 
 export const pictures = () => [
-  ...Object.entries(ROOM_STYLES).map(([name, style]) =>
+  ...Object.entries(ROOM_STYLES).flatMap(([name, style]) => [
     single(`ui/player/room/${name}.png`, ROOM_SIZE.width, () =>
       svg(ROOM_SIZE.width, ROOM_SIZE.height, playerRoom(style)),
     ),
-  ),
+    single(`ui/player/room/${name}-frame.png`, FRAME_SIZE.width, () =>
+      svg(FRAME_SIZE.width, FRAME_SIZE.height, portraitFrame(style)),
+    ),
+  ]),
   skin('player/basket', [110, 130], () => basket()),
   skin('player/posy', [110, 130], () => basket(['#FFFFFF', '#8CB8F5', '#FFD25A', '#C9A5F5'])),
   ...table('AvatarFrameRef')

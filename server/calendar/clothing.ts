@@ -76,7 +76,12 @@ const piecesOf = (suitId: number) =>
     1,
   ]);
 
-type Feast = Pick<Plan, 'name' | 'icon'> & { suits: [woman: number, man: number]; action: string; scoreName: string };
+type Feast = Pick<Plan, 'name' | 'icon'> & {
+  suits: [woman: number, man: number];
+  action: string;
+  scoreName: string;
+  title?: number;
+};
 
 const FEASTS: Record<string, Feast> = {
   spring: {
@@ -92,6 +97,7 @@ const FEASTS: Record<string, Feast> = {
     suits: [508085, 508100],
     action: '点灯',
     scoreName: '灯火',
+    title: 1900047,
   },
   harbour: { name: '海港夏日', icon: 'icon/sailboat', suits: [508094, 508104], action: '踏浪', scoreName: '浪花' },
   moon: { name: '月满桂香', icon: 'icon/full-moon', suits: [508098, 508050], action: '赏月', scoreName: '月色' },
@@ -101,7 +107,7 @@ const FEASTS: Record<string, Feast> = {
   newyear: { name: '新岁欢歌', icon: 'icon/fireworks', suits: [508095, 508078], action: '放烟花', scoreName: '年味' },
 };
 
-const tablesOf = ({ suits, action, scoreName }: Feast): ClothingRefs => ({
+const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => ({
   normalClothingConfigRef: [{ suitIds: suits, action, cost: coupons(10), scoreName }],
   normalClothingTaskRef: TASKS.map(([desc, stat, targetValue, reward, way], i) => ({
     refId: i + 1,
@@ -127,7 +133,11 @@ const tablesOf = ({ suits, action, scoreName }: Feast): ClothingRefs => ({
     limit,
   })),
   normalClothingStageRef: STAGES.map(([score, reward], i) => ({ refId: i + 1, score, reward })),
-  normalClothingRankRef: RANKS.map(([rank1, rank2, reward]) => ({ rank1, rank2, reward })),
+  normalClothingRankRef: RANKS.map(([rank1, rank2, reward]) => ({
+    rank1,
+    rank2,
+    reward: title && rank1 === 1 ? `${reward},1_${title}_1` : reward,
+  })),
   normalClothingUseRef: LOTS.map(([reward, weight]) => ({ reward, weight })),
 });
 

@@ -20,6 +20,8 @@ const SWEEPS = 5;
 /** A resident challenges others so often a day; after a long absence he makes up for some days. */
 const OFTEN = 3;
 const DAYS_MADE_UP = 3;
+/** Who led when the week ended bears it for the next. */
+const CHAMPION_TITLE = 1900043;
 
 const state = {
   ...warReports,
@@ -131,7 +133,7 @@ export const arena = feature(state, {
     const rival = opponentOf(player, playerId);
     player.pay(HOUSE_CONTRACT, 1);
     const { result, oldRank, newRank, isVictory } = challenge(player, rival);
-    if (isVictory) tally(player, 'arenaWins');
+    tally(player, isVictory ? 'arenaWins' : 'arenaLosses');
     const { refId, winRwd, loseRwd } = rowOf(newRank);
     return {
       result,
@@ -176,6 +178,7 @@ export const arena = feature(state, {
     const ladder = ladderOf(player);
     const rank = player.arenaWeek === ladder.week ? 0 : ladder.lastWeekRankOf(player.playerId);
     player.arenaWeek = ladder.week;
+    if (rank === 1) player.grant(CHAMPION_TITLE, 1);
     return { rank, reward: rank ? player.grant(rowOf(rank).weekRwd) : [] };
   },
 });

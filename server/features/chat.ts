@@ -9,6 +9,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkSilence } from '../spokesman/punishments';
+import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
 import { describePrank, prankOf } from './prank';
 import { takeBackPrivate, writeTo } from './privateChat';
@@ -84,9 +85,13 @@ export const chat = feature(state, {
     if (channel === World) checkSilence(player);
     const text = checked(msg);
     checkPace(player);
-    if (channel === Horn) player.pay(constant('hornCost'));
+    if (channel === Horn) {
+      player.pay(constant('hornCost'));
+      tally(player, 'horns');
+    }
     if (channel === Private) writeTo(player, targetPlayerId ?? refuse(ResultCode.chatNoTarget), text);
     else say(player, channel, text);
+    tally(player, 'messages');
     for (const hear of hearers) hear(player, channel, text, targetPlayerId);
   },
 

@@ -55,6 +55,7 @@ import { ResultCode, refuse } from '../refuse';
 import { reach } from '../stats';
 import { writeEmail } from './email';
 import { openFunctions } from './funcOpen';
+import { onOffice } from './personality';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 const { ALLOW, REJECT, ALLOW_ALL, REJECT_ALL } = net.CmdApplyAction;
@@ -139,6 +140,12 @@ function turnAway(player: Player, guild: Guild, applicant: Player) {
   const { refusals } = applicant as Player & typeof state;
   if (!refusals.letters++) writeEmail(applicant, '入会申请被拒', { guild: guild.name });
 }
+
+/** Worn for as long as he leads a guild. */
+const PRESIDENT_TITLE = 1900037;
+onOffice(PRESIDENT_TITLE, one =>
+  allGuilds(one).some(({ id, members }) => id === one.guildId && members[one.playerId]?.type === PRESIDENT),
+);
 
 function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMemberType) {
   const target = follower(player, guild, targetId);

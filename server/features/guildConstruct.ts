@@ -10,6 +10,7 @@ import type { Player } from '../Player';
 import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
+import { tally } from '../stats';
 import { onUse } from './item';
 
 const WEEK = 7;
@@ -37,6 +38,7 @@ function build(player: Player, event: string, exp: number, contribution: number)
   const isFull = countBuilders(player, guild) >= limitsOf(guild).dailyGuildPeopleLimit;
   if (isFull && !builtBy(player, guild, player.playerId)) refuse(ResultCode.guildBuilders);
   const reward = work(player, guild, exp, contribution);
+  tally(player, 'guildBuilds');
   note(player, guild, event, { count: exp });
   return reward;
 }

@@ -16,7 +16,7 @@ import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { tally } from '../stats';
+import { reach, tally } from '../stats';
 import { openFunctions } from './funcOpen';
 import { checkWords } from './player';
 import { onRank } from './rank';
@@ -74,6 +74,7 @@ function place(player: Host, piece: net.ICmdManorFurniture) {
   if (player.count(piece.refId) <= placed(others, piece.refId)) refuse(ResultCode.furnitureUsedUp);
   const furniture = { ...piece, id: piece.id || ++manor.lastId };
   manor.furniture = [...others, furniture];
+  reach(player, 'manorProsperity', manorProsperity(player));
   return furniture;
 }
 

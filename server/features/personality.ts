@@ -46,9 +46,31 @@ function wearables() {
   return rows;
 }
 
-function wear(player: Player, type: Kind, refId: number) {
+export function wear(player: Player, type: Kind, refId: number) {
   const others = player.playerPersonality.filter(worn => worn.type !== type);
   player.playerPersonality = refId ? [...others, { type, refId }] : others;
+}
+
+type Holds = (player: Player) => boolean;
+const offices = new Map<number, Holds>();
+
+/** A designation that comes with an office: it is worn at once, and goes back with it. */
+export const onOffice = (refId: number, holds: Holds) => offices.set(refId, holds);
+
+function followOffices(player: Wearer) {
+  for (const [refId, holds] of offices) {
+    const info = player.designations.find(held => held.refId === refId);
+    if (holds(player) === !!info) continue;
+    if (info) info.overTime = player.now;
+    else {
+      player.grant(refId, 1);
+      player.designations.push({ refId, active: true });
+      player.knownPersonality.push(refId);
+      player.push(CmdCode.DesignationNewBc, { info: [{ refId, active: true }] });
+      wear(player, designation, refId);
+      player.push(CmdCode.DesignationChangeBc, { playerPersonality: { type: designation, refId } });
+    }
+  }
 }
 
 const isEarned = (player: Player, { stat, goal }: Row) => !!stat && countOf(player, stat as keyof Stats) >= goal;
@@ -56,6 +78,7 @@ const isEarned = (player: Player, { stat, goal }: Row) => !!stat && countOf(play
 /** Whatever has brought something to wear, the player learns of it; and designations end in their time. */
 export function followPersonality(one: Player) {
   const player = one as Wearer;
+  followOffices(player);
   const known = new Set(player.knownPersonality);
   const gained = wearables().filter(row => !known.has(row.refId) && (player.count(row.refId) || isEarned(player, row)));
   for (const row of gained) {

@@ -14,12 +14,13 @@ import {
   hasTaken,
   isFor,
   isOpen,
+  type Packet,
   takeShare,
 } from '../packets';
 import { catchUpWithTown, inviteTown, letTownGive } from '../packetTown';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
-import { onStat } from '../stats';
+import { onStat, tally } from '../stats';
 import { openFunctions } from './funcOpen';
 import { onRank } from './rank';
 
@@ -58,6 +59,13 @@ onLife((resident, draw) => {
   (resident as Giver).packetScore += diamondsIn(draw(5, 6));
 });
 
+/** Reads the blessing, and nothing else is left. */
+function noteLate(player: Player, packet: Packet) {
+  if (packet.shares.length || hasTaken(player, packet) || packet.late.includes(player.playerId)) return;
+  packet.late.push(player.playerId);
+  tally(player, 'packetsMissed');
+}
+
 function checkOpen(player: Player) {
   if (!openFunctions(player).includes(eOpenRefId.Redpacket)) refuse(ResultCode.notOpen);
 }
@@ -79,6 +87,7 @@ export const redpacket = feature(state, {
   RedPacketInfo(player, { uniqueId }) {
     const packet = findPacket(player, uniqueId);
     if (packet.senderId !== player.playerId && !isFor(player, packet)) refuse(ResultCode.badRequest);
+    if (packet.senderId !== player.playerId) noteLate(player, packet);
     return { packet: describePacket(player, packet) };
   },
 
@@ -87,6 +96,7 @@ export const redpacket = feature(state, {
     const own = player.packets.find(packet => packet.uniqueId === uniqueId) ?? refuse(ResultCode.badRequest);
     player.packets = player.packets.filter(packet => packet !== own);
     player.packetScore += diamondsIn(own.refId);
+    tally(player, 'packetsSent');
     const packet = handOut(player, own.refId, uniqueId);
     inviteTown(player, packet);
     return { packet: describePacket(player, packet) };

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { loadGame } from '@/boot/game';
 import { LaunchParams } from '@/boot/LaunchParams';
 import { clientRecord } from '@/login/clientRecord';
+import { LoadManager } from '@/login/LoadManager';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
 import type { Account } from '@/login/services';
 import { Http } from '@/qj/engine';
@@ -30,6 +31,7 @@ export async function loadSamples(wanted: string) {
 export async function enter(): Promise<Gm> {
   LaunchParams.parse('');
   await loadGame(() => {});
+  LoadManager.it.loadAllCharacters();
   await NetClient.it.connect(`ws://${location.host}`);
   const login = LoginGameProxy.re;
   await login.login(clientRecord(await Http.post<Account>('/service/register'), 1));

@@ -46,4 +46,10 @@ export enum CGuideUid {
   uid112 = 112,
   /** Saves the look. */
   uid113 = 113,
+  /** The red packets in the city. */
+  uid121 = 121,
+  /** The page with those that the player can hand out. */
+  uid122 = 122,
+  /** Hands out the first one. */
+  uid123 = 123,
 }

@@ -40,6 +40,7 @@ export enum eSystemType {
   probability160 = 160,
   probability161 = 161,
   rewardRecovery = 164,
+  redpacket = 186,
   spokesman = 175,
   BuildingNewRank = 178,
   level = 185,

@@ -2,12 +2,12 @@ import { CmdCode, net } from '@gen/net';
 import { ChatViewUI } from '@gen/ui/chat/ChatViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
-import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { openPackets } from '@/game/view/redpacket/openPackets';
 import { Ease, Tween } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -23,6 +23,7 @@ import { ChaPrivateSub } from './sub/ChaPrivateSub';
 const { Private, Horn, World, Guild, System, kuaFu } = net.ChatChannel;
 const PRIVATE_TAB = 4;
 const FACES_MS = 220;
+const HORN_HEIGHT = 74;
 
 const EMPTY: Partial<Record<net.ChatChannel, [title: string, hint: string]>> = {
   [System]: ['城里还没有新鲜事', '过一会儿再来听听。'],
@@ -45,6 +46,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
   static readonly NAME = 'ChatDialogView';
   static readonly fnId = eOpenRefId.chat;
 
+  private horn!: HornLine;
+
   init() {
     const ui = new ChatViewUI();
     ui.imgStreet.skin = `ui/chat/${hourOfDay()}.png`;
@@ -66,7 +69,7 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     if (notification.getName() === NotifyName.CHAT_ADD_PEOPLE) return this.talkTo(notification.getBody<number>());
     if (notification.getName() !== NotifyName.CHAT_INFO_UPDATE) return this.draw();
     const chat = notification.getBody<net.CmdChatVO>();
-    if (chat.channel === Horn) HornLine.show(this.ui.boxHorn, this.ui.boxHornText, chat);
+    if (chat.channel === Horn) this.horn.show(chat);
     this.draw(chat.sender?.playerId === GlobalData.player.playerId);
     if (this.channel === chat.channel) ChatProxy.re.sendSetChatRead(chat.channel);
   }
@@ -99,9 +102,12 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.boxPage, ui.boxChats, ui.boxHorn];
     this._args = { tabIndex: this._args?.playerId ? PRIVATE_TAB : ChatUtils.curChatTab, ...this._args };
     loadFaces();
+    this.horn = new HornLine(ui.boxHorn, ui.boxHornText, isHeard =>
+      this.makeRoom(isHeard ? HORN_HEIGHT : -HORN_HEIGHT),
+    );
     ui.btnSend.onClick(() => this.send());
     ui.btnHorn.onClick(() => this.blowHorn());
-    UIHelper.bindClick(ui.btnPacket, () => UIHelper.showTips(Language.p4));
+    UIHelper.bindClick(ui.btnPacket, openPackets);
     ui.btnFace.onClick(() => this.showFaces(!ui.boxFaces.visible));
     ui.boxFaces.onChoose = code => {
       ui.txtInput.text += code;
@@ -155,6 +161,15 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     // What he wrote meanwhile is the next message.
     if (sent && txtInput.text === text) txtInput.text = '';
     this.showFaces(false);
+  }
+
+  /** The talk moves down below a horn, and up again. */
+  private makeRoom(height: number) {
+    const { boxChats, boxPage } = this.ui;
+    const { isAtEnd } = boxChats.list;
+    boxChats.top! += height;
+    boxPage.top! += height;
+    if (isAtEnd) boxChats.list.toEnd();
   }
 
   private blowHorn() {

@@ -6,7 +6,7 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { EffectHelper } from '@/game/view/common/EffectHelper';
 import { InputMgr } from '@/game/view/common/InputMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
@@ -148,7 +148,7 @@ export class ChatProxy extends BaseProxy {
   async sendPrankOther(targetId: number, prankOptId: number) {
     const { prank, reward } = await NetClient.it.sendOnce(CmdCode.PrankOther, { targetId, prankOptId });
     GlobalData.player.prank = prank!;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showReward(reward);
     EffectHelper.playPrankEffect(prankOptId);
   }
 

@@ -1,7 +1,6 @@
 import { net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { startLook } from '@/game/view/dress/dressRules';
-import { LoadManager } from '@/login/LoadManager';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { ChaAddPrivateDialog } from './ChaAddPrivateDialog';
@@ -18,7 +17,6 @@ const { NormalMsg } = net.ChatType;
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function talk(gm: Gm) {
-  LoadManager.it.loadAllCharacters();
   await gm('level', 30);
   await gm('item', 100002, 500);
   const { re: chat } = ChatProxy;

@@ -34,7 +34,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
 
   override async load() {
     const { playerId, look } = this.getArgs();
-    this._pictures = [PlayerRoom.picture(playerId), ...(await modelPictures(look.clothingRefId))];
+    this._pictures = [...PlayerRoom.pictures(playerId), ...(await modelPictures(look.clothingRefId))];
     await super.load();
   }
 

@@ -44,7 +44,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
   static readonly fnId = eOpenRefId.player;
 
   init() {
-    this._pictures = [PlayerRoom.picture(GlobalData.player.playerId)];
+    this._pictures = PlayerRoom.pictures(GlobalData.player.playerId);
     this.setViewComponent(new IdentityInfoMainUI());
   }
 

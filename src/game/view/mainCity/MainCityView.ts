@@ -46,6 +46,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
     this.setGuideUI(CGuideUid.uid7, () => ui.boxEntries.iconOf(MANOR));
     this.setGuideUI(CGuideUid.uid111, () => ui.boxActivities.iconOf(CLOTHES));
+    this.setGuideUI(CGuideUid.uid121, () => ui.boxPackets);
   }
 
   override getSubNameList() {

@@ -1,7 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { RedpacketInfoDialogUI } from '@gen/ui/redpacket/RedpacketInfoDialogUI';
-import { eOpenRefId } from '@/data/constants';
+import { CGuideUid, eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { ERPIconType } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
@@ -12,6 +13,7 @@ import { RedpacketReceiveSub } from './sub/RedpacketReceiveSub';
 import { RedpacketRecordSub } from './sub/RedpacketRecordSub';
 import { RedpacketSendSub } from './sub/RedpacketSendSub';
 
+const SEND = 1;
 const RECORDS = 3;
 
 /** Red packets: to take, to hand out, and who is the most generous. */
@@ -21,6 +23,13 @@ export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI, 
 
   init() {
     this.setViewComponent(new RedpacketInfoDialogUI());
+  }
+
+  override collectGuideNode() {
+    const { tab } = this;
+    const page = () => this.getSubMediator<RedpacketSendSub>(SEND);
+    this.setGuideUI(CGuideUid.uid122, () => (tab.selectedIndex === SEND ? undefined : tab.items[SEND]));
+    this.setGuideUI(CGuideUid.uid123, () => (tab.selectedIndex === SEND ? page()?.ui.list.getCell(0) : undefined));
   }
 
   override getSubNameList() {
@@ -43,6 +52,7 @@ export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI, 
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.redpacket;
     super.onInitUI();
     this.draw();
   }

@@ -1,12 +1,12 @@
 import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
-import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { openPackets } from './openPackets';
 import { RedPacketProxy } from './RedPacketProxy';
 import type { RedpacketBox } from './RedpacketBox';
 import { RedpacketReceiveDialog } from './RedpacketReceiveDialog';
@@ -41,11 +41,7 @@ export class WidgetRedpacket extends SMediator<RedpacketBox> {
 
   override onAwake() {
     super.onAwake();
-    UIHelper.bindClick(this.owner, () => {
-      const { boxPacket, imgTips } = this.owner;
-      const tabIndex = imgTips.visible && !boxPacket.visible ? 1 : 0;
-      return openView(async () => (await import('./RedpacketInfoDialog')).RedpacketInfoDialog, { tabIndex });
-    });
+    UIHelper.bindClick(this.owner, openPackets);
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 

@@ -9,6 +9,9 @@ const LARGEST = 0.78;
 const MODEL = { width: 600, height: 1000 };
 const BREATH_MS = 3000;
 const BREATH = 0.008;
+/** The picture on the wall hangs here, but never behind what stands at the top of a screen. */
+const FRAME = { x: 614, y: 144, width: 136, height: 190 };
+const BELOW_TOP = 88;
 const STYLES = ['apricot', 'blossom', 'mint', 'starlight'];
 
 /** A room with a place for the dressed model, as large as the box allows. */
@@ -16,12 +19,14 @@ export class PlayerRoom extends Box {
   /** For `DressHelper`. */
   readonly boxFemale = Object.assign(new Box(), MODEL);
   private readonly room = this.addChild(Object.assign(new Image(), ROOM));
+  private readonly frame = this.addChild(Object.assign(new Image(), FRAME));
 
   private time = 0;
 
   /** Everybody keeps his room. */
-  static picture(playerId: number) {
-    return `ui/player/room/${STYLES[playerId % STYLES.length]}.png`;
+  static pictures(playerId: number) {
+    const room = `ui/player/room/${STYLES[playerId % STYLES.length]}`;
+    return [`${room}.png`, `${room}-frame.png`];
   }
 
   constructor() {
@@ -33,7 +38,9 @@ export class PlayerRoom extends Box {
   }
 
   show(playerId: number) {
-    this.room.skin = PlayerRoom.picture(playerId);
+    const [room, frame] = PlayerRoom.pictures(playerId);
+    this.room.skin = room!;
+    this.frame.skin = frame!;
   }
 
   /** The soles stay where they are. */
@@ -51,11 +58,14 @@ export class PlayerRoom extends Box {
   }
 
   private arrange() {
-    const { width, height, room } = this;
+    const { width, height, room, frame } = this;
     const size = Math.max(width / ROOM.width, height / ROOM.height);
     room.scale.set(size);
     room.x = (width - ROOM.width * size) / 2;
     room.y = height - ROOM.height * size;
+    frame.scale.set(size);
+    frame.x = room.x + FRAME.x * size;
+    frame.y = Math.max(room.y + FRAME.y * size, BELOW_TOP);
     this.stand();
   }
 

@@ -6,7 +6,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { RedpacketUtils } from '../RedpacketUtils';
 import { endOf, isExpired, isFinished, packetRef, takeOf } from '../redpacketRules';
-import { canTake, takeShare } from '../takePacket';
+import { canTake, openPacket, takeShare } from '../takePacket';
 
 /** A packet that somebody offers. */
 export class RedpacketReceiveItem extends RedpacketReceiveItemUI {
@@ -25,6 +25,8 @@ export class RedpacketReceiveItem extends RedpacketReceiveItemUI {
     this.lbCount.color = RedpacketUtils.getTxtColor1(type);
     this.drawState(packet);
     UIHelper.bindClick(this, ({ target }) => {
+      // Who comes too late is told so by the server, which counts it.
+      if (isFinished(packet)) return openPacket(packet.baseInfo!.uniqueId);
       if (!canTake(packet)) return;
       BeMgr.it.bindCode(target, CmdCode.RedPacketTakeReward);
       return takeShare(packet);

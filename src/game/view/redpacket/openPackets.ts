@@ -1,0 +1,13 @@
+import { eOpenRefId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openView } from '@/game/view/common/openView';
+import type { ClickEvent } from '@/qj/engine';
+import { RedPacketProxy } from './RedPacketProxy';
+
+/** Shows what there is to take, or else what the player can hand out himself. */
+export function openPackets(event: ClickEvent) {
+  if (!OpenMgr.it.checkTipsOpen(eOpenRefId.Redpacket, event)) return;
+  const { re } = RedPacketProxy;
+  const tabIndex = !re.getMinCount() && re.getRedpacketSendArr().length ? 1 : 0;
+  return openView(async () => (await import('./RedpacketInfoDialog')).RedpacketInfoDialog, { tabIndex });
+}
