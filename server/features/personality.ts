@@ -133,7 +133,7 @@ const LEVELS = { [avatarFrame]: 8, [chatBubble]: 8, [designation]: 3 };
 /** Now and then a resident puts on something else, the finer the further he has come. */
 onLife((resident, draw) => {
   for (const [type, levels] of Object.entries(LEVELS)) {
-    const rows = wearables().filter(row => row.type === Number(type));
+    const rows = wearables().filter(row => row.type === Number(type) && row.stat);
     const chosen = rows.slice(0, Math.ceil(resident.level / levels))[draw(0, rows.length)];
     if (chosen) wear(resident, chosen.type, chosen.refId);
   }
