@@ -125,6 +125,8 @@ export const RESULT_CODES = {
   guildVip: [8316, 'VIP{0}以上才可创建商会'],
   guildPeddlerGone: [8341, '货郎已经挑着担子走了'],
   guildBargained: [8342, '这回您已经砍过一刀啦'],
+  guildNightOver: [8344, '灯笼都收了，明晚再来'],
+  guildNightReminded: [8345, '已经有人去喊过了'],
   guildBargainBought: [8343, '每人只能买一份，留点给别人'],
   feastApplyOver: [8401, '报名时间已结束'],
   feastVoteOver: [8402, '投票时间已结束'],

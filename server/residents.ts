@@ -61,14 +61,16 @@ export const residentsOf = (player: Player) => player.everybody.filter(isResiden
 
 const numberOf = (openId: string) => Number(openId.slice(OPEN_ID.length));
 
-/** The same numbers for the same resident and day. */
-function dice({ openId, now }: Player): Draw {
-  let seed = (numberOf(openId) * 7919 + TimerUtils.zeroPoint(now) / 60_000) % 2147483647;
+/** The same numbers for the same resident and time. */
+export function diceAt({ openId }: Player, time: number): Draw {
+  let seed = (numberOf(openId) * 7919 + time / 60_000) % 2147483647;
   return (from, to) => {
     seed = (seed * 48271) % 2147483647;
     return from + (seed % (to - from + 1));
   };
 }
+
+const dice = (player: Player) => diceAt(player, TimerUtils.zeroPoint(player.now));
 
 /** Some are diligent, and all have days on which they aren't: so they overtake each other. */
 function work(player: Resident, draw: Draw, days: number) {

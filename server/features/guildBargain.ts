@@ -9,11 +9,10 @@ import { recordOf } from '../grow';
 import { type Guild, guildOf, membersOf, note, tellGuild } from '../guilds';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { isResident } from '../residents';
+import { diceAt, isResident } from '../residents';
 import { shared } from '../shared';
 import { checkOpen } from './funcOpen';
 
-const HOUR = 3600_000;
 const DAY = TimerUtils.oneDayMilliseconds;
 /** Neighbours come by within so many minutes; one of so many buys. */
 const HURRY = 60;
@@ -45,11 +44,12 @@ function recordAt(player: Player, guild: Guild, { startTime }: Visit) {
   }
   market.visits[startTime] ??= { cuts: {}, buyers: [] };
   const visit = market.visits[startTime];
-  for (const { playerId } of membersOf(player, guild).filter(isResident)) {
-    const dice = (playerId * 7919 + startTime / HOUR) % 9973;
-    if (visit.cuts[playerId] || player.now < startTime + (dice % HURRY) * 60_000) continue;
-    visit.cuts[playerId] = CUT.least + (dice % (CUT.most - CUT.least + 1));
-    if (dice % BUYERS === 0 && visit.buyers.length < limitOf()) visit.buyers.push(playerId);
+  for (const resident of membersOf(player, guild).filter(isResident)) {
+    const { playerId } = resident;
+    const draw = diceAt(resident, startTime);
+    if (visit.cuts[playerId] || player.now < startTime + draw(0, HURRY) * 60_000) continue;
+    visit.cuts[playerId] = draw(CUT.least, CUT.most);
+    if (draw(1, BUYERS) === 1 && visit.buyers.length < limitOf()) visit.buyers.push(playerId);
   }
   return visit;
 }

@@ -13,6 +13,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
 import { openGuildBargain } from '@/game/view/guildBargain/openGuildBargain';
+import { openGuildNight } from '@/game/view/guildNoctivagant/openGuildNight';
 import { type ClickEvent, type Image, type Label, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -86,6 +87,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);
     RPMgr.setNode(ui.workshop.boxPlate, GuildConst.TECHNOLOGY_RED_POINT_PATH);
     RPMgr.setNode(ui.pavilion.boxPlate, GuildConst.GuildFeastRPPath);
+    UIHelper.bindClick(ui.btnNight, openGuildNight);
+    RPMgr.setNode(ui.btnNight, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
     RPMgr.setNode(ui.btnChat, RPChatPath.channel(net.ChatChannel.Guild));
     this.draw();
     GuildProxy.re.sendGuildInfoReqMsg();

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
 import { eRpSkinType } from '@/qj/redpoint/badges';
+import { GuildNoctivagantProxy } from '@/game/view/guildNoctivagant/GuildNoctivagantProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
@@ -12,17 +13,16 @@ import { GuildTechnologyShowVO } from './GuildTechnologyShowVO';
 
 class GuildFn extends RPBaseFn {
   protected onCheck() {
-    this.toggle(GuildProxy.re.applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
-    const { guildInfoData, guildBuildInfoData } = GuildProxy.re;
-    if (guildInfoData) {
-      const hasBox = GuildBuildBoxShowVO.current().hasReady;
-      const hasFree = guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
-      this.toggle(hasBox || hasFree, GuildConst.BUILD_RED_POINT_PATH);
-    } else this.toggle(false, GuildConst.BUILD_RED_POINT_PATH);
-    this.checkBargain();
+    const { applyListCount, guildInfoData } = GuildProxy.re;
+    this.toggle(applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
+    this.toggle(!!guildInfoData && canBuild(), GuildConst.BUILD_RED_POINT_PATH);
     const { open } = GuildProxy.re.guildSkillIsOpen();
     const canLearn = open && GuildTechnologyShowVO.all().some(skill => skill.isReady);
     this.toggle(canLearn, GuildConst.TECHNOLOGY_RED_POINT_PATH, { skinType: eRpSkinType.upType });
+    this.checkBargain();
+    const { re: night } = GuildNoctivagantProxy;
+    const isMissed = !!guildInfoData && night.isOpening() && !night.isJoinActivity();
+    this.toggle(isMissed, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
     return true;
   }
 
@@ -33,6 +33,11 @@ class GuildFn extends RPBaseFn {
     this.toggle(re.canBuy(re.activity[1]), GuildHaggleRPPathImgBuy2);
   }
 }
+
+/** A box is full, or a brick costs nothing. */
+const canBuild = () =>
+  GuildBuildBoxShowVO.current().hasReady ||
+  GuildProxy.re.guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
 
 /** Badges of the guild: somebody waits at the door, a box is full, a brick costs nothing, there is something to learn. */
 class GuildCtrl extends RPBaseCtrl {
@@ -48,6 +53,8 @@ class GuildCtrl extends RPBaseCtrl {
     CmdCode.GuildConstructInfo,
     CmdCode.GuildConstruct,
     CmdCode.GuildConstructBoxReward,
+    CmdCode.GuildNoctivagantInfo,
+    CmdCode.GuildNoctivagantBc,
     CmdCode.GuildBargainList,
     CmdCode.GuildBargainBc,
     CmdCode.GuildBargainBuy,

@@ -2,13 +2,13 @@ import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { nextChange } from '@/game/view/guild/guildEvenings';
 import { onGuildChange } from '@/game/view/guild/onGuildChange';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { TimerUtils } from '@/qj/util/TimerUtils';
-import { limitOf, visitsAt } from './guildBargainRules';
+import { limitOf, PEDDLERS, visitsAt } from './guildBargainRules';
 
 const PEDDLER = 'GuildPeddler';
 
@@ -92,13 +92,8 @@ export class GuildBargainProxy extends BaseProxy {
   private readonly hold = ({ activity, cutTimes, boughtTimes }: net.CmdGuildBargainListRspMsg) => {
     Object.assign(this, { cutTimes, boughtTimes });
     this.activity = visitsAt().map(visit => activity.find(({ startTime }) => startTime === visit.startTime));
-    this.waitForPeddler();
-  };
-
-  private waitForPeddler() {
-    const now = TimerUtils.serverTime;
-    const next = Math.min(...visitsAt(now).map(({ startTime, endTime }) => (startTime > now ? startTime : endTime)));
+    const next = nextChange(PEDDLERS);
     if (next !== this.nextTime) ExpireTimerProxy.re.add(next, { name: PEDDLER });
     this.nextTime = next;
-  }
+  };
 }

@@ -6,7 +6,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 export const CUT = { least: 3, most: 8 };
 export const LOWEST = 40;
 
-const PEDDLERS: GuildEvent[] = ['bargain1', 'bargain2'];
+export const PEDDLERS: GuildEvent[] = ['bargain1', 'bargain2'];
 
 /** Each peddler's visit, running or the next one, and what he brings: a row of GuildBargainRef. */
 export function visitsAt(now = TimerUtils.serverTime) {

@@ -1,0 +1,96 @@
+import { CmdCode, net } from '@gen/net';
+import { GuildNightStarRefMgr } from '@/data/ref/GuildNightRefMgr';
+import { isEvening } from '@/game/view/guild/guildEvenings';
+import { themeOf } from '@/game/view/guildNoctivagant/nightRules';
+import { postAs, whisper } from '../chat';
+import { feature } from '../feature';
+import { type Night, nightOf, present, presentResident, ranked } from '../guildNights';
+import { findGuild, type Guild, guildOf, membersOf, tellGuild } from '../guilds';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { checkLook } from './dress';
+
+const state = {
+  /** The night on which he last walked, in whichever guild, and how many of its rewards he has. */
+  night: { startTime: 0, rewards: 0 },
+};
+type Walker = Player & typeof state;
+
+function describe(player: Player, guild: Guild, night: Night): net.ICmdGuildNightMember[] {
+  const order = ranked(night);
+  const placeOf = (playerId: number) => order.indexOf(playerId) + 1 || order.length + 1;
+  return membersOf(player, guild)
+    .sort((a, b) => placeOf(a.playerId) - placeOf(b.playerId))
+    .map(({ playerId, nickname, playerPersonality }) => {
+      const { look, ...judged } = night.walkers[playerId] ?? {};
+      const reminded = night.reminded.includes(playerId);
+      return { playerId, nickname, playerPersonality, ...judged, look: look && { clothingRefId: look }, reminded };
+    });
+}
+
+const tell = (player: Player, guild: Guild, night: Night) =>
+  tellGuild(player, guild, CmdCode.GuildNoctivagantBc, {
+    startTime: night.startTime,
+    members: describe(player, guild, night),
+  });
+
+function tonight(player: Player) {
+  const guild = guildOf(player);
+  if (!isEvening('noctivagant', player.now)) refuse(ResultCode.guildNightOver);
+  return { guild, night: nightOf(player, guild) };
+}
+
+/** Each star is rewarded once a night. */
+function reward(player: Walker, { startTime }: Night, star: number) {
+  if (player.night.startTime !== startTime) player.night = { startTime, rewards: 0 };
+  const earned = GuildNightStarRefMgr.it.getRefs().slice(player.night.rewards, star + 1);
+  player.night.rewards += earned.length;
+  return earned.flatMap(row => player.grant(row.reward));
+}
+
+/** A resident who was reminded comes, if there is still something to come to. */
+function follow(player: Player, guildId: number, playerId: number) {
+  const guild = findGuild(player, guildId);
+  if (!guild?.members[playerId] || !isEvening('noctivagant', player.now)) return;
+  const night = nightOf(player, guild);
+  presentResident(night, player.other(playerId)!);
+  tell(player, guild, night);
+}
+
+export const guildNoctivagant = feature(state, {
+  GuildNoctivagantInfo(player) {
+    if (!player.guildId) return { members: [] };
+    const guild = guildOf(player);
+    const night = nightOf(player, guild);
+    return { startTime: night.startTime, members: describe(player, guild, night) };
+  },
+
+  GuildNoctivagantDress(player, { clothingRefId }) {
+    const { guild, night } = tonight(player);
+    checkLook(player, clothingRefId);
+    const isFirst = !night.walkers[player.playerId];
+    const { scoreInfo, total, star } = present(night, player.playerId, clothingRefId);
+    tell(player, guild, night);
+    const theme = themeOf(night.startTime).name;
+    if (isFirst) postAs(player, net.ChatChannel.Guild, 'night', theme, total, clothingRefId.join('_'));
+    return {
+      info: { look: { clothingRefId }, scoreInfo, star },
+      score: total,
+      rank: ranked(night).indexOf(player.playerId) + 1,
+      reward: reward(player, night, star),
+    };
+  },
+
+  /** Residents need a moment for their buttons. */
+  GuildNoctivagantTips(player, { playerId }) {
+    const { guild, night } = tonight(player);
+    const member = guild.members[playerId] ? player.other(playerId)! : refuse(ResultCode.guildMemberGone);
+    if (night.walkers[playerId] || night.reminded.includes(playerId)) refuse(ResultCode.guildNightReminded);
+    night.reminded.push(playerId);
+    if (!isResident(member)) whisper(member, `${player.nickname}提着灯笼在门口等您：今晚商会夜游，就差您了。`);
+    else player.later(5 + Math.random() * 10, () => follow(player, guild.id, playerId));
+    tell(player, guild, night);
+    return { playerId };
+  },
+});

@@ -1,0 +1,84 @@
+import { CmdCode, type net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { isEvening, nextChange } from '@/game/view/guild/guildEvenings';
+import { onGuildChange } from '@/game/view/guild/onGuildChange';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { lastNight } from './nightRules';
+
+const LANTERNS = 'GuildNightLanterns';
+
+/** The evening on which the guild dresses up and walks: who has come, in what, and how it was judged. */
+export class GuildNoctivagantProxy extends BaseProxy {
+  static readonly NAME = 'GuildNoctivagantProxy';
+  static get re() {
+    return proxy(GuildNoctivagantProxy);
+  }
+
+  /** The members, the best looks first. Those without a look have not come. */
+  members: readonly net.CmdGuildNightMember[] = [];
+  private startTime = 0;
+  /** The moment at which the lanterns are lit or put out next. */
+  private nextTime = 0;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.GuildNoctivagantBc, this, push => {
+      this.hold(push);
+      this.sendNotification(CmdCode.GuildNoctivagantBc, push);
+    });
+    EventCenter.ED.on(LANTERNS, this, this.sendGuildNoctivagantInfo);
+    onGuildChange(this, this.sendGuildNoctivagantInfo);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.GuildNoctivagantInfo, fn: this.hold };
+  }
+
+  override clear() {
+    this.members = [];
+    this.startTime = 0;
+  }
+
+  isOpening() {
+    return isEvening('noctivagant');
+  }
+
+  isJoinActivity() {
+    return this.startTime === lastNight().startTime && !!this.own?.look;
+  }
+
+  get own() {
+    return this.members.find(({ playerId }) => playerId === GlobalData.player.playerId);
+  }
+
+  async sendGuildNoctivagantInfo() {
+    const reply = await NetClient.it.send(CmdCode.GuildNoctivagantInfo);
+    this.hold(reply);
+    this.sendNotification(CmdCode.GuildNoctivagantInfo, reply);
+  }
+
+  /** The new order of the members has come before the reply. */
+  async sendGuildNoctivagantDress(look: readonly number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildNoctivagantDress, { clothingRefId: [...look] });
+    this.sendNotification(CmdCode.GuildNoctivagantDress, reply);
+    return reply;
+  }
+
+  async sendGuildNoctivagantTips(playerId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildNoctivagantTips, { playerId });
+    this.sendNotification(CmdCode.GuildNoctivagantTips, reply);
+    return reply;
+  }
+
+  private readonly hold = ({
+    startTime,
+    members,
+  }: Pick<net.CmdGuildNoctivagantInfoRspMsg, 'startTime' | 'members'>) => {
+    Object.assign(this, { startTime, members });
+    const next = nextChange(['noctivagant']);
+    if (next !== this.nextTime) ExpireTimerProxy.re.add(next, { name: LANTERNS });
+    this.nextTime = next;
+  };
+}
