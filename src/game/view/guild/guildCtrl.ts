@@ -1,8 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
-import { eRpSkinType } from '@/qj/redpoint/badges';
 import { GuildNoctivagantProxy } from '@/game/view/guildNoctivagant/GuildNoctivagantProxy';
+import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
