@@ -15,7 +15,7 @@ class GuildFn extends RPBaseFn {
   protected onCheck() {
     const { applyListCount, guildInfoData } = GuildProxy.re;
     this.toggle(applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
-    this.toggle(!!guildInfoData && canBuild(), GuildConst.BUILD_RED_POINT_PATH);
+    this.toggle(!!guildInfoData && hasWork(), GuildConst.BUILD_RED_POINT_PATH);
     const { open } = GuildProxy.re.guildSkillIsOpen();
     const canLearn = open && GuildTechnologyShowVO.all().some(skill => skill.isReady);
     this.toggle(canLearn, GuildConst.TECHNOLOGY_RED_POINT_PATH, { skinType: eRpSkinType.upType });
@@ -35,7 +35,7 @@ class GuildFn extends RPBaseFn {
 }
 
 /** A box is full, or a brick costs nothing. */
-const canBuild = () =>
+const hasWork = () =>
   GuildBuildBoxShowVO.current().hasReady ||
   GuildProxy.re.guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
 
