@@ -77,6 +77,7 @@ test('every letter of the city holds things that exist', async () => {
         title: '好人',
         time: '八点',
         reward: '1_100002_1',
+        theme: '灯会',
       });
   });
   await listen();
