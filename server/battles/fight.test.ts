@@ -9,12 +9,16 @@ beforeAll(loadTablesFromDisk);
 const MINUTE = 60_000;
 const SEEDS = Array.from({ length: 400 }, (_, i) => i);
 
+const EVEN = [0.2, 0.2, 0.2, 0.2, 0.2];
+/** A beginner has few friends, and one of them does the most. */
+const FEW = [0.45, 0.3, 0.25];
+const ALONE = [1];
 const player = { playerId: 0, serverId: 1, nickname: '', power: 0, identityRefId: 1, figure: '1', level: 1 };
 
-/** Talents of all trades, so strong as is said. */
-function team(strength: number, size = 5, first = 300001): Team {
-  const fighters = Array.from({ length: size }, (_, i): Fighter => {
-    const [attack, life] = [(60 * strength * 5) / size, (700 * strength * 5) / size];
+/** Talents of all trades, so strong together as is said; each has his share of it. */
+function team(strength: number, shares: readonly number[] = EVEN, first = 300001): Team {
+  const fighters = shares.map((share, i): Fighter => {
+    const [attack, life] = [300 * strength * share, 3500 * strength * share];
     return {
       ...{ talentRefId: first + i, name: '', level: 1, star: 0, skillLevel: 0 },
       ...{ attack: [0.8 * attack, 1.2 * attack], life: [0.8 * life, 1.2 * life] },
@@ -31,27 +35,32 @@ const battlesOf = (self: Team, enemy: Team) =>
   });
 
 test.each([
-  [1, 0.35, 0.65],
-  [0.8, 0.01, 0.1],
-  [0.5, 0, 0],
-])('a team of %d times the strength wins between %d and %d of its battles', (strength, low, high) => {
-  const wins = battlesOf(team(strength), team(1, 5, 300021)).filter(({ isVictory }) => isVictory).length;
-  expect(wins / SEEDS.length).toBeGreaterThanOrEqual(low);
-  expect(wins / SEEDS.length).toBeLessThanOrEqual(high);
-});
+  [1, EVEN, 0.35, 0.65],
+  [0.8, EVEN, 0.001, 0.1],
+  [0.8, FEW, 0.001, 0.1],
+  [0.65, ALONE, 0, 0.02],
+  [0.5, EVEN, 0, 0],
+  [0.5, FEW, 0, 0],
+  [0.5, ALONE, 0, 0],
+])(
+  'a team of %d times the strength, shared out as %j, wins between %d and %d of its battles',
+  (strength, shares, low, high) => {
+    const wins = battlesOf(team(strength, shares), team(1, EVEN, 300021)).filter(({ isVictory }) => isVictory).length;
+    expect(wins / SEEDS.length).toBeGreaterThanOrEqual(low);
+    expect(wins / SEEDS.length).toBeLessThanOrEqual(high);
+  },
+);
 
 test('new friends at the side of a master are no burden', () => {
-  const master = team(1, 1);
-  const { fighters } = team(0.05, 4, 300011);
-  const mixed = { ...master, fighters: [...master.fighters, ...fighters] };
-  const wins = battlesOf(mixed, team(0.65, 5, 300021)).filter(({ isVictory }) => isVictory).length;
+  const mixed = team(1, [0.8, 0.05, 0.05, 0.05, 0.05]);
+  const wins = battlesOf(mixed, team(0.65, EVEN, 300021)).filter(({ isVictory }) => isVictory).length;
   expect(wins / SEEDS.length).toBeGreaterThan(0.9);
 });
 
 test.each([
   ['equal ones', team(1), team(1)],
-  ['five against one as strong', team(1), team(1, 1)],
-  ['one against one', team(1, 1), team(1, 1)],
+  ['five against one as strong', team(1), team(1, ALONE)],
+  ['one against one', team(1, ALONE), team(1, ALONE)],
   ['a giant against beginners', team(1000), team(1)],
 ])('%s: nobody falls at the first blow, and it is over within a minute', (_, self, enemy) => {
   for (const battle of battlesOf(self, enemy)) {

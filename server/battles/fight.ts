@@ -40,6 +40,8 @@ const LUCKY = 1000;
 const LUCK = [0.6, 1.4] as const;
 /** A whole team has better days and worse ones. */
 const SPIRIT = [0.8, 1.2] as const;
+/** Whoever is so many times stronger strikes harder by this power of it: luck decides between equals. */
+const SUPERIORITY = 0.5;
 const SHARE = 10000;
 /** A fighter uses a skill every third turn. */
 const SKILL_TURNS = 3;
@@ -76,10 +78,17 @@ const describe = ({ id, hp, maxHp, atk, fighter }: Standing): net.IBattleTalentI
   return { id, name, talentRefId, level, star, hp, maxHp, atk };
 };
 
+/** What a team is able to do on an average day. */
+function strengthOf({ fighters }: Team) {
+  const sum = (figure: 'attack' | 'life') =>
+    fighters.flatMap(one => one[figure]).reduce((total, end) => total + end, 1);
+  return Math.sqrt(sum('attack') * sum('life'));
+}
+
 class Battle {
   readonly sides: Standing[][];
-  /** Life that a point of attack takes. */
-  private readonly weight: number;
+  /** Life that a point of each side's attack takes. */
+  private readonly weights: number[];
   private round = 0;
 
   constructor(
@@ -91,7 +100,9 @@ class Battle {
       return fighters.map((fighter, i) => this.enter(fighter, side, i, spirit));
     });
     const sum = (figure: 'hp' | 'atk') => this.sides.flat().reduce((total, one) => total + one[figure], 0);
-    this.weight = sum('hp') / sum('atk') / ROUNDS;
+    const weight = sum('hp') / sum('atk') / ROUNDS;
+    const superiority = (strengthOf(teams[0]!) / strengthOf(teams[1]!)) ** SUPERIORITY;
+    this.weights = [weight * superiority, weight / superiority];
   }
 
   run() {
@@ -153,9 +164,9 @@ class Battle {
     return { reportType: net.ReportType.atk, atkInfo };
   }
 
-  private plainBlow({ atk, fighter }: Standing) {
+  private plainBlow({ atk, side, fighter }: Standing) {
     const hurry = 1 + Math.max(this.round - TIRED, 0) / 2;
-    return atk * this.weight * (1 + fighter.damageAdd / SHARE) * hurry;
+    return atk * this.weights[side]! * (1 + fighter.damageAdd / SHARE) * hurry;
   }
 
   private perform(one: Standing): net.IBattleReportInfo {
