@@ -14,12 +14,12 @@ import { CHAPTERS_A_FILE } from './story/readStory.ts';
 const power = curve([
   [1, 1600],
   [3, 14_000],
-  [6, 48_000],
-  [11, 110_000],
-  [16, 250_000],
-  [26, 900_000],
-  [40, 3_000_000],
-  [55, 6_500_000],
+  [6, 55_000],
+  [11, 165_000],
+  [16, 380_000],
+  [26, 1_050_000],
+  [40, 2_800_000],
+  [55, 6_000_000],
   [100, 18_000_000],
   [200, 60_000_000],
   [LAST_CHAPTER, 600_000_000],
@@ -41,14 +41,15 @@ const cost = curve([
 const EASIER = 0.15;
 /** Every so many chapters somebody waits whom only a raised partner beats. */
 const WALL_EVERY = 10;
-const WALL = 1.25;
+/** He belongs so many chapters further on. */
+const WALL = 2;
 const NOTED_STEPS = [1, 4, STEPS];
 
 function rowsOf(chapterId: number) {
   return walkedStages(chapterId).flatMap(level => {
     const at = Math.max(chapterId - (5 - level) * EASIER, 1);
     const isWall = chapterId % WALL_EVERY === 0 && level === 5;
-    const figures = [Math.round(power(at) * (isWall ? WALL : 1)), cost(at)];
+    const figures = [power(isWall ? at + WALL : at), cost(at)];
     return NOTED_STEPS.map(step => {
       const type = eventAt({ chapterId, level, step })?.type ?? StepEvent.dialogue;
       const enemy = type === StepEvent.boss ? `${100_000 + stageIdOf({ chapterId, level })}` : '';

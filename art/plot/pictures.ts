@@ -5,13 +5,14 @@ import { faceSvg } from '../people/cast/figure.ts';
 import { inMood, type Mood } from '../people/cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from '../people/cast/people.ts';
 import type { Box } from '../people/model.ts';
-import { drawing } from '../scenery/tale/paint.ts';
+import { dice, drawing, line, round, times } from '../scenery/tale/paint.ts';
 import { type HourName, type PlaceName, placeSvg } from '../scenery/tale/places.ts';
 import { lantern } from '../scenery/tale/things.ts';
 
 /** The part of the canvas in which everybody's face is, children's and giants'; `PlotFigure` lays it over the figure. */
 const FACES: Box = [-112, 20, 224, 425];
 const THING = 200;
+const RAIN: Box = [0, 0, 320, 640];
 /** Pixels a unit, as the figures have them. */
 const SCALE = 1.5;
 
@@ -37,6 +38,7 @@ export function pictures() {
     if (icon && iconFace) faces.set(`${icon}-${iconFace}`, face(Number(icon), iconFace as Mood));
   }
   return [
+    single('ui/plot/rain.png', 320, rain, RAIN),
     skin('plot/next', [40, 28], () => NEXT),
     skin('plot/lamp', [128, 128], () => drawing(lantern(), [-64, -26, 128, 128])),
     skin('plot/halo', [900, 900], () => HALO, { density: 0.2 }),
@@ -47,6 +49,18 @@ export function pictures() {
     ...faces.values(),
     ...[...things].map(thing => ({ path: `ui/plot/${thing}.png`, draw: () => iconPng(thing, THING) })),
   ];
+}
+
+/** Drops that go on where the sheet begins anew. */
+function rain() {
+  const next = dice(11);
+  const drops = times(70, () => {
+    const [x, y, long] = [4 + next() * 312, next() * 640, 30 + next() * 44];
+    return [y, y - 640]
+      .map(top => line(`M${round(x)} ${round(top)}v${round(long)}`, '#eaf2ff', 2 + next() * 1.5, 0.5))
+      .join('');
+  });
+  return drawing(drops, RAIN);
 }
 
 const NEXT =

@@ -12,7 +12,14 @@ const PLACES: Record<string, string> = {
   花园: 'garden',
   营地: 'camp',
 };
-const HOURS: Record<string, string> = { 清晨: 'dawn', 白天: 'day', 傍晚: 'evening', 晚上: 'night' };
+const HOURS: Record<string, string> = {
+  清晨: 'dawn',
+  白天: 'day',
+  傍晚: 'evening',
+  晚上: 'night',
+  雨天: 'rain',
+  雨夜: 'rainynight',
+};
 const MOODS: Record<string, string> = {
   平: 'calm',
   微笑: 'smile',

@@ -78,9 +78,11 @@ export function scenesAfter(place: Place) {
 }
 
 /** The first scene that is told only beyond this place. */
-export function nextScene(place: Place) {
-  const isBeforeRival = place.step < STEPS || !isRivalStage(place);
-  return place.chapterId * 100 + (isRivalStage(place) ? (isBeforeRival ? 5 : 6) : Math.min(place.level + 1, 7));
+export function nextScene({ chapterId, level, step }: Place) {
+  const rivalLevel = walkedStages(chapterId).at(-1)!;
+  if (level > rivalLevel) return (chapterId + 1) * 100 + 1;
+  if (level < rivalLevel) return chapterId * 100 + level + 1;
+  return chapterId * 100 + (step < STEPS ? 5 : 6);
 }
 
 /** The beginning of the next stage; nothing after the last one. */

@@ -9,7 +9,7 @@ import { DressProxy } from '@/game/view/dress/DressProxy';
 import { Ease, Res, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { drawHead } from './drawHead';
+import { drawHead, isKnown } from './drawHead';
 import { endFight } from './endFight';
 import { FightProxy } from './FightProxy';
 import { FightView } from './FightView';
@@ -87,8 +87,8 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   };
 }
 
-/** Of the rivals the strongest stands for all. */
-function captainPicture({ talent }: net.CmdBattleLineupInfo) {
-  const [captain] = talent;
-  return captain ? PathUtil.getPaintingLargeBg({ refId: captain.talentRefId }) : '';
+/** Somebody whom the city knows comes himself; of another player's people the strongest stands for all. */
+function captainPicture({ player, talent }: net.CmdBattleLineupInfo) {
+  const refId = isKnown(player) ? Number(player.figure) : talent[0]?.talentRefId;
+  return refId ? PathUtil.getPaintingLargeBg({ refId }) : '';
 }

@@ -3,11 +3,14 @@ import type { HeadBox } from '@/game/view/common/HeadBox';
 
 const TALENTS = 300_000;
 
+/** Whether the server's opponent is somebody whom the city knows. */
+export const isKnown = ({ playerId, figure }: net.BattlePlayerInfo) => playerId <= 0 && Number(figure) > TALENTS;
+
 /** A player's head as he wears it, or that of an opponent whom the server made up, in a plain frame. */
-export function drawHead(head: HeadBox, { playerId, playerPersonality, figure }: net.BattlePlayerInfo) {
+export function drawHead(head: HeadBox, player: net.BattlePlayerInfo) {
+  const { playerId, playerPersonality, figure } = player;
   if (playerId > 0) return head.setData(playerPersonality);
   head.setData([{ type: net.CmdPlayerPersonalityType.avatar, refId: Number(figure) }]);
   head.imgFrame.skin = 'item-q0';
-  // Somebody whom the city knows.
-  if (Number(figure) > TALENTS) head.imgHead.skin = `ui/talent/head/${figure}.png`;
+  if (isKnown(player)) head.imgHead.skin = `ui/talent/head/${figure}.png`;
 }

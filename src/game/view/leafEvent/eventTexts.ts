@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import type { BuildingRandomEventRef } from '@gen/refs';
 import { Country, eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE, Gender } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { ATTR_TYPE } from '@/game/view/fight/ResultType';
 
 const plain = (text: string) => `<font color='#94674A'>${text}</font>`;
 const key = (text: string) => `<font color='#1EA009'>${text}</font>`;
@@ -15,7 +16,7 @@ export function requirements({
   const lines: string[] = [];
   if (country) lines.push(plain(Language.p281) + key(Country[country]!) + plain(Language.p282));
   if (sex) lines.push(plain(Language.p281) + key(Gender[sex]!) + plain(Language.p283));
-  if (configType) lines.push(key(Language.propName1[configType]!) + plain(Language.p284));
+  if (configType) lines.push(key(ATTR_TYPE.ATTR_STR_MAP[configType]!) + plain(Language.p284));
   return lines;
 }
 

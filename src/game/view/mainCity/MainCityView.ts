@@ -22,6 +22,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { BAR_ENTRIES, CELEBRATION, type CityEntry, CLOTHES, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
 import { FunctionOpenedView } from './FunctionOpenedView';
+import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 
@@ -146,11 +147,12 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     put(city!, 0);
     put(street!, entries.length + 1);
     for (const child of [...boxBar.children]) child.destroy();
-    for (const [i, { icon, label, badge, open }] of entries.entries()) {
+    for (const [i, { icon, label, badge, fnId, open }] of entries.entries()) {
       const item = boxBar.addChild(Object.assign(new MainCityTabItem(icon, label), { name: label }));
       put(item, i + 1).height = tab.itemHeight;
       item.onClick(event => open(event));
       RPMgr.setNode(item.iconImage, RPPathMgr.prePath(badge));
+      if (fnId === eOpenRefId.main) item.addChild(Object.assign(new MainCityAutoFightWidget(), { centerX: 0, y: -12 }));
     }
   }
 

@@ -1,7 +1,9 @@
+import { NotifyName } from '@/data/NotifyName';
 import { openView } from '@/game/view/common/openView';
 import { prosper } from '@/game/view/industry/samples';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { MainCityView } from './MainCityView';
@@ -22,6 +24,12 @@ export const samples: Samples = {
   async grown(gm) {
     await prosper(gm);
     await enter();
+  },
+  async 'auto-fight'() {
+    await enter();
+    const { MainLineAutoFightMgr } = await import('@/game/view/mainline/MainLineAutoFightMgr');
+    MainLineAutoFightMgr.it.isRunning = true;
+    EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
   },
   async street(gm) {
     await prosper(gm);

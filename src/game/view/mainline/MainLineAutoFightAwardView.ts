@@ -1,4 +1,6 @@
 import { MainLineAutoFightAwardViewUI } from '@gen/ui/mainline/MainLineAutoFightAwardViewUI';
+import { NotifyName } from '@/data/NotifyName';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
@@ -19,13 +21,12 @@ export class MainLineAutoFightAwardView extends BaseMediator<MainLineAutoFightAw
     list.array = items;
     lbEmpty.visible = !items.length;
     btnGo.onClick(() => this.onBtnClose());
+    MainLineAutoFightMgr.it.newsFor = 0;
+    EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
   }
 }
 
 /** Once for each run. */
 export function showAutoFightAward() {
-  const { it } = MainLineAutoFightMgr;
-  if (!it.hasNews) return;
-  it.hasNews = false;
-  ViewMgr.it.push(MainLineAutoFightAwardView);
+  if (MainLineAutoFightMgr.it.hasNews) ViewMgr.it.push(MainLineAutoFightAwardView);
 }

@@ -34,13 +34,13 @@ export class MainLineAutoFightMgr {
   spent = 0;
   /** Why it ended. */
   reason = '';
-  /** The player has not seen yet what the last run brought. */
-  hasNews = false;
+  /** Who has not seen yet what his last run brought. */
+  newsFor = 0;
 
   async start() {
     if (this.isRunning) return;
     const { playerId } = GlobalData.player;
-    Object.assign(this, { isRunning: true, hasNews: false, items: [], log: [], stages: 0, spent: 0, reason: '' });
+    Object.assign(this, { isRunning: true, newsFor: 0, items: [], log: [], stages: 0, spent: 0, reason: '' });
     let defeats = 0;
     try {
       while (!this.reason) {
@@ -57,9 +57,13 @@ export class MainLineAutoFightMgr {
       this.reason = '路上出了点岔子，先歇一歇';
     } finally {
       this.isRunning = false;
-      this.hasNews = GlobalData.player.playerId === playerId;
+      this.newsFor = playerId;
       EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
     }
+  }
+
+  get hasNews() {
+    return this.newsFor > 0 && this.newsFor === GlobalData.player.playerId;
   }
 
   stop() {

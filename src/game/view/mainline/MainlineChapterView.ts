@@ -12,7 +12,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { personPicture } from './item/MainlineRoad';
-import { landscapeOf } from './landscapes';
+import { landscapeOf, lightOf } from './landscapes';
 import { showAutoFightAward } from './MainLineAutoFightAwardView';
 import { MainLineAutoView } from './MainLineAutoView';
 import { announceChapter } from './MainlineChapterEffectView';
@@ -77,6 +77,9 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     this.setTitle(chapterTitle(chapterId));
     ui.imgSky.skin = `ui/mainline/${theme}-sky.png`;
     ui.imgLand.skin = `ui/mainline/${theme}.png`;
+    const light = lightOf(chapterId);
+    ui.imgSky.color = light.sky;
+    ui.imgLand.color = light.land;
     ui.imgBoss.skin = personPicture(rival.figure);
     ui.lbBoss.text = `本章对手：${rival.nickname}`;
     ui.list.array = LEVELS.map(level => stageIdOf({ chapterId, level }));

@@ -13,4 +13,13 @@ const LANDSCAPES = [
   [52, 'market'],
 ] as const;
 
+/** It rains while these chapters are told. */
+const WET = [7];
+
+export const isWet = (chapterId: number) => WET.includes(toldChapter(chapterId));
+
+/** Colours of the light, which is dim under clouds. */
+export const lightOf = (chapterId: number) =>
+  isWet(chapterId) ? { sky: '#8d9db8', land: '#c2cbe0' } : { sky: '', land: '' };
+
 export const landscapeOf = (chapterId: number) => LANDSCAPES.findLast(([first]) => first <= toldChapter(chapterId))![1];

@@ -1,6 +1,16 @@
 import { beforeAll, expect, test } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
-import { eventAt, STEPS, walkedStages } from '@/data/ref/mainlineRoad';
+import {
+  eventAt,
+  isWalked,
+  nextScene,
+  nextStage,
+  type Place,
+  STEPS,
+  scenesAfter,
+  scenesAt,
+  walkedStages,
+} from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { rivalOf } from './mainlineRules';
 import { strangerOf } from './people';
@@ -25,4 +35,28 @@ test('a chapter brings new faces, and so does the next one', async () => {
       expect(now.filter((person, i) => person === next[i])).toEqual([]);
     }
   }
+});
+
+test('wherever somebody rests, he remembers what he was told and nothing else', () => {
+  let told: number[] = [];
+  const visit = (place: Place, scenes: number[]) => {
+    told = [...told, ...scenes];
+    expect([place, told.at(-1)! < nextScene(place)]).toEqual([place, true]);
+  };
+  let place: Place | undefined = { chapterId: 1, level: 1, step: 1 };
+  let later: number[] = [];
+  for (; place && place.chapterId < 4; place = nextStage(place)) {
+    const first = [...later, ...scenesAt(place)];
+    expect(Math.min(...first, 999)).toBeGreaterThan(told.at(-1) ?? 0);
+    visit(place, first);
+    later = [];
+    if (!isWalked(place)) continue;
+    const end = { ...place, step: STEPS };
+    const offer = scenesAt(end);
+    if (offer.length) expect(offer[0]).toBeGreaterThanOrEqual(nextScene(place));
+    visit(end, offer);
+    later = scenesAfter(end);
+    if (later.length) expect(later[0]).toBeGreaterThanOrEqual(nextScene(end));
+  }
+  expect(told).toEqual([...new Set(told)].sort((a, b) => a - b));
 });

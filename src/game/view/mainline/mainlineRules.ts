@@ -44,6 +44,7 @@ const STREET = 20;
 /** Steps through the street's people, so that one meets everybody before somebody comes again. */
 const AFTER_A_CHAPTER = 5;
 const AFTER_A_STAGE = 3;
+const AFTER_A_FRIEND = 7;
 
 /** Those whom one meets by chance: the rivals of the story have their own chapters. */
 export function passersBy() {
@@ -56,20 +57,19 @@ export function passersBy() {
 
 /** Who waits at the end of a stage, and with whom. */
 export function rivalOf(place: Place) {
-  const people = TalentRefMgr.it.getAllRefs();
   const street = passersBy();
   const nth = place.chapterId * AFTER_A_CHAPTER + place.level * AFTER_A_STAGE;
   const passerBy = street[nth % street.length]!;
   const chapter = MainlineChapterRefMgr.it.getChapterRefById(toldChapter(place.chapterId))!;
   const isRival = isRivalStage(place);
   const figure = Number((isRival && chapter.bossIcon) || passerBy.refId);
-  const team = [figure, ...Array.from({ length: TEAM }, (_, i) => people[(nth + i * 11) % people.length]!.refId)];
+  const friends = Array.from({ length: TEAM }, (_, i) => street[(nth + i * AFTER_A_FRIEND) % street.length]!.refId);
   return {
     nickname: isRival ? chapter.bossName : passerBy.name,
     figure,
     level: place.chapterId,
     power: Math.round(StepRefMgr.it.geStepRefsByRefId(stepKey(place))!.powerRequire * RIVAL_SHARE),
-    talentRefIds: [...new Set(team)]
+    talentRefIds: [...new Set([figure, ...friends])]
       .filter(id => TalentRefMgr.it.getTalentRefById(id))
       .slice(0, Math.min(place.chapterId + 1, TEAM)),
   };

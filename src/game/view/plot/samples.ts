@@ -20,4 +20,7 @@ export const samples: Samples = {
   player: () => scene(105, 7),
   choice: () => scene(104, 12),
   night: () => scene(107, 7),
+  rain: () => scene(705, 2),
+  'rain-outside': () => scene(701, 3),
+  'rain-at-night': () => scene(2006, 1),
 };

@@ -1,7 +1,8 @@
 import { type Place, STEPS, TREASURE_STEP } from '@/data/ref/mainlineRoad';
 import { DressModel } from '@/game/view/dress/DressModel';
+import { Rain } from '@/game/view/plot/item/Rain';
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
-import { landscapeOf } from '../landscapes';
+import { isWet, landscapeOf, lightOf } from '../landscapes';
 import { STONES, walk } from '../road';
 
 const LAND = { width: 1000, height: 1334, x: -125 };
@@ -37,6 +38,7 @@ export class MainlineRoad extends Box {
   private readonly stranger = this.land.addChild(person(OTHER_SIZE));
   private readonly bubble = this.land.addChild(makeBubble());
   private readonly player = this.land.addChild(new Traveller());
+  private readonly rain = this.land.addChild(new Rain());
   private points: ReturnType<typeof walk> = [];
   private part = 0;
 
@@ -56,6 +58,10 @@ export class MainlineRoad extends Box {
     const theme = landscapeOf(chapterId);
     this.sky.skin = `ui/mainline/${theme}-sky.png`;
     this.ground.skin = `ui/mainline/${theme}.png`;
+    const light = lightOf(chapterId);
+    this.sky.color = light.sky;
+    this.ground.color = light.land;
+    this.rain.falls = isWet(chapterId);
     for (const [i, stone] of this.stones.entries()) stone.show(i + 1, step);
     this.chest.skin = step < TREASURE_STEP ? 'mainline/chest' : 'mainline/chest-open';
     this.boss.picture.skin = personPicture(rival);

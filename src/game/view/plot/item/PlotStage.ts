@@ -2,6 +2,7 @@ import type { DialogueRef } from '@/data/ref/DialogueRefMgr';
 import { Box, Ease, Image, Res, Tween } from '@/qj/engine';
 import { figurePicture, placePicture } from '../plotPictures';
 import { PlotFigure } from './PlotFigure';
+import { Rain } from './Rain';
 
 const PLACE = { width: 1000, height: 1334 };
 /** Where people stand: their middles beside that of the stage. */
@@ -18,6 +19,8 @@ const FADE_MS = 300;
 const LAMPS = [36, 52, 76, 112].flatMap(away =>
   [-1, 1].map(side => ({ x: 500 + (side * 10_700) / away, y: 566 - 15_600 / away, size: 55 / away })),
 );
+/** Places under the open sky, in the rain. */
+const WET = /^(street|lane|harbour|garden|camp)-rain/;
 const LAMP = { x: 64, y: 26 };
 const HALO = 900;
 
@@ -25,6 +28,7 @@ const HALO = 900;
 export class PlotStage extends Box {
   private readonly places = this.addChild(new Box());
   private readonly lamps = this.addChild(new Box());
+  private readonly rain = this.addChild(new Rain());
   private readonly halo = this.addChild(Object.assign(new Image(), { skin: 'plot/halo', visible: false }));
   private readonly people = this.addChild(new Box());
   /** Who spoke last stands at the end. */
@@ -51,6 +55,7 @@ export class PlotStage extends Box {
     const old = [...this.places.children];
     const place = this.places.addChild(Object.assign(new Image(), { ...PLACE, skin: placePicture(bg) }));
     this.lamps.visible = bg.startsWith('lane');
+    this.rain.falls = WET.test(bg);
     this.cover();
     if (!old.length) return;
     place.alpha = 0;

@@ -1,0 +1,42 @@
+import { MainCityAutoFightWidgetUI } from '@gen/ui/mainCity/item/MainCityAutoFightWidgetUI';
+import { NotifyName } from '@/data/NotifyName';
+import { levelOf } from '@/data/ref/mainlineRoad';
+import { openView } from '@/game/view/common/openView';
+import type { MainLineAutoFightMgr } from '@/game/view/mainline/MainLineAutoFightMgr';
+import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+
+/** The automatic fight; it comes into being with its first run. */
+const autoFight = () => (globalThis as { MainLineAutoFightMgr?: typeof MainLineAutoFightMgr }).MainLineAutoFightMgr?.it;
+
+/** How far somebody has got who travels by himself, and that he is back. */
+export class MainCityAutoFightWidget extends MainCityAutoFightWidgetUI {
+  constructor() {
+    super();
+    this.onClick(() => this.open());
+    EventCenter.ED.on(NotifyName.MAINLINE_AUTO, this, this.draw);
+    this.draw();
+  }
+
+  override destroy() {
+    EventCenter.ED.off(NotifyName.MAINLINE_AUTO, this, this.draw);
+    super.destroy();
+  }
+
+  private draw() {
+    const { isRunning = false, hasNews = false } = autoFight() ?? {};
+    const { chapterId, stageId } = MainlineProxy.re;
+    this.visible = isRunning || hasNews;
+    this.imgTag.skin = isRunning ? 'tag-green' : 'tag-gold';
+    this.lbState.text = isRunning ? `自动${chapterId}-${levelOf(stageId)}` : '有收获';
+  }
+
+  private open() {
+    if (autoFight()?.isRunning) {
+      return openView(async () => (await import('@/game/view/mainline/MainLineAutoView')).MainLineAutoView);
+    }
+    return openView(
+      async () => (await import('@/game/view/mainline/MainLineAutoFightAwardView')).MainLineAutoFightAwardView,
+    );
+  }
+}
