@@ -28,10 +28,10 @@ const state = {
 
 type Collector = Player & typeof state;
 
-const completeSuits = (player: Player) =>
+export const completeSuits = (player: Player) =>
   ClothingSuitRefMgr.it.getRefs().filter(suit => isComplete(suit, refId => player.count(refId) > 0));
 
-function completeSuit(player: Player, refId: number) {
+export function completeSuit(player: Player, refId: number) {
   const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(refId) ?? refuse(ResultCode.badRequest);
   return isComplete(suit, piece => player.count(piece) > 0) ? suit : refuse(ResultCode.suitIncomplete);
 }

@@ -15,16 +15,9 @@ export const HALLS = {
   pearl: { wall: '#dceaf8', drape: '#7fa8ea', carpet: '#a99cf0', flowers: ['#ffffff', '#bcd8ff', '#d9c2ff'] },
 } satisfies Record<string, HallTheme>;
 
-export const HALL = { width: 750, height: 980 };
-
-/** Where the models stand, and their scale; the first is the theme's seat of honour. */
-export const SEATS = [
-  { x: 375, y: 716, scale: 0.565, width: 300 },
-  { x: 119, y: 458, scale: 0.345, width: 186 },
-  { x: 631, y: 458, scale: 0.345, width: 186 },
-  { x: 119, y: 884, scale: 0.352, width: 200 },
-  { x: 631, y: 884, scale: 0.352, width: 200 },
-];
+/** The hall, what wide stages show beside it, and the curtain above it on tall ones. */
+export const HALL = { side: 125, above: 420, width: 750, height: 980 };
+const WIDTH = HALL.width + 2 * HALL.side;
 
 const GOLD = '#f2c05c';
 
@@ -37,13 +30,21 @@ function walls(brush: Brush, { wall, drape }: HallTheme) {
   const column = (x: number) =>
     `<rect x="${x - 15}" y="170" width="30" height="480" fill="${brush.across('#fffdf8', '#fff3e2', mix(wall, '#d9a79a', 0.4))}"/><path d="M${x - 5} 190V640M${x + 5} 190V640" stroke="${deep(wall, 0.16)}" stroke-width="3" opacity=".4"/>
     <rect x="${x - 23}" y="154" width="46" height="18" rx="6" fill="${GOLD}"/><rect x="${x - 19}" y="172" width="38" height="7" rx="3" fill="#fff3d0"/><rect x="${x - 23}" y="636" width="46" height="18" rx="5" fill="#fff3e2"/>`;
-  return `<rect width="750" height="660" fill="${brush.down(deep(wall, 0.16), wall, light(wall, 0.4))}"/>${alcove(119)}${alcove(631)}
+  return `<rect x="-${HALL.side}" width="${WIDTH}" height="660" fill="${brush.down(deep(wall, 0.16), wall, light(wall, 0.4))}"/>${alcove(119)}${alcove(631)}
     <path d="${arch(375, 104, 140, 660)}" fill="${brush.slant('#ffffff', '#ffe6c0', GOLD)}"/><path d="${arch(375, 116, 128, 660)}" fill="${brush.down('#ffd9b0', '#fff3d8', '#fffaf0')}"/>
     <g clip-path="${brush.clip(arch(375, 116, 128, 660))}">${Array.from({ length: 18 }, (_, i) => `<path d="M375 330L${(375 + 420 * Math.cos((i * 20 * Math.PI) / 180)).toFixed(0)} ${(330 + 420 * Math.sin((i * 20 * Math.PI) / 180)).toFixed(0)}L${(375 + 420 * Math.cos(((i * 20 + 9) * Math.PI) / 180)).toFixed(0)} ${(330 + 420 * Math.sin(((i * 20 + 9) * Math.PI) / 180)).toFixed(0)}Z" fill="#fff" opacity=".5"/>`).join('')}
     <circle cx="375" cy="330" r="170" fill="${brush.glow('#ffffff', 1)}"/></g>${column(236)}${column(514)}`;
 }
 
 function drapes(brush: Brush, { drape }: HallTheme) {
+  const cloth = brush.across(deep(drape, 0.1), light(drape, 0.16), drape, deep(drape, 0.14), light(drape, 0.1), drape);
+  const wing = `<rect x="-${HALL.side}" width="${HALL.side}" height="664" fill="${cloth}"/>`;
+  const above = [0, 1, 2, 3, 4]
+    .map(
+      i =>
+        `<rect x="${i * 200 - HALL.side}" y="-${HALL.above}" width="201" height="${HALL.above + 4}" fill="${cloth}"/>`,
+    )
+    .join('');
   const side = `<path d="M-4 60H52C50 220 34 330 12 400C24 520 26 600 22 664H-4Z" fill="${brush.across(light(drape, 0.25), drape, deep(drape, 0.14), drape)}"/><path d="M14 70C16 230 8 330 -2 396M34 70C34 220 20 330 6 398" stroke="${deep(drape, 0.3)}" stroke-width="5" opacity=".32" fill="none"/><path d="M-4 392Q8 404 18 396L20 410Q8 420 -4 408Z" fill="${GOLD}"/>`;
   const swag = (x: number, width: number, depth: number) => {
     const d = `M${x} -4H${x + width}V34Q${x + width / 2} ${34 + depth * 2} ${x} 34Z`;
@@ -54,7 +55,10 @@ function drapes(brush: Brush, { drape }: HallTheme) {
     return `<path d="${d}" fill="#6a2a58" opacity=".16" transform="translate(4 11)"/><path d="${d}" fill="${brush.down(light(drape, 0.14), drape, deep(drape, 0.1))}"/>${folds.join('')}<path d="M${x} 34Q${x + width / 2} ${34 + depth * 2} ${x + width} 34" stroke="${GOLD}" stroke-width="6" fill="none"/><path d="M${x} 34Q${x + width / 2} ${34 + depth * 2} ${x + width} 34" stroke="#ffe9b8" stroke-width="8" stroke-dasharray="1 9" stroke-linecap="round" fill="none" transform="translate(0 7)"/>`;
   };
   return (
-    mirrored(375, side) +
+    above +
+    mirrored(375, wing + side) +
+    swag(-292, 222, 36) +
+    swag(820, 222, 36) +
     swag(-70, 222, 36) +
     swag(152, 223, 32) +
     swag(375, 223, 32) +
@@ -74,14 +78,14 @@ function floor(brush: Brush, { wall, carpet }: HallTheme) {
       `<circle cx="${375 - x}" cy="${y}" r="${r * 3.6}" fill="${brush.glow('#fff2b0', 0.9)}"/><circle cx="${375 - x}" cy="${y}" r="${r}" fill="#fffdf0"/>`,
     );
   });
-  return `<rect y="648" width="750" height="332" fill="${brush.down(light(wall, 0.2), light(wall, 0.65), '#fff6ea')}"/>${Array.from({ length: 13 }, (_, i) => tile(i)).join('')}
-    ${[690, 752, 846].map(y => `<path d="M0 ${y}H750" stroke="${deep(wall, 0.2)}" stroke-width="3" opacity=".2"/>`).join('')}
-    <rect y="648" width="750" height="30" fill="${brush.down(['#6a2a58', 0.2], ['#6a2a58', 0])}"/>
+  return `<rect x="-${HALL.side}" y="648" width="${WIDTH}" height="332" fill="${brush.down(light(wall, 0.2), light(wall, 0.65), '#fff6ea')}"/>${Array.from({ length: 13 }, (_, i) => tile(i)).join('')}
+    ${[690, 752, 846].map(y => `<path d="M-${HALL.side} ${y}h${WIDTH}" stroke="${deep(wall, 0.2)}" stroke-width="3" opacity=".2"/>`).join('')}
+    <rect x="-${HALL.side}" y="648" width="${WIDTH}" height="30" fill="${brush.down(['#6a2a58', 0.2], ['#6a2a58', 0])}"/>
     <path d="M262 730H488L604 980H146Z" fill="${GOLD}"/><path d="M270 730H480L590 980H160Z" fill="${brush.down(deep(carpet, 0.1), carpet, light(carpet, 0.22))}"/><path d="M300 730H450L532 980H218Z" fill="#fff" opacity=".14"/>${lamps.join('')}`;
 }
 
-/** A round pedestal whose front carries the seat's plate. */
-export function pedestal(brush: Brush, x: number, y: number, width: number, height: number, lit = true) {
+/** A round pedestal whose front carries the seat's plate; the middle of its top is at (x, y). */
+function pedestal(brush: Brush, x: number, y: number, width: number, height: number, lit: boolean) {
   const rx = width / 2;
   const ry = rx * 0.2;
   const marble = lit
@@ -92,39 +96,49 @@ export function pedestal(brush: Brush, x: number, y: number, width: number, heig
     <ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${brush.slant('#ffffff', '#fff3e0', '#f6d3bf')}"/>${lit ? `<ellipse cx="${x}" cy="${y}" rx="${rx * 0.8}" ry="${ry * 0.8}" fill="${brush.glow('#fff0b0', 0.9)}"/>` : ''}`;
 }
 
-const beam = (brush: Brush, x: number, y: number, half: number, from: number) =>
-  `<path d="M${from - 12} 60H${from + 12}L${x + half} ${y}Q${x} ${y + half * 0.4} ${x - half} ${y}Z" fill="${brush.down(['#fff8dc', 0.62], ['#fff8dc', 0.22], ['#fff8dc', 0.05])}"/>`;
+/** Pedestals by their place; the top's middle is 36 below the upper edge of the picture. */
+export const PEDESTALS = {
+  star: { width: 400, height: 124 },
+  high: { width: 230, height: 274 },
+  low: { width: 240, height: 140 },
+};
+export type Pedestal = keyof typeof PEDESTALS;
+
+export function seatPedestal(kind: Pedestal, lit: boolean) {
+  const brush = new Brush('p');
+  const { width, height } = PEDESTALS[kind];
+  const x = width / 2;
+  const art = {
+    star: () => pedestal(brush, x, 58, 340, 20, lit) + pedestal(brush, x, 36, 284, 20, lit),
+    high: () => pedestal(brush, x, 36, 186, 198, lit),
+    low: () => pedestal(brush, x, 36, 200, 72, lit),
+  };
+  return brush.svg(art[kind](), width, height);
+}
+
+/** Light from above, widest at its foot. */
+export function beam() {
+  const brush = new Brush('b');
+  const fill = brush.down(['#fff8dc', 0.62], ['#fff8dc', 0.22], ['#fff8dc', 0.05]);
+  return brush.svg(`<path d="M88 0H112L196 384Q100 416 4 384Z" fill="${fill}"/>`, 200, 400);
+}
 
 /** A tailor's bust on its stand waits where no suit is shown. */
-function dressForm(brush: Brush, x: number, y: number, { drape }: HallTheme) {
-  const linen = brush.across('#fffdf8', '#fbeadd', mix('#e9cfc6', drape, 0.12), '#d3b2b4');
+export function dressForm() {
+  const brush = new Brush('d');
+  const linen = brush.across('#fffdf8', '#fbeadd', mix('#e9cfc6', '#f0788c', 0.12), '#d3b2b4');
   const art = `<path d="M0 -128V-16M-40 -6Q0 -22 40 -6M0 -18V0" stroke="${GOLD}" stroke-width="8" fill="none" stroke-linecap="round"/>
     <path d="M-13 -292C-12 -278 -22 -270 -44 -262C-54 -240 -48 -214 -40 -196C-32 -180 -31 -168 -34 -154C-40 -138 -46 -126 -46 -112Q0 -98 46 -112C46 -126 40 -138 34 -154C31 -168 32 -180 40 -196C48 -214 54 -240 44 -262C22 -270 12 -278 13 -292Q0 -286 -13 -292Z" fill="${linen}"/>
     <path d="M0 -284V-104M-22 -266C-14 -220 -16 -180 -20 -106M22 -266C14 -220 16 -180 20 -106" stroke="${deep('#e9cfc6', 0.2)}" stroke-width="2.5" stroke-dasharray="6 6" fill="none" opacity=".6"/>
     <path d="M-14 -293Q0 -303 14 -293Q0 -285 -14 -293Z" fill="${GOLD}"/><circle cy="-304" r="8" fill="${brush.ball('#fff3c8', GOLD)}"/>
-    <path d="M-36 -178Q0 -164 36 -178L34 -164Q0 -150 -34 -164Z" fill="${light(drape, 0.2)}"/>`;
-  return put(x, y, art, 0.93);
+    <path d="M-36 -178Q0 -164 36 -178L34 -164Q0 -150 -34 -164Z" fill="${light('#f0788c', 0.2)}"/>`;
+  return brush.svg(put(60, 316, art), 120, 320);
 }
 
-/** `taken` tells which seats are lit. */
-export function showHall(theme: HallTheme = HALLS.gala, taken = [true, true, true, true, false]) {
+/** The empty hall. */
+export function showHall(theme: HallTheme) {
   const brush = new Brush('sh');
-  const { flowers } = theme;
-  const [star, ...others] = SEATS;
-  const seats = others.map(({ x, y, width }, i) => pedestal(brush, x, y, width, i < 2 ? 198 : 72, taken[i + 1]));
-  const art = [
-    walls(brush, theme),
-    floor(brush, theme),
-    bunch(262, 650, 0.74, flowers),
-    bunch(488, 650, 0.74, flowers),
-    pedestal(brush, star!.x, star!.y + 22, 340, 20),
-    pedestal(brush, star!.x, star!.y, star!.width - 16, 20),
-    ...seats,
-    ...SEATS.map(({ x, y }, i) => (taken[i] ? '' : dressForm(brush, x, y, theme))),
-    ...SEATS.map(({ x, y, width }, i) =>
-      taken[i] ? beam(brush, x, y, width * 0.44, x + (x < 375 ? 60 : x > 375 ? -60 : 0)) : '',
-    ),
-    drapes(brush, theme),
-  ];
-  return brush.svg(art.join(''), HALL.width, HALL.height);
+  const flowers = [262, 488].map(x => bunch(x, 650, 0.74, theme.flowers)).join('');
+  const art = walls(brush, theme) + floor(brush, theme) + flowers + drapes(brush, theme);
+  return brush.svg(put(HALL.side, HALL.above, art), WIDTH, HALL.height + HALL.above);
 }

@@ -22,6 +22,7 @@ export enum eSystemType {
   farm = 50,
   Stall = 52,
   investment = 56,
+  suitShow = 58,
   income = 90,
   clothingActivity = 92,
   kfChallengeRank = 97,

@@ -1,0 +1,56 @@
+import { byProfit } from '@/game/view/clothingSuitShow/suitShowRules';
+import { completeSuits } from '../features/suit';
+import { isResident, onLife } from '../residents';
+import { buySuit, type Draw } from '../wardrobes';
+import { clearSeat, type Exhibitor, exhibitsOf, finish, noteProfit, openShows, seatsOf, showOf, start } from './hall';
+import { like, likeHindrance, runningShow } from './visits';
+
+/** One of so many residents looks in on a real player's show each day. */
+const CURIOUS = 12;
+const LEVELS_A_SUIT = 9;
+const HALL = 5;
+
+const bestSuits = (player: Exhibitor) => {
+  const own = completeSuits(player).map(({ refId: suitRefId }) => ({ suitRefId, playerId: player.playerId }));
+  return byProfit(own, player.now);
+};
+
+/** What is his finest is his friends', too. */
+export function offerBest(player: Exhibitor) {
+  const [best] = bestSuits(player);
+  if (!player.suitShowDay.borrower && best) player.suitShowDay.offered = best.suitRefId;
+}
+
+/** Whoever exhibits collects: a suit for so many levels, and a whole hall at most. */
+function collect(player: Exhibitor, draw: Draw) {
+  const wanted = Math.min(Math.floor(player.level / LEVELS_A_SUIT), HALL);
+  for (let owned = completeSuits(player).length; owned < wanted; owned++) buySuit(player, draw);
+}
+
+/** Closes yesterday's show and opens today's. */
+function exhibit(player: Exhibitor) {
+  const suits = bestSuits(player);
+  for (const { refId } of openShows(player)) {
+    const show = showOf(player, refId);
+    if (!show.finish) finish(player, refId);
+    const seats = seatsOf(player, refId);
+    for (const seat of seats) clearSeat(show.seats, seat.refId);
+    for (const [i, suit] of suits.splice(0, seats.length).entries()) show.seats[seats[i]!.refId] = suit;
+    if (exhibitsOf(show).length) start(player, refId);
+  }
+}
+
+onLife((resident, draw, days) => {
+  const player = resident as Exhibitor;
+  if (!openShows(player).length) return;
+  collect(player, draw);
+  exhibit(player);
+  // Who moves in has a name already.
+  if (!days) noteProfit(player, draw(20, 480) * 2);
+  if (draw(0, 1)) offerBest(player);
+  for (const owner of player.everybody as Exhibitor[]) {
+    if (isResident(owner) || draw(1, CURIOUS) > 1) continue;
+    const show = runningShow(owner);
+    if (show && !likeHindrance(player, owner, show)) like(player, player.other(owner.playerId) as Exhibitor, show);
+  }
+});

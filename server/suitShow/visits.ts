@@ -1,0 +1,56 @@
+import { CmdCode, type net } from '@gen/net';
+import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from '@/game/view/clothingSuitShow/suitShowRules';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { describeSeats, type Exhibitor, isRunning, openShows, settle, showOf } from './hall';
+import { note } from './help';
+
+const MINUTE = 60_000;
+
+/** The show of somebody that can be seen now. */
+export const runningShow = (owner: Exhibitor) =>
+  openShows(owner).find(({ refId }) => owner.suitShows[refId] && isRunning(owner.suitShows[refId], owner.now))?.refId;
+
+export function describeVisit(guest: Exhibitor, owner: Exhibitor, showRefId: number): net.ICmdFashionShowWatch {
+  const { nickname: playerName, playerPersonality: avatar, identityRefId, playerId } = owner;
+  const show = owner.suitShows[showRefId]!;
+  const liked = guest.suitShowDay.liked.includes(playerId);
+  const seat = describeSeats(owner, showRefId, show);
+  return { playerName, avatar, identityRefId, playerId, showRefId, liked, likes: show.likes, seat };
+}
+
+/** Real players first: they are glad of guests. */
+export function findShow(guest: Exhibitor) {
+  const { watched } = guest.suitShowDay;
+  const owners = (guest.everybody as Exhibitor[]).filter(
+    one => one !== guest && !watched.includes(one.playerId) && runningShow(one),
+  );
+  const players = owners.filter(one => !isResident(one));
+  const wanted = players.length ? players : owners;
+  return wanted[Math.floor(Math.random() * wanted.length)];
+}
+
+/** Why somebody can't like a show, if he can't. */
+export function likeHindrance(guest: Exhibitor, owner: Exhibitor, showRefId: number) {
+  const { liked } = guest.suitShowDay;
+  const show = owner.suitShows[showRefId];
+  if (guest.playerId === owner.playerId) return ResultCode.badRequest;
+  if (!show || !isRunning(show, owner.now)) return ResultCode.showOver;
+  if (liked.includes(owner.playerId)) return ResultCode.showLiked;
+  if (liked.length >= LIKES_A_DAY) return ResultCode.showLikesGone;
+  return show.likes >= LIKES_AT_MOST ? ResultCode.showLikesFull : undefined;
+}
+
+/** A show that is liked is over sooner, and earns as much. */
+export function like(guest: Exhibitor, owner: Exhibitor, showRefId: number) {
+  const hindrance = likeHindrance(guest, owner, showRefId);
+  if (hindrance) refuse(hindrance);
+  const show = showOf(owner, showRefId);
+  const minutes = likeMinutes(guest.identityRefId);
+  settle(showRefId, show, owner.now);
+  show.endTime -= minutes * MINUTE;
+  show.likes++;
+  guest.suitShowDay.liked.push(owner.playerId);
+  note(owner.suitShowLikes, { playerId: guest.playerId, suitRefId: 0, time: owner.now, lent: false, minutes });
+  owner.push(CmdCode.FashionShowBc, { likedBy: guest.nickname });
+}

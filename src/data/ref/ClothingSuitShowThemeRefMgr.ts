@@ -1,0 +1,3 @@
+import { refMgr } from './RefMgr';
+
+export const ClothingSuitShowThemeRefMgr = refMgr('ClothingSuitShowThemeRef', ({ rows }) => ({ getRefs: () => rows }));

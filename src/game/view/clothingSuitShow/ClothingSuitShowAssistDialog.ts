@@ -1,0 +1,98 @@
+import { CmdCode, type net } from '@gen/net';
+import { ClothingSuitShowAssistDialogUI } from '@gen/ui/clothingSuitShow/ClothingSuitShowAssistDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { Language } from '@/data/Language';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { FriendProxy } from '@/game/view/friend/FriendProxy';
+import { friendOf } from '@/game/view/friend/FriendVO';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ClothingSuitShowLendDialog } from './ClothingSuitShowLendDialog';
+import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
+import { ClothingSuitShowRecordDialog } from './ClothingSuitShowRecordDialog';
+
+const HELP_RECORDS = 1;
+
+/** Friends lend each other a suit a day: whom to ask for one, and who asks. */
+export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowAssistDialogUI> {
+  static readonly NAME = 'ClothingSuitShowAssistDialog';
+
+  private offers: net.FashionShowSuitInfo[] = [];
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ClothingSuitShowAssistDialogUI());
+  }
+
+  override listNotificationInterests() {
+    const { FashionShowInfo, FashionShowAskSuit, FashionShowSetOtherHelpSuit, FashionShowAnswer } = CmdCode;
+    return [FashionShowInfo, FashionShowAskSuit, FashionShowSetOtherHelpSuit, FashionShowAnswer];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    const { tab, btnSuit, btnHistory } = this.ui;
+    tab.labels = Language.assistTagName.join(',');
+    tab.onSelect = () => this.draw();
+    bindView(btnSuit, ClothingSuitShowLendDialog);
+    bindView(btnHistory, ClothingSuitShowRecordDialog, () => HELP_RECORDS);
+    tab.selectedIndex = this.bo.askers.length ? 1 : 0;
+    this.ask();
+  }
+
+  private get bo() {
+    return ClothingSuitShowProxy.re.getClothingSuitShowBO();
+  }
+
+  private async ask() {
+    this.offers = await ClothingSuitShowProxy.re.requestHelpSuits();
+    if (this.isOpen) this.draw();
+  }
+
+  private draw() {
+    if (this.ui.tab.selectedIndex) this.drawAskers();
+    else this.drawFriends();
+  }
+
+  private drawFriends() {
+    const { list, boxEmpty } = this.ui;
+    const { otherHelpSuit } = this.bo;
+    this.drawSuit(otherHelpSuit, '今天还没借到时装', otherHelpSuit ? Language.x15 : Language.x16);
+    const offerOf = (id: number) => this.offers.find(({ suitPlayerId }) => suitPlayerId === id);
+    // Offers first, then who can be asked, then what is gone.
+    const rank = (id: number) => (offerOf(id)?.lent ? 2 : offerOf(id) ? 0 : 1);
+    const friends = FriendProxy.re.getFriendList().toSorted((a, b) => rank(a.playerId) - rank(b.playerId));
+    list.renderHandler = (cell, _, friend) => cell.showFriend(friend, offerOf(friend.playerId));
+    list.array = friends;
+    boxEmpty.lbEmpty.text = '身边还没有好友';
+    boxEmpty.lbEmptyHint.text = Language.xf76;
+    boxEmpty.visible = !friends.length;
+  }
+
+  private drawAskers() {
+    const { list, boxEmpty, btnSuit } = this.ui;
+    const { myHelpSuit, askers } = this.bo;
+    this.drawSuit(myHelpSuit, '选一套借给好友', myHelpSuit?.lent ? Language.x14 : Language.x18);
+    btnSuit.visible = !myHelpSuit?.lent;
+    btnSuit.label = myHelpSuit ? '换一套' : '选一套';
+    list.renderHandler = (cell, _, asker) => cell.showAsker(asker);
+    list.array = askers.map(asker => friendOf(asker));
+    boxEmpty.lbEmpty.text = '这会儿没人来敲门';
+    boxEmpty.lbEmptyHint.text = Language.xf77;
+    boxEmpty.visible = !askers.length;
+  }
+
+  private drawSuit(info: net.FashionShowSuitInfo | null | undefined, missing: string, rule: string) {
+    const { imgSuit, lbSuit, lbRule, btnSuit } = this.ui;
+    const suit = info && ClothingSuitRefMgr.it.getClothingSuitRefById(info.suitRefId);
+    if (suit) PathUtil.getDressSuitIconPathByRef(suit, imgSuit);
+    else imgSuit.skin = 'clothingSuitShow/bust';
+    imgSuit.width = suit ? 90 : 52;
+    lbSuit.text = suit?.name ?? missing;
+    lbRule.text = rule;
+    btnSuit.visible = false;
+  }
+}

@@ -1,0 +1,36 @@
+import { ClothingSuitShowThemeFreeDialogUI } from '@gen/ui/clothingSuitShow/ClothingSuitShowThemeFreeDialogUI';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { headOf } from '@/game/view/bargain/people';
+import { showReward } from '@/game/view/item/showReward';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
+
+/** Chooses the suit that friends may borrow today. */
+export class ClothingSuitShowLendDialog extends BaseMediator<ClothingSuitShowThemeFreeDialogUI> {
+  static readonly NAME = 'ClothingSuitShowLendDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ClothingSuitShowThemeFreeDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const bo = ClothingSuitShowProxy.re.getClothingSuitShowBO();
+    const { playerId } = GlobalData.player;
+    ui.lbTitle.text = Language.p389;
+    ui.imgHost.skin = headOf(bo.theme.host);
+    ui.lbTheme.text = '好友最想借哪一套？';
+    ui.lbWords.text = Language.x17;
+    ui.btnClear.visible = false;
+    ui.list.renderHandler = (cell, _, exhibit) => cell.setData(exhibit);
+    ui.list.onSelect = async (_, { suitRefId }) => {
+      const { reward } = await ClothingSuitShowProxy.re.requestSetMyHelpSuit(suitRefId);
+      this.onBtnClose();
+      showReward(reward);
+    };
+    ui.list.array = bo.getExhibits().filter(exhibit => exhibit.playerId === playerId);
+    ui.boxEmpty.visible = !ui.list.array.length;
+  }
+}

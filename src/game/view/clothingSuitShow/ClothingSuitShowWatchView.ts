@@ -1,0 +1,84 @@
+import { CmdCode } from '@gen/net';
+import { ClothingSuitShowWatchViewUI } from '@gen/ui/clothingSuitShow/ClothingSuitShowWatchViewUI';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendProxy } from '@/game/view/friend/FriendProxy';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
+import { hallOf } from './item/ShowHall';
+import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from './suitShowRules';
+import { visitNext } from './visit';
+
+const nameOf = (identityRefId: number) => PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)!.name;
+
+/** Somebody else's show, the one that was visited last. It is opened with whether he is a friend. */
+export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatchViewUI, boolean> {
+  static readonly NAME = 'ClothingSuitShowWatchView';
+  static readonly fnId = eOpenRefId.fashionShow;
+
+  init() {
+    this._pictures = [hallOf(this.show.showRefId)];
+    this.setViewComponent(new ClothingSuitShowWatchViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FashionShowLike];
+  }
+
+  override handleNotification() {
+    this.drawLike();
+  }
+
+  override onInitUI() {
+    const { ui, show } = this;
+    const { identityRefId } = GlobalData.player;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.hall.setData(show.showRefId, show.seat, false);
+    ui.hall.guestCount = 4;
+    ui.viewHead.setData(show.avatar);
+    ui.viewHead.onClick(() => FriendUtil.showPlayerDetailView(show.playerId));
+    ui.lbOwner.text = show.playerName;
+    ui.lbIdentity.text = nameOf(show.identityRefId);
+    ui.lbEffect.text = StringUtil.format(Language.y15, nameOf(identityRefId), likeMinutes(identityRefId));
+    ui.btnFriend.visible = !this.getArgs();
+    ui.btnFriend.onClick(() => this.befriend());
+    ui.btnNext.onClick(event => visitNext(event));
+    ui.btnLike.onClick(event => this.like(event));
+    this.drawLike();
+  }
+
+  private get show() {
+    return ClothingSuitShowProxy.re.getClothingSuitShowBO().visit!;
+  }
+
+  private drawLike() {
+    const { likeCount } = ClothingSuitShowProxy.re.getClothingSuitShowBO();
+    const { liked, likes } = this.show;
+    const canLike = !liked && likes < LIKES_AT_MOST && likeCount < LIKES_A_DAY;
+    this.ui.btnLike.skin = canLike ? 'btn-yellow' : 'btn-grey';
+    this.ui.btnLike.label = liked ? '已点赞' : `点赞 ${likeCount}/${LIKES_A_DAY}`;
+  }
+
+  private async like({ target }: ClickEvent) {
+    const { show } = this;
+    if (show.likes >= LIKES_AT_MOST) return UIHelper.showTips(Language.y16);
+    BeMgr.it.bindCode(target, CmdCode.FashionShowLike);
+    const { reward } = await ClothingSuitShowProxy.re.requestLike(show);
+    if (this.isOpen) this.ui.hall.cheer();
+    showReward(reward);
+  }
+
+  private async befriend() {
+    await FriendProxy.re.sendFriendApply(this.show.playerId);
+    this.ui.btnFriend.visible = false;
+    UIHelper.showTips('好友请求送到了');
+  }
+}

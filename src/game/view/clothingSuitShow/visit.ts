@@ -1,0 +1,25 @@
+import { CmdCode, type net } from '@gen/net';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
+import { ClothingSuitShowWatchView } from './ClothingSuitShowWatchView';
+
+/** Looks in on somebody's show; any of his, when that one is over. */
+export async function visit({ playerId, showRefId }: Pick<net.CmdFashionShowWatch, 'playerId' | 'showRefId'>) {
+  const reply = await ClothingSuitShowProxy.re.requestWatch(playerId, showRefId);
+  if (!reply.fashionShowWatch) return UIHelper.showTips(Language.y8);
+  await ViewMgr.it.push(ClothingSuitShowWatchView, reply.isFriend);
+  showReward(reply.reward);
+}
+
+/** Goes on to a show that the player has not seen today. */
+export async function visitNext({ target }: ClickEvent) {
+  BeMgr.it.bindCode(target, CmdCode.FashionShowNext);
+  const next = await ClothingSuitShowProxy.re.requestNext();
+  if (!next) return UIHelper.showTips(Language.p395);
+  return visit(next);
+}
