@@ -104,41 +104,61 @@ export const PEDESTALS = {
 };
 export type Pedestal = keyof typeof PEDESTALS;
 
+function pedestalArt(brush: Brush, kind: Pedestal, lit: boolean) {
+  if (kind === 'high') return pedestal(brush, 0, 0, 186, 198, lit);
+  if (kind === 'low') return pedestal(brush, 0, 0, 200, 72, lit);
+  return pedestal(brush, 0, 22, 340, 20, lit) + pedestal(brush, 0, 0, 284, 20, lit);
+}
+
 export function seatPedestal(kind: Pedestal, lit: boolean) {
   const brush = new Brush('p');
   const { width, height } = PEDESTALS[kind];
-  const x = width / 2;
-  const art = {
-    star: () => pedestal(brush, x, 58, 340, 20, lit) + pedestal(brush, x, 36, 284, 20, lit),
-    high: () => pedestal(brush, x, 36, 186, 198, lit),
-    low: () => pedestal(brush, x, 36, 200, 72, lit),
-  };
-  return brush.svg(art[kind](), width, height);
+  return brush.svg(put(width / 2, 36, pedestalArt(brush, kind, lit)), width, height);
 }
 
-/** Light from above, widest at its foot. */
+/** Light from above, 200 wide at its foot and 400 high. */
+const beamArt = (brush: Brush) =>
+  `<path d="M88 0H112L196 384Q100 416 4 384Z" fill="${brush.down(['#fff8dc', 0.62], ['#fff8dc', 0.22], ['#fff8dc', 0.05])}"/>`;
+
 export function beam() {
   const brush = new Brush('b');
-  const fill = brush.down(['#fff8dc', 0.62], ['#fff8dc', 0.22], ['#fff8dc', 0.05]);
-  return brush.svg(`<path d="M88 0H112L196 384Q100 416 4 384Z" fill="${fill}"/>`, 200, 400);
+  return brush.svg(beamArt(brush), 200, 400);
 }
 
 /** A tailor's bust on its stand waits where no suit is shown. */
-export function dressForm() {
-  const brush = new Brush('d');
+function bust(brush: Brush) {
   const linen = brush.across('#fffdf8', '#fbeadd', mix('#e9cfc6', '#f0788c', 0.12), '#d3b2b4');
-  const art = `<path d="M0 -128V-16M-40 -6Q0 -22 40 -6M0 -18V0" stroke="${GOLD}" stroke-width="8" fill="none" stroke-linecap="round"/>
+  return `<path d="M0 -128V-16M-40 -6Q0 -22 40 -6M0 -18V0" stroke="${GOLD}" stroke-width="8" fill="none" stroke-linecap="round"/>
     <path d="M-13 -292C-12 -278 -22 -270 -44 -262C-54 -240 -48 -214 -40 -196C-32 -180 -31 -168 -34 -154C-40 -138 -46 -126 -46 -112Q0 -98 46 -112C46 -126 40 -138 34 -154C31 -168 32 -180 40 -196C48 -214 54 -240 44 -262C22 -270 12 -278 13 -292Q0 -286 -13 -292Z" fill="${linen}"/>
     <path d="M0 -284V-104M-22 -266C-14 -220 -16 -180 -20 -106M22 -266C14 -220 16 -180 20 -106" stroke="${deep('#e9cfc6', 0.2)}" stroke-width="2.5" stroke-dasharray="6 6" fill="none" opacity=".6"/>
     <path d="M-14 -293Q0 -303 14 -293Q0 -285 -14 -293Z" fill="${GOLD}"/><circle cy="-304" r="8" fill="${brush.ball('#fff3c8', GOLD)}"/>
     <path d="M-36 -178Q0 -164 36 -178L34 -164Q0 -150 -34 -164Z" fill="${light('#f0788c', 0.2)}"/>`;
-  return brush.svg(put(60, 316, art), 120, 320);
 }
 
-/** The empty hall. */
-export function showHall(theme: HallTheme) {
+export function dressForm() {
+  const brush = new Brush('d');
+  return brush.svg(put(60, 316, bust(brush)), 120, 320);
+}
+
+/** Where the soles of those who are shown stand; the first is the seat of honour. */
+const SEATS: { x: number; y: number; kind: Pedestal; beam: number }[] = [
+  { x: 375, y: 716, kind: 'star', beam: 1.6 },
+  { x: 119, y: 458, kind: 'high', beam: 0.95 },
+  { x: 631, y: 458, kind: 'high', beam: 0.95 },
+  { x: 119, y: 884, kind: 'low', beam: 0.7 },
+  { x: 631, y: 884, kind: 'low', beam: 0.7 },
+];
+
+function seat(brush: Brush, { x, y, kind, beam }: (typeof SEATS)[number], isTaken: boolean) {
+  const light = put(-100 * beam, -390 * beam, beamArt(brush), beam);
+  return put(x, y, pedestalArt(brush, kind, isTaken) + (isTaken ? light : put(0, 0, bust(brush), 0.93)));
+}
+
+/** The hall; with `taken` also its seats, and a bust on each that is not taken. */
+export function showHall(theme: HallTheme, taken: boolean[] = []) {
   const brush = new Brush('sh');
   const flowers = [262, 488].map(x => bunch(x, 650, 0.74, theme.flowers)).join('');
-  const art = walls(brush, theme) + floor(brush, theme) + flowers + drapes(brush, theme);
+  const seats = taken.map((isTaken, i) => seat(brush, SEATS[i]!, isTaken)).join('');
+  const art = walls(brush, theme) + floor(brush, theme) + flowers + seats + drapes(brush, theme);
   return brush.svg(put(HALL.side, HALL.above, art), WIDTH, HALL.height + HALL.above);
 }
