@@ -1,5 +1,5 @@
-/** The attempts of one kind: how many a player without VIP keeps, and in how many minutes one comes back. */
-const COUNTS = [
+/** The attempts of one kind: how many a player without VIP keeps, in how many minutes one comes back, how many are sold at once. */
+const COUNTS: { itemRefId: number; limit: number; minutes: number; sold?: number }[] = [
   { itemRefId: 100014, limit: 5, minutes: 30 },
   { itemRefId: 100022, limit: 5, minutes: 30 },
   { itemRefId: 100025, limit: 10, minutes: 20 },
@@ -10,6 +10,8 @@ const COUNTS = [
   { itemRefId: 100075, limit: 5, minutes: 60 },
   { itemRefId: 100078, limit: 5, minutes: 60 },
   { itemRefId: 100080, limit: 10, minutes: 30 },
+  { itemRefId: 100092, limit: 60, minutes: 10, sold: 30 },
+  { itemRefId: 100125, limit: 5, minutes: 60 },
 ];
 const VIP_LEVELS = 16;
 /** Diamonds for the first purchase of a day, the second and so on; the last price holds for all that follow. */
@@ -19,14 +21,14 @@ export default {
   columns: ['vipLevel', 'itemRefId', 'restoreLimit', 'restoreMinutes', 'buyLimit', 'cost', 'reward'],
   key: ['vipLevel', 'itemRefId'],
   rows: Array.from({ length: VIP_LEVELS }, (_, vipLevel) =>
-    COUNTS.map(({ itemRefId, limit, minutes }) => [
+    COUNTS.map(({ itemRefId, limit, minutes, sold = 1 }) => [
       vipLevel,
       itemRefId,
       limit + Math.ceil(vipLevel / 2),
       minutes,
       2 + vipLevel,
       PRICES.map(price => `1_100002_${price}`).join('#'),
-      `1_${itemRefId}_1`,
+      `1_${itemRefId}_${sold}`,
     ]),
   ).flat(),
 };

@@ -109,7 +109,7 @@ export class GameServers {
     let world = this.worlds.get(id);
     if (!world) {
       const { name } = CITIES.find(city => city.id === id)!;
-      world = new World(join(this.folder, `server-${id}`), this.clock, this.newState, name);
+      world = new World(join(this.folder, `server-${id}`), this.clock, this.newState, name, id);
       this.worlds.set(id, world);
       const all = [...this.worlds.values()];
       for (const one of all) one.neighbours = all.filter(other => other !== one);

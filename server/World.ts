@@ -46,6 +46,8 @@ export class World {
     /** What the features keep of a new player. */
     readonly newState: object,
     readonly name = '',
+    /** Its number in the server list. */
+    readonly serverId = 1,
   ) {
     this.store = new Store(folder);
     this.saved = this.store.read();

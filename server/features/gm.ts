@@ -2,6 +2,7 @@ import { CmdCode, net, pushOf } from '@gen/net';
 import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { lastRun, PLANS } from '../activities';
+import { nextTurn } from '../buildingNewStar/season';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -36,6 +37,8 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
     const next = startTime > player.now ? startTime : eveningOf(event as GuildEvent, endTime).startTime;
     player.moveClock(next - player.now);
   },
+  /** theatre: the hour at which the audition of the star building ends, its drama does, or the next one begins */
+  theatre: player => player.moveClock(nextTurn(player) - player.now),
   /** ban 30: no login for so many minutes; ban 0: for ever */
   ban(player, [minutes]) {
     const length = number(minutes) * 60_000;

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { MainShopViewUI } from '@gen/ui/building/MainShopViewUI';
 import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import { playingText } from '@/game/view/buildingNewStar/seasonText';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
@@ -51,7 +52,8 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FuncOpenBc, CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh];
+    const { FuncOpenBc, ShopInfo, ShopPurchaseItem, ShopRefresh, BuildingStarNewMain } = CmdCode;
+    return [FuncOpenBc, ShopInfo, ShopPurchaseItem, ShopRefresh, BuildingStarNewMain];
   }
 
   override handleNotification() {
@@ -82,6 +84,8 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
       this.ui[name].visible = GetWayMgr.it.has(way);
       this.ui[name].gray = !OpenMgr.it.checkOpenId(fnOf(way));
     }
+    this.ui.viewTheatre.setData();
+    this.ui.lblBuildingStarTime.text = playingText();
     this.ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
   }
 }

@@ -4,6 +4,7 @@ import { eOpenRefId, eUSE_TYPE, eCURRENCY_INITIAL_TYPE as Item } from '@/data/co
 import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { BuildingStarNewConfigRefMgr } from '@/data/ref/BuildingStarNewConfigRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -63,6 +64,10 @@ export class TitleResInfoLogic {
 
   /** Up to how many attempts come back by themselves. */
   private get limit() {
+    if (this.refId === Item.BUILDING_STAR_TI_LI) return undefined;
+    if (this.refId === Item.AUDITION_NUM) {
+      return BuildingStarNewConfigRefMgr.it.getBuildingStarNewConfigRefDicttRefById(1)!.pkCount;
+    }
     const { vipLevel } = GlobalData.player;
     return VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(vipLevel, this.refId)?.restoreLimit;
   }
@@ -87,6 +92,8 @@ export class TitleResInfoLogic {
         break;
       case Item.HOUSE_CONTRACT:
       case Item.POSTCARD:
+      case Item.BUILDING_STAR_TI_LI:
+      case Item.AUDITION_NUM:
         CommonAlertPurLogic.onClickAdd(refId, event);
         break;
       case Item.BargainNum:
@@ -95,9 +102,6 @@ export class TitleResInfoLogic {
       case Item.DIAMONDS:
         BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(event.target));
         UIHelper.showRechargeDiamondView();
-        break;
-      case Item.BUILDING_STAR_TI_LI:
-      case Item.AUDITION_NUM:
         break;
       default:
         if (this.isCompose) this.compose();

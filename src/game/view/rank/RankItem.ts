@@ -4,6 +4,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { ArenaRankRefMgr } from '@/data/ref/ArenaRankRefMgr';
+import { BuildingStarLevelRefMgr } from '@/data/ref/BuildingStarLevelRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
@@ -23,6 +24,9 @@ function arenaText(place: number) {
 function scoreText(row: RankDataVO, caption: string) {
   const score = MathUtil.brief(row.getValue());
   if (row.getType() === net.CmdRankType.arena) return arenaText(row.getRank());
+  if (row.getType() === net.CmdRankType.popularity) {
+    return BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(row.getValue())?.name ?? '';
+  }
   if (row.getType() === net.CmdRankType.makeMoney) return `${score}/${Language.p159}`;
   return caption ? `${caption}:${score}` : score;
 }

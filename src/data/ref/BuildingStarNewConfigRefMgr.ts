@@ -1,0 +1,5 @@
+import { refMgr } from './RefMgr';
+
+export const BuildingStarNewConfigRefMgr = refMgr('BuildingStarNewConfigRef', ({ by }) => ({
+  getBuildingStarNewConfigRefDicttRefById: by('refId'),
+}));

@@ -1,0 +1,151 @@
+import { CmdCode, type net } from '@gen/net';
+import { BuildingNewStarAuditionViewUI } from '@gen/ui/buildingNewStar/BuildingNewStarAuditionViewUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { AccountManager } from '@/login/AccountManager';
+import type { ClickEvent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BuildingNewStarAuditionExceedDialog } from './BuildingNewStarAuditionExceedDialog';
+import { BuildingNewStarAuditionPumpDialog } from './BuildingNewStarAuditionPumpDialog';
+import { BuildingNewStarAuditionRank } from './BuildingNewStarAuditionRank';
+import { BuildingNewStarReportDialog } from './BuildingNewStarReportDialog';
+import { BuildingNewStarSchemeDialog } from './BuildingNewStarSchemeDialog';
+import { BuildingNewStarTheatreStageView } from './BuildingNewStarTheatreStageView';
+import { BuildingStarNewProxy } from './BuildingStarNewProxy';
+import { RPStarPath } from './buildingNewStarCtrl';
+import { leftUntil, percentText, seasonText, styleNames } from './seasonText';
+import { roleName, wantedPersonalities } from './starRules';
+
+const { AUDITION_NUM, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
+const LEADS = 6;
+
+/** The roles of a drama are given away: by the best clothes, the best team, and some courage. */
+export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAuditionViewUI> {
+  static readonly NAME = 'BuildingNewStarAuditionView';
+  static readonly fnId = eOpenRefId.BuildingStar;
+
+  private isOver = false;
+
+  init() {
+    this._pictures = [`ui/buildingStar/set-${BuildingStarNewProxy.re.drama.set}.png`];
+    this.setViewComponent(new BuildingNewStarAuditionViewUI());
+  }
+
+  override listNotificationInterests() {
+    const { BuildingStarNewMain, BuildingStarNewSaveScheme, BuildingStarNewPK, BuildingStarNewLevelUp, ItemBc } =
+      CmdCode;
+    return [BuildingStarNewMain, BuildingStarNewSaveScheme, BuildingStarNewPK, BuildingStarNewLevelUp, ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.draw();
+    if (notification.getName() === CmdCode.BuildingStarNewPK) this.askRoles();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { re } = BuildingStarNewProxy;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
+    ui.imgSet.skin = this._pictures[0]!;
+    ui.viewTicket.dataSource = AUDITION_NUM;
+    ui.boxRestore.setData(AUDITION_NUM);
+    bindView(ui.btnRank, BuildingNewStarAuditionRank);
+    bindView(ui.btnReport, BuildingNewStarReportDialog);
+    bindView(ui.btnScheme, BuildingNewStarSchemeDialog);
+    ui.btnServers.onClick(() => this.showServers());
+    ui.btnPK.onClick(event => this.fight(event));
+    RPMgr.setNode(ui.btnScheme, RPStarPath.scheme);
+    RPMgr.setNode(ui.btnPK, RPStarPath.pk);
+    ui.listCharacter.array = wantedPersonalities(re.drama);
+    ui.timer.loop(1000, () => this.tick());
+    this.draw();
+    this.askRoles();
+    if (re.getBuildingNewStarMainVO()!.isExceeded) ViewMgr.it.push(BuildingNewStarAuditionExceedDialog);
+  }
+
+  private async askRoles() {
+    const { rank } = await BuildingStarNewProxy.re.askRank(false);
+    if (!this.isShut) this.ui.listRole.array = rank.slice(0, LEADS);
+  }
+
+  private draw() {
+    const { ui } = this;
+    const { re } = BuildingStarNewProxy;
+    const main = re.getBuildingNewStarMainVO()!;
+    const heat = ItemUtils.getResItemNum(AUDITION_HEAT);
+    const { clothingScore, partnerPercent, totalScore } = re.savedWorth;
+    ui.lbRole.text = roleName(re.drama, main.rank);
+    ui.lbHeat.text = `${heat}`;
+    ui.lbNeed.text = nextRole(main, heat);
+    ui.viewTitle.setData();
+    ui.lbStyles.text = styleNames();
+    ui.lbTotal.text = MathUtil.brief(totalScore);
+    ui.lbClothing.text = MathUtil.brief(clothingScore);
+    ui.lbPartner.text = percentText(partnerPercent);
+    ui.lbHint.text = re.hasScheme ? '换一身更对味的衣裳，下一场就更稳' : Language.x165;
+    this.tick();
+  }
+
+  private tick() {
+    const { lbTime, lbShow } = this.ui;
+    const { re } = BuildingStarNewProxy;
+    const { auditionEndTime } = re.getBuildingNewStarMainVO()!;
+    lbTime.text = seasonText();
+    lbShow.text = `戏剧演出　${leftUntil(auditionEndTime)}${Language.x176}`;
+    if (re.isAudition || this.isOver) return;
+    this.isOver = true;
+    this.end();
+  }
+
+  /** The roles are given away: on to the stage. */
+  private async end() {
+    await BuildingStarNewProxy.re.sendMain();
+    if (this.isShut) return;
+    UIHelper.showTips(Language.x170);
+    this.onBtnClose();
+    ViewMgr.it.push(BuildingNewStarTheatreStageView);
+  }
+
+  private showServers() {
+    const names = AccountManager.ins().servers.filter(({ id }) => [1, 2, 3, 5].includes(id));
+    UIHelper.showDescView(
+      '参与区服',
+      names.map(({ showServerName, name }) => `${showServerName}　${name}`).join('<br>'),
+    );
+  }
+
+  private fight(event: ClickEvent) {
+    if (!BuildingStarNewProxy.re.hasScheme) {
+      UIHelper.showTips(Language.x171);
+      return ViewMgr.it.push(BuildingNewStarSchemeDialog);
+    }
+    if (ItemUtils.getResItemNum(AUDITION_NUM) > 0) return ViewMgr.it.push(BuildingNewStarAuditionPumpDialog);
+    UIHelper.showTips(Language.x172);
+    CommonAlertPurLogic.onClickAdd(AUDITION_NUM, event);
+  }
+}
+
+/** What is missing for a better role. */
+function nextRole({ rank }: net.CmdBuildingNewStarMainVO, heat: number) {
+  const refs = BuildingStarNewRankRefMgr.it.getRefs();
+  const next = refs.slice(0, rank > 0 ? rank - 1 : refs.length).findLast(ref => ref.heat > heat);
+  if (next)
+    return StringUtil.format(
+      '海选热度达到{0}后可参与争夺{1}',
+      next.heat,
+      roleName(BuildingStarNewProxy.re.drama, next.refId),
+    );
+  return rank === 1 ? '头号角色是你的，别松手' : '热度再高一点，就能挤到前面';
+}

@@ -1,0 +1,52 @@
+import { net } from '@gen/net';
+import { BuildingNewStarLoseDialogUI } from '@gen/ui/buildingNewStar/BuildingNewStarLoseDialogUI';
+import { Language } from '@/data/Language';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { drawDuel } from './drawDuel';
+
+const DRAW = {
+  title: Language.x175,
+  color: '#FFe581',
+  banner: 'ui/common/fontui_com_img_draw.png',
+  self: 'ui/arena/arena_img_draw.png',
+  enemy: 'ui/arena/arena_img_draw.png',
+};
+const LOSS = {
+  title: Language.x174,
+  color: '#c0c0c0',
+  banner: 'ui/common/fontui_com_img_fail.png',
+  self: 'ui/arena/arena_img_defeat.png',
+  enemy: 'ui/arena/arena_img_win.png',
+};
+
+function rankText(change: number) {
+  if (!change) return Language.x185;
+  return `${change < 0 ? Language.x184 : Language.x186}:${Math.abs(change)}`;
+}
+
+/** The jury liked the other one better, or could not decide. */
+export class BuildingNewStarLoseDialog extends BaseMediator<
+  BuildingNewStarLoseDialogUI,
+  net.CmdBuildingStarNewPKRspMsg
+> {
+  static readonly NAME = 'BuildingNewStarLoseDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingNewStarLoseDialogUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const duel = this.getArgs();
+    const look = duel.result === net.CmdBuildingStarNewPKResult.TYPE_PK_DRAW ? DRAW : LOSS;
+    ui.lbTitle.text = look.title;
+    ui.imgBanner.skin = look.banner;
+    ui.viewSelf.setData(duel.self, look.self);
+    ui.viewSelf.colour(look.color);
+    ui.viewEnemy.setData(duel.enemy, look.enemy);
+    ui.lbRankChange.text = rankText(duel.rankChange);
+    drawDuel(ui, duel);
+    ui.onClick(() => this.onBtnClose());
+  }
+}

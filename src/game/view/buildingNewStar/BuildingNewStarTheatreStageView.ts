@@ -1,0 +1,218 @@
+import { CmdCode, type net } from '@gen/net';
+import type { DramaActRef } from '@gen/refs';
+import { BuildingNewStarTheatreStageViewUI } from '@gen/ui/buildingNewStar/BuildingNewStarTheatreStageViewUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
+import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
+import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { type ClickEvent, Image, Tween } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BuildingNewStarAuditionAction } from './BuildingNewStarAuditionAction';
+import { BuildingNewStarTheatrePast } from './BuildingNewStarTheatrePast';
+import { BuildingStarNewProxy } from './BuildingStarNewProxy';
+import { BuildingStarPlayFail } from './BuildingStarPlayFail';
+import { BuildingStarPlaySuccess } from './BuildingStarPlaySuccess';
+import { RPStarPath } from './buildingNewStarCtrl';
+import { dressForDrama } from './dressForDrama';
+import { percentText, seasonText } from './seasonText';
+import { shortServerName } from './serverName';
+import { roleName, STAMINA } from './starRules';
+
+const { BUILDING_STAR_TI_LI, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
+const ACT_MS = 2200;
+const GIFT = 52;
+
+/** The drama on its stage. The player stands there beside the best of the others. */
+export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewStarTheatreStageViewUI> {
+  static readonly NAME = 'BuildingNewStarTheatreStageView';
+  static readonly fnId = eOpenRefId.BuildingStar;
+
+  /** The act that is played next. */
+  private chosen = 0;
+  private isPlaying = false;
+
+  init() {
+    this._pictures = [`set-${BuildingStarNewProxy.re.drama.set}`, 'curtain', 'frame', 'audience', 'lights'].map(
+      name => `ui/buildingStar/${name}.png`,
+    );
+    this.setViewComponent(new BuildingNewStarTheatreStageViewUI());
+  }
+
+  override listNotificationInterests() {
+    const { BuildingStarNewMain, BuildingStarNewSaveScheme, BuildingStarNewScoreReward, ItemBc } = CmdCode;
+    return [BuildingStarNewMain, BuildingStarNewSaveScheme, BuildingStarNewScoreReward, ItemBc];
+  }
+
+  override handleNotification() {
+    if (!this.isPlaying) this.draw();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.titleName.text = BuildingStarNewProxy.re.drama.name;
+    ui.btnTips.onClick(() => UIHelper.showSysDescView(eSystemType.BuildingNewRank));
+    ui.lbScore.getComponent(NumberRollScript)!.format = value => value.toLocaleString('en');
+    ui.lbCheer.alpha = 0;
+    ui.stage.hold(ui.boxPlates);
+    ui.listAct.onSelect = (index, act) => this.choose(index, act);
+    ui.btnPlay.onClick(event => this.play(event));
+    ui.btnDress.onClick(() => this.dress());
+    bindView(ui.btnPast, BuildingNewStarTheatrePast);
+    bindView(ui.boxGifts, BuildingNewStarAuditionAction);
+    RPMgr.setNode(ui.btnPlay, RPStarPath.show);
+    this.drawGifts();
+    this.chosen = Math.max(
+      this.acts.findIndex(({ refId }) => !BuildingStarNewProxy.re.scoreOf(refId)),
+      0,
+    );
+    ui.timer.loop(1000, () => {
+      ui.lbTime.text = seasonText();
+    });
+    this.draw();
+    this.ask();
+  }
+
+  private get acts() {
+    return DramaRefMgr.it.getActs(BuildingStarNewProxy.re.drama.refId);
+  }
+
+  private isOpenAct(index: number) {
+    const before = this.acts[index - 1];
+    return !before || BuildingStarNewProxy.re.scoreOf(before.refId) > 0;
+  }
+
+  private async ask() {
+    const { rank } = await BuildingStarNewProxy.re.askRank(false);
+    if (this.isShut) return;
+    this.drawCast(rank);
+    this.ui.stage.open();
+  }
+
+  /** The player and the first of the others who has a role; he is always there himself. */
+  private drawCast(cast: net.CmdBuildingStarNewRankVO[]) {
+    const { ui } = this;
+    const { re } = BuildingStarNewProxy;
+    const { rank, scheme } = re.getBuildingNewStarMainVO()!;
+    const { playerId, nickname } = GlobalData.player;
+    const other = cast.find(one => one.playerId > 0 && one.playerId !== playerId && one.clothingRefId.length);
+    const look = scheme.clothingRefId.length ? scheme.clothingRefId : DressProxy.re.shownLook;
+    ui.stage.show(re.drama.set, [look, other?.clothingRefId ?? []]);
+    ui.lbRole1.text = rank > 0 ? roleName(re.drama, rank) : '跑龙套的';
+    ui.lbActor1.text = nickname;
+    ui.lbRole2.text = other ? roleName(re.drama, other.rank) : Language.x183;
+    ui.lbActor2.text = other ? `${other.playerName} · ${shortServerName(other.serverId)}` : '空缺';
+  }
+
+  private draw() {
+    const { ui, acts, chosen } = this;
+    const { re } = BuildingStarNewProxy;
+    const { clothingScore, partnerPercent } = re.savedWorth;
+    const next = BuildingStarScoreRewardRefMgr.it.getRefs().find(({ score }) => score > re.totalScore);
+    ui.lbTime.text = seasonText();
+    ui.listAct.renderHandler = (cell, index, act: DramaActRef) =>
+      cell.setData(act, index, index === chosen, this.isOpenAct(index));
+    ui.listAct.array = acts;
+    ui.lbScore.getComponent(NumberRollScript)!.rollTo(re.totalScore);
+    ui.lbNext.text = next ? StringUtil.format('总得分达到 {0} 有礼', next.score.toLocaleString('en')) : '满堂彩！';
+    Tween.to(ui.bar, { value: re.totalScore / topScore() }, 400);
+    ui.lbClothing.text = `服装 ${MathUtil.brief(clothingScore)}`;
+    ui.lbPartner.text = `伙伴 ${percentText(partnerPercent)}`;
+    ui.lbHeat.text = `${ItemUtils.getResItemNum(AUDITION_HEAT)}`;
+    ui.lbCost.text = `体力 ${STAMINA}　剩 ${ItemUtils.getResItemNum(BUILDING_STAR_TI_LI)}`;
+    ui.btnPlay.skin = re.isShow ? 'btn-yellow' : 'btn-grey';
+    for (const [i, gift] of ui.boxGifts.children.entries()) {
+      const { refId, score } = BuildingStarScoreRewardRefMgr.it.getRefs()[i]!;
+      const isTaken = re.getBuildingNewStarMainVO()!.scoreRewards.includes(refId);
+      Object.assign(gift, { skin: isTaken ? 'mark-done' : 'icon/wrapped-gift', gray: score > re.totalScore });
+    }
+  }
+
+  private drawGifts() {
+    const { boxGifts } = this.ui;
+    for (const { score } of BuildingStarScoreRewardRefMgr.it.getRefs()) {
+      const x = Math.min((score / topScore()) * boxGifts.width - GIFT / 2, boxGifts.width - GIFT);
+      boxGifts.addChild(Object.assign(new Image(), { x, width: GIFT, height: GIFT }));
+    }
+  }
+
+  private choose(index: number, { name, desc }: DramaActRef) {
+    if (!this.isOpenAct(index)) return UIHelper.showTips('一幕一幕来，前一幕还没演好');
+    if (index === this.chosen) UIHelper.showDescView(name, desc);
+    this.chosen = index;
+    this.draw();
+  }
+
+  private dress() {
+    return dressForDrama(BuildingNewStarTheatreStageView.NAME, async clothing => {
+      BuildingStarNewProxy.re.change({ clothing });
+      await BuildingStarNewProxy.re.sendSaveScheme();
+      this.ask();
+    });
+  }
+
+  private async play(event: ClickEvent) {
+    const { re } = BuildingStarNewProxy;
+    const act = this.acts[this.chosen]!;
+    if (this.isPlaying) return;
+    if (!re.isShow) return UIHelper.showTips(seasonText());
+    if (!re.hasScheme) {
+      UIHelper.showTips(Language.x165);
+      return this.dress();
+    }
+    if (ItemUtils.getResItemNum(BUILDING_STAR_TI_LI) < STAMINA) {
+      UIHelper.showTips('嗓子说，明天。');
+      return CommonAlertPurLogic.onClickAdd(BUILDING_STAR_TI_LI, event);
+    }
+    BeMgr.it.bindCode(event.target, CmdCode.BuildingStarNewPlay);
+    this.isPlaying = true;
+    try {
+      this.perform(act, await re.sendPlay(act.refId));
+    } catch (fault) {
+      this.isPlaying = false;
+      throw fault;
+    }
+  }
+
+  /** Two lines are spoken, then the audience says what it thinks. */
+  private perform(act: DramaActRef, reply: net.CmdBuildingStarNewPlayRspMsg) {
+    const { ui } = this;
+    const isGood = reply.star > 0;
+    this.say(act.line1, 0);
+    ui.timer.once(ACT_MS / 2, () => {
+      if (isGood) ui.stage.cheer();
+      else ui.stage.close();
+      this.say(isGood ? `精彩！+${reply.score}` : '忘词了……', ACT_MS / 2);
+    });
+    ui.timer.once(ACT_MS, async () => {
+      this.isPlaying = false;
+      const { chosen, acts } = this;
+      if (isGood && chosen < acts.length - 1) this.chosen++;
+      this.draw();
+      if (isGood) return ViewMgr.it.push(BuildingStarPlaySuccess, reply);
+      ui.stage.open();
+      ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
+    });
+  }
+
+  private say(text: string, fadesIn: number) {
+    const { lbCheer } = this.ui;
+    lbCheer.text = text;
+    lbCheer.alpha = 1;
+    if (fadesIn) Tween.to(lbCheer, { alpha: 0 }, fadesIn, t => t ** 4);
+  }
+}
+
+const topScore = () => BuildingStarScoreRewardRefMgr.it.getRefs().at(-1)!.score;

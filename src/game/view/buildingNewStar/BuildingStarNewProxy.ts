@@ -1,0 +1,161 @@
+import { CmdCode, type net } from '@gen/net';
+import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
+import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { judgeScheme, partnerBonus, STARS, starsOf } from './starRules';
+
+const partnerOf = (talentRefId: number) => ({
+  talentRefId,
+  star: TalentProxy.re.getTalentInfoVO(talentRefId)?.starRef.star ?? 0,
+});
+
+/** The star building: the drama that is on, the player's part in it, and his 咖位. */
+export class BuildingStarNewProxy extends BaseProxy {
+  static readonly NAME = 'BuildingStarNewProxy';
+  static get re() {
+    return proxy(BuildingStarNewProxy);
+  }
+
+  private main?: net.CmdBuildingNewStarMainVO;
+  /** The scheme that is being put together; nothing while it is as saved. */
+  private draft?: { clothing: readonly number[]; talents: readonly number[] };
+
+  override clear() {
+    this.main = this.draft = undefined;
+  }
+
+  getBuildingNewStarMainVO() {
+    return this.main;
+  }
+
+  get drama() {
+    return DramaRefMgr.it.getDrama(this.main!.dramaRefId)!;
+  }
+
+  get isAudition() {
+    return !!this.main && TimerUtils.serverTime < this.main.auditionEndTime;
+  }
+
+  get isShow() {
+    return !!this.main && !this.isAudition && TimerUtils.serverTime < this.main.showEndTime;
+  }
+
+  get totalScore() {
+    return this.main?.act.reduce((sum, { score }) => sum + score, 0) ?? 0;
+  }
+
+  scoreOf(actRefId: number) {
+    return this.main?.act.find(act => act.actRefId === actRefId)?.score ?? 0;
+  }
+
+  /** The score has reached a gift that waits. */
+  get hasGift() {
+    const taken = this.main?.scoreRewards ?? [];
+    const gifts = BuildingStarScoreRewardRefMgr.it.getRefs();
+    return gifts.some(({ refId, score }) => score <= this.totalScore && !taken.includes(refId));
+  }
+
+  /** All acts have won all of the applause. */
+  get isPerfect() {
+    return DramaRefMgr.it.getActs(this.drama.refId).every(act => starsOf(act, this.scoreOf(act.refId)) === STARS);
+  }
+
+  get hasScheme() {
+    return !!this.main?.scheme.clothingRefId.length;
+  }
+
+  get savedWorth() {
+    return judgeScheme(this.main!.scheme, this.drama);
+  }
+
+  /** What the scheme that is being put together consists of. */
+  get clothing() {
+    return this.draft?.clothing ?? this.main?.scheme.clothingRefId ?? [];
+  }
+
+  get talents() {
+    return this.draft?.talents ?? this.main?.scheme.partner.map(({ talentRefId }) => talentRefId) ?? [];
+  }
+
+  get isChanged() {
+    return !!this.draft;
+  }
+
+  get draftWorth() {
+    return this.worthOf(this.clothing, this.talents);
+  }
+
+  worthOf(clothingRefId: readonly number[], talents: readonly number[]) {
+    const partner = talents.map(partnerOf);
+    return judgeScheme({ clothingRefId: [...clothingRefId], partner }, this.drama);
+  }
+
+  /** What a partner adds in this drama, in hundredths of a per cent. */
+  bonusOf(talentRefId: number) {
+    return partnerBonus(partnerOf(talentRefId), this.drama);
+  }
+
+  change(draft: Partial<NonNullable<typeof this.draft>>) {
+    this.draft = { clothing: this.clothing, talents: this.talents, ...draft };
+  }
+
+  forgetDraft() {
+    this.draft = undefined;
+  }
+
+  async sendMain() {
+    return this.hold(CmdCode.BuildingStarNewMain, await NetClient.it.send(CmdCode.BuildingStarNewMain));
+  }
+
+  async sendSaveScheme() {
+    const scheme = { clothingRefId: [...this.clothing], talentRefId: [...this.talents] };
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewSaveScheme, scheme);
+    this.forgetDraft();
+    return this.hold(CmdCode.BuildingStarNewSaveScheme, reply);
+  }
+
+  async sendPK(playerId: number) {
+    return this.hold(CmdCode.BuildingStarNewPK, await NetClient.it.sendOnce(CmdCode.BuildingStarNewPK, { playerId }));
+  }
+
+  async sendRankReward() {
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewRankReward);
+    return this.hold(CmdCode.BuildingStarNewRankReward, reply);
+  }
+
+  async sendPlay(actRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewPlay, { actRefId });
+    return this.hold(CmdCode.BuildingStarNewPlay, reply);
+  }
+
+  async sendScoreReward(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewScoreReward, { refId });
+    return this.hold(CmdCode.BuildingStarNewScoreReward, reply);
+  }
+
+  async sendLevelUp() {
+    return this.hold(CmdCode.BuildingStarNewLevelUp, await NetClient.it.sendOnce(CmdCode.BuildingStarNewLevelUp));
+  }
+
+  async sendBuildingStarLevelRewardReq(level: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewLevelReward, { level });
+    return this.hold(CmdCode.BuildingStarNewLevelReward, reply);
+  }
+
+  // What these tell is shown at once and not kept.
+  askRank = (last: boolean) => NetClient.it.send(CmdCode.BuildingStarNewRank, { last });
+  askRivals = () => NetClient.it.send(CmdCode.BuildingStarNewRivals);
+  askReports = () => NetClient.it.send(CmdCode.BuildingStarNewReports);
+  askScheme = (playerId: number) => NetClient.it.send(CmdCode.BuildingStarNewScheme, { playerId });
+  askPast = () => NetClient.it.send(CmdCode.BuildingStarNewPast);
+
+  /** Every answer brings the whole state along. */
+  private hold<Reply extends { main: net.CmdBuildingNewStarMainVO }>(code: CmdCode, reply: Reply) {
+    this.main = reply.main;
+    this.sendNotification(code, reply);
+    return reply;
+  }
+}

@@ -1,0 +1,17 @@
+import type { net } from '@gen/net';
+import { BuildingNewStarAuditionPumpItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarAuditionPumpItemUI';
+import { BuildingStarNewProxy } from '../BuildingStarNewProxy';
+import { shortServerName } from '../serverName';
+
+/** Somebody to measure oneself with. */
+export class BuildingNewStarAuditionPumpItem extends BuildingNewStarAuditionPumpItemUI {
+  setData(rival: net.CmdBuildingStarNewRankVO, isChosen: boolean) {
+    this.imgCard.skin = isChosen ? 'card-hot' : 'card';
+    this.imgCheck.skin = isChosen ? 'check-on' : 'check-off';
+    this.viewHead.setData(rival.playerPersonality);
+    this.lbName.text = rival.playerName;
+    this.lbServer.text = shortServerName(rival.serverId);
+    this.viewRole.setData(BuildingStarNewProxy.re.drama.refId, rival.rank);
+    this.lbHeat.text = `${rival.score}`;
+  }
+}

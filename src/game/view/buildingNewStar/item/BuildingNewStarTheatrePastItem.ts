@@ -1,0 +1,27 @@
+import type { net } from '@gen/net';
+import { BuildingNewStarTheatrePastItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarTheatrePastItemUI';
+import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { roleName } from '../starRules';
+
+/** A drama of the past, with those who had its first roles. */
+export class BuildingNewStarTheatrePastItem extends BuildingNewStarTheatrePastItemUI {
+  setData({ season, dramaRefId, star }: net.CmdBuildingStarNewPastDrama) {
+    const drama = DramaRefMgr.it.getDrama(dramaRefId)!;
+    this.imgSet.skin = `ui/buildingStar/set-${drama.set}.png`;
+    this.lbSeason.text = `第${season}期`;
+    this.lbName.text = drama.name;
+    this.lbDesc.text = drama.desc;
+    this.lbNobody.visible = !star.length;
+    const places = [
+      [this.boxFirst, this.lbFirst],
+      [this.boxSecond, this.lbSecond],
+    ] as const;
+    for (const [i, [box, label]] of places.entries()) {
+      const actor = star[i];
+      box.visible = !!actor;
+      label.text = actor ? `${roleName(drama, actor.rank)}　${actor.playerName}` : '';
+      if (actor) DressHelper.putModelWithClothes(box, actor.clothingRefId);
+    }
+  }
+}
