@@ -2,7 +2,7 @@ import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
 import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
-import { writeEmail } from '../features/email';
+import { sendEmail } from '../features/email';
 import { openFunctions } from '../features/funcOpen';
 import type { TalentState } from '../features/talent';
 import type { Player } from '../Player';
@@ -40,7 +40,9 @@ export function enter(player: Actor) {
   if (last) {
     const old = seasonOf(player, last);
     const reward = unclaimed(player, old).join(',');
-    if (reward) writeEmail(player, '一部戏落幕，奖励没领', { drama: old.drama.name, reward });
+    const title = '戏散了，您的东西还在';
+    const content = `《${old.drama.name}》的布景拆完了，妆台上还放着您的一份。班主说，角儿可以忘词，不能忘了领赏。`;
+    if (reward) sendEmail(player, { title, content, attachment: reward });
   }
   player.pay(eCURRENCY_INITIAL_TYPE.AUDITION_HEAT, heatOf(player));
   player.theatre = { ...structuredClone(seasonState.theatre), season: season.id };
