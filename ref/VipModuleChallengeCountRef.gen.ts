@@ -4,6 +4,7 @@ const COUNTS: { itemRefId: number; limit: number; minutes: number; sold?: number
   { itemRefId: 100022, limit: 5, minutes: 30 },
   { itemRefId: 100025, limit: 10, minutes: 20 },
   { itemRefId: 100026, limit: 5, minutes: 60 },
+  { itemRefId: 100051, limit: 3, minutes: 240 },
   { itemRefId: 100052, limit: 5, minutes: 60 },
   { itemRefId: 100065, limit: 5, minutes: 60 },
   { itemRefId: 100072, limit: 5, minutes: 60 },

@@ -37,9 +37,10 @@ export function letIn(player: Player, guild: Guild, applicants = guild.applicant
   for (const id of applicants) if (!isFull(guild)) admit(guild, player.other(id)!);
 }
 
-const isHost = (guild: Guild) => (one: Player) => isResident(one) && isLeader(guild.members[one.playerId]!.type);
+/** Residents who lead a guild look after it. */
+export const isHost = (guild: Guild) => (one: Player) => isResident(one) && isLeader(guild.members[one.playerId]!.type);
 
-/** Residents who lead a guild look at the door now and then. */
+/** They look at the door now and then. */
 export function answerSoon(player: Player, { id }: Guild) {
   player.later(5 + Math.random() * 15, () => {
     const guild = findGuild(player, id);

@@ -34,6 +34,14 @@ const guilds = shared('guilds', {
   applicants: [] as number[],
   /** The levels of what its people know, by `GuildSkillRef`. */
   skills: {} as Record<number, number>,
+  /** The doors that stand open today with what they have taken, and what each member did this week. */
+  trial: {
+    day: 0,
+    doors: {} as Record<number, number>,
+    week: 0,
+    damage: {} as Record<number, number>,
+    tips: {} as Record<number, number>,
+  },
   logs: [] as net.ICmdGuildLogInfo[],
 });
 export type Guild = ReturnType<typeof guilds.of>;

@@ -102,8 +102,7 @@ export class Ladder {
 
   private turnWeek() {
     const { state, now } = this;
-    const monday =
-      TimerUtils.zeroPoint(now) - (TimerUtils.getNowTimeWeek(now) - MONDAY) * TimerUtils.oneDayMilliseconds;
+    const monday = TimerUtils.formatTimeWeekly(MONDAY, now);
     if (monday <= state.week) return;
     // In the first week there is no last one.
     if (state.week) state.lastWeek = state.places.map(({ playerId }) => playerId);

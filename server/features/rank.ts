@@ -12,9 +12,11 @@ const CHARM_TITLE = 1900021;
 
 type Score = (player: Player) => number;
 type Extra = (player: Player) => object;
+type Circle = (player: Player) => readonly Player[];
 
 const scores = new Map<net.CmdRankType, Score>();
 const extras = new Map<net.CmdRankType, Extra>();
+const circles = new Map<net.CmdRankType, Circle>();
 const lowestFirst = new Set<net.CmdRankType>();
 
 /** A feature says by what a list ranks players. Who has nothing is not listed. `extra` tells more of each. */
@@ -27,6 +29,12 @@ export function onRank(type: net.CmdRankType, score: Score, extra?: Extra) {
 export function onPlace(type: net.CmdRankType, place: Score) {
   lowestFirst.add(type);
   onRank(type, place);
+}
+
+/** The same for a list of the player's own circle, such as his guild: everybody is on it, also without any score. */
+export function onCircle(type: net.CmdRankType, circle: Circle, score: Score, extra?: Extra) {
+  circles.set(type, circle);
+  onRank(type, score, extra);
 }
 
 onRank(net.CmdRankType.makeMoney, player => player.makeMoneySpeed * 60);
@@ -57,9 +65,10 @@ const describe = (type: net.CmdRankType, player: Player, playerScore: number): n
 function ranking(player: Player, type: net.CmdRankType) {
   const score = scores.get(type) ?? refuse(ResultCode.badRequest);
   const sign = lowestFirst.has(type) ? -1 : 1;
-  return player.everybody
+  const circle = circles.get(type)?.(player);
+  return (circle ?? player.everybody)
     .map(one => ({ one, value: score(one) }))
-    .filter(({ value }) => value > 0)
+    .filter(({ value }) => circle || value > 0)
     .sort((a, b) => sign * (b.value - a.value) || a.one.playerId - b.one.playerId);
 }
 
@@ -68,7 +77,7 @@ const canCheer = (player: Fan, type: net.CmdRankType) =>
 
 function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
   const listed = ranking(player, type);
-  const mine = listed.findIndex(({ one }) => one === player);
+  const mine = listed.findIndex(({ one, value }) => one === player && value > 0);
   return {
     type,
     rankInfos: listed.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(type, one, value)),

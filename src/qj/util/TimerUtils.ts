@@ -43,9 +43,9 @@ export class TimerUtils {
     return ((Math.floor((time + ZONE) / DAY) + 3) % 7) + 1;
   }
 
-  /** Midnight at the start of a weekday, 1 to 7, of the current week. */
-  static formatTimeWeekly(weekday: number) {
-    return TimerUtils.getNowZeroPoint() + (weekday - TimerUtils.getNowTimeWeek()) * DAY;
+  /** Midnight at the start of a weekday, 1 to 7, of the week that holds the time: the current one. */
+  static formatTimeWeekly(weekday: number, time = TimerUtils.serverTime) {
+    return TimerUtils.zeroPoint(time) + (weekday - TimerUtils.getNowTimeWeek(time)) * DAY;
   }
 
   /** A length of time in whole days, hours, minutes and seconds. */

@@ -1,13 +1,11 @@
 import { CmdCode } from '@gen/net';
 import type { BargainStageRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
-import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
-import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightUtil } from '@/game/view/fight/FightUtil';
-import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { hasIdleTalents } from '@/game/view/talent/hasIdleTalents';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
@@ -23,14 +21,6 @@ export const isStrongEnough = ({ recommendPower }: BargainStageRef) =>
 
 export const canPassAtOnce = (stage: BargainStageRef) =>
   isStrongEnough(stage) && FuncOpenProxy.re.isOpen(eOpenRefId.bargainAuto);
-
-const hasIdleTalents = () => {
-  const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level) ?? {};
-  const { re } = TalentProxy;
-  return (
-    !!maxTalentNum && re.getTypeTalentInfoVOs1(true).length < maxTalentNum && re.getTypeTalentInfoVOs1(false).length > 0
-  );
-};
 
 const ask = (question: string, yes: () => void) => UIHelper.showConfirmView(question, yes);
 

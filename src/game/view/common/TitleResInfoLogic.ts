@@ -99,6 +99,9 @@ export class TitleResInfoLogic {
       case Item.BargainNum:
         UIHelper.commonBuySelectAdDialog(refId, Item.CUOSHANGMENGPIAO, event);
         break;
+      case Item.GUILD_TRIAL_CHALLENGE:
+        UIHelper.commonBuySelectAdDialog(refId, Item.GUILD_TRIAL_CARD, event);
+        break;
       case Item.DIAMONDS:
         BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(event.target));
         UIHelper.showRechargeDiamondView();

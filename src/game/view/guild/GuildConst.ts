@@ -25,6 +25,8 @@ export const GuildConst = {
   GUILD_RANDOM_JOIN_TIP: Language.p475,
   BUILD_RED_POINT_PATH: badge('BUILD'),
   TECHNOLOGY_RED_POINT_PATH: badge('TECHNOLOGY'),
+  TRIAL_RED_POINT_PATH: badge('TRIAL'),
+  GUILD_TRIAL_NOT_ENOUGH_TIP: Language.p463,
   HALL_RED_POINT_PATH: badge('HALL'),
   GuildFeastRPPath: badge('Feast'),
   HALL_APPLY_RED_POINT_PATH: RPPathMgr.p3(BASE, 'HALL', 'APPLY'),

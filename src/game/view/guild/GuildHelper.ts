@@ -1,8 +1,14 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { ClickEvent } from '@/qj/engine';
 import type { GuildMemberVO } from './GuildMemberVO';
+import { GuildProxy } from './GuildProxy';
+import { trialLevel } from './trial';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 
@@ -27,6 +33,15 @@ export class GuildHelper {
     return GlobalData.player.guildId > 0
       ? openView(async () => (await import('./GuildBuildDialog')).GuildBuildDialog)
       : GuildHelper.open();
+  }
+
+  /** The doors of the trial, once the guild is large enough for them. */
+  static openTrial(event: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.guildTrial, event)) return;
+    if ((GuildProxy.re.guildInfoData?.baseInfo?.level ?? 0) < trialLevel()) {
+      return UIHelper.showTips(`商会${trialLevel()}级开启，去工地敲几锤`);
+    }
+    return openView(async () => (await import('./GuildDungeonView')).GuildDungeonView);
   }
 
   static openGuildAppointDialog(member: GuildMemberVO) {

@@ -21,11 +21,13 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildConst } from './GuildConst';
 import { GuildHallDialog } from './GuildHallDialog';
+import { GuildHelper } from './GuildHelper';
 import { GuildListDialog } from './GuildListDialog';
 import { GuildMainShowVO } from './GuildMainShowVO';
 import { GuildProxy } from './GuildProxy';
 import { GuildTechnologyDialog } from './GuildTechnologyDialog';
 import { GuildFolkScript } from './script/GuildFolkScript';
+import { nextDoor, trialLevel } from './trial';
 
 const MEMBERS = 1;
 const GUILD_CHAT = ChatUtils.chatChannels.findIndex(([channel]) => channel === net.ChatChannel.Guild);
@@ -64,6 +66,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       CmdCode.GuildExit,
       CmdCode.GuildExitBc,
       CmdCode.GuildBargainList,
+      CmdCode.GuildBossList,
+      CmdCode.GuildBossUpdateBc,
       CmdCode.GuildSkillLevelUp,
       CmdCode.GuildSkillLevelUpBc,
     ];
@@ -85,6 +89,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ui.btnBuild.onClick(jump(Way.GUILD_INS));
     RPMgr.setNode(ui.hall.boxPlate, GuildConst.HALL_RED_POINT_PATH);
     for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);
+    RPMgr.setNode(ui.gate.boxPlate, GuildConst.TRIAL_RED_POINT_PATH);
     RPMgr.setNode(ui.workshop.boxPlate, GuildConst.TECHNOLOGY_RED_POINT_PATH);
     RPMgr.setNode(ui.pavilion.boxPlate, GuildConst.GuildFeastRPPath);
     UIHelper.bindClick(ui.btnNight, openGuildNight);
@@ -166,7 +171,14 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       fact: `${Math.floor(passed * 100)}%`,
       open: jump(Way.GUILD_INS),
     });
-    ui.gate.setData({ ...place, skin: 'ui/guild/gate.png', name: '试炼之门', open: soon });
+    const door = nextDoor();
+    ui.gate.setData({
+      ...place,
+      skin: 'ui/guild/gate.png',
+      name: '试炼之门',
+      fact: level < trialLevel() ? `${trialLevel()}级开启` : door ? `第${door.refId}关` : '全通',
+      open: event => GuildHelper.openTrial(event),
+    });
     ui.stall.setData({ ...place, skin: 'ui/guild/stall.png', name: '商会铺子', plate: 60, open: jump(Way.Guild_Shop) });
   }
 }

@@ -68,6 +68,7 @@ export class GuildProxy extends GuildWork {
   /** What the day has brought begins anew. */
   override dealOClock() {
     if (this.guildInfoData) this.sendGuildInfoReqMsg();
+    this.sendGuildBossListReqMsg();
     this.sendGuildConstructInfoReqMsg();
   }
 
@@ -196,5 +197,6 @@ export class GuildProxy extends GuildWork {
     // Somebody let him in, or his rights have changed.
     this.sendGuildInfoReqMsg();
     this.sendGuildSkillListReqMsg();
+    this.sendGuildBossListReqMsg();
   }
 }

@@ -10,20 +10,32 @@ import { GuildBuildMoneyShowVO } from './GuildBuildMoneyShowVO';
 import { GuildConst } from './GuildConst';
 import { GuildProxy } from './GuildProxy';
 import { GuildTechnologyShowVO } from './GuildTechnologyShowVO';
+import { isShowRp, trialLevel } from './trial';
 
 class GuildFn extends RPBaseFn {
   protected onCheck() {
     const { applyListCount, guildInfoData } = GuildProxy.re;
     this.toggle(applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
     this.toggle(!!guildInfoData && hasWork(), GuildConst.BUILD_RED_POINT_PATH);
-    const { open } = GuildProxy.re.guildSkillIsOpen();
-    const canLearn = open && GuildTechnologyShowVO.all().some(skill => skill.isReady);
-    this.toggle(canLearn, GuildConst.TECHNOLOGY_RED_POINT_PATH, { skinType: eRpSkinType.upType });
+    this.checkSkills();
+    this.checkTrial();
     this.checkBargain();
     const { re: night } = GuildNoctivagantProxy;
     const isMissed = !!guildInfoData && night.isOpening() && !night.isJoinActivity();
     this.toggle(isMissed, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
     return true;
+  }
+
+  private checkSkills() {
+    const { open } = GuildProxy.re.guildSkillIsOpen();
+    const canLearn = open && GuildTechnologyShowVO.all().some(skill => skill.isReady);
+    this.toggle(canLearn, GuildConst.TECHNOLOGY_RED_POINT_PATH, { skinType: eRpSkinType.upType });
+  }
+
+  private checkTrial() {
+    const level = GuildProxy.re.guildInfoData?.baseInfo?.level ?? 0;
+    const isReady = level >= trialLevel() && this.owner.isUse(eOpenRefId.guildTrial);
+    this.toggle(isReady && isShowRp(), GuildConst.TRIAL_RED_POINT_PATH);
   }
 
   private checkBargain() {
@@ -39,7 +51,7 @@ const hasWork = () =>
   GuildBuildBoxShowVO.current().hasReady ||
   GuildProxy.re.guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
 
-/** Badges of the guild: somebody waits at the door, a box is full, a brick costs nothing, there is something to learn. */
+/** Badges of the guild: somebody waits at the door, a box is full, a brick costs nothing, there is something to learn, or to hit. */
 class GuildCtrl extends RPBaseCtrl {
   protected readonly fn = new GuildFn(this, eOpenRefId.guild);
   protected readonly causes = [
@@ -58,6 +70,10 @@ class GuildCtrl extends RPBaseCtrl {
     CmdCode.GuildBargainList,
     CmdCode.GuildBargainBc,
     CmdCode.GuildBargainBuy,
+    CmdCode.GuildBossList,
+    CmdCode.GuildBossUpdateBc,
+    CmdCode.GuildUnlockBoss,
+    CmdCode.GuildUnlockBossBc,
     CmdCode.GuildSkillList,
     CmdCode.GuildSkillLevelUp,
     CmdCode.GuildSkillLevelUpBc,

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { StringUtil } from '@/qj/util/StringUtil';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 
 const { PRESIDENT, MEMBER } = net.CmdMemberType;
 
@@ -19,6 +20,10 @@ export const REJOIN_HOURS = 24;
 
 /** Somebody who has built nothing today is reminded so often. */
 export const TIPS_A_DAY = 2;
+
+/** From this hour on no door of the trial opens any more: it would close at midnight. */
+const LAST_HOUR = 23;
+export const isTrialLate = (now: number) => now - TimerUtils.zeroPoint(now) >= LAST_HOUR * 3600_000;
 
 /** 4 for the president down to 1. */
 export const powerOf = (role: net.CmdMemberType) => MEMBER + 1 - role;

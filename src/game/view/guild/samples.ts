@@ -1,5 +1,6 @@
-import { net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { GuildBadgeDialog } from './GuildBadgeDialog';
@@ -10,6 +11,7 @@ import { GuildChangeNameDialog } from './GuildChangeNameDialog';
 import { GuildConstructHistoryDialog } from './GuildConstructHistoryDialog';
 import { GuildCreateDialog } from './GuildCreateDialog';
 import { GuildDetailedInfoDialog } from './GuildDetailedInfoDialog';
+import { GuildDungeonView } from './GuildDungeonView';
 import { GuildHallDialog } from './GuildHallDialog';
 import { GuildHelper } from './GuildHelper';
 import { GuildListDialog } from './GuildListDialog';
@@ -17,6 +19,8 @@ import { GuildMainView } from './GuildMainView';
 import { membersInOrder } from './GuildMemberVO';
 import { GuildProxy } from './GuildProxy';
 import { GuildTechnologyDialog } from './GuildTechnologyDialog';
+import { GuildTrialDialog } from './GuildTrialDialog';
+import { GuildTrialOpenDialog } from './GuildTrialOpenDialog';
 
 /** Joins a guild that asks nothing. */
 async function join(gm: Gm) {
@@ -29,6 +33,15 @@ async function join(gm: Gm) {
 const lead = () => {
   GuildProxy.re.powerType = net.CmdMemberType.PRESIDENT;
 };
+
+/** Residents would take a moment to open them. */
+function openDoors() {
+  GuildProxy.re.guildBossInfoData = new Map([
+    [1, new net.CmdGuildBossInfo({ refId: 1, unlocked: true, dead: true, totalDamage: 300_000 })],
+    [2, new net.CmdGuildBossInfo({ refId: 2, unlocked: true, dead: false, totalDamage: 183_000 })],
+  ]);
+  GuildProxy.re.sendNotification(CmdCode.GuildBossUpdateBc);
+}
 
 export const samples: Samples = {
   async list(gm) {
@@ -58,6 +71,20 @@ export const samples: Samples = {
     await GuildProxy.re.sendGuildSkillLevelUpReqMsg(1);
     return ViewMgr.it.push(GuildTechnologyDialog);
   },
+  async trial(gm) {
+    await gm('item', 200111, 10);
+    await ItemProxy.re.sendItemUse(200111, 10);
+    openDoors();
+    await ViewMgr.it.push(GuildDungeonView);
+    await GuildProxy.re.sendGuildBossListReqMsg();
+    openDoors();
+  },
+  'trial-open': () => ViewMgr.it.push(GuildTrialOpenDialog, 3),
+  'trial-rank'() {
+    lead();
+    return ViewMgr.it.push(GuildTrialDialog);
+  },
+  'trial-reward': () => ViewMgr.it.push(GuildTrialDialog, { tabIndex: 1 }),
   history: () => ViewMgr.it.push(GuildConstructHistoryDialog),
   hall: () => ViewMgr.it.push(GuildHallDialog),
   members: () => ViewMgr.it.push(GuildHallDialog, { tabIndex: 1 }),

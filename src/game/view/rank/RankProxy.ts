@@ -36,9 +36,10 @@ export class RankProxy extends BaseProxy {
     this.sendNotification(CmdCode.RankInfo, reply);
   }
 
-  /** Best first. */
+  /** Best first. A list of a guild names also those who have no score, and so no place. */
   getRanks(type: net.CmdRankType) {
-    return (this.lists.get(type)?.rankInfos ?? []).map((row, i) => new RankDataVO(row, type, i + 1));
+    const rows = this.lists.get(type)?.rankInfos ?? [];
+    return rows.map((row, i) => new RankDataVO(row, type, row.playerScore > 0 ? i + 1 : 0));
   }
 
   myRankVO(type: net.CmdRankType) {

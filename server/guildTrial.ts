@@ -1,0 +1,152 @@
+import { CmdCode, net } from '@gen/net';
+import { MathUtil } from '@/data/MathUtil';
+import { GuildBossRefMgr, GuildTrialRankRefMgr } from '@/data/ref/GuildBossRefMgr';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { isTrialLate } from '@/game/view/guild/guildRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { postAs } from './chat';
+import { onDay } from './days';
+import { writeEmail } from './features/email';
+import { isHost } from './guildLife';
+import {
+  findGuild,
+  type Guild,
+  idsOf,
+  levelOf,
+  membersOf,
+  note,
+  presidentOf,
+  seeGuild,
+  tellChange,
+  tellGuild,
+} from './guilds';
+import type { Player } from './Player';
+import { inShort } from './people';
+import { ResultCode, refuse } from './refuse';
+import { isResident, onLife } from './residents';
+import { talentTeam } from './talents';
+
+const MONDAY = 1;
+/** What a resident does on a day, in per cent of his 势力. */
+const EFFORT = [30, 100] as const;
+
+export const trialLevel = () => GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
+
+/** The trial as it stands now: every day all doors are shut again, every week ends with rewards. */
+export function trialOf(player: Player, guild: Guild) {
+  const { trial } = guild;
+  const day = TimerUtils.zeroPoint(player.now);
+  if (day > trial.day) Object.assign(trial, { day, doors: {} });
+  const week = TimerUtils.formatTimeWeekly(MONDAY, player.now);
+  if (week > trial.week) {
+    const { damage } = trial;
+    Object.assign(trial, { week, damage: {}, tips: {} });
+    rewardWeek(player, guild, damage);
+  }
+  return trial;
+}
+
+function rewardWeek(player: Player, guild: Guild, damage: Record<number, number>) {
+  const places = idsOf(guild)
+    .filter(id => damage[id])
+    .sort((a, b) => damage[b]! - damage[a]!);
+  const [first] = places;
+  if (!first) return;
+  note(player, guild, 'week', { name: player.world.players.get(first)!.nickname });
+  const rows = GuildTrialRankRefMgr.it.getRefsOfLevel(levelOf(guild));
+  for (const [i, id] of places.entries()) {
+    const row = rows.find(({ rank1, rank2 }) => i + 1 >= rank1 && i + 1 <= rank2);
+    if (!row || isResident(player.world.players.get(id)!)) continue;
+    writeEmail(player.other(id)!, '历练每周结算', { guild: guild.name, count: i + 1, reward: row.reward });
+  }
+}
+
+/** What a member has done this week, for reading. */
+export const damageOf = (player: Player) => seeGuild(player)?.trial.damage[player.playerId] ?? 0;
+
+const isDead = ({ doors }: Guild['trial'], refId: number) =>
+  (doors[refId] ?? 0) >= GuildBossRefMgr.it.getGuildBossRefById(refId)!.hp;
+
+export function describeBoss(trial: Guild['trial'], refId: number): net.ICmdGuildBossInfo {
+  const totalDamage = trial.doors[refId];
+  return { refId, unlocked: totalDamage !== undefined, dead: isDead(trial, refId), totalDamage: totalDamage ?? 0 };
+}
+
+/** The first one that still stands; nothing when all have been beaten today. */
+const nextBoss = (trial: Guild['trial']) => GuildBossRefMgr.it.getRefs().find(({ refId }) => !isDead(trial, refId));
+
+export const openBoss = (trial: Guild['trial']) => {
+  const boss = nextBoss(trial);
+  return boss && trial.doors[boss.refId] !== undefined ? boss : undefined;
+};
+
+/** Opens the next door out of the guild's funds. */
+export function unlock(player: Player, guild: Guild, refId: number) {
+  const trial = trialOf(player, guild);
+  const boss = nextBoss(trial);
+  if (levelOf(guild) < trialLevel()) refuse(ResultCode.guildTrialLocked, `${trialLevel()}`);
+  if (boss?.refId !== refId) refuse(ResultCode.guildDoorOrder);
+  if (trial.doors[refId] !== undefined) return;
+  if (isTrialLate(player.now)) refuse(ResultCode.guildDoorLate);
+  if (guild.supplies < boss.cost) refuse(ResultCode.guildSuppliesShort);
+  guild.supplies -= boss.cost;
+  trial.doors[refId] = 0;
+  note(player, guild, 'bossOpen', { boss: boss.name });
+  postAs(player, net.ChatChannel.Guild, 'trialDoor', boss.name, refId);
+  tellChange(player, guild, { guildSupplies: guild.supplies });
+  tellGuild(player, guild, CmdCode.GuildUnlockBossBc, { refId });
+}
+
+/** Counts what a member has done to the door that is open. */
+export function hit(player: Player, guild: Guild, refId: number, damage: number) {
+  const trial = trialOf(player, guild);
+  const { hp, bounty, name: boss } = GuildBossRefMgr.it.getGuildBossRefById(refId)!;
+  trial.doors[refId] = Math.min(trial.doors[refId]! + damage, hp);
+  trial.damage[player.playerId] = (trial.damage[player.playerId] ?? 0) + damage;
+  note(player, guild, 'bossHit', { boss, count: MathUtil.brief(damage) });
+  const bossInfo = describeBoss(trial, refId);
+  if (bossInfo.dead) {
+    note(player, guild, 'bossDead', { boss });
+    guild.supplies += bounty;
+    tellChange(player, guild, { guildSupplies: guild.supplies });
+    openSoon(player, guild);
+  }
+  tellGuild(player, guild, CmdCode.GuildBossUpdateBc, { bossInfo });
+  return bossInfo;
+}
+
+/** A resident's share of a day. */
+export function lendHand(resident: Player, guild: Guild, effort: number) {
+  const boss = openBoss(trialOf(resident, guild));
+  if (boss) hit(resident, guild, boss.refId, Math.ceil((talentTeam(resident).power * effort) / 100));
+}
+
+/** Residents who lead open the next door, unless the president is a player who was here today: then it is his to do. */
+function openNext(player: Player, guild: Guild) {
+  const president = presidentOf(player, guild)!;
+  const isHere = !isResident(president) && inShort(president).offlineTime! >= TimerUtils.zeroPoint(player.now);
+  const host = membersOf(player, guild).find(isHost(guild));
+  const boss = nextBoss(trialOf(player, guild));
+  if (!host || isHere || !boss || levelOf(guild) < trialLevel()) return;
+  if (guild.supplies >= boss.cost && !isTrialLate(player.now)) unlock(player.other(host.playerId)!, guild, boss.refId);
+}
+
+/** It takes them a moment to find the key. */
+export function openSoon(player: Player, { id }: Guild) {
+  player.later(3 + Math.random() * 7, () => {
+    const guild = findGuild(player, id);
+    if (guild) openNext(player, guild);
+  });
+}
+
+onDay(player => {
+  const guild = findGuild(player, player.guildId);
+  if (guild) trialOf(player, guild);
+});
+
+onLife((resident, draw, days) => {
+  const guild = findGuild(resident, resident.guildId);
+  if (!guild || !days) return;
+  if (isHost(guild)(resident)) openNext(resident, guild);
+  lendHand(resident, guild, draw(...EFFORT));
+});

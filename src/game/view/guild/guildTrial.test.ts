@@ -1,0 +1,134 @@
+import { CmdCode, net } from '@gen/net';
+import { enter, findGuild, makeGuild } from '@server/guilds';
+import { settle } from '@server/residents';
+import { useTestServer } from '@server/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuildBossRefMgr } from '@/data/ref/GuildBossRefMgr';
+import { RankProxy } from '@/game/view/rank/RankProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { GuildProxy } from './GuildProxy';
+
+const { guildBossDamage } = net.CmdRankType;
+const DAY = TimerUtils.oneDayMilliseconds;
+const LEVEL_3 = 1800;
+const city = useTestServer();
+
+beforeAll(() => {
+  AppFacade.it.registerProxy(GuildProxy);
+  AppFacade.it.registerProxy(RankProxy);
+});
+
+const listen = () => NetClient.it.send(CmdCode.HeartBeat);
+const change = (task: () => void) => city.server.world.change(undefined, task);
+
+/** A guild of players; the proxies are those of the first, who leads it. */
+async function found(exp: number, supplies: number) {
+  const friend = await city.newPlayer({ [Item.GUILD_TRIAL_CHALLENGE]: 3 }, new NetClient());
+  const me = await city.newPlayer({ [Item.GUILD_TRIAL_CHALLENGE]: 3 });
+  for (const { client } of [me, friend]) await client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  change(() => {
+    const guild = makeGuild(me.saved, { name: `历练会${me.id}`, exp, supplies });
+    for (const { saved, id } of [me, friend]) enter(saved.other(id)!, guild);
+  });
+  await GuildProxy.re.sendGuildInfoReqMsg();
+  await GuildProxy.re.sendGuildBossListReqMsg();
+  return { me, friend };
+}
+
+test('leaders open door after door out of the funds, members knock, and at midnight all doors shut', async () => {
+  const { me, friend } = await found(LEVEL_3, 60);
+  const { re } = GuildProxy;
+  const hitBy = (client: NetClient, refId: number) => client.send(CmdCode.GuildBossBattle, { refId });
+  const state = (refId: number) => re.guildBossInfoData.get(refId)!;
+
+  // Shut, out of order, not hers to open: nobody pays.
+  await expect(hitBy(friend.client, 1)).rejects.toThrow();
+  await expect(friend.client.send(CmdCode.GuildUnlockBoss, { refId: 1 })).rejects.toThrow();
+  await expect(re.sendGuildUnlockBossReqMsg(2)).rejects.toThrow();
+  await Promise.all([re.sendGuildUnlockBossReqMsg(1), NetClient.it.send(CmdCode.GuildUnlockBoss, { refId: 1 })]);
+  await listen();
+  expect([re.guildInfoData?.guildSupplies, friend.count(Item.GUILD_TRIAL_CHALLENGE)]).toEqual([10, 3]);
+
+  const { damage, battleResult } = await hitBy(friend.client, 1);
+  await listen();
+  expect(state(1)).toMatchObject({ unlocked: true, dead: false, totalDamage: damage });
+  const life = battleResult!.enemyLineup!.talent.reduce((sum, { hp }) => sum + hp, 0);
+  expect(damage).toBeLessThanOrEqual(life);
+  expect(damage === life).toBe(battleResult!.isVictory);
+
+  const { hp, bounty } = GuildBossRefMgr.it.getGuildBossRefById(1)!;
+  change(() => {
+    findGuild(me.saved, me.saved.guildId)!.trial.doors[1] = hp - 1;
+  });
+  const { bossInfo } = await re.sendGuildBossBattleReqMsg(1);
+  await listen();
+  expect([bossInfo!.dead, state(1).totalDamage, re.guildInfoData?.guildSupplies]).toEqual([true, hp, 10 + bounty]);
+  await expect(hitBy(friend.client, 1)).rejects.toThrow();
+  expect(friend.count(Item.GUILD_TRIAL_CHALLENGE)).toBe(2);
+
+  city.clock.now = TimerUtils.zeroPoint(city.clock.now) + 23 * 3600_000;
+  await expect(re.sendGuildUnlockBossReqMsg(2)).rejects.toThrow();
+  city.clock.now += 3600_000;
+  await re.sendGuildBossListReqMsg();
+  expect(state(1)).toMatchObject({ unlocked: false, dead: false, totalDamage: 0 });
+});
+
+test('a guild that is too small has no trial', async () => {
+  await found(LEVEL_3 - 1, 500);
+  await expect(GuildProxy.re.sendGuildUnlockBossReqMsg(1)).rejects.toThrow();
+  expect(GuildProxy.re.guildInfoData?.guildSupplies).toBe(500);
+});
+
+test('the week ends with a letter for everybody who did something, and idle friends are asked twice', async () => {
+  const { me, friend } = await found(LEVEL_3, 500);
+  const { re } = GuildProxy;
+  await re.sendGuildUnlockBossReqMsg(1);
+  await re.sendGuildBossBattleReqMsg(1);
+  const { guildId } = me.saved;
+  await re.sendGuildBossTips(0, guildId);
+  await RankProxy.re.send2203(guildBossDamage);
+  const [first, last] = RankProxy.re.getRanks(guildBossDamage);
+  expect([first!.getPlayerId(), last!.getPlayerId()]).toEqual([me.id, friend.id]);
+  expect([last!.getValue(), last!.getExtraInfo()]).toEqual([0, { guildBossTips: 1 }]);
+  await re.sendGuildBossTips(0, guildId);
+  await expect(re.sendGuildBossTips(0, guildId)).rejects.toThrow();
+
+  city.clock.now += 7 * DAY;
+  const letters = async ({ client }: typeof me) =>
+    (await client.send(CmdCode.EmailList)).email.filter(({ title }) => title === '那扇门被打服了');
+  expect([
+    await letters(friend),
+    (await letters(me)).map(({ attachment }) => attachment.includes('1_200110_4')),
+  ]).toEqual([[], [true]]);
+  await RankProxy.re.send2203(guildBossDamage);
+  expect(RankProxy.re.getRanks(guildBossDamage).map(row => row.getValue())).toEqual([0, 0]);
+  expect(await letters(me)).toHaveLength(1);
+});
+
+test('residents open their doors by themselves, do their part each day, and come when they are asked', async () => {
+  const me = await city.newPlayer();
+  settle(city.server.world, 40);
+  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  const resident = me.saved.everybody.find(({ openId, guildId }) => openId.startsWith('resident') && guildId)!;
+  change(() => {
+    const guild = Object.assign(findGuild(resident, resident.guildId)!, { exp: LEVEL_3, supplies: 5000 });
+    enter(me.saved.other(me.id)!, guild);
+  });
+  const { re } = GuildProxy;
+  await re.sendGuildBossListReqMsg();
+  city.clock.now += 15_000;
+  city.server.world.runErrands();
+  await listen();
+  expect(re.guildBossInfoData.get(1)?.unlocked).toBe(true);
+
+  city.clock.now += DAY;
+  change(() => {
+    for (const { playerId } of me.saved.everybody) me.saved.other(playerId);
+  });
+  await RankProxy.re.send2203(guildBossDamage);
+  const others = RankProxy.re.getRanks(guildBossDamage).filter(row => row.getPlayerId() !== me.id);
+  expect(others.some(row => row.getValue() > 0)).toBe(true);
+});
