@@ -124,11 +124,14 @@ export function lendHand(resident: Player, guild: Guild, effort: number) {
 /** Residents who lead open the next door, unless the president is a player who was here today: then it is his to do. */
 function openNext(player: Player, guild: Guild) {
   const president = presidentOf(player, guild)!;
-  const isHere = !isResident(president) && inShort(president).offlineTime! >= TimerUtils.zeroPoint(player.now);
-  const host = membersOf(player, guild).find(isHost(guild));
-  const boss = nextBoss(trialOf(player, guild));
-  if (!host || isHere || !boss || levelOf(guild) < trialLevel()) return;
-  if (guild.supplies >= boss.cost && !isTrialLate(player.now)) unlock(player.other(host.playerId)!, guild, boss.refId);
+  if (!isResident(president) && inShort(president).offlineTime! >= TimerUtils.zeroPoint(player.now)) return;
+  const leader = membersOf(player, guild).find(isHost(guild));
+  // His own day may bring him to the door, so he comes before anybody looks at it.
+  const host = leader && player.other(leader.playerId);
+  const trial = trialOf(player, guild);
+  const boss = nextBoss(trial);
+  if (!host || !boss || openBoss(trial) || levelOf(guild) < trialLevel() || isTrialLate(player.now)) return;
+  if (guild.supplies >= boss.cost) unlock(host, guild, boss.refId);
 }
 
 /** It takes them a moment to find the key. */
