@@ -1,3 +1,4 @@
+import { FEAST_SUITS } from './clothes/feastSuits';
 import { PIECES, SUITS } from './clothes/wardrobe';
 
 const CLOTHES_SHOP = 2;
@@ -8,14 +9,26 @@ const PLAIN = 4;
 const GOLD = 100005;
 const DIAMONDS = 100002;
 
+/** Clothes of the feasts come back here, a piece of each kind a week. */
+const DREAM_SHOP = 5;
+const DREAM = 1_000_000;
+const GLAZE = 200099;
+const A_WEEK = 2;
+const COMING_BACK = Object.values(FEAST_SUITS).flat();
+
 const collections = new Map(SUITS.map(({ id, collection }) => [id, collection]));
 const goods = PIECES.filter(({ suit }) => suit && collections.get(suit) !== RARE);
 
 /** Every piece of the everyday suits; duplicates may be bought, for the wardrobe makes something of them. */
 export default {
   columns: ['refId', 'shopId', 'item', 'price', 'amount', 'period', 'ladder', 'sort'],
-  rows: goods.map(({ id, stars }, i) => {
-    const price = stars > PLAIN ? `1_${DIAMONDS}_${stars * 30}` : `1_${GOLD}_${stars * 60}`;
-    return [id, CLOTHES_SHOP, `5_${id}_1`, price, 0, 0, 0, i + 1];
-  }),
+  rows: [
+    ...goods.map(({ id, stars }, i) => {
+      const price = stars > PLAIN ? `1_${DIAMONDS}_${stars * 30}` : `1_${GOLD}_${stars * 60}`;
+      return [id, CLOTHES_SHOP, `5_${id}_1`, price, 0, 0, 0, i + 1];
+    }),
+    ...PIECES.filter(({ suit }) => COMING_BACK.includes(suit)).map(({ id, stars }, i) => {
+      return [DREAM + id, DREAM_SHOP, `5_${id}_1`, `1_${GLAZE}_${stars * 2}`, 1, A_WEEK, 0, i + 1];
+    }),
+  ],
 };

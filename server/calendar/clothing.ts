@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityGoods';
 import type { ClothingRefs } from '@/game/view/normalClothing/clothingRules';
+import { FEAST_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
 import type { Stats } from '../stats';
@@ -87,24 +88,30 @@ const FEASTS: Record<string, Feast> = {
   spring: {
     name: '春日花市',
     icon: 'icon/cherry-blossom',
-    suits: [508089, 508048],
+    suits: FEAST_SUITS.spring,
     action: '赏花',
     scoreName: '花开度',
   },
   lantern: {
     name: '灯火长街',
     icon: 'icon/red-paper-lantern',
-    suits: [508085, 508100],
+    suits: FEAST_SUITS.lantern,
     action: '点灯',
     scoreName: '灯火',
     title: 1900047,
   },
-  harbour: { name: '海港夏日', icon: 'icon/sailboat', suits: [508094, 508104], action: '踏浪', scoreName: '浪花' },
-  moon: { name: '月满桂香', icon: 'icon/full-moon', suits: [508098, 508050], action: '赏月', scoreName: '月色' },
-  rose: { name: '玫瑰花园', icon: 'icon/rose', suits: [508093, 508077], action: '采花', scoreName: '花香' },
-  starry: { name: '星河之夜', icon: 'icon/glowing-star', suits: [508091, 508081], action: '观星', scoreName: '星光' },
-  snow: { name: '初雪小城', icon: 'icon/snowflake', suits: [508092, 508051], action: '堆雪人', scoreName: '雪意' },
-  newyear: { name: '新岁欢歌', icon: 'icon/fireworks', suits: [508095, 508078], action: '放烟花', scoreName: '年味' },
+  harbour: { name: '海港夏日', icon: 'icon/sailboat', suits: FEAST_SUITS.harbour, action: '踏浪', scoreName: '浪花' },
+  moon: { name: '月满桂香', icon: 'icon/full-moon', suits: FEAST_SUITS.moon, action: '赏月', scoreName: '月色' },
+  rose: { name: '玫瑰花园', icon: 'icon/rose', suits: FEAST_SUITS.rose, action: '采花', scoreName: '花香' },
+  starry: { name: '星河之夜', icon: 'icon/glowing-star', suits: FEAST_SUITS.starry, action: '观星', scoreName: '星光' },
+  snow: { name: '初雪小城', icon: 'icon/snowflake', suits: FEAST_SUITS.snow, action: '堆雪人', scoreName: '雪意' },
+  newyear: {
+    name: '新岁欢歌',
+    icon: 'icon/fireworks',
+    suits: FEAST_SUITS.newyear,
+    action: '放烟花',
+    scoreName: '年味',
+  },
 };
 
 const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => ({

@@ -3,11 +3,11 @@ import { Language } from '@/data/Language';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { BigFourMain } from '@/game/view/bigFour/BigFourMain';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { DreamMainView } from '@/game/view/dream/DreamMainView';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { SpokesmanShowView } from '@/game/view/spokesman/SpokesmanShowView';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
-import { ComingView } from './sub/ComingView';
 import { DyRankActivityView2 } from './sub/DyRankActivityView2';
 
 /** A tab of the hub. */
@@ -45,10 +45,10 @@ const HUB_TABS: HubTab[] = [
   {
     name: Language.x91,
     icon: 'icon/dress',
-    page: ComingView,
+    page: DreamMainView,
     fnId: eOpenRefId.colouredGlaze,
     resources: () => ShopRefMgr.it.getShopRefById(eShopId.ColouredGlaze)!.consumeResources,
-    help: 0,
+    help: eSystemType.colouredGlaze,
   },
   {
     name: Language.zz49,

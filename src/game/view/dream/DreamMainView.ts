@@ -1,0 +1,32 @@
+import { CmdCode } from '@gen/net';
+import { DreamMainViewUI } from '@gen/ui/dream/DreamMainViewUI';
+import { eShopId } from '@/data/constants';
+import { ClothesCounter } from '@/game/view/dressShop/ClothesCounter';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+
+const NEXT_MONDAY = 8;
+
+/** The dream pavilion: clothes of past feasts, for coloured glaze. */
+export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
+  static readonly NAME = 'DreamMainView';
+
+  private counter!: ClothesCounter;
+
+  init() {
+    this.setViewComponent(new DreamMainViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ShopInfo, CmdCode.ShopPurchaseItem];
+  }
+
+  override handleNotification() {
+    this.counter.draw();
+  }
+
+  override onInitUI() {
+    this.counter = new ClothesCounter(this.ui, eShopId.ColouredGlaze);
+    this.ui.lbTime.setData(TimerUtils.formatTimeWeekly(NEXT_MONDAY), '补货：{0}');
+  }
+}

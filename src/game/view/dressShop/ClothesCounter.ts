@@ -1,0 +1,65 @@
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { isMaleLook, mainTypeOf, putOn } from '@/game/view/dress/dressRules';
+import type { ShopGoodsVO } from '@/game/view/shop/ShopGoodsVO';
+import { ShopProxy } from '@/game/view/shop/ShopProxy';
+import type { Box, List, UIComponent } from '@/qj/engine';
+import type { DressShopClothItem } from './item/DressShopClothItem';
+import type { DressShopTypeItem } from './item/DressShopTypeItem';
+
+interface Nodes {
+  boxModel: Box;
+  /** Back to what the player wears. */
+  btnOff: UIComponent;
+  listType: List<DressShopTypeItem>;
+  list: List<DressShopClothItem>;
+  boxEmpty: UIComponent;
+}
+
+const pieceOf = ({ item }: ShopGoodsVO) => ClothingRefMgr.it.getClothingRefById(item.itemRefId);
+
+/** Where clothes of a shop are tried on and bought, by their kind. Its screen lets it `draw` when the shop changes. */
+export class ClothesCounter {
+  private look: readonly number[] = DressProxy.re.shownLook;
+
+  constructor(
+    private readonly ui: Nodes,
+    private readonly shopId: number,
+  ) {
+    ui.listType.renderHandler = (cell, index, type) => cell.setData(type, index === ui.listType.selectedIndex);
+    ui.listType.onSelect = () => {
+      ui.list.scrollPosition = 0;
+      this.draw();
+    };
+    ui.listType.array = DressProxy.re.getTypeList();
+    ui.listType.selectedIndex = 0;
+    ui.list.renderHandler = (cell, _, goods) => cell.setData(goods, this.look.includes(goods.item.itemRefId));
+    ui.list.onSelect = (_, goods) => this.tryOn(putOn(this.look, goods.item.itemRefId));
+    UIHelper.bindClick(ui.btnOff, () => this.tryOn(DressProxy.re.shownLook));
+    this.tryOn(this.look);
+    ShopProxy.re.requestShopInfo(shopId);
+  }
+
+  private tryOn(look: readonly number[]) {
+    this.look = look;
+    DressHelper.putModelWithClothes(this.ui.boxModel, look);
+    this.draw();
+  }
+
+  /** Clothes of the chosen kind; those for the figure that is being dressed come first. */
+  draw() {
+    const { list, listType, boxEmpty } = this.ui;
+    const stock = ShopProxy.re.getShopExchangeVO(this.shopId);
+    const type = listType.array[listType.selectedIndex]!;
+    const male = Number(isMaleLook(this.look));
+    const goods = (stock?.getGoods() ?? []).filter(one => {
+      const piece = pieceOf(one);
+      return piece && mainTypeOf(piece) === type.refId;
+    });
+    const fits = (one: ShopGoodsVO) => Number(pieceOf(one)!.male === male);
+    list.array = goods.sort((a, b) => fits(b) - fits(a));
+    boxEmpty.visible = !!stock && !goods.length;
+  }
+}
