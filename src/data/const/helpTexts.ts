@@ -49,6 +49,7 @@ export enum eSystemType {
   guildName = 242,
   guildNoctivagant = 244,
   fashionCompetition = 190,
+  designWorkshop = 191,
   wxShare = 999,
   ageRemind = 1001,
   agreeStatement1002 = 1002,

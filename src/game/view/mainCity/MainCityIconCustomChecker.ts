@@ -1,4 +1,5 @@
 import { eOpenRefId } from '@/data/constants';
+import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
 import type { CityEntry } from './cityEntries';
@@ -10,6 +11,7 @@ export class MainCityIconCustomChecker {
   /** What an icon needs besides its open function. */
   private readonly conditions: { [fnId: number]: (() => boolean) | undefined } = {
     [eOpenRefId.foreshow]: () => FuncForeshowProxy.re.news.length + FuncForeshowProxy.re.coming.length > 0,
+    [eOpenRefId.clothesTarget]: hasTarget,
   };
 
   isShown({ fnId, exists }: CityEntry) {

@@ -70,6 +70,7 @@ export const LOW_ENTRIES: CityEntry[] = [
     open: () => openView(async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog),
   },
   CLOTHES,
+  jump(Way.CLOTHES_TARGET, 'icon/high-heeled-shoe', '衣饰'),
   jump(Way.Friends, 'icon/hugging-face', '好友'),
   jump(Way.LeafEvent, 'icon/scroll', '花笺'),
   {

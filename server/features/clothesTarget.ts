@@ -1,0 +1,29 @@
+import { net } from '@gen/net';
+import { ClothesTargetRefMgr } from '@/data/ref/ClothesTargetRefMgr';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { addTasks, describeTask } from './task';
+
+const { clothesTarget: type } = net.CmdTaskType;
+
+const state = {
+  /** Targets whose reward was taken. */
+  clothesTargets: [] as number[],
+};
+type Collector = Player & typeof state;
+
+addTasks<Collector>(type, {
+  list: player =>
+    ClothesTargetRefMgr.it.getRefs().map(({ id, suitRefId }) => {
+      const pieces = ClothingSuitRefMgr.it.getPieces({ refId: suitRefId });
+      const owned = pieces.filter(refId => player.items[refId]! > 0).length;
+      return describeTask(type, id, owned, pieces.length, player.clothesTargets.includes(id));
+    }),
+  claim(player, id) {
+    player.clothesTargets.push(id);
+    return ClothesTargetRefMgr.it.getRef(id)!.reward;
+  },
+});
+
+export const clothesTarget = feature(state, {});

@@ -1,0 +1,26 @@
+import { eOpenRefId } from '@/data/constants';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
+import { pieceCost, tailorOf } from '@/game/view/designWorkshop/workshopRules';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { openFunctions } from './funcOpen';
+import type { TalentState } from './talent';
+
+const talentsOf = (player: Player) =>
+  Object.entries((player as Player & TalentState).talents).map(([id, talent]) => ({
+    talentRefId: Number(id),
+    ...talent,
+  }));
+
+export const designWorkshop = feature({
+  DesignWorkshopMake(player, { clothingRefId }) {
+    if (!openFunctions(player).includes(eOpenRefId.DesignWorkshop)) refuse(ResultCode.notOpen);
+    const piece = ClothingRefMgr.it.getClothingRefById(clothingRefId);
+    const design = DesignWorkshopRefMgr.it.getRef(piece?.suitRefId ?? 0) ?? refuse(ResultCode.badRequest);
+    if (player.level < design.level) refuse(ResultCode.notOpen);
+    player.pay(pieceCost(design, tailorOf(talentsOf(player))?.saved));
+    return { clothingRefId, reward: player.grant(clothingRefId, 1) };
+  },
+});

@@ -1,0 +1,65 @@
+import { CmdCode } from '@gen/net';
+import type { DesignWorkshopRef } from '@gen/refs';
+import { DesignWorkshopViewUI } from '@gen/ui/designWorkshop/DesignWorkshopViewUI';
+import { PathUtil } from '@/boot/PathUtil';
+import { eOpenRefId, eSystemType } from '@/data/constants';
+import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { DesignWorkshopProxy } from './DesignWorkshopProxy';
+import { TAILOR } from './workshopRules';
+import { workshopTalk } from './workshopTalk';
+
+/** Who keeps the workshop while no partner can. */
+const KEEPER = 300004;
+
+/** What can be made comes first, then what has been begun; complete suits are last. */
+const order = (design: DesignWorkshopRef) => {
+  const { re } = DesignWorkshopProxy;
+  const missing = re.getMissing(design).length;
+  return missing ? missing - (re.canMake(design) ? 100 : 0) + (re.isUnlocked(design) ? 0 : 100) : 1000;
+};
+
+/** The workshop: the suits that can be made. */
+export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
+  static readonly NAME = 'DesignWorkshopView';
+  static readonly fnId = eOpenRefId.DesignWorkshop;
+
+  init() {
+    this.setViewComponent(new DesignWorkshopViewUI());
+  }
+
+  override async load() {
+    this._pictures = [`ui/talent/room/${TAILOR}.png`];
+    await super.load();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.PlayerBc];
+  }
+
+  override handleNotification() {
+    this.ui.list.refresh();
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { tailor } = DesignWorkshopProxy.re;
+    this.fitItemsTopHeight = [
+      ui.boxTop,
+      ui.room,
+      ui.imgTailor,
+      ui.boxSpeech,
+      ui.imgSaved,
+      ui.lbSaved,
+      ui.imgSheet,
+      ui.list,
+    ];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.designWorkshop;
+    ui.room.trade = TAILOR;
+    PathUtil.getPaintingLargeBg({ refId: tailor?.talentRefId ?? KEEPER }, true, ui.imgTailor);
+    ui.lbSpeech.text = workshopTalk.start;
+    ui.lbSaved.text = DesignWorkshopProxy.re.savedText;
+    ui.list.array = [...DesignWorkshopRefMgr.it.getRefs()].sort((a, b) => order(a) - order(b));
+  }
+}
