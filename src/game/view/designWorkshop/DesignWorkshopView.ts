@@ -1,8 +1,10 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import type { DesignWorkshopRef } from '@gen/refs';
 import { DesignWorkshopViewUI } from '@gen/ui/designWorkshop/DesignWorkshopViewUI';
 import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId, eSystemType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -13,12 +15,17 @@ import { workshopTalk } from './workshopTalk';
 /** Who keeps the workshop while no partner can. */
 const KEEPER = 300004;
 
-/** What can be made comes first, then what has been begun; complete suits are last. */
-const order = (design: DesignWorkshopRef) => {
+const keeper = () => ({ refId: DesignWorkshopProxy.re.tailor?.talentRefId ?? KEEPER });
+
+/** What can be made comes first, suits for the player's own figure before the others; complete ones are last. */
+function order(design: DesignWorkshopRef) {
   const { re } = DesignWorkshopProxy;
   const missing = re.getMissing(design).length;
-  return missing ? missing - (re.canMake(design) ? 100 : 0) + (re.isUnlocked(design) ? 0 : 100) : 1000;
-};
+  if (!missing) return 1000;
+  const isMale = GlobalData.player.gender === net.CmdGenderEnum.MALE;
+  const isOwn = !!ClothingSuitRefMgr.it.getClothingSuitRefById(design.refId)!.male === isMale;
+  return missing + (re.canMake(design) ? 0 : 100) + (re.isUnlocked(design) ? 0 : 100) + (isOwn ? 0 : 50);
+}
 
 /** The workshop: the suits that can be made. */
 export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
@@ -30,7 +37,7 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
   }
 
   override async load() {
-    this._pictures = [`ui/talent/room/${TAILOR}.png`];
+    this._pictures = [`ui/talent/room/${TAILOR}.png`, PathUtil.getPaintingLargeBg(keeper(), true)];
     await super.load();
   }
 
@@ -44,7 +51,6 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    const { tailor } = DesignWorkshopProxy.re;
     this.fitItemsTopHeight = [
       ui.boxTop,
       ui.room,
@@ -57,7 +63,7 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
     ];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.designWorkshop;
     ui.room.trade = TAILOR;
-    PathUtil.getPaintingLargeBg({ refId: tailor?.talentRefId ?? KEEPER }, true, ui.imgTailor);
+    PathUtil.getPaintingLargeBg(keeper(), true, ui.imgTailor);
     ui.lbSpeech.text = workshopTalk.start;
     ui.lbSaved.text = DesignWorkshopProxy.re.savedText;
     ui.list.array = [...DesignWorkshopRefMgr.it.getRefs()].sort((a, b) => order(a) - order(b));

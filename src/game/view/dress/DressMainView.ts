@@ -158,11 +158,16 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     bindView(ui.boxTask, DressCollocationTipsVIew);
   }
 
-  /** A way on to another place for clothes, once it is open. */
+  /** A way on to another place for clothes, once it is open. It leads out of the room, for one may need it there. */
   private bindJump(button: UIComponent, way: eGetWayType) {
     const { jumpClass } = GetAwayRefMgr.it.getGetAwayRefById(way)!;
     button.visible = !this.occasion && GetWayMgr.it.isOpen(way);
-    UIHelper.bindClick(button, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+    UIHelper.bindClick(button, event =>
+      this.leave(() => {
+        super.onBtnClose(event);
+        GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+      }),
+    );
     RPMgr.setNode(button, RPPathMgr.fnId2(eOpenRefId.leaf, jumpClass));
   }
 
@@ -283,14 +288,18 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   }
 
   override onBtnClose(event?: ClickEvent) {
-    const leave = () => super.onBtnClose(event);
-    if (this.occasion) return void UIHelper.showConfirmView(Language.p329, leave);
-    if (!this.isChanged) return leave();
-    const saveAndLeave = async () => {
+    this.leave(() => super.onBtnClose(event));
+  }
+
+  /** Goes on once the player has said what becomes of his changes. */
+  private leave(go: () => void) {
+    if (this.occasion) return void UIHelper.showConfirmView(Language.p329, go);
+    if (!this.isChanged) return go();
+    const saveAndGo = async () => {
       await this.save();
-      if (!this.isChanged) leave();
+      if (!this.isChanged) go();
     };
-    UIHelper.showConfirmView(Language.p325, saveAndLeave, leave, null, null, Language.p327, Language.p328);
+    UIHelper.showConfirmView(Language.p325, saveAndGo, go, null, null, Language.p327, Language.p328);
   }
 
   override onClose() {

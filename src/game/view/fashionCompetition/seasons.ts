@@ -5,7 +5,7 @@ const WEEK = 7 * TimerUtils.oneDayMilliseconds;
 /** Any Monday. */
 const FIRST = TimerUtils.zeroPoint(Date.UTC(2024, 0, 1));
 /** What a splendid look is worth in each style that a theme asks for. */
-const A_STYLE = 800;
+const A_STYLE = 1000;
 
 /** A season of the fashion competition lasts from Monday to Sunday. */
 export function season(id: number) {
