@@ -162,6 +162,11 @@ export const RESULT_CODES = {
   feastNotYet: [8409, '花朝宴未开启'],
   feastOver: [8410, '花朝宴已结束'],
   feastFoodSoon: [8411, '这道菜还没上桌'],
+  publicityAgain: [8421, '{0}秒后才能再次发起邀请'],
+  publicityBusy: [8422, '商会宣传进行中，不能参与别人的合作宣传'],
+  publicityOver: [8423, '商会宣传已完成，不能参与'],
+  publicityAlone: [8424, '未有合作对象'],
+  publicityHelps: [8425, '今天帮的忙够多了，嗓子歇一歇'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

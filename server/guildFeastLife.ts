@@ -76,7 +76,8 @@ onFeastLife((player, guild, feast) => {
     time: feast.startTime,
     do() {
       note(player, guild, 'feastStart', { count: idsOf(guild).length });
-      post(player, net.ChatChannel.World, 'feast', guild.name);
+      // Nobody calls to a table that is cleared.
+      if (player.now < endOf(feast)) post(player, net.ChatChannel.World, 'feast', guild.name);
     },
   };
   const acts = [start, ...residents.flatMap(resident => actsOf(resident, guild, feast))];

@@ -15,6 +15,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   MainCityView: cityMusic,
   IndustryMain: () => 'shop',
   ManorMain: () => 'storyCalm',
+  ManorGuildFeastView: () => 'feast',
+  GuildPublicityMain: () => 'storyMerry',
   BargainBattleView: () => 'shop',
   FightLoadingView: () => 'battle',
   FightView: () => 'battle',
@@ -57,6 +59,8 @@ export const DEEDS: Record<string, EffectName> = {
   [CmdCode.ClothingSuitLevelUp]: 'furniture',
   [CmdCode.ClothingSuitStageUp]: 'levelUp',
   [CmdCode.BargainSelectTrick]: 'coin',
+  [CmdCode.GuildFeastDonate]: 'purchase',
+  [CmdCode.GuildFeastFireworks]: 'celebrationStart',
   [CmdCode.TaskReward]: 'taskDone',
   [CmdCode.StartActivity]: 'celebrationStart',
 };

@@ -94,6 +94,7 @@ export class TitleResInfoLogic {
       case Item.POSTCARD:
       case Item.BUILDING_STAR_TI_LI:
       case Item.AUDITION_NUM:
+      case Item.GUILD_PUBLICITY_COUNT:
         CommonAlertPurLogic.onClickAdd(refId, event);
         break;
       case Item.BargainNum:

@@ -13,6 +13,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
 import { openGuildBargain } from '@/game/view/guildBargain/openGuildBargain';
+import { feastFact } from '@/game/view/guildFeast/feastFact';
 import { openGuildNight } from '@/game/view/guildNoctivagant/openGuildNight';
 import { type ClickEvent, type Image, type Label, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -68,6 +69,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       CmdCode.GuildBargainList,
       CmdCode.GuildBossList,
       CmdCode.GuildBossUpdateBc,
+      CmdCode.GuildFeastInfo,
       CmdCode.GuildSkillLevelUp,
       CmdCode.GuildSkillLevelUpBc,
     ];
@@ -86,6 +88,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     bindView(ui.btnMembers, GuildHallDialog, () => ({ tabIndex: MEMBERS }));
     bindView(ui.btnGuilds, GuildListDialog);
     ui.btnChat.onClick(event => GetWayMgr.it.pushMediatorOfId(Way.Chat, { tabIndex: GUILD_CHAT }, event));
+    UIHelper.bindClick(ui.btnPublicity, jump(Way.guildPublicity));
     ui.btnBuild.onClick(jump(Way.GUILD_INS));
     RPMgr.setNode(ui.hall.boxPlate, GuildConst.HALL_RED_POINT_PATH);
     for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);
@@ -160,6 +163,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       ...place,
       skin: 'ui/guild/pavilion.png',
       name: '宴会亭',
+      fact: feastFact(),
       scale: 0.84,
       open: jump(Way.GuildFeastUserItem),
     });

@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
@@ -31,7 +32,8 @@ export class GuildFeastProxy extends BaseProxy {
     NetClient.it.on(CmdCode.GuildFeastSetTimeBc, this, push =>
       this.sendNotification(CmdCode.GuildFeastSetTimeBc, push),
     );
-    for (const cause of [NEXT, CmdCode.GuildCreate, CmdCode.FuncOpenBc]) {
+    EventCenter.ED.on(NEXT, this, this.goOn);
+    for (const cause of [CmdCode.GuildCreate, CmdCode.FuncOpenBc]) {
       EventCenter.ED.on(cause, this, this.sendGuildFeastInfoReq);
     }
     EventCenter.ED.on(CmdCode.GuildMemberTypeBc, this, ({ targetId }: net.CmdGuildMemberTypeBC) => {
@@ -64,6 +66,14 @@ export class GuildFeastProxy extends BaseProxy {
 
   getPlayerInfo() {
     return this.player;
+  }
+
+  /** The guests are at the table. */
+  get isFeasting() {
+    if (!this.feast) return false;
+    const { startTime, endTime } = this.feast.info;
+    const now = TimerUtils.serverTime;
+    return now >= startTime && now < endTime;
   }
 
   /** Votes that the player has not cast yet. */
@@ -138,6 +148,11 @@ export class GuildFeastProxy extends BaseProxy {
     const reply = await NetClient.it.send(CmdCode.GuildFeastRank);
     this.ranks = reply.ranks;
     this.sendNotification(CmdCode.GuildFeastRank, reply);
+  }
+
+  private async goOn() {
+    await this.sendGuildFeastInfoReq();
+    this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
   private leave() {

@@ -67,16 +67,14 @@ class RPGuildFeastCtrl extends RPBaseCtrl {
 
   redGuildFeastReward() {
     const player = GuildFeastProxy.re.getPlayerInfo();
-    if (!player || !isOpen()) return;
     for (const { refId, count } of GuildFeastRefMgr.it.getFeastDonateRefs()) {
-      const isReady = !player.rewardDonate.includes(refId) && player.donateCount >= count;
-      this.toggle(isReady, RPGuildFeastPath.donateReward(refId));
+      const isReady = !!player && !player.rewardDonate.includes(refId) && player.donateCount >= count;
+      this.toggle(isReady && isOpen(), RPGuildFeastPath.donateReward(refId));
     }
   }
 
   redGuildFeastDonate() {
-    if (!GuildFeastProxy.re.getPlayerInfo() || !isOpen()) return;
-    const isTask = GuildFeastProxy.re.getGuildFeastVO()?.status === Guild_Feast_Task;
+    const isTask = isOpen() && GuildFeastProxy.re.getGuildFeastVO()?.status === Guild_Feast_Task;
     for (const { refId, itemId } of GuildFeastRefMgr.it.getTaskRefs()) {
       this.toggle(isTask && ItemUtils.getResItemNum(itemId) >= 1, RPGuildFeastPath.donate(refId));
     }

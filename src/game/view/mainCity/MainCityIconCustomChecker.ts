@@ -2,6 +2,7 @@ import { eOpenRefId } from '@/data/constants';
 import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
+import { GuildFeastProxy } from '@/game/view/guildFeast/GuildFeastProxy';
 import type { CityEntry } from './cityEntries';
 
 /** Decides which entry icons the city shows. */
@@ -10,6 +11,7 @@ export class MainCityIconCustomChecker {
 
   /** What an icon needs besides its open function. */
   private readonly conditions: { [fnId: number]: (() => boolean) | undefined } = {
+    [eOpenRefId.guildFeast]: () => GuildFeastProxy.re.isFeasting,
     [eOpenRefId.foreshow]: () => FuncForeshowProxy.re.news.length + FuncForeshowProxy.re.coming.length > 0,
     [eOpenRefId.clothesTarget]: hasTarget,
   };

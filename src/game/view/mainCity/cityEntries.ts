@@ -37,6 +37,7 @@ export const MANOR = jump(Way.HOME, 'icon/house-with-garden', '庄园');
 
 /** Above the shops. */
 export const TOP_ENTRIES: CityEntry[] = [
+  jump(Way.GuildFeastUserItem, 'icon/red-paper-lantern', '花朝宴'),
   jump(Way.Welfare, 'icon/wrapped-gift', '福利'),
   jump(Way.Daily_Task, 'icon/spiral-notepad', '任务'),
   jump(Way.DyRankActivity, 'icon/trophy', '冲榜'),

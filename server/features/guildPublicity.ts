@@ -1,0 +1,128 @@
+import { CmdCode, net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { GuildPublicityRefMgr } from '@/data/ref/GuildPublicityRefMgr';
+import { isEvening } from '@/game/view/guild/guildEvenings';
+import { CONTRIBUTION, EXP, HELPS, INVITE_AGAIN, INVITED_FOR } from '@/game/view/guildPublicity/publicityRules';
+import { postAs } from '../chat';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import { guildOf, membersOf, note, onDepart, work } from '../guilds';
+import { timesCell } from '../items';
+import type { Player } from '../Player';
+import { inShort } from '../people';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { openFunctions } from './funcOpen';
+
+const { GUILD_PUBLICITY_COUNT } = eCURRENCY_INITIAL_TYPE;
+const ANSWER = { after: 3, within: 8 };
+
+const state = { publicity: ofToday({ partnerId: 0, invitedAt: 0, helps: 0 }) };
+type Member = Player & typeof state;
+
+/** Both know that they go together, and both are still here. */
+function partnerOf(player: Member) {
+  const partner = player.everybody.find(({ playerId }) => playerId === player.publicity.partnerId) as
+    | Member
+    | undefined;
+  const isTeam = partner?.publicity.partnerId === player.playerId && partner.guildId === player.guildId;
+  return isTeam ? partner : undefined;
+}
+
+function describe(player: Member): net.ICmdGuildPublicityInfo {
+  const partner = partnerOf(player);
+  const { invitedAt, helps } = player.publicity;
+  return { partner: partner && inShort(partner), nextInviteTime: invitedAt && invitedAt + INVITE_AGAIN, helps };
+}
+
+const isWaiting = (player: Member) =>
+  player.now < player.publicity.invitedAt + INVITED_FOR && !!player.publicity.invitedAt && !partnerOf(player);
+
+function team(inviter: Member, helper: Member) {
+  inviter.publicity.partnerId = helper.playerId;
+  helper.publicity.partnerId = inviter.playerId;
+  inviter.push(CmdCode.GuildPublicityTeamBc, { info: describe(inviter) });
+}
+
+/** Whoever of the residents has nothing else to do comes along. */
+function answerSoon({ playerId }: Member, player: Player) {
+  player.later(ANSWER.after + Math.random() * ANSWER.within, () => {
+    const inviter = player.other(playerId) as Member;
+    if (!inviter.guildId || !isWaiting(inviter)) return;
+    const free = membersOf(inviter, guildOf(inviter)).filter(one => isResident(one) && !partnerOf(one as Member));
+    const helper = free[Math.floor(Math.random() * free.length)];
+    if (helper) team(inviter, inviter.other(helper.playerId) as Member);
+  });
+}
+
+function draw() {
+  const lots = GuildPublicityRefMgr.it.getRefs().flatMap(row => Array<typeof row>(row.weight).fill(row));
+  return lots[Math.floor(Math.random() * lots.length)]!;
+}
+
+/** So many walks through the streets. Gives who came to look, and what they left. */
+function walk(player: Member, times: number, share: number) {
+  const found = Array.from({ length: times }, draw);
+  const reward = found.flatMap(row => player.grant(timesCell(row.reward, isEvening('publicity', player.now) ? 2 : 1)));
+  reward.push(...work(player, guildOf(player), EXP * times * share, CONTRIBUTION * times * share));
+  return { people: found.reduce((sum, { people }) => sum + people * share, 0), reward };
+}
+
+function enter(player: Member) {
+  if (!openFunctions(player).includes(eOpenRefId.guildPublicity)) refuse(ResultCode.unknownRequest);
+  return guildOf(player);
+}
+
+onDepart(member => {
+  (member as Member).publicity.partnerId = 0;
+  (member as Member).publicity.invitedAt = 0;
+});
+
+export const guildPublicity = feature(state, {
+  GuildPublicityInfo: player => ({ info: describe(player) }),
+
+  GuildPublicityInvite(player) {
+    enter(player);
+    const left = player.publicity.invitedAt + INVITE_AGAIN - player.now;
+    if (left > 0) refuse(ResultCode.publicityAgain, `${Math.ceil(left / 1000)}`);
+    if (partnerOf(player)) refuse(ResultCode.publicityBusy);
+    player.publicity.invitedAt = player.now;
+    postAs(player, net.ChatChannel.Guild, 'publicity', player.playerId, player.nickname);
+    answerSoon(player, player);
+    return { info: describe(player) };
+  },
+
+  GuildPublicityJoin(player, { playerId }) {
+    enter(player);
+    const inviter = player.other(playerId) as Member | undefined;
+    if (!inviter || inviter === player || inviter.guildId !== player.guildId) refuse(ResultCode.guildMemberGone);
+    if (partnerOf(player)) refuse(ResultCode.publicityBusy);
+    if (!isWaiting(inviter)) refuse(ResultCode.publicityOver);
+    if (player.publicity.helps >= HELPS) refuse(ResultCode.publicityHelps);
+    team(inviter, player);
+    return { info: describe(player) };
+  },
+
+  GuildPublicityStart(player, { isTogether, times }) {
+    const guild = enter(player);
+    if (times < 1 || (times > 1 && !openFunctions(player).includes(eOpenRefId.guildPublicityOneKey))) {
+      refuse(ResultCode.badRequest);
+    }
+    const partner = isTogether ? (partnerOf(player) ?? refuse(ResultCode.publicityAlone)) : undefined;
+    player.pay(GUILD_PUBLICITY_COUNT, times);
+    const { people, reward } = walk(player, times, partner ? 2 : 1);
+    if (partner) goAlong(player.other(partner.playerId) as Member, player);
+    const event = partner ? 'publicity2' : 'publicity';
+    note(player, guild, event, { count: people, other: partner?.nickname ?? '' });
+    return { info: describe(player), people, reward };
+  },
+});
+
+/** One walk of them is his, too. Then each is free again. */
+function goAlong(partner: Member, player: Member) {
+  partner.publicity.partnerId = player.publicity.partnerId = player.publicity.invitedAt = 0;
+  if (isResident(partner)) return;
+  partner.publicity.helps++;
+  const { reward } = walk(partner, 1, 2);
+  partner.push(CmdCode.GuildPublicityDoneBc, { info: describe(partner), name: player.nickname, reward });
+}
