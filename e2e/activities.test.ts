@@ -20,10 +20,10 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
   await phone.consent();
   await phone.register();
   const { world } = game.server;
-  const [me] = [...world.players.values()] as Citizen[];
-  world.change(me!, () => {
-    Object.assign(me!, { guideRefId: GuideRefMgr.it.lastStep, level: 20, activityNoticeSwitch: true });
-    me!.grant(COUPONS, 400);
+  const me = [...world.players.values()].at(-1) as Citizen;
+  world.change(me, () => {
+    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, level: 20, activityNoticeSwitch: true });
+    me.grant(COUPONS, 400);
   });
   const spring = PLANS.find(({ key }) => key === 'spring')!;
   const { startTime } = lastRun(spring, world.now);
@@ -36,8 +36,8 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
   await phone.tap('CommonBuyConfirmDialog2', 'btnConfirm');
   await phone.sees('ItemRewardDialog');
   await phone.tapAside();
-  expect(me!.count(COUPONS)).toBe(300);
+  expect(me.count(COUPONS)).toBe(300);
   await phone.tap(FEAST, 'btnUse');
-  await expect.poll(() => me!.count(COUPONS)).toBe(200);
+  await expect.poll(() => me.count(COUPONS)).toBe(200);
   expect(phone.faults).toEqual([]);
 });

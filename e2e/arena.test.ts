@@ -30,8 +30,6 @@ test('a challenge is fought before the player, who climbs, reads of it and sees 
   await phone.tap('MainCityView', 'boxArena');
   expect(await phone.reads(ARENA, 'lbRank')).toBe(`第${world.players.size}名`);
 
-  // The rivals are still walking in.
-  await phone.page.waitForTimeout(1000);
   await phone.tap(ARENA, 'list.2.btnChallenge');
   await phone.sees('FightView');
   await phone.tap('FightView', 'btnSpeed3');

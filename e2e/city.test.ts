@@ -36,7 +36,7 @@ test('a newcomer is led to his first shop, its workers and the rewards, and earn
   await follow('IndustryMain', 'btnClose', CITY);
   await phone.follow(CITY, 'boxTask.btnGo');
   await phone.follow(CITY, 'imgFountain');
-  const [player] = game.server.world.players.values();
+  const player = [...game.server.world.players.values()].at(-1);
   await expect.poll(() => player).toMatchObject({ guideRefId: 501 });
   expect(player!.makeMoneySpeed).toBeGreaterThan(0);
   expect(phone.faults).toEqual([]);

@@ -11,6 +11,7 @@ declare const game: typeof debugWindow;
 export type Server = Awaited<ReturnType<typeof startServer>>;
 
 const PHONE = { width: 375, height: 667 };
+const PATIENCE_MS = 30_000;
 const DIST = join(import.meta.dirname, '../dist');
 
 /** The built game with a practice server of its own, in a real browser. */
@@ -108,17 +109,23 @@ export class Phone {
     }
   }
 
-  /** Taps the middle of a node as soon as it stands still. */
+  /** Taps the middle of a node as soon as it stands still and nothing lies over it. */
   async tap(view: string, path: string) {
+    const { x, y, width, height } = await this.settled(view, path);
+    await this.page.mouse.click(x + width / 2, y + height / 2);
+  }
+
+  /** Where a node has come to rest and can be tapped. */
+  async settled(view: string, path: string) {
     await this.shows(view, path);
-    let at = (await this.node(view, path))!;
-    for (let moved = true; moved; ) {
+    const patience = Date.now() + PATIENCE_MS;
+    for (let at = await this.node(view, path); Date.now() < patience; ) {
       await this.page.waitForTimeout(60);
-      const next = (await this.node(view, path))!;
-      moved = next.x !== at.x || next.y !== at.y || next.width !== at.width;
+      const next = await this.node(view, path);
+      if (next?.reached && next.x === at?.x && next.y === at.y && next.width === at.width) return next;
       at = next;
     }
-    await this.page.mouse.click(at.x + at.width / 2, at.y + at.height / 2);
+    throw new Error(`${path} of ${view} can't be tapped; open are ${await this.views()}`);
   }
 
   /** Waits for the tutorial to point at a node, and taps there. */
@@ -137,12 +144,25 @@ export class Phone {
     await this.page.mouse.click(x, y);
   }
 
-  /** Taps where nothing is, to close what is in front. */
+  /** Taps what closes a screen, and waits until it is gone: another one of the same name may follow. */
+  async dismiss(view: string, path: string) {
+    await this.sees(view);
+    const front = await this.page.evaluateHandle(() => game.front());
+    await this.tap(view, path);
+    await this.page.waitForFunction(view => game.front() !== view, front);
+  }
+
+  /** Taps where nothing is, until what is in front goes away. */
   async tapAside() {
     const { width, height } = this.page.viewportSize()!;
-    await this.page.waitForTimeout(400);
-    await this.page.mouse.click(width / 2, height * 0.97);
-    // It takes the taps while it fades.
-    await this.page.waitForTimeout(600);
+    const front = await this.page.evaluateHandle(() => game.front());
+    const patience = Date.now() + PATIENCE_MS;
+    while (Date.now() < patience) {
+      await this.page.waitForTimeout(400);
+      await this.page.mouse.click(width / 2, height * 0.97);
+      const gone = this.page.waitForFunction(view => game.front() !== view, front, { timeout: 1000 });
+      if (await gone.catch(() => false)) return;
+    }
+    throw new Error(`${await this.views()}: the last one does not close`);
   }
 }

@@ -33,9 +33,7 @@ async function enter(items: Record<number, number>) {
 
 /** As fast as a machine can. */
 async function hammer(phone: Phone, view: string, path: string) {
-  await phone.shows(view, path);
-  await phone.page.waitForTimeout(400);
-  const { x, y, width, height } = (await phone.node(view, path))!;
+  const { x, y, width, height } = await phone.settled(view, path);
   await phone.page.mouse.click(x + width / 2, y + height / 2, { clickCount: 5 });
 }
 

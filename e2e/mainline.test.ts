@@ -24,11 +24,11 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
   await phone.consent();
   await phone.register();
   const { world } = city.server;
-  const [me] = [...world.players.values()] as (Player & MainlineState)[];
-  world.change(me!, () => {
-    Object.assign(me!, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
-    me!.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false };
-    me!.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 5000);
+  const me = [...world.players.values()].at(-1) as Player & MainlineState;
+  world.change(me, () => {
+    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    me.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false };
+    me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 5000);
   });
   await phone.comeBack();
 
@@ -37,7 +37,7 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
   await phone.tapAside();
   await phone.tap(CHAPTER, 'btnGo');
   await phone.tap(MAP, 'btnForward');
-  await expect.poll(() => me!.mainline.place.step).toBe(6);
+  await expect.poll(() => me.mainline.place.step).toBe(6);
   await phone.page.waitForFunction(() => game.node('MainlineMapView', 'btnForward')?.text === '查看');
   await phone.tap(MAP, 'btnForward');
   await phone.tap('MainlineDispatchPersonView', 'btnDispatch');
@@ -45,7 +45,7 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
   await phone.tap(MAP, 'btnForward');
   await hear(phone);
 
-  while (me!.mainline.place.chapterId === 1) {
+  while (me.mainline.place.chapterId === 1) {
     await phone.tap(MAP, 'btnForward');
     await phone.tap('MainlineNegotiateView', 'btnFight');
     await phone.page.waitForFunction(() => /Fight(Win|Lose)/.test(game.views().at(-1)!));
@@ -61,8 +61,4 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
 }, 180_000);
 
 /** Skips a scene without questions. */
-async function hear(phone: Phone) {
-  await phone.sees(PLOT);
-  await phone.tap(PLOT, 'btnSkip');
-  await phone.page.waitForTimeout(600);
-}
+const hear = (phone: Phone) => phone.dismiss(PLOT, 'btnSkip');

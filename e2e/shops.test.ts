@@ -19,8 +19,8 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.consent();
   await phone.register();
   const { world } = game.server;
-  const [me] = [...world.players.values()] as Citizen[];
-  world.change(me!, () => Object.assign(me!, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false }));
+  const me = [...world.players.values()].at(-1) as Citizen;
+  world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false }));
   await phone.comeBack();
 
   await phone.tap(CITY, 'p1');
@@ -32,10 +32,10 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.tap(SHOP, 'listTalent.0');
   await phone.tap('TalentAppointmentDialog', 'btnDefine');
   await phone.tap('TalentAppointmentDialog', 'btnClose');
-  await expect.poll(() => me!.industries[1]!.talents[0]).toBeGreaterThan(0);
+  await expect.poll(() => me.industries[1]!.talents[0]).toBeGreaterThan(0);
 
   world.moveClock(5 * 60_000);
-  await expect.poll(() => me!.count(eCURRENCY_INITIAL_TYPE.DOLLAR), { timeout: 10_000 }).toBeGreaterThan(2500);
+  await expect.poll(() => me.count(eCURRENCY_INITIAL_TYPE.DOLLAR), { timeout: 10_000 }).toBeGreaterThan(2500);
   await phone.tap(SHOP, 'btnExtend');
   await phone.tap('BuildingExtensionDialog', 'btnExtend');
   await phone.sees('BuildingExtensionSucDialog');
@@ -53,9 +53,8 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   // The functions that came with the level are celebrated in passing.
   await phone.sees('FunctionOpenedView');
   await phone.sees(CITY);
-  await phone.page.waitForTimeout(600);
   await phone.tap(CITY, 'p2');
   expect(await phone.reads(SHOP, 'titleName')).toBe('甜心饼屋 1级');
-  expect(me!.industries).toMatchObject({ 1: { level: 2, workers: 1 }, 2: { level: 1 } });
+  expect(me.industries).toMatchObject({ 1: { level: 2, workers: 1 }, 2: { level: 1 } });
   expect(phone.faults).toEqual([]);
 });

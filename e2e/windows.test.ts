@@ -26,10 +26,10 @@ test('on a slow line impatience hires once; the plus of a currency leads to wher
     server.onMessage(data => setTimeout(() => client.send(data), late));
   });
   const { world } = game.server;
-  const [me] = [...world.players.values()] as Citizen[];
-  world.change(me!, () => {
-    Object.assign(me!, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
-    me!.grant(Item.DOLLAR, 1_000_000);
+  const me = [...world.players.values()].at(-1) as Citizen;
+  world.change(me, () => {
+    Object.assign(me, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    me.grant(Item.DOLLAR, 1_000_000);
   });
   await phone.comeBack();
   await phone.tap(CITY, 'p1');
@@ -40,7 +40,7 @@ test('on a slow line impatience hires once; the plus of a currency leads to wher
 
   late = 3000;
   for (let taps = 0; taps < 4; taps++) await phone.tap(SHOP, 'btnRecruit');
-  expect(me!.industries[1]!.workers).toBe(1);
+  expect(me.industries[1]!.workers).toBe(1);
   late = 0;
 
   await phone.tap(SHOP, 'viewRes2.btnAdd');
@@ -48,8 +48,6 @@ test('on a slow line impatience hires once; the plus of a currency leads to wher
   await phone.tap(SHOP, 'viewRes1.btnAdd');
   await phone.tap('MakeMoneyView', 'btnClose');
   await phone.sees(SHOP);
-  // What was in front still fades.
-  await phone.page.waitForTimeout(600);
   await phone.tap(SHOP, 'btnClose');
 
   // Who goes to earn what he lacks has left the purchase behind.

@@ -12,6 +12,7 @@ import { features } from './features';
 import { GameServers } from './GameServers';
 import { isOwnPage, serve } from './http';
 import { Notices } from './Notices';
+import { takeFolder } from './ownership';
 import { loadTables } from './tables';
 
 const HOST = '127.0.0.1';
@@ -40,6 +41,11 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   await once(http, 'listening');
 
   mkdirSync(dataDir, { recursive: true });
+  const ownPort = (http.address() as AddressInfo).port;
+  const leave = await takeFolder(dataDir, ownPort).catch(fault => {
+    http.close();
+    throw fault;
+  });
   const servers = new GameServers(dataDir, clock, state, residents);
   const accounts = new Accounts(join(dataDir, 'accounts.json'));
   const notices = new Notices(join(dataDir, 'notices.json'));
@@ -58,7 +64,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   }, 1000);
 
   return {
-    port: (http.address() as AddressInfo).port,
+    port: ownPort,
     world: servers.first,
     accounts,
     async close() {
@@ -71,6 +77,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
       http.closeAllConnections();
       await Promise.all([once(http, 'close'), ...left]);
       servers.close();
+      leave();
     },
   };
 }

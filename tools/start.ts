@@ -17,7 +17,7 @@ const server = await startServer({
   testers,
 }).catch(fault => {
   const taken = fault.code === 'EADDRINUSE';
-  console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault);
+  console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault.message);
   process.exit(1);
 });
 console.log(`\n  星光小城  http://localhost:${server.port}\n`);

@@ -18,6 +18,16 @@ function crop([left, top]: Box, box: Box, scale: number) {
   return { left: x, top: y, right: x + px(box[2]), bottom: y + px(box[3]) };
 }
 
+/** Pixels from which on the renderer blurs four times as fast. */
+const FAST_BLUR = 2.01;
+
+/** Blurs a little more from top to bottom, where nobody sees it: what is blurred by less than a pixel stays as it is. */
+const swift = (svg: string, scale: number) =>
+  svg.replace(/stdDeviation="([\d.]+)"/g, (whole, size: string) => {
+    const pixels = Number(size) * scale;
+    return pixels > 0.7 && pixels < FAST_BLUR ? `stdDeviation="${size} ${(FAST_BLUR / scale).toFixed(3)}"` : whole;
+  });
+
 /**
  * A drawing, `width` pixels wide.
  * The whole drawing is rendered and then cut to `box`: soft edges that reach past a narrowed viewBox can stop the renderer.
@@ -25,7 +35,7 @@ function crop([left, top]: Box, box: Box, scale: number) {
 function render(svg: string, width: number, box?: Box) {
   const view = viewBox(svg);
   const scale = width / (box ?? view)[2];
-  return paint(svg, {
+  return paint(swift(svg, scale), {
     font: { loadSystemFonts: false },
     fitTo: { mode: 'width', value: Math.round(view[2] * scale) },
     ...(box && { crop: crop(view, box, scale) }),

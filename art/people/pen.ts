@@ -25,11 +25,9 @@ export class Pen {
 
   /** Drawings that stand in one page need different prefixes. */
   constructor(private prefix: string) {
-    const filter = (id: string, size: Blur, room: number, more = '') =>
-      `<filter id="${prefix}${id}${size}" x="-${room}%" y="-${room}%" width="${100 + 2 * room}%" height="${100 + 2 * room}%"${more}><feGaussianBlur stdDeviation="${size}"/></filter>`;
-    this.defs = BLURS.map(
-      size => filter('b', size, 60) + filter('e', size, 20, ' color-interpolation-filters="sRGB"'),
-    ).join('');
+    const filter = (id: string, size: Blur, room: number) =>
+      `<filter id="${prefix}${id}${size}" x="-${room}%" y="-${room}%" width="${100 + 2 * room}%" height="${100 + 2 * room}%" color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="${size}"/></filter>`;
+    this.defs = BLURS.map(size => filter('b', size, 60) + filter('e', size, 20)).join('');
   }
 
   private define(make: (id: string) => string) {
@@ -42,8 +40,11 @@ export class Pen {
     return `filter="url(#${this.prefix}b${size})"`;
   }
 
-  /** For what is cut to its outline anyway: room that nobody sees takes most of the time. */
-  private edgeBlur(size: Blur) {
+  /**
+   * For what is cut to its outline anyway: room that nobody sees takes most of the time.
+   * Blurring is the slowest part of a drawing, so let one group blur all folds of a cloth.
+   */
+  edgeBlur(size: Blur) {
     return `filter="url(#${this.prefix}e${size})"`;
   }
 

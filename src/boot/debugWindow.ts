@@ -11,8 +11,11 @@ export const debugWindow = {
   node(view: string, path: string) {
     let node: UIComponent | null | undefined = ViewMgr.it.getMediator(view)?.ui;
     for (const name of path.split('.')) node = node && step(node, name);
-    return node ? describe(node) : null;
+    return node ? { ...describe(node), reached: isReached(node) } : null;
   },
+
+  /** The screen in front, to see when another one takes its place. */
+  front: () => ViewMgr.it.views.at(-1),
 
   /** What the tutorial points at; nothing while it rests. */
   guide() {
@@ -24,6 +27,16 @@ export const debugWindow = {
 function step(node: UIComponent, name: string) {
   if (!/^\d+$/.test(name)) return node.find(name);
   return node instanceof List ? node.getCell(Number(name)) : (node.children[Number(name)] as UIComponent | undefined);
+}
+
+/** Whether a tap on its middle ends there, not on what lies over it. */
+function isReached(node: UIComponent) {
+  const { x, y } = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
+  const path = Stage.it.touch.under(x, y);
+  const innermost = path[0];
+  if (path.includes(node)) return true;
+  for (let at = node.parent; at && innermost; at = at.parent) if (at === innermost) return true;
+  return false;
 }
 
 function describe(node: UIComponent) {

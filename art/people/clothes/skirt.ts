@@ -103,9 +103,9 @@ function folds({ pen, body, cloth: { base } }: Job, { kind, top, length, waist, 
     const middleX = x * (kind === 'mermaid' ? 0.42 : 0.66);
     const middleY = top + length * 0.5;
     const path = `M${from}Q${middleX - half * 0.3},${middleY} ${x - half},${y + 3}L${x + half},${y + 3}Q${middleX + half * 0.3},${middleY} ${from}Z`;
-    return `<path d="${path}" fill="${color}" opacity="${opacity}" ${pen.blur(pleated ? 1 : 2)}/>`;
+    return `<path d="${path}" fill="${color}" opacity="${opacity}"/>`;
   };
-  return hem
+  const wedges = hem
     .slice(1, -1)
     .map((point, i) =>
       i % 2
@@ -113,6 +113,7 @@ function folds({ pen, body, cloth: { base } }: Job, { kind, top, length, waist, 
         : wedge(point, 0.1 + (i % 3) * 0.07, 5, light(base, 0.75), 0.34),
     )
     .join('');
+  return `<g ${pen.edgeBlur(pleated ? 1 : 2)}>${wedges}</g>`;
 }
 
 function tiers({ pen, cloth: { base, second } }: Job, { around, length }: Drape) {

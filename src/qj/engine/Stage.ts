@@ -29,7 +29,7 @@ export class Stage extends UIComponent {
   /** More device pixels than this per design pixel nobody sees, but every phone pays for them. */
   private mostPixels = 2;
   private design = { width: 750, height: 1334 };
-  private touch = new Touch(this);
+  readonly touch = new Touch(this);
   private host: HTMLElement | null = null;
   private frozen = false;
 

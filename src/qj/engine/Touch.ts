@@ -69,14 +69,20 @@ export class Touch {
   constructor(private root: Container) {}
 
   down(id: number, x: number, y: number) {
-    const path = pathAt(this.root, x, y);
-    if (this.isSecondTap(path, x, y)) return;
+    const path = this.under(x, y);
+    if (!path.length) return;
     const button = takesTap(path);
     const free = button && !button.disabled && ![...this.fingers.values()].some(finger => finger.button === button);
     const finger = new Finger(x, y, path, free ? button : null);
     this.fingers.set(id, finger);
     press(finger, true);
     for (const node of path) node.touchHandler?.down?.(finger);
+  }
+
+  /** What a tap here would reach, innermost first. */
+  under(x: number, y: number) {
+    const path = pathAt(this.root, x, y);
+    return this.isSecondTap(path, x, y) ? [] : path;
   }
 
   move(id: number, x: number, y: number) {
