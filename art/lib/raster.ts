@@ -50,7 +50,7 @@ export const rasterise = (svg: string, width: number, box?: Box) =>
  * PNG in the picture's own 256 colours, a third of the size: for pictures that are loaded one by one.
  * Phones decode it twice as fast as WebP and five times as fast as AVIF; half the dithering hides all bands.
  */
-const compact = (picture: Sharp) => picture.png({ palette: true, quality: 95, effort: 7, dither: 0.5 }).toBuffer();
+const compact = (picture: Sharp) => picture.png({ palette: true, quality: 95, effort: 5, dither: 0.5 }).toBuffer();
 
 export const compactPng = (png: Buffer) => cached(`${hashOf(png, 'compact')}.png`, () => compact(sharp(png)));
 
