@@ -137,6 +137,7 @@ export const RESULT_CODES = {
   guildBoxShut: [8320, '今天的商会经验还不够，再敲几锤'],
   guildTipsFull: [8321, '今日使用次数已达上限'],
   guildSkillLocked: [8322, '商会{0}级开启'],
+  guildSkillNews: [8331, '有人抢先学会了一级，看看新价钱'],
   guildSkillTop: [8323, '商会升级后，这门手艺还能再学'],
   guildTrialLocked: [8324, '商会{0}级开启'],
   guildDoorShut: [8325, '这道门还没开'],

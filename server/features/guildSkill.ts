@@ -54,8 +54,10 @@ onLife((resident, draw, days) => {
 export const guildSkill = feature({
   GuildSkillList: player => ({ guildSkillInfos: skillsOf(player) }),
 
-  GuildSkillLevelUp(player, { refId }) {
+  GuildSkillLevelUp(player, { refId, level }) {
     if (!openFunctions(player).includes(eOpenRefId.guildTechnology)) refuse(ResultCode.notOpen);
-    return { guildSkillInfo: learn(player, guildOf(player), refId) };
+    const guild = guildOf(player);
+    if (level !== undefined && level !== (guild.skills[refId] ?? 0)) refuse(ResultCode.guildSkillNews);
+    return { guildSkillInfo: learn(player, guild, refId) };
   },
 });

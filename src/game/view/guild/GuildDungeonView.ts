@@ -16,9 +16,10 @@ import { showReward } from '@/game/view/item/showReward';
 import { hasIdleTalents } from '@/game/view/talent/hasIdleTalents';
 import { breathe, hop, speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { ClickEvent, UIComponent } from '@/qj/engine';
+import { type ClickEvent, Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { Sound } from '@/sound/Sound';
 import { GuildConst } from './GuildConst';
 import { GuildProxy } from './GuildProxy';
 import { GuildTrialDialog } from './GuildTrialDialog';
@@ -27,6 +28,8 @@ import { isBeaten, isOpen, nextDoor, trialAttempts } from './trial';
 
 const { GUILD_TRIAL_CHALLENGE, GUILD_TRIAL_CARD } = eCURRENCY_INITIAL_TYPE;
 const SHADOW = '#4A3552';
+const STAMP_FROM = 2.6;
+const STAMP_MS = 220;
 
 /** The doors of the trial: the guild opens one after another, and all its people knock. */
 export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
@@ -58,6 +61,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     showCurrencies(ui, [GUILD_TRIAL_CHALLENGE]);
     ui.imgBubble.scale.x = -1;
     breathe(ui.imgKeeper);
+    ui.imgStamp.pivot.set(ui.imgStamp.width / 2, ui.imgStamp.height / 2);
     bindView(ui.btnRank, GuildTrialDialog);
     ui.btnFight.onClick(event => this.act(event));
     ui.listDoor.renderHandler = (cell, _, refId: number) => {
@@ -133,6 +137,14 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     this.show(door.refId);
     if (!bossInfo!.dead) return;
     hop(this.ui.imgKeeper);
+    this.pressStamp();
     UIHelper.showTips(`${door.name}认输了，商会资金+${door.bounty}`);
+  }
+
+  private pressStamp() {
+    const { imgStamp } = this.ui;
+    if (wantsStillness()) return;
+    imgStamp.scale.set(STAMP_FROM);
+    Tween.to(imgStamp.scale, { x: 1, y: 1 }, STAMP_MS, Ease.quadIn, () => Sound.play('furniture'));
   }
 }

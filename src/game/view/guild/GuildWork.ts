@@ -97,7 +97,8 @@ export abstract class GuildWork extends BaseProxy {
   }
 
   async sendGuildSkillLevelUpReqMsg(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildSkillLevelUp, { refId });
+    const { level } = this.guildTechnologyInfoData.find(skill => skill.refId === refId)!;
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildSkillLevelUp, { refId, level });
     this.learn(reply.guildSkillInfo!);
     this.sendNotification(CmdCode.GuildSkillLevelUp, reply);
     return reply;

@@ -63,7 +63,7 @@ test('one pays for a lesson, and the shops and talents of all members are better
     expect(talentTeam(me.saved).power).toBe(power);
     return [value, power] as const;
   };
-  const learn = (refId: number) => friend.client.send(CmdCode.GuildSkillLevelUp, { refId });
+  const learn = (refId: number, level?: number) => friend.client.send(CmdCode.GuildSkillLevelUp, { refId, level });
 
   const [income, power] = await figures();
   await learn(BUSINESS);
@@ -73,7 +73,8 @@ test('one pays for a lesson, and the shops and talents of all members are better
   expect(better).toBeGreaterThan(income);
   expect(stronger).toBeGreaterThan(power);
 
-  // Too dear, and too early: nobody pays.
+  // Taken already, too dear, too early: nobody pays.
+  await expect(learn(STRENGTH, 0)).rejects.toThrow();
   await expect(learn(BUSINESS)).rejects.toThrow();
   await expect(learn(HOT)).rejects.toThrow();
   expect(friend.count(Item.GUILD_CONTRIBUTION)).toBe(40);
