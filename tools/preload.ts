@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
+import { stamped } from '../src/qj/engine/fileTags.ts';
 
 const PUBLIC = 'gen/public/';
 const ATLASES = ['start', 'login', 'sky'];
@@ -32,6 +33,10 @@ export const preloadFirstScreen = (): Plugin => ({
     const sheets: string[] = ATLASES.flatMap(name => manifest.atlases[name].files);
     const pictures = sheets.map(file => `${dirname(file)}/${json(file).meta.image}`);
     const data = ['res/manifest.json', ...sheets];
-    return [decodeEarly(pictures), link(manifest.files[FONT], 'font'), ...data.map(file => link(file, 'fetch'))];
+    return [
+      decodeEarly(pictures),
+      link(stamped(manifest.files, FONT), 'font'),
+      ...data.map(file => link(file, 'fetch')),
+    ];
   },
 });

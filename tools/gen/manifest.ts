@@ -1,4 +1,5 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { tagsOf } from '../../src/qj/engine/fileTags.ts';
 
 const FOLDER = 'gen/public/res/';
 const OUT = `${FOLDER}manifest.json`;
@@ -10,6 +11,6 @@ export async function genManifest() {
   const { atlases, skins } = read('gen/art.json');
   const lists = readdirSync(FOLDER).filter(name => name.endsWith('.files.json'));
   const files = Object.assign({}, ...lists.sort().map(name => read(FOLDER + name)));
-  const text = JSON.stringify({ atlases, skins, files });
+  const text = JSON.stringify({ atlases, skins, files: tagsOf(files) });
   if (!existsSync(OUT) || readFileSync(OUT, 'utf8') !== text) writeFileSync(OUT, text);
 }

@@ -1,4 +1,5 @@
 import { Atlas, loadPicture } from './Atlas';
+import { type FileTags, hasFile, stamped } from './fileTags';
 import { Texture } from './pixi';
 
 /** A skin's place and its size in design pixels; `slice` is top, right, bottom, left. */
@@ -12,7 +13,7 @@ export interface Skin {
 interface Manifest {
   atlases: Record<string, { files: string[] }>;
   skins: Record<string, Skin>;
-  files: Record<string, string>;
+  files: FileTags;
 }
 
 interface Held<T> {
@@ -40,11 +41,11 @@ export class Res {
 
   /** The address of a file that the build has stamped with its version. */
   static url(path: string) {
-    return Res.manifest.files[path] ?? path;
+    return stamped(Res.manifest.files, path);
   }
 
   static has(path: string) {
-    return path in Res.manifest.files;
+    return hasFile(Res.manifest.files, path);
   }
 
   static skin(name: string): Skin | undefined {

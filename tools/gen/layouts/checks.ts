@@ -1,10 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
 import * as engine from '@/qj/engine';
+import { type FileTags, hasFile } from '@/qj/engine/fileTags';
 import type { Props } from './scenes';
 
 interface Manifest {
   skins: Record<string, { atlas: string }>;
-  files: Record<string, string>;
+  files: FileTags;
 }
 
 const BUILT_IN_SKINS = ['white'];
@@ -71,7 +72,7 @@ export class Checks {
   }
 
   private hasSkin(skin: string) {
-    return skin in this.manifest.skins || skin in this.manifest.files || BUILT_IN_SKINS.includes(skin);
+    return skin in this.manifest.skins || hasFile(this.manifest.files, skin) || BUILT_IN_SKINS.includes(skin);
   }
 
   atlas(skin: string) {
