@@ -1,0 +1,8 @@
+import { named } from '../named.ts';
+
+const TASKS = ['handshake', 'house-with-garden', 'name-badge', 'red-paper-lantern', 'party-popper'];
+
+export const pictures = () =>
+  named(
+    Object.fromEntries(TASKS.map((icon, i) => [`ui/guildName/assemble_img_textbottom_0${i + 1}.png`, `icon/${icon}`])),
+  );

@@ -1,0 +1,84 @@
+import { CmdCode, net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { NetClient } from '@/qj/net/NetClient';
+import { GuildMassProxy } from './GuildMassProxy';
+import { GuildNameTaskVO } from './GuildNameTaskVO';
+import { bearsPrefix, GATHERING, type GuildNameTaskRef } from './guildNameRules';
+
+/** The prefix that the members of the guild bear in these days, and what they get for it. */
+export class GuildNameProxy extends BaseProxy {
+  static readonly NAME = 'GuildNameProxy';
+  static get re() {
+    return proxy(GuildNameProxy);
+  }
+
+  private names = new net.CmdGuildNameInfoRspMsg();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.GuildNameBc, this, push => {
+      this.names = push;
+      this.sendNotification(CmdCode.GuildNameBc, push);
+    });
+    // Who has come, gone or taken another name counts anew.
+    for (const cause of [CmdCode.PlayerRename, CmdCode.GuildInfo, CmdCode.GuildExit]) {
+      EventCenter.ED.on(cause, this, this.sendGuildNameInfo);
+    }
+  }
+
+  override getInitReqFns() {
+    return {
+      cmdCode: CmdCode.GuildNameInfo,
+      fn: (reply: net.CmdGuildNameInfoRspMsg) => {
+        this.names = reply;
+      },
+    };
+  }
+
+  override clear() {
+    this.names = new net.CmdGuildNameInfoRspMsg();
+  }
+
+  override dealOClock() {
+    this.sendGuildNameInfo();
+  }
+
+  /** Empty while the guild has none. */
+  get prefixName() {
+    return this.names.prefixName;
+  }
+
+  get isNamed() {
+    return bearsPrefix(GlobalData.player.nickname, this.prefixName);
+  }
+
+  getTasks() {
+    const { activity } = GuildMassProxy.re;
+    const refs = activity?.getRefs<GuildNameTaskRef>('guildNameTaskRef') ?? [];
+    return refs.map(ref => new GuildNameTaskVO(activity!.activityId, ref, this.names));
+  }
+
+  /** Whether the player's name allows him to claim a row. */
+  isWorthy({ type }: GuildNameTaskVO) {
+    return type === GATHERING || this.isNamed;
+  }
+
+  async sendGuildNameInfo() {
+    this.names = await NetClient.it.send(CmdCode.GuildNameInfo);
+    this.sendNotification(CmdCode.GuildNameInfo, this.names);
+  }
+
+  /** The new prefix has come before the reply. */
+  async sendGuildNamePrefix(prefixName: string) {
+    const reply = await NetClient.it.sendOnce(CmdCode.GuildNamePrefix, { prefixName });
+    this.sendNotification(CmdCode.GuildNamePrefix, reply);
+    return reply;
+  }
+
+  async sendDyGuildNameReward(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.DyGuildNameReward, { refId });
+    this.sendNotification(CmdCode.DyGuildNameReward, reply);
+    return reply;
+  }
+}

@@ -1,0 +1,44 @@
+import { net } from '@gen/net';
+import { DynamicActivityState } from '@/data/constants';
+import { claimState } from '@/game/view/common/claims';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { GATHERING, type GuildNameState, type GuildNameTaskRef } from './guildNameRules';
+
+/** The status of a row that can no longer be claimed. */
+const TOO_LATE = -1;
+
+/** Something that the guild reaches together, and each member claims for himself. */
+export class GuildNameTaskVO {
+  constructor(
+    private readonly activityId: string,
+    private readonly ref: GuildNameTaskRef,
+    private readonly counts: { memberCount: number; namedCount: number },
+  ) {}
+
+  get type() {
+    return this.ref.type;
+  }
+
+  getRef() {
+    return this.ref;
+  }
+
+  getStatus(): number {
+    const { re } = DynamicActivityProxy;
+    const { state } = re.getActivityStateByActivityId(this.activityId);
+    return state === DynamicActivityState.closed ? TOO_LATE : this.claimState;
+  }
+
+  getTaskState() {
+    return this.getTaskProgress() < this.ref.count ? net.TaskState.Accepted : this.claimState;
+  }
+
+  getTaskProgress() {
+    return this.type === GATHERING ? this.counts.memberCount : this.counts.namedCount;
+  }
+
+  private get claimState() {
+    const claimed = DynamicActivityProxy.re.getPlayerInfo<GuildNameState>(this.activityId)?.claimed ?? [];
+    return claimState(this.getTaskProgress() >= this.ref.count, claimed.includes(this.ref.refId));
+  }
+}

@@ -1,0 +1,27 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { GuildProxy } from '@/game/view/guild/GuildProxy';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { GuildMassProxy } from './GuildMassProxy';
+import { GuildNameProxy } from './GuildNameProxy';
+
+class GuildNameFn extends RPBaseFn {
+  protected onCheck() {
+    const { re } = GuildNameProxy;
+    const isPresident = GuildProxy.re.powerType === net.CmdMemberType.PRESIDENT;
+    const isMissed = re.getTasks().some(task => task.getStatus() === net.TaskState.Achieved && !re.isWorthy(task));
+    const isWaiting = re.prefixName ? isMissed : isPresident;
+    this.toggle(GlobalData.player.guildId > 0 && GuildMassProxy.re.isOpen && isWaiting, this.prePath());
+    return true;
+  }
+}
+
+/** The badge of the common name: the president has to choose it, or a reward waits for who bears it. */
+class GuildNameCtrl extends RPBaseCtrl {
+  protected readonly fn = new GuildNameFn(this, eOpenRefId.guildName);
+  protected readonly causes = [CmdCode.GuildNameInfo, CmdCode.GuildNameBc, CmdCode.GuildInfo, CmdCode.GuildExit];
+}
+
+export const guildNameCtrl = new GuildNameCtrl();
