@@ -14,9 +14,11 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
 import { openGuildBargain } from '@/game/view/guildBargain/openGuildBargain';
 import { feastFact } from '@/game/view/guildFeast/feastFact';
+import { GuildMassProxy } from '@/game/view/guildName/GuildMassProxy';
 import { openGuildNight } from '@/game/view/guildNoctivagant/openGuildNight';
 import { type ClickEvent, type Image, type Label, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
@@ -95,6 +97,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     RPMgr.setNode(ui.gate.boxPlate, GuildConst.TRIAL_RED_POINT_PATH);
     RPMgr.setNode(ui.workshop.boxPlate, GuildConst.TECHNOLOGY_RED_POINT_PATH);
     RPMgr.setNode(ui.pavilion.boxPlate, GuildConst.GuildFeastRPPath);
+    UIHelper.bindClick(ui.btnName, jump(Way.guildName));
+    RPMgr.setNode(ui.btnName, RPPathMgr.prePath(eOpenRefId.guildMass));
     UIHelper.bindClick(ui.btnNight, openGuildNight);
     RPMgr.setNode(ui.btnNight, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
     RPMgr.setNode(ui.btnChat, RPChatPath.channel(net.ChatChannel.Guild));
@@ -135,6 +139,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ui.lbAuthor.text = `会长 ${presidentName}`;
     ui.lbBulletin.text = guildInfoData.bulletin.replaceAll('\n', ' ') || Language.p647;
     this.drawHouses(level);
+    ui.btnName.visible = GuildMassProxy.re.isOpen;
     this.drawPeddlers();
   }
 

@@ -1,21 +1,19 @@
 import { CmdCode } from '@gen/net';
 import { ChangeNameViewUI } from '@gen/ui/mainCity/ChangeNameViewUI';
 import { CommonUtils } from '@/data/CommonUtils';
-import { eOpenRefId, PlayerAttrType } from '@/data/constants';
+import { PlayerAttrType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { PlayerProxy } from '@/data/PlayerProxy';
-import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { InputMgr } from '@/game/view/common/InputMgr';
 import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { guildPrefix } from '@/game/view/guildName/guildPrefix';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { AppFacade } from '@/qj/facade/AppFacade';
-import type { BaseProxy } from '@/qj/facade/BaseProxy';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
@@ -90,10 +88,4 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     UIHelper.showTips(text);
     this.ui.input.text = GlobalData.player.nickname;
   }
-}
-
-/** What the names of the guild's members begin with while they stand together. */
-function guildPrefix() {
-  if (!FuncOpenProxy.re.isOpen(eOpenRefId.guildName) || !GlobalData.player.guildId) return '';
-  return AppFacade.it.retrieveProxy<BaseProxy & { prefixName: string }>('GuildNameProxy')?.prefixName ?? '';
 }
