@@ -77,6 +77,8 @@ test('the president chooses a prefix, neighbours follow, and who bears it shares
   const [letter] = email.filter(({ title }) => title.includes('商会同名'));
   const [left] = re.getTasks().filter(task => task.getRef().refId === FIRST_NAMED);
   expect(letter!.attachment).toContain(left!.getRef().reward);
+  await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: [`${23 * 60}`] });
+  await me.client.send(CmdCode.EmailList);
   city.clock.now += 60_000;
   city.server.world.runErrands();
   const { memberInfos } = await me.client.send(CmdCode.GuildMemberList);
