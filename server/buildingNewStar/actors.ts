@@ -3,7 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
-import { TEAM } from '@/game/view/buildingNewStar/starRules';
+import { CITIES, TEAM } from '@/game/view/buildingNewStar/starRules';
 import { startLook } from '@/game/view/dress/dressRules';
 import type { Player } from '../Player';
 import { residentsOf } from '../residents';
@@ -24,7 +24,6 @@ export interface Entrant {
 const TROUPE = readWords<'name' | 'sex'>('troupe');
 const FIRST_GUEST = 900_001;
 const HEADS = 12;
-const CITIES = [1, 2, 3, 5];
 
 /** What the best earns in an audition, and how steeply it falls below him. */
 const TOP_HEAT = 1700;

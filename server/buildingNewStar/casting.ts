@@ -70,15 +70,16 @@ const vacant = (rank: number): net.ICmdBuildingStarNewRankVO => ({
   clothingRefId: [],
 });
 
-export const rowOf = (
-  { scheme, heat, ...person }: Entrant,
-  rank: number,
-  isSeen = false,
-): net.ICmdBuildingStarNewRankVO => ({
-  ...person,
+/** Clothes are only put together for who is seen in them. */
+export const rowOf = (one: Entrant, rank: number, isSeen = false): net.ICmdBuildingStarNewRankVO => ({
   rank,
-  score: heat,
-  clothingRefId: isSeen ? scheme.clothingRefId : [],
+  playerId: one.playerId,
+  playerName: one.playerName,
+  playerPersonality: one.playerPersonality,
+  vipLevel: one.vipLevel,
+  serverId: one.serverId,
+  score: one.heat,
+  clothingRefId: isSeen ? one.scheme.clothingRefId : [],
 });
 
 /** The hottest gets the best role whose heat he has. A role that asks too much of everybody stays vacant. */
@@ -91,11 +92,12 @@ export function castBy(entrants: readonly Entrant[]) {
   });
 }
 
+const closedCast = (player: Player, seasonId: number) => casts.all(player).find(({ id }) => id === seasonId)?.cast;
+
 /** What was decided stays as it was, whatever becomes of the people. */
 function close(player: Player, season: Season) {
-  if (!casts.find(player, season.id)) {
-    casts.of(player, season.id).cast = castBy(entrantsOf(player, season, season.auditionEnd));
-  }
+  if (closedCast(player, season.id)) return;
+  casts.of(player, season.id).cast = castBy(entrantsOf(player, season, season.auditionEnd));
 }
 
 /** Notes the casts of all auditions that have ended since somebody looked. */
@@ -108,7 +110,7 @@ export function closeAuditions(player: Player) {
 
 /** Who plays what, or would if the audition ended now. */
 export const castOf = (player: Player, season: Season) =>
-  casts.find(player, season.id)?.cast ?? castBy(entrantsOf(player, season));
+  closedCast(player, season.id) ?? castBy(entrantsOf(player, season));
 
 export const placeIn = (cast: readonly net.ICmdBuildingStarNewRankVO[], playerId: number) =>
   cast.find(row => row.playerId === playerId)?.rank ?? -1;

@@ -52,8 +52,9 @@ function report(
 
 /** The better scheme wins. Heat comes from rivals who are worth it. */
 export function duel(player: Performer & Star, season: Season, rival: Entrant) {
-  const before = placeIn(castBy(entrantsOf(player, season)), player.playerId);
-  const enemy = sideOf(rival, placeIn(castBy(entrantsOf(player, season)), rival.playerId), season);
+  const old = castBy(entrantsOf(player, season));
+  const before = placeIn(old, player.playerId);
+  const enemy = sideOf(rival, placeIn(old, rival.playerId), season);
   const judged = judgeScheme(entrantOf(player).scheme, season.drama);
   const result = compare(judged.totalScore, enemy.totalScore);
   const worth = Math.min(Math.max(enemy.totalScore / Math.max(judged.totalScore, 1), WEAKEST), STRONGEST);

@@ -18,6 +18,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   ManorGuildFeastView: () => 'feast',
   GuildPublicityMain: () => 'storyMerry',
   BargainBattleView: () => 'shop',
+  BuildingNewStarMainView: () => 'cityEvening',
+  BuildingNewStarTheatreStageView: () => 'storyCalm',
   FightLoadingView: () => 'battle',
   FightView: () => 'battle',
 };
@@ -40,6 +42,12 @@ export const ENTRANCES: Record<string, EffectName> = {
   DressClothingSuitDialog: 'reward',
   ArenaSucDialog: 'victory',
   BargainFinishDialog: 'reward',
+  BuildingNewStarSucDialog: 'victory',
+  BuildingNewStarLoseDialog: 'defeat',
+  BuildingStarPlaySuccess: 'victory',
+  BuildingStarPlayFail: 'defeat',
+  BuildingNewStarPlayEndDialog: 'reward',
+  BuildingStarCoffeeTablePromoteDialog: 'levelUp',
   ArenaLoseDialog: 'defeat',
   ArenaWeekDialog: 'reward',
 };

@@ -25,7 +25,7 @@ import { BuildingNewStarTheatreStageView } from './BuildingNewStarTheatreStageVi
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { RPStarPath } from './buildingNewStarCtrl';
 import { leftUntil, percentText, seasonText, styleNames } from './seasonText';
-import { roleName, wantedPersonalities } from './starRules';
+import { CITIES, roleName, wantedPersonalities } from './starRules';
 
 const { AUDITION_NUM, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
 const LEADS = 6;
@@ -119,7 +119,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   }
 
   private showServers() {
-    const names = AccountManager.ins().servers.filter(({ id }) => [1, 2, 3, 5].includes(id));
+    const names = AccountManager.ins().servers.filter(({ id }) => CITIES.includes(id));
     UIHelper.showDescView(
       '参与区服',
       names.map(({ showServerName, name }) => `${showServerName}　${name}`).join('<br>'),

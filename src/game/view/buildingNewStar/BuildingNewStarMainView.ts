@@ -60,7 +60,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     RPMgr.setNode(ui.btnGo, RPStarPath.drama);
     RPMgr.setNode(ui.btnHall, RPStarPath.status);
     RPMgr.setNode(ui.btnShop, RPStarPath.shop);
-    ui.timer.loop(1000, () => ui.viewName.setData());
+    ui.timer.loop(1000, () => this.draw());
     this.draw();
   }
 

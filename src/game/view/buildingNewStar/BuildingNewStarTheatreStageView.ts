@@ -31,7 +31,8 @@ import { shortServerName } from './serverName';
 import { roleName, STAMINA } from './starRules';
 
 const { BUILDING_STAR_TI_LI, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
-const ACT_MS = 2200;
+const LINE_MS = 2000;
+const CHEER_MS = 1300;
 const GIFT = 52;
 
 /** The drama on its stage. The player stands there beside the best of the others. */
@@ -56,7 +57,9 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   }
 
   override handleNotification() {
-    if (!this.isPlaying) this.draw();
+    // Another drama has begun.
+    if (BuildingStarNewProxy.re.isAudition) this.onBtnClose();
+    else if (!this.isPlaying) this.draw();
   }
 
   override onInitUI() {
@@ -186,32 +189,29 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     }
   }
 
-  /** Two lines are spoken, then the audience says what it thinks. */
+  /** A line is spoken, then the audience says what it thinks. */
   private perform(act: DramaActRef, reply: net.CmdBuildingStarNewPlayRspMsg) {
     const { ui } = this;
     const isGood = reply.star > 0;
-    this.say(act.line1, 0);
-    ui.timer.once(ACT_MS / 2, () => {
+    ui.lbLine.text = act.line1;
+    ui.timer.once(LINE_MS, () => {
+      ui.lbLine.text = '';
       if (isGood) ui.stage.cheer();
       else ui.stage.close();
-      this.say(isGood ? `精彩！+${reply.score}` : '忘词了……', ACT_MS / 2);
+      ui.lbCheer.text = isGood ? `精彩！+${reply.score}` : '忘词了……';
+      ui.lbCheer.alpha = 1;
+      Tween.to(ui.lbCheer, { alpha: 0 }, CHEER_MS, t => t ** 4);
     });
-    ui.timer.once(ACT_MS, async () => {
-      this.isPlaying = false;
-      const { chosen, acts } = this;
-      if (isGood && chosen < acts.length - 1) this.chosen++;
-      this.draw();
-      if (isGood) return ViewMgr.it.push(BuildingStarPlaySuccess, reply);
-      ui.stage.open();
-      ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
-    });
+    ui.timer.once(LINE_MS + CHEER_MS, () => this.finish(reply));
   }
 
-  private say(text: string, fadesIn: number) {
-    const { lbCheer } = this.ui;
-    lbCheer.text = text;
-    lbCheer.alpha = 1;
-    if (fadesIn) Tween.to(lbCheer, { alpha: 0 }, fadesIn, t => t ** 4);
+  private finish(reply: net.CmdBuildingStarNewPlayRspMsg) {
+    this.isPlaying = false;
+    if (reply.star && this.chosen < this.acts.length - 1) this.chosen++;
+    this.draw();
+    if (reply.star) return ViewMgr.it.push(BuildingStarPlaySuccess, reply);
+    this.ui.stage.open();
+    ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
   }
 }
 

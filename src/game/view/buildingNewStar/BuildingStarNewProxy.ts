@@ -27,6 +27,11 @@ export class BuildingStarNewProxy extends BaseProxy {
     this.main = this.draft = undefined;
   }
 
+  /** A new drama may begin. */
+  override dealOClock() {
+    if (this.main) this.sendMain();
+  }
+
   getBuildingNewStarMainVO() {
     return this.main;
   }

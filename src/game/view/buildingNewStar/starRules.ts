@@ -9,6 +9,8 @@ import { lookScores } from '@/game/view/dress/dressRules';
 type Partner = net.ICmdBuildingStarNewPartner;
 type Scheme = Pick<net.ICmdBuildingStarNewScheme, 'clothingRefId' | 'partner'>;
 
+/** The servers whose players meet in an audition. */
+export const CITIES = [1, 2, 3, 5];
 /** So many partners work backstage. */
 export const TEAM = 5;
 export const STAMINA = 10;

@@ -1,5 +1,7 @@
 import { eOpenRefId, RPPath } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { AccountManager } from '@/login/AccountManager';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { FriendProxy } from './FriendProxy';
 
@@ -29,7 +31,9 @@ export class FriendUtil {
   }
 
   /** The same for a row that tells the player's server. This client speaks with one server only. */
-  static showPlayerDetail(playerId: number, _serverId?: number) {
+  static showPlayerDetail(playerId: number, serverId?: number) {
+    const own = AccountManager.ins().getLoginServer()?.id;
+    if (serverId && own && serverId !== own) return UIHelper.showTips('这位住在别的城，散了场就坐船回去了');
     return FriendUtil.showPlayerDetailView(playerId);
   }
 }
