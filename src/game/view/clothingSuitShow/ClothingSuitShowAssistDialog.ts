@@ -1,12 +1,18 @@
 import { CmdCode, type net } from '@gen/net';
 import { ClothingSuitShowAssistDialogUI } from '@gen/ui/clothingSuitShow/ClothingSuitShowAssistDialogUI';
 import { PathUtil } from '@/boot/PathUtil';
+import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { friendOf } from '@/game/view/friend/FriendVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ClothingSuitShowLendDialog } from './ClothingSuitShowLendDialog';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
 import { ClothingSuitShowRecordDialog } from './ClothingSuitShowRecordDialog';
@@ -37,7 +43,7 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
     const { tab, btnSuit, btnHistory } = this.ui;
     tab.labels = Language.assistTagName.join(',');
     tab.onSelect = () => this.draw();
-    bindView(btnSuit, ClothingSuitShowLendDialog);
+    btnSuit.onClick(event => this.help(event));
     bindView(btnHistory, ClothingSuitShowRecordDialog, () => HELP_RECORDS);
     tab.selectedIndex = this.bo.askers.length ? 1 : 0;
     this.ask();
@@ -70,14 +76,14 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
     boxEmpty.lbEmpty.text = '身边还没有好友';
     boxEmpty.lbEmptyHint.text = Language.xf76;
     boxEmpty.visible = !friends.length;
+    this.offer(friends.length ? '' : '加好友');
   }
 
   private drawAskers() {
-    const { list, boxEmpty, btnSuit } = this.ui;
+    const { list, boxEmpty } = this.ui;
     const { myHelpSuit, askers } = this.bo;
     this.drawSuit(myHelpSuit, '选一套借给好友', myHelpSuit?.lent ? Language.x14 : Language.x18);
-    btnSuit.visible = !myHelpSuit?.lent;
-    btnSuit.label = myHelpSuit ? '换一套' : '选一套';
+    this.offer(myHelpSuit?.lent ? '' : myHelpSuit ? '换一套' : '选一套');
     list.renderHandler = (cell, _, asker) => cell.showAsker(asker);
     list.array = askers.map(asker => friendOf(asker));
     boxEmpty.lbEmpty.text = '这会儿没人来敲门';
@@ -86,13 +92,27 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
   }
 
   private drawSuit(info: net.FashionShowSuitInfo | null | undefined, missing: string, rule: string) {
-    const { imgSuit, lbSuit, lbRule, btnSuit } = this.ui;
+    const { imgSuit, lbSuit, lbRule } = this.ui;
     const suit = info && ClothingSuitRefMgr.it.getClothingSuitRefById(info.suitRefId);
     if (suit) PathUtil.getDressSuitIconPathByRef(suit, imgSuit);
     else imgSuit.skin = 'clothingSuitShow/bust';
     imgSuit.width = suit ? 90 : 52;
     lbSuit.text = suit?.name ?? missing;
     lbRule.text = rule;
-    btnSuit.visible = false;
+  }
+
+  /** The button beside the suit; the rule takes its place when there is none. */
+  private offer(label: string) {
+    const { btnSuit, lbRule } = this.ui;
+    btnSuit.visible = !!label;
+    btnSuit.label = label;
+    lbRule.width = label ? 330 : 510;
+  }
+
+  private help(event: ClickEvent) {
+    const { tab } = this.ui;
+    if (!tab.selectedIndex) return GetWayMgr.it.pushMediatorOfId(eGetWayType.Friends, undefined, event);
+    BeMgr.it.bindView(ClothingSuitShowLendDialog.NAME, BeTransVO.create(event.target));
+    return ViewMgr.it.push(ClothingSuitShowLendDialog);
   }
 }

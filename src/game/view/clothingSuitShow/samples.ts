@@ -43,8 +43,11 @@ export const samples: Samples = {
   },
   choose: () => ViewMgr.it.push(ClothingSuitShowThemeDialog, [101, ClothingSuitShowRefMgr.it.getRefs()[0]!]),
   async visit() {
-    const next = await ClothingSuitShowProxy.re.requestNext();
-    return visit(next!);
+    const { re } = ClothingSuitShowProxy;
+    const next = (await re.requestNext())!;
+    // The little gift at the door hides the show.
+    await re.requestWatch(next.playerId, next.showRefId);
+    return visit(next);
   },
   async assist() {
     const { re } = ClothingSuitShowProxy;

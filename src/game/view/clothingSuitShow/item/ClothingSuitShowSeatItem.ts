@@ -18,6 +18,7 @@ import { ClothingSuitShowThemeFreeDialog } from '../ClothingSuitShowThemeFreeDia
 import { FREE_SEAT, NOBODY, profitOf } from '../suitShowRules';
 
 const PREVIEW = 'ui/bg/fsz_bg_01.jpg';
+const BEAM = 170;
 const DROP = 40;
 const DROP_MS = 320;
 
@@ -53,7 +54,8 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     Object.assign(this.boxSkipSuit, { width: width * 0.8, x: -width * 0.4, height: height + 60, y: -height * 0.9 });
     this.boxLock.scale.set(isStar ? 1.5 : 1);
     this.imgBeam.scale.set(beam);
-    this.imgBeam.position.set(-85 * beam, -392 * beam);
+    this.imgBeam.pivot.set(BEAM / 2, 0);
+    this.imgBeam.position.set(0, -392 * beam);
     this.boxText.y = text;
     this.imgPlate.visible = isStar;
     if (isStar) {
@@ -86,6 +88,11 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     this.drawProfit(seat.suitRefId);
     DressHelper.putModelWithSuit(this.boxFemale, seat.suitRefId, done);
     if (isNew) this.drop();
+  }
+
+  /** Turns the light a little, by an angle. */
+  sway(angle: number) {
+    this.imgBeam.rotation = angle;
   }
 
   /** A seat that the player can't use yet. */

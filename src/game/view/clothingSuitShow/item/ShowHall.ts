@@ -9,6 +9,8 @@ const LOOKS: SeatLook[] = ['star', 'high', 'high', 'low', 'low'];
 const HOP = 14;
 const HOP_MS = 140;
 const HOP_EVERY_MS = 900;
+const SWAY = (2 * Math.PI) / 180;
+const SWAY_MS = 4000;
 const RISE = 120;
 const RISE_MS = 900;
 
@@ -20,7 +22,13 @@ export class ShowHall extends ShowHallUI {
   constructor() {
     super();
     for (const [i, seat] of this.seats.entries()) seat.stand(LOOKS[i]!, i % 2 === 0);
-    if (!wantsStillness()) this.timer.loop(HOP_EVERY_MS, () => this.hop());
+    if (wantsStillness()) return;
+    this.timer.loop(HOP_EVERY_MS, () => this.hop());
+    let time = 0;
+    this.timer.frameLoop(elapsed => {
+      time += elapsed;
+      for (const [i, seat] of this.seats.entries()) seat.sway(SWAY * Math.sin((time / SWAY_MS) * 2 * Math.PI + i));
+    });
   }
 
   setData(showRefId: number, seats: readonly net.IFashionSeatInfo[], isOwn: boolean) {
