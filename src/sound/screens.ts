@@ -71,4 +71,7 @@ export const DEEDS: Record<string, EffectName> = {
   [CmdCode.GuildFeastFireworks]: 'celebrationStart',
   [CmdCode.TaskReward]: 'taskDone',
   [CmdCode.StartActivity]: 'celebrationStart',
+  [CmdCode.FashionShowTakeSuit]: 'furniture',
+  [CmdCode.FashionShowStart]: 'celebrationStart',
+  [CmdCode.FashionShowLike]: 'flowers',
 };

@@ -33,7 +33,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   private page = 0;
 
   init() {
-    this._pictures = [hallOf(this.showRefId)];
+    this._pictures = [...this.bo.shows.keys()].map(hallOf);
     this.setViewComponent(new ClothingSuitShowViewUI());
   }
 
@@ -69,6 +69,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     RPMgr.setNode(ui.btnWatch, RPFashionShowPath.watch());
     RPMgr.setNode(ui.btnAssist, RPFashionShowPath.help());
     RPMgr.setNode(ui.btnMain, RPFashionShowPath.reward());
+    RPMgr.setNode(ui.btnHall, RPFashionShowPath.seats());
     ui.timer.loop(1000, () => this.drawProgress());
     this.draw();
     // Seats open with the player's level.

@@ -12,6 +12,7 @@ export const RPFashionShowPath = {
   watch: path(RPPath.Fashion_Show_Watch),
   help: path(RPPath.Fashion_Show_Help),
   reward: path(RPPath.Clothing_Suit_Reward),
+  seats: path(RPPath.Clothing_Suit_Battle),
 };
 
 class FashionShowFn extends RPBaseFn {
@@ -22,6 +23,7 @@ class FashionShowFn extends RPBaseFn {
     const hasSuits = bo.getExhibits().length > 0;
     const waits = shows.some(({ showRefId, finish }) => (finish ? bo.getProfit(showRefId) > 0 : bo.isOver(showRefId)));
     this.toggle(waits, RPFashionShowPath.reward());
+    this.toggle(bo.newSeats.length > 0 && bo.getIdleExhibits().length > 0, RPFashionShowPath.seats());
     this.toggle(bo.watchCount < VISITS_A_DAY, RPFashionShowPath.watch());
     this.toggle(
       hasSuits && (!bo.myHelpSuit || (!bo.myHelpSuit.lent && bo.askers.length > 0)),
@@ -31,7 +33,7 @@ class FashionShowFn extends RPBaseFn {
   }
 }
 
-/** Badges of the suit show: one that is over or waits to begin, visits that still bring something, friends to help. */
+/** Badges of the suit show: one that is over or waits to begin, new seats, visits that still bring something, friends to help. */
 class FashionShowCtrl extends RPBaseCtrl {
   protected readonly fn = new FashionShowFn(this, eOpenRefId.fashionShow);
   protected readonly causes = [

@@ -57,6 +57,13 @@ export const samples: Samples = {
   },
   lend: () => ViewMgr.it.push(ClothingSuitShowLendDialog),
   records: () => ViewMgr.it.push(ClothingSuitShowRecordDialog, 1),
+  async halls(gm) {
+    await gm('level', 60);
+    await ClothingSuitShowProxy.re.requestInfo();
+    await ViewMgr.it.push(ClothingSuitShowView);
+    const { btnRight } = ViewMgr.it.getMediator<ClothingSuitShowView>(ClothingSuitShowView.NAME)!.ui;
+    btnRight.clickHandler?.({ target: btnRight, x: 0, y: 0 });
+  },
   async rank() {
     await ClothingSuitShowProxy.re.requestFinish(SHOW);
     return ViewMgr.it.push(ClothingSuitShowRankDialog);
