@@ -20,11 +20,16 @@ export class GuildFeastFireworks extends BaseMediator<GuildFeastFireworksUI> {
   }
 
   override handleNotification() {
-    this.draw();
+    if (GuildFeastProxy.re.isFeasting) this.draw();
+    else this.destroy();
   }
 
   override onInitUI() {
-    this.ui.btnShoot.onClick(shootFireworks);
+    this.ui.btnShoot.onClick(() => {
+      // Nothing may stand before the sky.
+      this.onBtnClose();
+      shootFireworks();
+    });
     this.draw();
   }
 
