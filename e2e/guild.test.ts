@@ -36,7 +36,7 @@ test('one founds a guild, another one knocks and is let in, both build, and the 
   ] as const) {
     await one.tap('GuildCreateDialog', field);
     await one.page.keyboard.type(words);
-    await one.tap('GuildCreateDialog', 'lbTitle');
+    await one.page.keyboard.press('Tab');
   }
   await one.tap('GuildCreateDialog', 'checkAuto');
   await one.tap('GuildCreateDialog', 'btnCreate');
