@@ -52,4 +52,12 @@ export enum CGuideUid {
   uid122 = 122,
   /** Hands out the first one. */
   uid123 = 123,
+  /** The way from the dressing room to the fashion competition. */
+  uid131 = 131,
+  /** Takes part in it. */
+  uid132 = 132,
+  /** The way from the dressing room to the workshop. */
+  uid133 = 133,
+  /** The first suit to make there. */
+  uid134 = 134,
 }

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import type { DesignWorkshopRef } from '@gen/refs';
 import { DesignWorkshopViewUI } from '@gen/ui/designWorkshop/DesignWorkshopViewUI';
 import { PathUtil } from '@/boot/PathUtil';
-import { eOpenRefId, eSystemType } from '@/data/constants';
+import { CGuideUid, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
@@ -47,6 +47,10 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
 
   override handleNotification() {
     this.ui.list.refresh();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid134, () => this.ui.list.getCell(0)?.btnMake);
   }
 
   override onInitUI() {

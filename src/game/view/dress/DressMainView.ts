@@ -102,7 +102,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   }
 
   override collectGuideNode() {
-    const { select } = this.ui;
+    const { select, btnCompetition, btnWorkshop } = this.ui;
+    this.setGuideUI(CGuideUid.uid131, () => btnCompetition);
+    this.setGuideUI(CGuideUid.uid133, () => btnWorkshop);
     this.setGuideUI(CGuideUid.uid112, () => select.btnAuto);
     this.setGuideUI(CGuideUid.uid113, () => (this.isChanged ? select.btnSave : undefined));
   }

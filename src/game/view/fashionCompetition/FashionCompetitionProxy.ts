@@ -1,7 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { FashionLikeRewardRefMgr } from '@/data/ref/FashionLikeRewardRefMgr';
-import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -40,10 +39,6 @@ export class FashionCompetitionProxy extends BaseProxy {
 
   override dealOClock() {
     this.sendInfo();
-  }
-
-  get isOpen() {
-    return OpenMgr.it.checkOpenId(eOpenRefId.FashionCompetition);
   }
 
   get season() {

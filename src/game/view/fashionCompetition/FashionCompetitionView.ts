@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { FashionCompetitionViewUI } from '@gen/ui/fashionCompetition/FashionCompetitionViewUI';
-import { eOpenRefId, eSystemType } from '@/data/constants';
+import { CGuideUid, eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
@@ -50,6 +50,10 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     this.draw();
     // Every like can change places.
     if (notification.getName() === CmdCode.FashionCompetitionLikedBc) FashionCompetitionProxy.re.sendInfo();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid132, () => this.ui.btnJoin);
   }
 
   override onInitUI() {
