@@ -26,7 +26,6 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
   static readonly NAME = 'DesignWorkshopMakeView';
   static readonly fnId = eOpenRefId.DesignWorkshop;
 
-  private pieces: ClothingRef[] = [];
   private piece!: ClothingRef;
 
   init() {
@@ -46,33 +45,32 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     const design = this.getArgs();
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(design.refId)!;
     this.fitItemsTopHeight = [ui.boxTop, ui.boxStar, ui.listLeft, ui.listRight];
-    this.pieces = ClothingSuitRefMgr.it.getPieces(suit).map(refId => ClothingRefMgr.it.getClothingRefById(refId)!);
     ui.titleName.text = suit.name;
     ui.room.trade = TAILOR;
     DressUtil.setStarByCount(ui.imgStar, suit.star);
     DressHelper.putModelWithSuit(ui.boxModel, suit.refId);
     for (const list of [ui.listLeft, ui.listRight]) {
-      list.renderHandler = (cell, _, piece) => cell.setData(piece, piece === this.piece);
-      list.onSelect = (_, piece) => this.choose(piece);
+      list.renderHandler = (cell, _, refId) => cell.show(refId, refId === this.piece.refId);
+      list.onSelect = (_, refId) => this.choose(refId);
     }
-    const half = Math.ceil(this.pieces.length / 2);
-    this.piece = this.nextPiece;
-    ui.listLeft.array = this.pieces.slice(0, half);
-    ui.listRight.array = this.pieces.slice(half);
+    this.choose(this.nextPiece);
+    const pieces = ClothingSuitRefMgr.it.getPieces(suit);
+    const half = Math.ceil(pieces.length / 2);
+    ui.listLeft.array = pieces.slice(0, half);
+    ui.listRight.array = pieces.slice(half);
     bindView(ui.btnSuit, DressSuitUpgradeView, () => suit.refId);
     ui.btnMake.onClick(event => this.make(event));
-    this.choose(this.piece);
   }
 
   /** The first that is missing. */
   private get nextPiece() {
-    const [missing] = DesignWorkshopProxy.re.getMissing(this.getArgs());
-    return this.pieces.find(({ refId }) => refId === missing) ?? this.pieces[0]!;
+    const design = this.getArgs();
+    return DesignWorkshopProxy.re.getMissing(design)[0] ?? ClothingSuitRefMgr.it.getPieces(design)[0]!;
   }
 
-  private choose(piece: ClothingRef) {
-    this.piece = piece;
-    this.ui.lbTalk.text = workshopTalk.work(mainTypeOf(piece));
+  private choose(refId: number) {
+    this.piece = ClothingRefMgr.it.getClothingRefById(refId)!;
+    this.ui.lbTalk.text = workshopTalk.work(mainTypeOf(this.piece));
     this.draw();
   }
 
