@@ -29,7 +29,8 @@ test('who wins takes the place of the other, is paid for it, and can see the bat
   const { currRank } = await info();
   expect(currRank).toBe(RESIDENTS + 1);
   const opponents = await match();
-  expect(opponents.map(({ currRank }) => currRank! < RESIDENTS + 1)).toEqual([true, true, true, true]);
+  expect(opponents).toHaveLength(6);
+  expect(opponents.every(({ currRank }) => currRank! < RESIDENTS + 1)).toBe(true);
   const rival = opponents.at(-1)!;
 
   const { result, rank, reward } = await client.send(CmdCode.ArenaChallenge, { playerId: rival.playerId });

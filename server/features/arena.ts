@@ -13,9 +13,9 @@ import { openFunctions } from './funcOpen';
 import { onPlace } from './rank';
 
 const { HOUSE_CONTRACT, ARENA_CURR } = eCURRENCY_INITIAL_TYPE;
-/** How far above a player his opponents stand, as shares of his rank. */
+/** How far above and below a player his opponents stand, as shares of his rank. */
 const ABOVE = [0.16, 0.08, 0.03];
-const BELOW = 0.15;
+const BELOW = [0.05, 0.15, 0.3];
 const SWEEPS = 5;
 /** A resident challenges others so often a day; after a long absence he makes up for some days. */
 const OFTEN = 3;
@@ -62,19 +62,22 @@ function describeOwn(player: Fighter, ladder: Ladder): net.ICmdArenaPlayerVO {
   };
 }
 
-/** Three who stand above him, one below; at the ends of the ladder whoever there is. */
+/** Some who stand above him, and some below; at the ends of the ladder whoever there is. */
 function findOpponents({ playerId }: Player, ladder: Ladder) {
   const rank = ladder.rankOf(playerId);
   const near = (share: number, least: number) =>
     Math.max(Math.round(rank * share * (0.7 + 0.6 * Math.random())), least);
-  const wanted = [...ABOVE.map((share, i) => rank - near(share, ABOVE.length - i)), rank + near(BELOW, 1)];
+  const wanted = [
+    ...ABOVE.map((share, i) => rank - near(share, ABOVE.length - i)),
+    ...BELOW.map((share, i) => rank + near(share, i + 1)),
+  ];
   const ranks = new Set(wanted.filter(one => one >= 1 && one <= ladder.size));
   for (let away = 1; ranks.size < Math.min(wanted.length, ladder.size - 1); away++) {
     for (const one of [rank + away, rank - away]) {
       if (one >= 1 && one <= ladder.size && ranks.size < wanted.length) ranks.add(one);
     }
   }
-  return [...ranks].map(one => ladder.at(one));
+  return [...ranks].sort((a, b) => a - b).map(one => ladder.at(one));
 }
 
 function opponentOf(player: Fighter, playerId: number) {

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { SpokesmanDrawRefMgr } from '@/data/ref/SpokesmanDrawRefMgr';
 import { SpokesmanRewardRefMgr } from '@/data/ref/SpokesmanRewardRefMgr';
 import { FRIEND_PACKETS, HOURS_PUNISHED, PUNISHMENTS } from '@/game/view/spokesman/spokesmanRules';
 import { ofToday } from '../days';
@@ -10,9 +11,9 @@ import { punished } from '../spokesman/punishments';
 import { endOfTerm, enterWeek, holders, race, raceScore } from '../spokesman/terms';
 import { isFriend } from './friend';
 import { onRank } from './rank';
+import { pick } from './talentRecruit';
 
 const HOUR = 3600_000;
-const WORSHIP_REWARD = '1_100002_10,1_100013_20';
 
 const state = {
   ...race,
@@ -62,7 +63,8 @@ export const spokesman = feature(state, {
     const { honours } = player;
     if (honours.worshipped) refuse(ResultCode.alreadyTaken);
     honours.worshipped = true;
-    return { reward: player.grant(WORSHIP_REWARD) };
+    const { refId, reward } = pick(SpokesmanDrawRefMgr.it.getRefs(), ({ weight }) => weight, Math.random);
+    return { reward: player.grant(reward), drawRefId: refId };
   },
 
   SpokesmanRedPackage(player, { playerId }) {

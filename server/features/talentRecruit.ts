@@ -38,7 +38,7 @@ const describe = ({ recruiting, recruitedToday }: Recruiter): net.ICmdTalentRecr
 });
 
 /** One of them, by weights that need not add up to anything. */
-function pick<One>(list: One[], weightOf: (one: One) => number, random: () => number) {
+export function pick<One>(list: readonly One[], weightOf: (one: One) => number, random: () => number) {
   let left = random() * list.reduce((total, one) => total + weightOf(one), 0);
   for (const one of list) {
     left -= weightOf(one);

@@ -35,6 +35,7 @@ export class UserLocalStore {
   static readonly FurnitureLotteryNew = 'FurnitureLotteryNew';
   static readonly VehicleChoice = 'VehicleChoice';
   static readonly PetChoice = 'PetChoice';
+  static readonly Spokesman_Term = 'Spokesman_Term';
   static readonly Bargain_Skip = 'Bargain_Skip';
 
   /** The text under a key, or the empty text. */

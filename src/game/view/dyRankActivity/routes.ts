@@ -7,3 +7,4 @@ const open = (fnId?: eOpenRefId) =>
 
 GetWayMgr.it.register(eGetWayType.DyRankActivity, () => open());
 GetWayMgr.it.register(eGetWayType.BigFour2, () => open(eOpenRefId.bigFour2));
+GetWayMgr.it.register(eGetWayType.spokesman, () => open(eOpenRefId.spokesman));

@@ -218,8 +218,9 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     this.waitForAuto();
   }
 
-  /** To the next choice, which nobody else can make, or to the end. */
+  /** To the next choice, which nobody else can make, or to the end; out of a story that the player knows. */
   private skip() {
+    if (this.getArgs()[0].seen) return this.follow(false);
     if (this.reading.isChoice) return;
     if (this.reading.skip()) this.draw();
     this.follow(this.reading.next());

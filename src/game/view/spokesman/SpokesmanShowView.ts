@@ -6,17 +6,17 @@ import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
-import { showReward } from '@/game/view/item/showReward';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { SpokesmanGetPrivView } from './SpokesmanGetPrivView';
 import { SpokesmanGiveRedBagView } from './SpokesmanGiveRedBagView';
 import { SpokesmanNowRankDialog } from './SpokesmanNowRankDialog';
 import { SpokesmanPreView } from './SpokesmanPreView';
 import { SpokesmanProxy } from './SpokesmanProxy';
+import { SpokesmanPumpView } from './SpokesmanPumpView';
 import { SpokesmanRedBagDetailView } from './SpokesmanRedBagDetailView';
 import { SpokesmanRewardView } from './SpokesmanRewardView';
 import { RPSpokesmanPath } from './spokesmanCtrl';
@@ -46,7 +46,8 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     bindView(ui.btnReward, SpokesmanRewardView);
     bindView(ui.btnBags, SpokesmanRedBagDetailView);
     bindView(ui.btnGive, SpokesmanGiveRedBagView);
-    UIHelper.bindClick(ui.btnWorship, event => this.worship(event));
+    bindView(ui.btnPrivileges, SpokesmanGetPrivView, () => ({ isNew: false }));
+    UIHelper.bindClick(ui.btnWorship, () => this.worship());
     UIHelper.bindClick(ui.boxModel, () => {
       const { current } = SpokesmanProxy.re.infoVO;
       if (current) FriendUtil.showPlayerDetailView(current.playerId);
@@ -81,9 +82,8 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     this.ui.lbTime.text = StringUtil.format(Language.zz74, left);
   }
 
-  private async worship({ target }: ClickEvent) {
+  private worship() {
     if (SpokesmanProxy.re.infoVO.worshipped) return UIHelper.showTips('明天再来吧，今天的心意收到了');
-    BeMgr.it.bindCode(target, CmdCode.SpokesmanWorship);
-    showReward((await SpokesmanProxy.re.sendSpokesmanWorship()).reward);
+    return ViewMgr.it.push(SpokesmanPumpView);
   }
 }

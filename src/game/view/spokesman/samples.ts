@@ -2,10 +2,12 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { SpokesmanGetPrivView } from './SpokesmanGetPrivView';
 import { SpokesmanGiveRedBagView } from './SpokesmanGiveRedBagView';
 import { SpokesmanNowRankDialog } from './SpokesmanNowRankDialog';
 import { SpokesmanPreView } from './SpokesmanPreView';
 import { SpokesmanProxy } from './SpokesmanProxy';
+import { SpokesmanPumpView } from './SpokesmanPumpView';
 import { SpokesmanPunchDialog } from './SpokesmanPunchDialog';
 import { SpokesmanRedBagDetailView } from './SpokesmanRedBagDetailView';
 import { SpokesmanRewardView } from './SpokesmanRewardView';
@@ -19,6 +21,8 @@ async function hub(gm: Gm) {
 export const samples: Samples = {
   show: hub,
   rank: () => ViewMgr.it.push(SpokesmanNowRankDialog),
+  privileges: () => ViewMgr.it.push(SpokesmanGetPrivView, { isNew: true }),
+  worship: () => ViewMgr.it.push(SpokesmanPumpView),
   past: () => ViewMgr.it.push(SpokesmanPreView),
   rewards: () => ViewMgr.it.push(SpokesmanRewardView),
   give: () => ViewMgr.it.push(SpokesmanGiveRedBagView),
