@@ -61,7 +61,13 @@ test('each member talks the price down for all, and buys once', async () => {
 
   await expect(cutAndBuy(late!.client, startTime)).rejects.toThrow();
   expect([late!.count(Item.DIAMONDS), tips.at(-1)]).toEqual([1000, '购买次数达到上限']);
-  await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: ['180'] });
+
+  // The second peddler has his own buyers.
+  await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: ['60'] });
+  TimerUtils.serverTime = me.saved.now;
+  await re.sendGuildBargainList();
+  expect(re.activity.map(visit => re.canBuy(visit))).toEqual([false, true]);
+  await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: ['120'] });
   await expect(cutAndBuy(late!.client, startTime)).rejects.toThrow();
   expect(tips.at(-1)).toBe('货郎已经挑着担子走了');
 });

@@ -14,35 +14,46 @@ import { isShowRp, trialLevel } from './trial';
 
 class GuildFn extends RPBaseFn {
   protected onCheck() {
-    const { applyListCount, guildInfoData } = GuildProxy.re;
-    this.toggle(applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
-    this.toggle(!!guildInfoData && hasWork(), GuildConst.BUILD_RED_POINT_PATH);
-    this.checkSkills();
+    this.showBuild();
+    this.showTechnology();
+    this.showHall();
     this.checkTrial();
-    this.checkBargain();
-    const { re: night } = GuildNoctivagantProxy;
-    const isMissed = !!guildInfoData && night.isOpening() && !night.isJoinActivity();
-    this.toggle(isMissed, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
+    this.showBargain();
+    this.showGuildNoctivagant();
     return true;
   }
 
-  private checkSkills() {
+  showBuild() {
+    this.toggle(!!GuildProxy.re.guildInfoData && hasWork(), GuildConst.BUILD_RED_POINT_PATH);
+  }
+
+  showTechnology() {
     const { open } = GuildProxy.re.guildSkillIsOpen();
     const canLearn = open && GuildTechnologyShowVO.all().some(skill => skill.isReady);
     this.toggle(canLearn, GuildConst.TECHNOLOGY_RED_POINT_PATH, { skinType: eRpSkinType.upType });
   }
 
-  private checkTrial() {
+  showHall() {
+    this.toggle(GuildProxy.re.applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
+  }
+
+  checkTrial() {
     const level = GuildProxy.re.guildInfoData?.baseInfo?.level ?? 0;
     const isReady = level >= trialLevel() && this.owner.isUse(eOpenRefId.guildTrial);
     this.toggle(isReady && isShowRp(), GuildConst.TRIAL_RED_POINT_PATH);
   }
 
-  private checkBargain() {
+  showBargain() {
     const { re } = GuildBargainProxy;
     const { GuildHaggleRPPathImgBuy1, GuildHaggleRPPathImgBuy2 } = GuildConst;
     this.toggle(re.canBuy(re.activity[0]), GuildHaggleRPPathImgBuy1);
     this.toggle(re.canBuy(re.activity[1]), GuildHaggleRPPathImgBuy2);
+  }
+
+  showGuildNoctivagant() {
+    const { re } = GuildNoctivagantProxy;
+    const isMissed = !!GuildProxy.re.guildInfoData && re.isOpening() && !re.isJoinActivity();
+    this.toggle(isMissed, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
   }
 }
 
@@ -51,8 +62,8 @@ const hasWork = () =>
   GuildBuildBoxShowVO.current().hasReady ||
   GuildProxy.re.guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
 
-/** Badges of the guild: somebody waits at the door, a box is full, a brick costs nothing, there is something to learn, or to hit. */
-class GuildCtrl extends RPBaseCtrl {
+/** Badges of the guild's court. */
+class GuildCtrlFn extends RPBaseCtrl {
   protected readonly fn = new GuildFn(this, eOpenRefId.guild);
   protected readonly causes = [
     CmdCode.GuildInfo,
@@ -81,4 +92,4 @@ class GuildCtrl extends RPBaseCtrl {
   ];
 }
 
-export const guildCtrl = new GuildCtrl();
+export const guildCtrlFn = new GuildCtrlFn();
