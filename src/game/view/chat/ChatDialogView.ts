@@ -62,6 +62,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
       CmdCode.GetChat,
       CmdCode.ChatBc,
       CmdCode.ChatAllBc,
+      CmdCode.RedPacketSendBc,
+      CmdCode.RedPacketTakeReward,
     ];
   }
 

@@ -19,6 +19,8 @@ import { ownPlayer, partnerOf, prankOf, roll, textOfNotice, written } from './ch
 
 const { World, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
 const NOBODY = -1;
+/** Whoever is here when a prank is played on him sees it happen. */
+const FRESH_PRANK = 10_000;
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)?.value ?? '';
 
@@ -233,8 +235,13 @@ export class ChatProxy extends BaseProxy {
 
   /** Somebody was pranked, or the player hears how many pranks he has left. */
   private onBC1767({ prank }: net.CmdPlayerPrankBC) {
+    const { targetId, prankOptId, startTime } = prank!;
+    const isNews = startTime > (this.getPrank(targetId)?.startTime ?? 0);
     this.holdPrank(prank!);
-    if (prank!.targetId === GlobalData.player.playerId) GlobalData.player.prank = prank!;
+    if (targetId === GlobalData.player.playerId) {
+      GlobalData.player.prank = prank!;
+      if (isNews && TimerUtils.serverTime - startTime < FRESH_PRANK) EffectHelper.playPrankEffect(prankOptId);
+    }
     this.sendNotification(CmdCode.PlayerPrankBc, prank);
     this.sendNotification(CmdCode.ChatBc);
   }

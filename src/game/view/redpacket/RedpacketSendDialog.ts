@@ -6,8 +6,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { canHandOut } from './handOut';
-import { RedPacketProxy } from './RedPacketProxy';
+import { canHandOut, handOut } from './handOut';
 import { RedpacketUtils } from './RedpacketUtils';
 import { packetRef } from './redpacketRules';
 
@@ -42,7 +41,7 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI, rea
       if (!canHandOut(packet, Language.p176)) return;
       BeMgr.it.bindCode(target, CmdCode.RedPacketSend);
       this.destroy();
-      return RedPacketProxy.re.sendRedPacketSend(packet.uniqueId);
+      return handOut(packet);
     });
   }
 

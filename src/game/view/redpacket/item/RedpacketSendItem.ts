@@ -3,8 +3,7 @@ import { RedpacketSendItemUI } from '@gen/ui/redpacket/item/RedpacketSendItemUI'
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { canHandOut } from '../handOut';
-import { RedPacketProxy } from '../RedPacketProxy';
+import { canHandOut, handOut } from '../handOut';
 import { RedpacketUtils } from '../RedpacketUtils';
 import { packetRef } from '../redpacketRules';
 
@@ -23,7 +22,7 @@ export class RedpacketSendItem extends RedpacketSendItemUI {
     UIHelper.bindClick(this, ({ target }) => {
       if (!canHandOut(packet, Language.p422)) return;
       BeMgr.it.bindCode(target, CmdCode.RedPacketSend);
-      return RedPacketProxy.re.sendRedPacketSend(packet.uniqueId);
+      return handOut(packet);
     });
   }
 }
