@@ -22,7 +22,7 @@ export class ChatContainerBase extends ChatContainerUI {
     const { list } = this;
     const follows = list.isAtEnd || isOwn;
     const until = list.array.at(-1)?.sendTime ?? 0;
-    const more = chats.filter(({ sendTime }) => sendTime > until).length;
+    const more = chats.length - 1 - chats.findLastIndex(({ sendTime }) => sendTime <= until);
     list.array = chats;
     this.boxEmpty.visible = !chats.length;
     if (!follows) return this.miss(this.missed + more);

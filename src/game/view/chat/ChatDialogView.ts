@@ -24,6 +24,8 @@ const { Private, Horn, World, Guild, System, kuaFu } = net.ChatChannel;
 const PRIVATE_TAB = 4;
 const FACES_MS = 220;
 const HORN_HEIGHT = 74;
+const DRAW_MS = 60;
+const READ_MS = 1000;
 
 const EMPTY: Partial<Record<net.ChatChannel, [title: string, hint: string]>> = {
   [System]: ['城里还没有新鲜事', '过一会儿再来听听。'],
@@ -47,6 +49,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
   static readonly fnId = eOpenRefId.chat;
 
   private horn!: HornLine;
+  private isStale = false;
+  private isReading = false;
 
   init() {
     const ui = new ChatViewUI();
@@ -69,11 +73,30 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === NotifyName.CHAT_ADD_PEOPLE) return this.talkTo(notification.getBody<number>());
-    if (notification.getName() !== NotifyName.CHAT_INFO_UPDATE) return this.draw();
+    if (notification.getName() !== NotifyName.CHAT_INFO_UPDATE) return this.drawSoon();
     const chat = notification.getBody<net.CmdChatVO>();
     if (chat.channel === Horn) this.horn.show(chat);
-    this.draw(chat.sender?.playerId === GlobalData.player.playerId);
-    if (this.channel === chat.channel) ChatProxy.re.sendSetChatRead(chat.channel);
+    if (chat.sender?.playerId === GlobalData.player.playerId) this.draw(true);
+    if (this.channel === chat.channel) this.readSoon();
+  }
+
+  /** Who reads along reads all that was just said at once, however many speak. */
+  private readSoon() {
+    if (this.isReading) return;
+    this.isReading = true;
+    this.ui.timer.once(READ_MS, () => {
+      this.isReading = false;
+      if (this.channel !== Private) ChatProxy.re.sendSetChatRead(this.channel);
+    });
+  }
+
+  private drawSoon() {
+    if (this.isStale) return;
+    this.isStale = true;
+    this.ui.timer.once(DRAW_MS, () => {
+      this.isStale = false;
+      this.draw();
+    });
   }
 
   override getSubNameList() {

@@ -1,5 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
+import { Language } from '@/data/Language';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -56,6 +58,7 @@ export class FriendProxy extends BaseProxy {
     });
     NetClient.it.on(CmdCode.FlowerBc, this, push => {
       this.sendNotification(CmdCode.FlowerBc, push);
+      UIHelper.showTips(push.playerName + Language.kk16);
       this.requestFriendList();
       this.requestFlowerRecord();
     });
