@@ -49,6 +49,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
   static readonly fnId = eOpenRefId.chat;
 
   private horn!: HornLine;
+  /** What is on its way. */
+  private sending = '';
   private isStale = false;
   private isReading = false;
 
@@ -182,9 +184,16 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     if (channel === Guild && !GlobalData.player.guildId) return UIHelper.showTips('先加入一个商会，再来聊天');
     const { text } = txtInput;
     if (!text.trim()) return UIHelper.showTips('先写点什么吧');
-    const sent = await ChatProxy.re.sendSendChat(channel, net.ChatType.NormalMsg, text, target);
-    // What he wrote meanwhile is the next message.
-    if (sent && txtInput.text === text) txtInput.text = '';
+    // A second tap says nothing twice while the line is slow.
+    if (text === this.sending) return;
+    this.sending = text;
+    try {
+      const sent = await ChatProxy.re.sendSendChat(channel, net.ChatType.NormalMsg, text, target);
+      // What he wrote meanwhile is the next message.
+      if (sent && txtInput.text === text) txtInput.text = '';
+    } finally {
+      this.sending = '';
+    }
     this.showFaces(false);
   }
 

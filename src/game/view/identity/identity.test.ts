@@ -11,6 +11,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { IdentityProxy } from './IdentityProxy';
 import { identityCtrlFn } from './identityCtrlFn';
 import { stateOf, TitleState } from './titles';
@@ -20,6 +21,8 @@ const { identityTask } = net.CmdTaskType;
 const RICH = 1900005;
 const CHARM = 1900021;
 const GOLDEN = 1700009;
+const PRESIDENT = 1900037;
+const EARLY_BIRD = 1900036;
 
 const city = useTestServer();
 
@@ -120,4 +123,30 @@ test('the line on the card is trimmed, short, and clean', async () => {
   re.sendModifyDeclaration('长'.repeat(31));
   await listen();
   expect(tips).toEqual(['最长不能超出30个字符']);
+});
+
+test('who founds a guild wears its title until he leaves', async () => {
+  const me = await newPlayer();
+  await gm('level', 20);
+  await gm('item', 100002, 5000);
+  city.server.world.change(undefined, () => {
+    me.saved.other(me.id)!.vipLevel = 1;
+  });
+  await NetClient.it.send(CmdCode.GuildCreate, { badgeRefId: 1, name: '早茶会', declaration: '来坐', autoApply: true });
+  await listen();
+  expect([GlobalData.player.titleId, stateOf(PRESIDENT)]).toEqual([PRESIDENT, TitleState.worn]);
+  await NetClient.it.send(CmdCode.GuildExit);
+  await listen();
+  expect([GlobalData.player.titleId, stateOf(PRESIDENT)]).toEqual([0, TitleState.missing]);
+});
+
+test('who is up early for a week earns a designation', async () => {
+  const me = await newPlayer();
+  city.clock.now = TimerUtils.zeroPoint(city.clock.now) + 7 * 3600_000;
+  for (let day = 1; day <= 7; day++) {
+    expect(me.count(EARLY_BIRD)).toBe(0);
+    city.clock.now += TimerUtils.oneDayMilliseconds;
+    await PlayerProxy.re.sendPlayerGetAttrs();
+  }
+  expect(me.count(EARLY_BIRD)).toBe(1);
 });

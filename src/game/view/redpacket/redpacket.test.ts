@@ -1,5 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { share } from '@server/packets';
+import { countOf } from '@server/stats';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
@@ -62,6 +63,10 @@ test('a hundred hands reach at once: each share goes to one of them, and the sum
   expect(won.reduce((a, b) => a + b)).toBe(WORLD_PACKET.diamonds);
   const { packet } = await sender.client.send(CmdCode.RedPacketInfo, { uniqueId });
   expect(packet!.takeInfo.map(({ diamonds }) => diamonds).sort()).toEqual(won.sort());
+  // Who looks into it now is too late, once.
+  const late = await newPlayer();
+  for (const _ of [1, 2]) await late.client.send(CmdCode.RedPacketInfo, { uniqueId });
+  expect(countOf(late.saved, 'packetsMissed')).toBe(1);
 });
 
 test('a player takes from others, as often as a day allows, and never from himself', async () => {
