@@ -9,7 +9,6 @@ import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { AccountManager } from '@/login/AccountManager';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -25,6 +24,7 @@ import { BuildingNewStarTheatreStageView } from './BuildingNewStarTheatreStageVi
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { RPStarPath } from './buildingNewStarCtrl';
 import { leftUntil, percentText, seasonText, styleNames } from './seasonText';
+import { serverName, shortServerName } from './serverName';
 import { CITIES, roleName, wantedPersonalities } from './starRules';
 
 const { AUDITION_NUM, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
@@ -64,6 +64,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     bindView(ui.btnRank, BuildingNewStarAuditionRank);
     bindView(ui.btnReport, BuildingNewStarReportDialog);
     bindView(ui.btnScheme, BuildingNewStarSchemeDialog);
+    ui.lbServers.text = CITIES.map(shortServerName).join(' ');
     ui.btnServers.onClick(() => this.showServers());
     ui.btnPK.onClick(event => this.fight(event));
     RPMgr.setNode(ui.btnScheme, RPStarPath.scheme);
@@ -119,11 +120,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   }
 
   private showServers() {
-    const names = AccountManager.ins().servers.filter(({ id }) => CITIES.includes(id));
-    UIHelper.showDescView(
-      '参与区服',
-      names.map(({ showServerName, name }) => `${showServerName}　${name}`).join('<br>'),
-    );
+    UIHelper.showDescView('参与区服', CITIES.map(id => `${shortServerName(id)}　${serverName(id)}`).join('<br>'));
   }
 
   private fight(event: ClickEvent) {
