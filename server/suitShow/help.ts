@@ -38,5 +38,6 @@ export function lend(lender: Exhibitor, borrower: Exhibitor) {
   const { now: time } = lender;
   note(lender.suitShowHelps, { playerId: borrower.playerId, suitRefId, time, lent: true, minutes: 0 });
   note(borrower.suitShowHelps, { playerId: lender.playerId, suitRefId, time, lent: false, minutes: 0 });
-  for (const one of [lender, borrower]) one.push(CmdCode.FashionShowBc, {});
+  lender.push(CmdCode.FashionShowBc, {});
+  borrower.push(CmdCode.FashionShowBc, { lentBy: lender.nickname });
 }

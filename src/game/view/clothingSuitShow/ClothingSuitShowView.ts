@@ -122,7 +122,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     ui.bar.value = passed / (minutes * 60_000);
     ui.bar.label = isIdle
       ? '还没开展'
-      : `${TimerUtils.leftTime(passed, 'h:mm')}/${TimerUtils.leftTime(minutes * 60_000, 'h:mm')}`;
+      : `展览中 ${TimerUtils.leftTime(passed, 'h:mm')}/${TimerUtils.leftTime(minutes * 60_000, 'h:mm')}`;
     ui.lbEarned.text = MathUtil.brief(bo.getEarned(showRefId));
     ui.lbProfit.text = `${Number(bo.getProfit(showRefId).toFixed(1))}/分`;
     ui.btnMain.label = isIdle ? '开始展览' : '收取收益';
@@ -166,7 +166,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     UIHelper.showConfirmView('展览还没结束。现在收取，客人们就只好散场啦。', finish);
   }
 
-  private welcome({ likedBy }: net.CmdFashionShowBC) {
+  private welcome({ likedBy, lentBy }: net.CmdFashionShowBC) {
+    if (lentBy) UIHelper.showTips(`${lentBy}的时装到了，去请它站上展位吧`);
     if (!likedBy) return;
     this.ui.hall.cheer();
     UIHelper.showTips(`${likedBy}给你的展览点了赞`);

@@ -13,7 +13,10 @@ import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
+import { ClothingSuitShowThemeFreeDialog } from './ClothingSuitShowThemeFreeDialog';
+import { ClothingSuitShowSeatItem } from './item/ClothingSuitShowSeatItem';
 import { likeMinutes, NOBODY, profitOf, themeTypesOf } from './suitShowRules';
 
 const MINUTE = 60_000;
@@ -63,6 +66,27 @@ test('suits earn by the minute, twice as much when they fit the theme', () => {
   const suit = ClothingSuitRefMgr.it.getRefs().find(({ star }) => star === 5)!;
   expect(profitOf(show, suit, [suit.suitTypeRefId])).toBe(7.5);
   expect(profitOf(show, suit, [])).toBe(3.75);
+});
+
+test('a seat tells who lent the suit, and lets only its owner choose another one', () => {
+  const open = vi.spyOn(ViewMgr.it, 'push').mockResolvedValue();
+  const seat = new ClothingSuitShowSeatItem();
+  seat.stand('high');
+  const done = vi.fn();
+  const tap = () => seat.boxSkipSuit.clickHandler!({ target: seat, x: 0, y: 0 });
+  seat.setData(SHOW, { seatRefId: FREE_SEAT, suitRefId: 0, playerId: NOBODY }, done);
+  expect(done).toHaveBeenCalled();
+  expect([seat.boxLock.visible, seat.boxFemale.visible, seat.imgSee.visible]).toEqual([true, false, false]);
+  tap();
+  expect(open).toHaveBeenCalledWith(ClothingSuitShowThemeFreeDialog, [FREE_SEAT, expect.anything()]);
+
+  const lent = { seatRefId: STAR_SEAT, suitRefId: SUITS[0]!, playerId: 77, playerName: '顾念' };
+  seat.setData(SHOW, lent);
+  expect([seat.imgAssist.visible, seat.labAssistPlayer.text]).toEqual([true, '协助玩家:顾念']);
+  seat.setData(SHOW, lent, undefined, false, false);
+  tap();
+  expect([seat.imgAssist.visible, open.mock.calls.length]).toEqual([false, 1]);
+  open.mockRestore();
 });
 
 test('a show earns what it says until it is over, also when suits change places', async () => {
