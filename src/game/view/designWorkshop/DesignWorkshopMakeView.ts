@@ -11,6 +11,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressSuitUpgradeView } from '@/game/view/dress/DressSuitUpgradeView';
 import { DressUtil } from '@/game/view/dress/DressUtil';
 import { mainTypeOf } from '@/game/view/dress/dressRules';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
@@ -30,6 +31,11 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
 
   init() {
     this.setViewComponent(new DesignWorkshopMakeViewUI());
+  }
+
+  override async load() {
+    this._pictures = await modelPictures(ClothingSuitRefMgr.it.getPieces(this.getArgs()));
+    await super.load();
   }
 
   override listNotificationInterests() {

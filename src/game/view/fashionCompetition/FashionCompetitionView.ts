@@ -7,6 +7,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressUtil } from '@/game/view/dress/DressUtil';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -32,7 +33,8 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   }
 
   override async load() {
-    this._pictures = [hallPicture()];
+    const look = FashionCompetitionProxy.re.mine?.look?.clothingRefId ?? [];
+    this._pictures = [hallPicture(), ...(look.length ? await modelPictures(look) : [])];
     await super.load();
   }
 
