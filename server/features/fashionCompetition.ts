@@ -9,7 +9,7 @@ import { champions, lastRanking, newEntry, reopen, settleSeason } from '../fashi
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { isResident, onLife } from '../residents';
+import { isResident, onLife, residentsOf } from '../residents';
 import { checkLook, shownOutfit } from './dress';
 import { isFriend } from './friend';
 import { openFunctions } from './funcOpen';
@@ -17,9 +17,8 @@ import { onRank } from './rank';
 
 const LEADERS = 4;
 const SHOWN = 12;
-/** Likes that a resident's finest outfit may get in a day; a player's is liked by so many of a hundred residents. */
-const LIKES_A_DAY = 30;
-const TASTE = 10;
+/** Likes that a fine outfit gets in a day, more or less. */
+const LIKES_A_DAY = 15;
 /** Neighbours who look at a new entry at once, one after the other. */
 const FIRST_GUESTS = 3;
 const GUEST_SECONDS = 12;
@@ -75,10 +74,11 @@ onLife((resident, draw, days) => {
   const entry = entryOf(resident)!;
   const sinceStart = Math.ceil((resident.now - seasonAt(resident.now).startTime) / TimerUtils.oneDayMilliseconds);
   const active = Math.min(days || sinceStart, sinceStart);
-  entry.likes += Math.round(draw(0, LIKES_A_DAY) * entry.appeal * active);
+  entry.likes += Math.round(draw(0, 2 * LIKES_A_DAY) * entry.appeal * active);
+  const neighbours = residentsOf(resident).length;
   for (const one of resident.everybody) {
     const { appeal } = (!isResident(one) && entryOf(one)) || newEntry;
-    if (appeal && draw(1, 100) <= TASTE * appeal * active) like(resident.other(one.playerId)!);
+    if (appeal && draw(1, neighbours) <= LIKES_A_DAY * appeal * active) like(resident.other(one.playerId)!);
   }
 });
 
