@@ -120,9 +120,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     const isIdle = !show || show.finish;
     ui.lbTime.text = isIdle ? '等你开展' : isRunning ? `展览剩余 ${left}` : '圆满散场';
     ui.bar.value = passed / (minutes * 60_000);
-    ui.bar.label = isIdle
-      ? '还没开展'
-      : `展览中 ${TimerUtils.leftTime(passed, 'h:mm')}/${TimerUtils.leftTime(minutes * 60_000, 'h:mm')}`;
+    const progress = [passed, minutes * 60_000].map(time => TimerUtils.leftTime(time, 'h:mm')).join('/');
+    ui.bar.label = isIdle ? '还没开展' : `${isRunning ? '展览中' : '已结束'} ${progress}`;
     ui.lbEarned.text = MathUtil.brief(bo.getEarned(showRefId));
     ui.lbProfit.text = `${Number(bo.getProfit(showRefId).toFixed(1))}/分`;
     ui.btnMain.label = isIdle ? '开始展览' : '收取收益';
