@@ -6,6 +6,7 @@ import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
 import { bagsOf, giveBag, takeBag } from '../spokesman/bags';
 import { punished } from '../spokesman/punishments';
 import { endOfTerm, enterWeek, holders, race, raceScore } from '../spokesman/terms';
@@ -31,11 +32,21 @@ function reign(player: Notable) {
   return player.honours;
 }
 
+/** A resident with the title is as generous as a player would be. */
+function letTownGive(player: Player) {
+  const holder = player.other(holders(player).at(-1)!.playerId) as Notable | undefined;
+  const { everybody } = net.CmdSpokesmanBagKind;
+  if (!holder || !isResident(holder) || holder.honours.given.includes(everybody)) return;
+  holder.honours.given.push(everybody);
+  giveBag(holder, everybody);
+}
+
 export const spokesman = feature(state, {
   SpokesmanInfo(player) {
     enterWeek(player);
     // He may be elected in this moment.
     const spokesman = holders(player);
+    letTownGive(player);
     const { honours, termsServed, spokesmanRewards } = player;
     return {
       spokesman,

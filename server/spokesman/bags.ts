@@ -2,10 +2,14 @@ import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { residentsOf } from '../residents';
 import { shared } from '../shared';
 
 const { everybody, guild, friend } = net.CmdSpokesmanBagKind;
 const DAY = 86_400_000;
+/** While a packet is there, somebody from the street opens it so often, until this part of it is gone. */
+const TAKES_EVERY = 20_000;
+const TOWN_SHARE = 0.6;
 /** How many take from a packet, and the diamonds in it. */
 const SIZES = { [everybody]: [30, 1500], [guild]: [20, 800], [friend]: [1, 50] } as const;
 
@@ -30,11 +34,13 @@ export const describeBag = ({ id, kind, giver, time, left, taker }: Bag): net.IC
 });
 
 /** The packets of the last day that a player may open, or has given. */
-export const bagsOf = (player: Player) =>
-  bags
+export function bagsOf(player: Player) {
+  const fresh = bags
     .all(player)
-    .filter(bag => bag.time > player.now - DAY && (isFor(bag, player) || bag.giverId === player.playerId))
-    .map(describeBag);
+    .filter(bag => bag.time > player.now - DAY && (isFor(bag, player) || bag.giverId === player.playerId));
+  for (const { id } of fresh) letTownTake(player, bags.of(player, id));
+  return fresh.map(({ id }) => describeBag(bags.of(player, id)));
+}
 
 export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0) {
   for (const { id, time } of bags.all(player)) if (time < player.now - DAY) bags.remove(player, id);
@@ -48,15 +54,33 @@ export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0
 }
 
 /** Luck decides how much, but nobody gets nothing. */
-export function takeBag(player: Player, id: number) {
-  const bag = bags.find(player, id);
-  if (!bag || !isFor(bag, player)) return refuse(ResultCode.badRequest);
-  if (bag.taker.some(({ playerId }) => playerId === player.playerId)) refuse(ResultCode.alreadyTaken);
-  if (!bag.left) refuse(ResultCode.soldOut);
+function open(bag: Bag, { playerId, nickname }: Player) {
   const even = bag.diamonds / bag.left;
   const count = bag.left === 1 ? bag.diamonds : Math.max(Math.floor(even * (0.5 + Math.random())), 1);
   bag.left--;
   bag.diamonds -= count;
-  bag.taker.push({ playerId: player.playerId, nickname: player.nickname, count });
-  return { bag: describeBag(bag), reward: player.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, count) };
+  bag.taker.push({ playerId, nickname, count });
+  return count;
+}
+
+const hasTaken = ({ taker }: Bag, one: Player) => taker.some(({ playerId }) => playerId === one.playerId);
+
+/** The street is quick, but leaves something for those who come later. */
+function letTownTake(player: Player, bag: Bag) {
+  if (bag.kind !== everybody) return;
+  const most = Math.min((player.now - bag.time) / TAKES_EVERY, SIZES[everybody][0] * TOWN_SHARE);
+  for (const one of residentsOf(player)) {
+    if (bag.taker.length >= most) return;
+    if (one.playerId === bag.giverId || hasTaken(bag, one)) continue;
+    player.other(one.playerId)!.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, open(bag, one));
+  }
+}
+
+export function takeBag(player: Player, id: number) {
+  const bag = bags.find(player, id);
+  if (!bag || !isFor(bag, player)) return refuse(ResultCode.badRequest);
+  if (hasTaken(bag, player)) refuse(ResultCode.alreadyTaken);
+  if (!bag.left) refuse(ResultCode.soldOut);
+  const reward = player.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, open(bag, player));
+  return { bag: describeBag(bag), reward };
 }

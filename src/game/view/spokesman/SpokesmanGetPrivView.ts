@@ -1,5 +1,6 @@
 import { SpokesmanGetPrivViewUI } from '@gen/ui/spokesman/SpokesmanGetPrivViewUI';
 import { eGetWayType } from '@/data/constants';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { SpokesmanProxy } from './SpokesmanProxy';
@@ -28,9 +29,9 @@ export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI, {
   override onInitUI() {
     const { lbText, list, btnGo } = this.ui;
     const { isNew } = this.getArgs();
-    lbText.text = isNew
-      ? `恭喜！你成了第${SpokesmanProxy.re.infoVO.current!.term}届代言人，这一周全城听你的`
-      : '本周势力涨得最多的人，下周一零点起享有';
+    const { term } = SpokesmanProxy.re.infoVO.current!;
+    if (isNew) UserLocalStore.set(UserLocalStore.Spokesman_Term, term);
+    lbText.text = isNew ? `恭喜！你成了第${term}届代言人，这一周全城听你的` : '本周势力涨得最多的人，下周一零点起享有';
     list.renderHandler = (cell, _, { icon, name, desc }: (typeof PRIVILEGES)[number]) => {
       cell.imgIcon.skin = icon;
       cell.lbName.text = name;

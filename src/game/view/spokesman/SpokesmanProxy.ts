@@ -1,7 +1,5 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { UserLocalStore } from '@/data/UserLocalStore';
-import { openInCity } from '@/game/view/common/openView';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
@@ -106,15 +104,6 @@ export class SpokesmanProxy extends BaseProxy {
 
   private hold(reply: net.CmdSpokesmanInfoRspMsg) {
     this.infoVO = Object.assign(new SpokesmanInfoVO(), reply);
-    this.congratulate();
-  }
-
-  /** Whoever has just got the title learns of it, and what it gives. */
-  private congratulate() {
-    const { isMine, current } = this.infoVO;
-    if (!isMine || UserLocalStore.get(UserLocalStore.Spokesman_Term) === `${current!.term}`) return;
-    UserLocalStore.set(UserLocalStore.Spokesman_Term, current!.term);
-    openInCity(async () => (await import('./SpokesmanGetPrivView')).SpokesmanGetPrivView, { isNew: true });
   }
 
   private holdBag(bag: net.CmdSpokesmanBagVO) {

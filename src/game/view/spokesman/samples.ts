@@ -10,6 +10,7 @@ import { SpokesmanProxy } from './SpokesmanProxy';
 import { SpokesmanPumpView } from './SpokesmanPumpView';
 import { SpokesmanPunchDialog } from './SpokesmanPunchDialog';
 import { SpokesmanRedBagDetailView } from './SpokesmanRedBagDetailView';
+import { SpokesmanRedBagRewardView } from './SpokesmanRedBagRewardView';
 import { SpokesmanRewardView } from './SpokesmanRewardView';
 
 async function hub(gm: Gm) {
@@ -31,6 +32,22 @@ export const samples: Samples = {
     const bag = { id: 1, kind: net.CmdSpokesmanBagKind.everybody, giver: '柳若初', time: 1, left: 12, taker };
     SpokesmanProxy.re.infoVO.bag = [bag, { ...bag, id: 2, left: 0 }];
     return ViewMgr.it.push(SpokesmanRedBagDetailView);
+  },
+  luck() {
+    const { everybody } = net.CmdSpokesmanBagKind;
+    const taker = ['阿禾', '林间', '绿围巾'].map((nickname, playerId) => ({
+      playerId,
+      nickname,
+      count: 88 - playerId * 30,
+    }));
+    return ViewMgr.it.push(SpokesmanRedBagRewardView, {
+      id: 1,
+      kind: everybody,
+      giver: '柳若初',
+      time: 1,
+      left: 9,
+      taker,
+    });
   },
   punish: () => ViewMgr.it.push(SpokesmanPunchDialog, { playerId: 1, nickname: '阿禾' }),
 };

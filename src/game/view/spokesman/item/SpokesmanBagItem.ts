@@ -4,7 +4,9 @@ import { GlobalData } from '@/data/GlobalData';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { SpokesmanProxy } from '../SpokesmanProxy';
+import { SpokesmanRedBagRewardView } from '../SpokesmanRedBagRewardView';
 
 const { everybody, guild, friend } = net.CmdSpokesmanBagKind;
 const NAMES = { [everybody]: '全服红包', [guild]: '商会红包', [friend]: '好友红包' };
@@ -24,6 +26,9 @@ export class SpokesmanBagItem extends SpokesmanBagItemUI {
     this.btnTake.visible = canTake;
     this.lbMine.text = canTake ? '' : mine ? `抢到${mine.count}` : '已抢完';
     this.btnTake.onClick(event => this.take(bag, event));
+    this.onClick(() => {
+      if (!canTake) ViewMgr.it.push(SpokesmanRedBagRewardView, bag);
+    });
   }
 
   private async take({ id }: net.CmdSpokesmanBagVO, { target }: ClickEvent) {

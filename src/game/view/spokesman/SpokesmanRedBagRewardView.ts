@@ -1,0 +1,28 @@
+import type { net } from '@gen/net';
+import { SpokesmanRedBagRewardViewUI } from '@gen/ui/spokesman/SpokesmanRedBagRewardViewUI';
+import { GlobalData } from '@/data/GlobalData';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+/** Who got how much out of a red packet, the luckiest first. */
+export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewardViewUI, net.CmdSpokesmanBagVO> {
+  static readonly NAME = 'SpokesmanRedBagRewardView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanRedBagRewardViewUI());
+  }
+
+  override onInitUI() {
+    const { lbBag, lbMine, list } = this.ui;
+    const { giver, taker, left } = this.getArgs();
+    const mine = taker.find(({ playerId }) => playerId === GlobalData.player.playerId);
+    lbBag.text = `${giver}的红包，${left ? `还剩${left}份` : '已抢完'}`;
+    lbMine.text = mine ? `抢到${mine.count}钻石` : '这次没赶上';
+    list.renderHandler = (cell, index, { playerId, nickname, count }: net.CmdSpokesmanTakerVO) => {
+      cell.imgCard.skin = playerId === mine?.playerId ? 'card-hot' : 'card';
+      cell.lbName.text = index ? nickname : `${nickname}　手气最佳`;
+      cell.lbCount.text = `${count}钻石`;
+    };
+    list.array = [...taker].sort((a, b) => b.count - a.count);
+  }
+}
