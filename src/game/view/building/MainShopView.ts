@@ -3,13 +3,13 @@ import { MainShopViewUI } from '@gen/ui/building/MainShopViewUI';
 import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { playingText } from '@/game/view/buildingNewStar/seasonText';
+import { badgePath } from '@/game/view/common/badgePath';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ShopPromoteDialog } from '@/game/view/shop/ShopPromoteDialog';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 
 /** Which feature lives in which building. */
@@ -64,7 +64,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     const { ui } = this;
     for (const [name, way] of TENANTS) {
       UIHelper.bindClick(ui[name], event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
-      RPMgr.setNode(ui[name], RPPathMgr.prePath(fnOf(way)));
+      RPMgr.setNode(ui[name], badgePath(fnOf(way)));
     }
     bindView(ui.boxSalesman, ShopPromoteDialog);
     ui.lbDyrName.text = '虚位以待';

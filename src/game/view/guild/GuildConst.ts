@@ -1,9 +1,10 @@
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { badgePath } from '@/game/view/common/badgePath';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 
-const BASE = RPPathMgr.fnId2(eOpenRefId.industry, eOpenRefId.guild);
+const BASE = badgePath(eOpenRefId.guild);
 const badge = (name: string) => RPPathMgr.p2(BASE, name);
 const warning = (text: string) => `<font color="#ff625e">${text}？</font><br/>`;
 

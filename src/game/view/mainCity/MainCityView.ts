@@ -8,6 +8,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { MainHallView } from '@/game/view/building/MainHallView';
 import { MainShopView } from '@/game/view/building/MainShopView';
+import { badgePath } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
@@ -151,7 +152,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       const item = boxBar.addChild(Object.assign(new MainCityTabItem(icon, label), { name: label }));
       put(item, i + 1).height = tab.itemHeight;
       item.onClick(event => open(event));
-      RPMgr.setNode(item.iconImage, RPPathMgr.prePath(badge));
+      RPMgr.setNode(item.iconImage, badgePath(badge));
       if (fnId === eOpenRefId.main) item.addChild(Object.assign(new MainCityAutoFightWidget(), { centerX: 0, y: -12 }));
     }
   }

@@ -1,6 +1,6 @@
+import { badgePath } from '@/game/view/common/badgePath';
 import { Box, type ClickEvent, Image } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import type { CityEntry } from '../cityEntries';
 import { MainCitySmallIconItem } from './MainCitySmallIconItem';
 
@@ -50,7 +50,7 @@ export class MainCityIconRow extends Box {
     // The badge of each icon in the drawer shows on the drawer, too.
     for (const { badge } of entries) {
       const corner = icon.addChild(Object.assign(new Box(), { width: SIZE, height: SIZE, mouseEnabled: false }));
-      RPMgr.setNode(corner, RPPathMgr.prePath(badge));
+      RPMgr.setNode(corner, badgePath(badge));
     }
     return icon;
   }

@@ -1,6 +1,6 @@
 import { MainCitySmallIconItemUI } from '@gen/ui/mainCity/item/MainCitySmallIconItemUI';
+import { badgePath } from '@/game/view/common/badgePath';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import type { CityEntry } from '../cityEntries';
 
 /** A small round icon that leads into a feature. */
@@ -11,6 +11,6 @@ export class MainCitySmallIconItem extends MainCitySmallIconItemUI {
     this.imgIcon.skin = entry.icon;
     this.lbName.text = entry.label;
     this.onClick(event => entry.open(event));
-    RPMgr.setNode(this, RPPathMgr.prePath(entry.badge));
+    RPMgr.setNode(this, badgePath(entry.badge));
   }
 }
