@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import type { Player } from '../Player';
+import { share } from '../packets';
 import { ResultCode, refuse } from '../refuse';
 import { residentsOf } from '../residents';
 import { shared } from '../shared';
@@ -53,10 +54,8 @@ export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0
   return describeBag(bag);
 }
 
-/** Luck decides how much, but nobody gets nothing. */
 function open(bag: Bag, { playerId, nickname }: Player) {
-  const even = bag.diamonds / bag.left;
-  const count = bag.left === 1 ? bag.diamonds : Math.max(Math.floor(even * (0.5 + Math.random())), 1);
+  const count = share(bag.diamonds, bag.left)[0]!;
   bag.left--;
   bag.diamonds -= count;
   bag.taker.push({ playerId, nickname, count });
