@@ -9,7 +9,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 
 const { popularity, buildingStarFinishCount, buildingStarScore } = net.CmdRankType;
 const LISTS = [
-  { type: popularity, caption: '', hint: '登台、晋升，名字就上榜' },
+  { type: popularity, caption: '名气', hint: '登台、晋升，名字就上榜' },
   { type: buildingStarFinishCount, caption: '演过', hint: '每演一部新戏，就多一张戏单' },
   { type: buildingStarScore, caption: '最高分', hint: '把四幕都演好，分数就上来了' },
 ];

@@ -58,6 +58,11 @@ export class RankDataVO {
     return this.data.identityRefId;
   }
 
+  /** In the ranking of stars, which orders players by it. */
+  getPopularityLevel() {
+    return this.getValue();
+  }
+
   /** Whatever else a feature tells of its rows. */
   getExtraInfo(): Record<string, unknown> {
     return JSON.parse(this.data.extInfo || '{}');

@@ -21,12 +21,18 @@ function arenaText(place: number) {
   return layer ? `${layer.ref.buildingName}-${layer.layer}${Language.p219}` : Language.zz94;
 }
 
+/** How far somebody has come: on the stage, or in the city. */
+function titleOf(row: RankDataVO) {
+  const ref =
+    row.getType() === net.CmdRankType.popularity
+      ? BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(row.getPopularityLevel())
+      : PlayerIdentityRefMgr.it.getPlayerIdentityRefById(row.getIdentityRefId());
+  return ref?.name ?? '';
+}
+
 function scoreText(row: RankDataVO, caption: string) {
   const score = MathUtil.brief(row.getValue());
   if (row.getType() === net.CmdRankType.arena) return arenaText(row.getRank());
-  if (row.getType() === net.CmdRankType.popularity) {
-    return BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(row.getValue())?.name ?? '';
-  }
   if (row.getType() === net.CmdRankType.makeMoney) return `${score}/${Language.p159}`;
   return caption ? `${caption}:${score}` : score;
 }
@@ -58,7 +64,7 @@ export class RankItem extends RankItemUI {
     this.viewHead.setDataById(row.getAvatarRefId(), row.getAvatarFrameRefId());
     this.viewHead.setVip(row.getVipLevel());
     this.lblName.text = row.getNickname();
-    this.lblBusiness.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(row.getIdentityRefId())?.name ?? '';
+    this.lblBusiness.text = titleOf(row);
     this.lblScore.text = scoreText(row, caption);
     this.lblServer.text = showServer ? row.getServerName() : '';
   }
