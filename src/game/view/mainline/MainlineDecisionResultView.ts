@@ -4,14 +4,14 @@ import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { Ease, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
-interface Args {
+export interface Outcome {
   text: string;
   items: readonly Received[];
   failed?: boolean;
 }
 
 /** What came of a decision, or of somebody who was sent. */
-export class MainlineDecisionResultView extends BaseMediator<MainlineDecisionResultViewUI, Args> {
+export class MainlineDecisionResultView extends BaseMediator<MainlineDecisionResultViewUI, Outcome> {
   static readonly NAME = 'MainlineDecisionResultView';
 
   init() {

@@ -5,9 +5,8 @@ import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
+import { showOutcome } from './eventShow';
 import { personPicture } from './item/MainlineRoad';
-import { MainlineDecisionResultView } from './MainlineDecisionResultView';
 import { MainlineProxy } from './MainlineProxy';
 import { strangerOf } from './people';
 
@@ -47,10 +46,7 @@ export class MainlineDecisionView extends BaseMediator<MainlineDecisionViewUI> {
     BeMgr.it.bindCode(list, CmdCode.MainOptSelect);
     try {
       const items = await MainlineProxy.re.sendOptSelect(index ? net.CmdOptEnum.B : net.CmdOptEnum.A);
-      ViewMgr.it.push(MainlineDecisionResultView, {
-        text: index ? event.result2 : event.result1,
-        items,
-      });
+      showOutcome({ text: index ? event.result2 : event.result1, items });
     } finally {
       this.onBtnClose();
     }

@@ -9,8 +9,8 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { showOutcome } from './eventShow';
 import { personPicture } from './item/MainlineRoad';
-import { MainlineDecisionResultView } from './MainlineDecisionResultView';
 import { MainlineProxy } from './MainlineProxy';
 import { dispatchRate, knowEachOther, SAME_TRADE, SENT_AT_MOST } from './mainlineRules';
 import { strangerOf } from './people';
@@ -84,7 +84,7 @@ export class MainlineDispatchPersonView extends BaseMediator<MainlineDispatchPer
     try {
       const { result, itemList } = await MainlineProxy.re.sendTalentSelect(this.chosen);
       const text = result ? event.result1 : event.result2;
-      ViewMgr.it.push(MainlineDecisionResultView, { text, items: itemList, failed: !result });
+      showOutcome({ text, items: itemList, failed: !result });
     } finally {
       this.onBtnClose();
     }

@@ -20,6 +20,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { dressUp } from './dressUp';
+import { skipsEventShow, switchEventShow } from './eventShow';
 import { fightRival } from './fightRival';
 import { personPicture } from './item/MainlineRoad';
 import { landscapeOf } from './landscapes';
@@ -86,6 +87,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     bindView(ui.btnMemory, MainlineMemoryView);
     UIHelper.bindClick(ui.btnReward, () => this.showRewards());
     UIHelper.bindClick(ui.boxPower, () => this.explainCost());
+    UIHelper.bindClick(ui.btnShow, () => {
+      switchEventShow();
+      this.draw();
+    });
     ui.btnForward.onClick(() => this.go());
     ui.btnSpeed.onClick(() => this.changeSpeed());
     ui.checkAuto.onChange = status => this.switchAuto(status);
@@ -112,6 +117,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ui.btnForward.label = eventType === StepEvent.boss ? '挑战' : eventType ? '查看' : '前进';
     ui.btnForward.labelY = eventType ? -4 : -26;
     ui.checkAuto.selected = autoForward;
+    ui.imgShow.gray = skipsEventShow();
+    ui.lbShow.text = skipsEventShow() ? '动画：关' : '动画：开';
     ui.btnSpeed.label = `${this.speed + 1}倍`;
   }
 
