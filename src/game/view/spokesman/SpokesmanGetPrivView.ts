@@ -1,5 +1,5 @@
 import { SpokesmanGetPrivViewUI } from '@gen/ui/spokesman/SpokesmanGetPrivViewUI';
-import { eGetWayType } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -20,6 +20,7 @@ const PRIVILEGES = [
 /** What the title gives: the one who has just got it is told so, the others may dream. */
 export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI, { isNew: boolean }> {
   static readonly NAME = 'SpokesmanGetPrivView';
+  static readonly fnId = eOpenRefId.spokesman;
 
   init() {
     this.toDialog();
