@@ -38,7 +38,10 @@ export function teamOf(one: Player, sent?: readonly number[]): Team {
   const { playerId, nickname, identityRefId, level, playerPersonality } = one;
   const avatar = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar)?.refId ?? 1;
   return {
-    player: { playerId, serverId: 1, nickname, power, identityRefId, figure: `${avatar}`, level, playerPersonality },
+    player: {
+      ...{ playerId, serverId: one.world.serverId, nickname, power, identityRefId },
+      ...{ figure: `${avatar}`, level, playerPersonality },
+    },
     fighters: front.map(({ id }) => {
       const { level, skillInfos, starRefId } = talents[id]!;
       const skill = skillInfos.find(({ skillType }) => skillType === net.CmdTalentSkillType.battleSkill);

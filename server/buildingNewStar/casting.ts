@@ -22,6 +22,8 @@ export const seasonState = {
     acts: {} as Record<number, number>,
     scoreRewards: [] as number[],
     rankRewardTaken: false,
+    /** Places that he has had in the audition. */
+    places: [] as number[],
     /** The role that he knows of. */
     seenRank: -1,
     reports: [] as net.ICmdBuildingStarNewReport[],

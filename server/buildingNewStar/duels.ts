@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { judgeScheme } from '@/game/view/buildingNewStar/starRules';
+import { judgeScheme, roleName } from '@/game/view/buildingNewStar/starRules';
 import { isResident, onLife } from '../residents';
 import type { Entrant } from './actors';
 import { castBy, entrantOf, entrantsOf, heatOf, type Performer, placeIn } from './casting';
@@ -16,6 +16,7 @@ const CLOSE = 0.02;
 const REPORTS = 30;
 const LEAP = 10;
 const GOOD_CREW = 2000;
+const MANY_ROLES = 3;
 
 const FAME = { [TYPE_PK_WIN]: 12, [TYPE_PK_DRAW]: 8, [TYPE_PK_LOST]: 5 };
 const HEAT = { [TYPE_PK_WIN]: 60, [TYPE_PK_DRAW]: 35, [TYPE_PK_LOST]: 15 };
@@ -67,6 +68,9 @@ export function duel(player: Performer & Star, season: Season, rival: Entrant) {
   const rankChange = placeOr(rank) - placeOr(before);
   report(player, player.now, rival, true, result, changeHeat);
 
+  if (rank > 0) player.theatre.places.push(rank);
+  const roles = new Set(player.theatre.places.map(place => roleName(season.drama, place)));
+  note(player, Records.threeRoles, roles.size >= MANY_ROLES);
   note(player, Records.draw, result === TYPE_PK_DRAW);
   note(player, Records.leap, rankChange <= -LEAP);
   note(player, Records.crew, judged.partnerPercent >= GOOD_CREW);

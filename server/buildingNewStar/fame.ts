@@ -25,14 +25,18 @@ export type Star = Player & typeof fameState;
 export const Records = {
   debut: 1,
   secondTry: 2,
+  borrowed: 3,
   draw: 4,
   secondRole: 5,
+  threeRoles: 6,
   leap: 7,
   crew: 8,
   finery: 9,
   rematch: 10,
+  regular: 11,
   ovation: 12,
   allDramas: 13,
+  lateShow: 14,
 };
 
 export function note({ stardom }: Star, record: number, isDone = true) {

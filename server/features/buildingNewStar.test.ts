@@ -60,6 +60,18 @@ test('a season goes from the audition over the drama to the next one, and nothin
   expect((await client.send(CmdCode.BuildingStarNewPast)).drama[0]!.dramaRefId).toBe(first.dramaRefId);
 });
 
+test('who has lost his role hears of it until he has looked at the roles', async () => {
+  await newActor();
+  await dressUp();
+  await duelOnce();
+  const look = () => client.send(CmdCode.BuildingStarNewRank, { last: false });
+  expect((await look()).myRank).toBeGreaterThan(0);
+  await gm('clock', '720');
+  const news = [await main(), await main()].map(({ isExceeded }) => isExceeded);
+  await look();
+  expect([...news, (await main()).isExceeded]).toEqual([true, true, false]);
+});
+
 test('fame makes a star, level by level, and each level rewards once', async () => {
   const me = await newActor();
   await gm('item', `${Item.ZI_MING}`, '15');

@@ -1,8 +1,9 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
-import { TEAM } from '@/game/view/buildingNewStar/starRules';
+import { judgeScheme, TEAM } from '@/game/view/buildingNewStar/starRules';
 import { castOf, entrantsOf, heatOf, pastCasts, placeIn, rowOf, seasonState } from '../buildingNewStar/casting';
 import { duel } from '../buildingNewStar/duels';
+import { note, Records } from '../buildingNewStar/fame';
 import { isAudition, seasonOf } from '../buildingNewStar/season';
 import { type ActorState, checkScheme, describe, enter } from '../buildingNewStar/visit';
 import { feature } from '../feature';
@@ -10,15 +11,15 @@ import { ResultCode, refuse } from '../refuse';
 import { checkLook } from './dress';
 
 /** How far above and below himself a player finds rivals, in places. */
-const RIVALS = [-14, -7, -2, 2, 6];
+const RIVALS = [-24, -10, -3, 2, 6];
+/** Who has looked back on so many dramas knows every punch line. */
+const REGULAR = 5;
 
 /** The star building up to the evening on which the curtain rises: schemes, duels, roles. */
 export const buildingNewStar = feature(seasonState as ActorState, {
   BuildingStarNewMain(player) {
     enter(player);
-    const main = describe(player);
-    player.theatre.seenRank = main.rank!;
-    return { main };
+    return { main: describe(player) };
   },
 
   BuildingStarNewSaveScheme(player, { clothingRefId, talentRefId }) {
@@ -44,6 +45,7 @@ export const buildingNewStar = feature(seasonState as ActorState, {
     const season = seasonOf(player, last ? id - 1 : id);
     const cast = season.id ? castOf(player, season) : [];
     const myRank = placeIn(cast, player.playerId);
+    if (!last) player.theatre.seenRank = myRank;
     const myScore = last ? (cast[myRank - 1]?.score ?? 0) : heatOf(player);
     return { last, rank: cast, dramaRefId: season.drama?.refId ?? 0, myRank, myScore };
   },
@@ -57,7 +59,11 @@ export const buildingNewStar = feature(seasonState as ActorState, {
     const shift = player.theatre.reports.length % 3;
     const first = Math.min(Math.max(place, -RIVALS[0]!), others.length - 1 - RIVALS.at(-1)! - shift);
     const chosen = RIVALS.flatMap(away => others[first + away + shift] ?? []);
-    return { rival: chosen.map(rival => rowOf(rival, placeIn(cast, rival.playerId))) };
+    const rival = chosen.map(one => ({
+      ...rowOf(one, placeIn(cast, one.playerId)),
+      totalScore: judgeScheme(one.scheme, season.drama).totalScore,
+    }));
+    return { rival };
   },
 
   BuildingStarNewPK(player, { playerId }) {
@@ -91,6 +97,7 @@ export const buildingNewStar = feature(seasonState as ActorState, {
       dramaRefId: seasonOf(player, id).drama.refId,
       star: cast.filter(({ clothingRefId }) => clothingRefId?.length),
     }));
+    note(player, Records.regular, drama.length >= REGULAR);
     return { drama };
   },
 });

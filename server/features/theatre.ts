@@ -3,12 +3,15 @@ import { BuildingStarLevelRefMgr } from '@/data/ref/BuildingStarLevelRefMgr';
 import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
 import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
 import { judgeScheme, roleBonus, STAMINA, STARS, starsOf } from '@/game/view/buildingNewStar/starRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { schemeOf } from '../buildingNewStar/casting';
 import { fameState, note, Records } from '../buildingNewStar/fame';
 import { isShow } from '../buildingNewStar/season';
 import { type ActorState, checkScheme, describe, enter, totalOf } from '../buildingNewStar/visit';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
+import type { sameExhibition } from '../suitShow/hall';
+import { hasBorrowed } from '../suitShow/help';
 
 const { BUILDING_STAR_TI_LI, ZI_MING } = eCURRENCY_INITIAL_TYPE;
 /** How much a performance differs from the one before. */
@@ -16,10 +19,13 @@ const MOOD = 0.1;
 const FIRST_FAME = 20;
 const FAME = 5;
 
+/** Until this hour hardly anybody sits in the theatre. */
+const MORNING = 6 * 3600_000;
+
 const mood = () => 1 - MOOD + 2 * MOOD * Math.random();
 
 /** The drama is on: acts, their applause, and what it makes of somebody. */
-export const theatre = feature(fameState as ActorState, {
+export const theatre = feature(fameState as ActorState & typeof sameExhibition, {
   BuildingStarNewPlay(player, { actRefId }) {
     const season = enter(player);
     if (!isShow(player, season)) refuse(ResultCode.stageDark);
@@ -40,6 +46,8 @@ export const theatre = feature(fameState as ActorState, {
 
     note(player, Records.debut);
     note(player, Records.secondRole, rank === 2);
+    note(player, Records.borrowed, hasBorrowed(player));
+    note(player, Records.lateShow, star > 0 && player.now - TimerUtils.zeroPoint(player.now) < MORNING);
     note(
       player,
       Records.ovation,

@@ -59,7 +59,7 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
   private draw({ rank, dramaRefId, myRank, myScore }: net.CmdBuildingStarNewRankRspMsg) {
     const { ui, isLast } = this;
     const drama = dramaRefId || BuildingStarNewProxy.re.drama.refId;
-    ui.lbDrama.text = `《${DramaRefMgr.it.getDrama(drama)!.name}》`;
+    ui.lbDrama.text = dramaRefId ? `《${DramaRefMgr.it.getDrama(drama)!.name}》` : '';
     ui.list.renderHandler = (cell, _, row: net.CmdBuildingStarNewRankVO) => cell.setData(row, drama, !isLast);
     ui.list.array = rank;
     ui.boxEmpty.visible = !rank.length;

@@ -73,7 +73,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     ui.timer.loop(1000, () => this.tick());
     this.draw();
     this.askRoles();
-    if (re.getBuildingNewStarMainVO()!.isExceeded) ViewMgr.it.push(BuildingNewStarAuditionExceedDialog);
+    if (re.takeNews()) ViewMgr.it.push(BuildingNewStarAuditionExceedDialog);
   }
 
   private async askRoles() {
@@ -114,7 +114,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   private async end() {
     await BuildingStarNewProxy.re.sendMain();
     if (this.isShut) return;
-    UIHelper.showTips(Language.x170);
+    UIHelper.showTips(BuildingStarNewProxy.re.isShow ? '戏剧演出开始啦！' : Language.x170);
     this.onBtnClose();
     ViewMgr.it.push(BuildingNewStarTheatreStageView);
   }
@@ -129,7 +129,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
       return ViewMgr.it.push(BuildingNewStarSchemeDialog);
     }
     if (ItemUtils.getResItemNum(AUDITION_NUM) > 0) return ViewMgr.it.push(BuildingNewStarAuditionPumpDialog);
-    UIHelper.showTips(Language.x172);
     CommonAlertPurLogic.onClickAdd(AUDITION_NUM, event);
   }
 }

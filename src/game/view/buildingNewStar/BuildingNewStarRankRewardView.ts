@@ -38,7 +38,9 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
   private async take({ target }: ClickEvent) {
     const { re } = BuildingStarNewProxy;
     if (re.isAudition) return UIHelper.showTips('海选还没结束，奖励在后台烫着呢');
-    if (!re.getBuildingNewStarMainVO()!.canTakeRankReward) return UIHelper.showTips(Language.x115);
+    const { rank, canTakeRankReward } = re.getBuildingNewStarMainVO()!;
+    if (rank < 0) return UIHelper.showTips(Language.p174);
+    if (!canTakeRankReward) return UIHelper.showTips(Language.x115);
     BeMgr.it.bindCode(target, CmdCode.BuildingStarNewRankReward);
     const { reward } = await re.sendRankReward();
     showReward(reward);

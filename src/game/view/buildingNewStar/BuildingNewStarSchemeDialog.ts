@@ -71,7 +71,22 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     this.onBtnClose();
   }
 
-  override finalClose() {
-    BuildingStarNewProxy.re.forgetDraft();
+  /** A team without clothes can't be saved yet: it waits here until he comes back. */
+  override onBtnClose() {
+    const { re } = BuildingStarNewProxy;
+    if (!re.isChanged || !re.clothing.length) return super.onBtnClose();
+    const leave = () => {
+      re.forgetDraft();
+      super.onBtnClose();
+    };
+    UIHelper.showConfirmView(
+      '方案改过了，要存下来吗？',
+      () => this.save(),
+      leave,
+      null,
+      null,
+      Language.p327,
+      Language.p328,
+    );
   }
 }

@@ -20,6 +20,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingNewStarAuditionAction } from './BuildingNewStarAuditionAction';
+import { BuildingNewStarAuditionRank } from './BuildingNewStarAuditionRank';
 import { BuildingNewStarTheatrePast } from './BuildingNewStarTheatrePast';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { BuildingStarPlayFail } from './BuildingStarPlayFail';
@@ -31,6 +32,7 @@ import { shortServerName } from './serverName';
 import { roleName, STAMINA } from './starRules';
 
 const { BUILDING_STAR_TI_LI, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
+const STORY_MS = 3600;
 const LINE_MS = 2000;
 const CHEER_MS = 1300;
 const GIFT = 52;
@@ -43,6 +45,8 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   /** The act that is played next. */
   private chosen = 0;
   private isPlaying = false;
+  /** The act whose story was told last. */
+  private told = 0;
 
   init() {
     this._pictures = [`set-${BuildingStarNewProxy.re.drama.set}`, 'curtain', 'frame', 'audience', 'lights'].map(
@@ -69,13 +73,17 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     ui.btnTips.onClick(() => UIHelper.showSysDescView(eSystemType.BuildingNewRank));
     ui.lbScore.getComponent(NumberRollScript)!.format = value => value.toLocaleString('en');
     ui.lbCheer.alpha = 0;
+    ui.boxStory.visible = false;
     ui.stage.hold(ui.boxPlates);
     ui.listAct.onSelect = (index, act) => this.choose(index, act);
     ui.btnPlay.onClick(event => this.play(event));
     ui.btnDress.onClick(() => this.dress());
     bindView(ui.btnPast, BuildingNewStarTheatrePast);
     bindView(ui.boxGifts, BuildingNewStarAuditionAction);
+    bindView(ui.btnRank, BuildingNewStarAuditionRank);
     RPMgr.setNode(ui.btnPlay, RPStarPath.show);
+    RPMgr.setNode(ui.boxGifts, RPStarPath.gifts);
+    RPMgr.setNode(ui.btnRank, RPStarPath.rank);
     this.drawGifts();
     this.chosen = Math.max(
       this.acts.findIndex(({ refId }) => !BuildingStarNewProxy.re.scoreOf(refId)),
@@ -176,17 +184,31 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
       return this.dress();
     }
     if (ItemUtils.getResItemNum(BUILDING_STAR_TI_LI) < STAMINA) {
-      UIHelper.showTips('嗓子说，明天。');
       return CommonAlertPurLogic.onClickAdd(BUILDING_STAR_TI_LI, event);
     }
     BeMgr.it.bindCode(event.target, CmdCode.BuildingStarNewPlay);
     this.isPlaying = true;
     try {
-      this.perform(act, await re.sendPlay(act.refId));
+      const isNew = !re.scoreOf(act.refId) && this.told !== act.refId;
+      const reply = await re.sendPlay(act.refId);
+      if (isNew) this.tell(act, () => this.perform(act, reply));
+      else this.perform(act, reply);
     } catch (fault) {
       this.isPlaying = false;
       throw fault;
     }
+  }
+
+  /** What the act is about, before it is played for the first time. */
+  private tell({ refId, desc }: DramaActRef, goOn: () => void) {
+    const { ui } = this;
+    this.told = refId;
+    ui.lbStory.text = desc;
+    ui.boxStory.visible = true;
+    ui.timer.once(STORY_MS, () => {
+      ui.boxStory.visible = false;
+      goOn();
+    });
   }
 
   /** A line is spoken, then the audience says what it thinks. */

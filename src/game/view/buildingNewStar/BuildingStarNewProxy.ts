@@ -85,8 +85,18 @@ export class BuildingStarNewProxy extends BaseProxy {
     return this.draft?.talents ?? this.main?.scheme.partner.map(({ talentRefId }) => talentRefId) ?? [];
   }
 
+  /** The scheme is not what the server knows. */
   get isChanged() {
-    return !!this.draft;
+    const { clothingRefId = [], partner = [] } = this.main?.scheme ?? {};
+    const saved = [clothingRefId, partner.map(({ talentRefId }) => talentRefId)];
+    return JSON.stringify([this.clothing, this.talents]) !== JSON.stringify(saved);
+  }
+
+  /** Somebody has taken the player's role: he is told once. */
+  takeNews() {
+    const { isExceeded } = this.main!;
+    this.main!.isExceeded = false;
+    return isExceeded;
   }
 
   get draftWorth() {
@@ -159,6 +169,7 @@ export class BuildingStarNewProxy extends BaseProxy {
 
   /** Every answer brings the whole state along. */
   private hold<Reply extends { main: net.CmdBuildingNewStarMainVO }>(code: CmdCode, reply: Reply) {
+    if (reply.main.season !== this.main?.season) this.forgetDraft();
     this.main = reply.main;
     this.sendNotification(code, reply);
     return reply;

@@ -19,6 +19,7 @@ const status = RPPathMgr.p2(root, RPPath.BuildingStarNew_Coffee_Table);
 export const RPStarPath = {
   drama,
   show: RPPathMgr.p2(drama, RPPath.BuildingStarNew_Drama_Show),
+  gifts: RPPathMgr.p2(drama, 'gifts'),
   scheme,
   clothing: RPPathMgr.p2(scheme, RPPath.BuildingStarNew_Audition_Battle_Clothing),
   talent: RPPathMgr.p2(scheme, RPPath.BuildingStarNew_Audition_Battle_Talent),
@@ -39,7 +40,8 @@ class BuildingNewStarFn extends RPBaseFn {
     const { partner, clothingRefId } = main.scheme;
     const canPlay =
       isShow && re.hasScheme && !re.isPerfect && ItemUtils.getResItemNum(Item.BUILDING_STAR_TI_LI) >= STAMINA;
-    this.toggle(hasGift || canPlay, RPStarPath.show);
+    this.toggle(canPlay, RPStarPath.show);
+    this.toggle(hasGift, RPStarPath.gifts);
     this.toggle(isAudition && !clothingRefId.length, RPStarPath.clothing);
     const canHelp = Math.min(TalentProxy.re.getTalentRefIds().length, TEAM);
     this.toggle(isAudition && partner.length < canHelp, RPStarPath.talent);

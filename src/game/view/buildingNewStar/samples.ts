@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -39,7 +40,8 @@ async function actor(gm: Gm) {
   await gm('level', 40);
   await gm('item', Item.AUDITION_NUM, 30);
   await gm('item', Item.BUILDING_STAR_TI_LI, 200);
-  // Into the second day, when others have won their first duels.
+  // To the beginning of the next season and into its second day, when others have won their first duels.
+  for (let turn = 0; turn < 3; turn++) await gm('theatre');
   await gm('clock', 1500);
 }
 
@@ -101,7 +103,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(BuildingNewStarTheatreStageView);
   },
   async passed() {
-    act = await re.sendPlay(11);
+    act = await re.sendPlay(DramaRefMgr.it.getActs(re.drama.refId)[0]!.refId);
     return ViewMgr.it.push(BuildingStarPlaySuccess, act);
   },
   failed: () => ViewMgr.it.push(BuildingStarPlayFail, { reply: act, again: () => {}, dress: () => {} }),

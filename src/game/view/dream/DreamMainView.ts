@@ -2,10 +2,8 @@ import { CmdCode } from '@gen/net';
 import { DreamMainViewUI } from '@gen/ui/dream/DreamMainViewUI';
 import { eShopId } from '@/data/constants';
 import { ClothesCounter } from '@/game/view/dressShop/ClothesCounter';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
-
-const NEXT_MONDAY = 8;
+import { showRestock } from './showRestock';
 
 /** The dream pavilion: clothes of past feasts, for coloured glaze. */
 export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
@@ -27,6 +25,6 @@ export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
 
   override onInitUI() {
     this.counter = new ClothesCounter(this.ui, eShopId.ColouredGlaze);
-    this.ui.lbTime.setData(TimerUtils.formatTimeWeekly(NEXT_MONDAY), '补货：{0}');
+    showRestock(this.ui.lbTime);
   }
 }

@@ -3,6 +3,9 @@ import { BuildingNewStarAuditionPumpItemUI } from '@gen/ui/buildingNewStar/item/
 import { BuildingStarNewProxy } from '../BuildingStarNewProxy';
 import { shortServerName } from '../serverName';
 
+const WEAKER = '#1EA009';
+const STRONGER = '#D04A2F';
+
 /** Somebody to measure oneself with. */
 export class BuildingNewStarAuditionPumpItem extends BuildingNewStarAuditionPumpItemUI {
   setData(rival: net.CmdBuildingStarNewRankVO, isChosen: boolean) {
@@ -11,7 +14,9 @@ export class BuildingNewStarAuditionPumpItem extends BuildingNewStarAuditionPump
     this.viewHead.setData(rival.playerPersonality);
     this.lbName.text = rival.playerName;
     this.lbServer.text = shortServerName(rival.serverId);
-    this.viewRole.setData(BuildingStarNewProxy.re.drama.refId, rival.rank);
-    this.lbHeat.text = `${rival.score}`;
+    const { drama, savedWorth } = BuildingStarNewProxy.re;
+    this.viewRole.setData(drama.refId, rival.rank);
+    this.lbScore.text = `${rival.totalScore}`;
+    this.lbScore.color = rival.totalScore < savedWorth.totalScore ? WEAKER : STRONGER;
   }
 }

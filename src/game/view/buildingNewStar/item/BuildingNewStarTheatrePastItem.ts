@@ -1,8 +1,16 @@
 import type { net } from '@gen/net';
+import type { DramaRef } from '@gen/refs';
 import { BuildingNewStarTheatrePastItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarTheatrePastItemUI';
 import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { roleName } from '../starRules';
+
+/** All acts of a drama, for who has missed it. */
+function tellStory({ refId, name }: DramaRef) {
+  const acts = DramaRefMgr.it.getActs(refId).map(act => `${act.name}<br>${act.desc}`);
+  return UIHelper.showDescView(name, acts.join('<br><br>'));
+}
 
 /** A drama of the past, with those who had its first roles. */
 export class BuildingNewStarTheatrePastItem extends BuildingNewStarTheatrePastItemUI {
@@ -13,6 +21,7 @@ export class BuildingNewStarTheatrePastItem extends BuildingNewStarTheatrePastIt
     this.lbName.text = drama.name;
     this.lbDesc.text = drama.desc;
     this.lbNobody.visible = !star.length;
+    this.onClick(() => tellStory(drama));
     const places = [
       [this.boxFirst, this.lbFirst],
       [this.boxSecond, this.lbSecond],
