@@ -7,6 +7,8 @@ const PLACES: [from: number, to: number, contribution: number, diamonds: number,
   [6, 10, 150, 30, 1],
   [11, 50, 100, 20, 1],
 ];
+/** Goes to the first one. */
+const TITLE = ',1_1900051_1';
 /** From these levels on there is so much more, in per cent. */
 const GRADES = [
   [3, 100],
@@ -20,7 +22,7 @@ export default {
   rows: GRADES.flatMap(([guildLevel, ratio], grade) =>
     PLACES.map(([from, to, ...amounts], i) => {
       const [contribution, diamonds, hammers] = amounts.map(amount => Math.round((amount * ratio) / 100));
-      const reward = `1_100050_${contribution},1_100002_${diamonds},1_200110_${hammers}`;
+      const reward = `1_100050_${contribution},1_100002_${diamonds},1_200110_${hammers}${from === 1 ? TITLE : ''}`;
       return [10 * grade + i + 1, guildLevel, from, to, reward];
     }),
   ),

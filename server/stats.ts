@@ -34,6 +34,8 @@ export interface Stats {
   stages: number;
   chapters: number;
   suits: number;
+  /** The most likes that one of his shows got. */
+  showLikes: number;
   wishes: number;
   soulmateMeetings: number;
   soulmateGifts: number;
@@ -44,6 +46,8 @@ export interface Stats {
   productsDeveloped: number;
   guildLevel: number;
   guildBuilds: number;
+  /** Peddlers with whom he has bargained for his guild. */
+  bargains: number;
   manorProsperity: number;
   arenaLosses: number;
   messages: number;

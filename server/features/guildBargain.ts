@@ -11,6 +11,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { diceAt, isResident } from '../residents';
 import { shared } from '../shared';
+import { tally } from '../stats';
 import { checkOpen } from './funcOpen';
 
 const DAY = TimerUtils.oneDayMilliseconds;
@@ -106,6 +107,7 @@ export const guildBargain = feature(state, {
     const percent = CUT.least + Math.floor(Math.random() * (CUT.most - CUT.least + 1));
     player.peddlers.cuts = remember(player.peddlers.cuts, startTime, player);
     record.cuts[player.playerId] = percent;
+    tally(player, 'bargains');
     note(player, guild, 'bargain', { count: percent });
     postAs(player, net.ChatChannel.Guild, 'bargain', percent, goodsOf(visit).name);
     tell(player, guild, visit);

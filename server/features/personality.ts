@@ -90,7 +90,19 @@ export function followPersonality(one: Player) {
     player,
     gained.filter(({ stat, goal }) => stat !== 'playerLevel' || goal > 1),
   );
+  renewDesignations(player);
   endDesignations(player);
+}
+
+/** Whoever earns one again that he still bears has it for its whole time from now on. */
+function renewDesignations(player: Wearer) {
+  for (const info of player.designations) {
+    if (player.count(info.refId) < 2) continue;
+    player.items[info.refId] = 1;
+    if (!info.overTime) continue;
+    info.overTime = player.now + info.days! * TimerUtils.oneDayMilliseconds;
+    player.push(CmdCode.DesignationNewBc, { info: [info] });
+  }
 }
 
 function announceNew(player: Wearer, gained: Row[]) {

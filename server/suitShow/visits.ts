@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from '@/game/view/clothingSuitShow/suitShowRules';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
+import { reach } from '../stats';
 import { describeSeats, type Exhibitor, isRunning, openShows, settle, showOf } from './hall';
 import { note } from './help';
 
@@ -50,6 +51,7 @@ export function like(guest: Exhibitor, owner: Exhibitor, showRefId: number) {
   settle(showRefId, show, owner.now);
   show.endTime -= minutes * MINUTE;
   show.likes++;
+  reach(owner, 'showLikes', show.likes);
   guest.suitShowDay.liked.push(owner.playerId);
   note(owner.suitShowLikes, { playerId: guest.playerId, suitRefId: 0, time: owner.now, lent: false, minutes });
   owner.push(CmdCode.FashionShowBc, { likedBy: guest.nickname });

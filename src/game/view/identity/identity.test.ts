@@ -81,6 +81,23 @@ test('a designation is activated, then worn; one for some days ends and comes of
   ]);
 });
 
+test('whoever wins a designation again while he bears it keeps it for another week', async () => {
+  await newPlayer();
+  const { re } = PlayerProxy;
+  await gm('item', CHARM, 1);
+  await re.requestActiveDesignation(CHARM);
+  await gm('days', 6);
+  await gm('item', CHARM, 1);
+  await gm('days', 6);
+  await re.sendPlayerGetAttrs();
+  await listen();
+  expect(stateOf(CHARM)).toBe(TitleState.active);
+  await gm('days', 2);
+  await re.sendPlayerGetAttrs();
+  await listen();
+  expect(stateOf(CHARM)).toBe(TitleState.missing);
+});
+
 test('a promotion wants all its tasks done and their rewards taken', async () => {
   const me = await newPlayer();
   RPBaseCtrl.isOpen = () => true;
