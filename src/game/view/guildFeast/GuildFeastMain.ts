@@ -56,7 +56,7 @@ export class GuildFeastMain extends BaseTabMediator<GuildFeastMainUI> {
     const [enroll, vote, raise] = ui.tab.items;
     RPMgr.setNode(enroll!, RPGuildFeastPath.apply);
     RPMgr.setNode(vote!, RPGuildFeastPath.vote);
-    for (const path of [RPGuildFeastPath.donations, RPGuildFeastPath.donateRewards]) RPMgr.setNode(raise!, path);
+    RPMgr.setNode(raise!, RPGuildFeastPath.raise);
     super.onInitUI();
     this.draw();
   }

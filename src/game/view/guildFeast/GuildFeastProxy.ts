@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
@@ -29,9 +30,13 @@ export class GuildFeastProxy extends BaseProxy {
       this.hold(push.feast!);
       this.sendNotification(CmdCode.GuildFeastChangeBc, push);
     });
-    NetClient.it.on(CmdCode.GuildFeastSetTimeBc, this, push =>
-      this.sendNotification(CmdCode.GuildFeastSetTimeBc, push),
-    );
+    NetClient.it.on(CmdCode.GuildFeastSetTimeBc, this, push => {
+      const { isHost, info } = this.feast!;
+      const time = TimerUtils.timeFormat(push.startTime, 'hh:mm');
+      if (!isHost) UIHelper.showTips(`${info.host!.nickname}定好了，花朝宴${time}开席`);
+      this.sendNotification(CmdCode.GuildFeastSetTimeBc, push);
+      this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
+    });
     EventCenter.ED.on(NEXT, this, this.goOn);
     for (const cause of [CmdCode.GuildCreate, CmdCode.FuncOpenBc]) {
       EventCenter.ED.on(cause, this, this.sendGuildFeastInfoReq);

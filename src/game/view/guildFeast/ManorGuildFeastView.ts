@@ -5,6 +5,7 @@ import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { bindView } from '@/game/view/common/bindView';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { showReward } from '@/game/view/item/showReward';
 import { LAND } from '@/game/view/manor/ManorMapScene';
@@ -65,7 +66,10 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     const { host, endTime } = GuildFeastProxy.re.getGuildFeastVO()!.info;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.lbHost.text = `${host!.nickname}家的院子`;
-    ui.lbTime.setData(endTime, `${Language.m69}{0}`, () => this.destroy());
+    ui.lbTime.setData(endTime, `${Language.m69}{0}`, () => {
+      this.destroy();
+      UIHelper.showTips(Language.m50);
+    });
     ui.listGuest.onSelect = (_, { baseInfo }) => FriendUtil.showPlayerDetailView(baseInfo!.playerId);
     bindView(ui.btnRank, GuildFeastRank);
     bindView(ui.btnFireworks, GuildFeastFireworks);

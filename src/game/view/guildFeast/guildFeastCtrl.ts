@@ -9,6 +9,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { rechecks } from '@/game/view/redPoint/rechecks';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { GuildFeastProxy } from './GuildFeastProxy';
 
@@ -18,6 +19,8 @@ const { GuildFeastRPPath } = GuildConst;
 export const RPGuildFeastPath = {
   apply: RPPathMgr.p2(GuildFeastRPPath, 'Apply'),
   vote: RPPathMgr.p2(GuildFeastRPPath, 'Vote'),
+  /** Whatever calls to the kitchen. */
+  raise: RPPathMgr.p2(GuildFeastRPPath, 'Raise'),
   donateRewards: RPPathMgr.p2(GuildFeastRPPath, 'btnDonateReward'),
   donateReward: (refId: number) => RPPathMgr.p3(GuildFeastRPPath, 'btnDonateReward', `${refId}`),
   donations: RPPathMgr.p2(GuildFeastRPPath, 'donate'),
@@ -59,6 +62,8 @@ class RPGuildFeastCtrl extends RPBaseCtrl {
     super.throttle();
     this.redGuildFeastReward();
     this.redGuildFeastDonate();
+    const { raise, donations, donateRewards } = RPGuildFeastPath;
+    this.toggle(RPMgr.isShow(donations) || RPMgr.isShow(donateRewards), raise);
   }
 
   redApplyVote() {

@@ -3,13 +3,18 @@ import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { GuildFeastProxy } from './GuildFeastProxy';
+import { phaseText } from './phaseText';
+
+const { Guild_Feast_Apply, Guild_Feast_Vote } = net.CmdGuildFeastStatus;
 
 export const hasVoted = ({ baseInfo }: net.CmdGuildFeastVoteInfo) =>
   !!GuildFeastProxy.re.getPlayerInfo()?.votePlayerIds.includes(baseInfo!.playerId);
 
 /** Why the player can't vote for somebody; nothing when he can. */
-function obstacle(info: net.CmdGuildFeastVoteInfo) {
-  if (GuildFeastProxy.re.getGuildFeastVO()?.status !== net.CmdGuildFeastStatus.Guild_Feast_Vote) return Language.m63;
+export function obstacle(info: net.CmdGuildFeastVoteInfo) {
+  const status = GuildFeastProxy.re.getGuildFeastVO()?.status;
+  if (status === Guild_Feast_Apply) return phaseText('feastVote', '投票');
+  if (status !== Guild_Feast_Vote) return Language.m63;
   if (hasVoted(info)) return Language.m39;
   return GuildFeastProxy.re.votesLeft > 0 ? '' : Language.m38;
 }

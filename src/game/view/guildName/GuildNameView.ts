@@ -11,9 +11,11 @@ import { DressProxy } from '@/game/view/dress/DressProxy';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { GuildHelper } from '@/game/view/guild/GuildHelper';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildNameEditDialog } from './GuildNameEditDialog';
 import { GuildNameProxy } from './GuildNameProxy';
+import { GUILD_NAME_PATH } from './guildNameCtrl';
 import { GATHERING } from './guildNameRules';
 
 const TABS = [Language.gm05, Language.gm06];
@@ -58,6 +60,7 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
       this.draw();
     };
     ui.tab.selectedIndex = 0;
+    RPMgr.setNode(ui.btnName, GUILD_NAME_PATH);
     GuildNameProxy.re.sendGuildNameInfo();
   }
 

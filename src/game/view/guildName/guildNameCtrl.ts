@@ -4,8 +4,12 @@ import { GlobalData } from '@/data/GlobalData';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { GuildMassProxy } from './GuildMassProxy';
 import { GuildNameProxy } from './GuildNameProxy';
+
+/** Below the badge of the gathering, which leads there. */
+export const GUILD_NAME_PATH = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.guildMass), 'btnName');
 
 class GuildNameFn extends RPBaseFn {
   protected onCheck() {
@@ -13,7 +17,7 @@ class GuildNameFn extends RPBaseFn {
     const isPresident = GuildProxy.re.powerType === net.CmdMemberType.PRESIDENT;
     const isMissed = re.getTasks().some(task => task.getStatus() === net.TaskState.Achieved && !re.isWorthy(task));
     const isWaiting = re.prefixName ? isMissed : isPresident;
-    this.toggle(GlobalData.player.guildId > 0 && GuildMassProxy.re.isOpen && isWaiting, this.prePath());
+    this.toggle(GlobalData.player.guildId > 0 && GuildMassProxy.re.isOpen && isWaiting, GUILD_NAME_PATH);
     return true;
   }
 }

@@ -27,6 +27,8 @@ export class GuildPublicityView extends SMediator<Box> {
   static readonly NAME = 'GuildPublicityView';
 
   private ui!: GuildPublicityViewUI;
+  /** Who is on his way goes once, however often he is sent. */
+  private isOut = false;
 
   override listNotificationInterests() {
     return [
@@ -96,23 +98,31 @@ export class GuildPublicityView extends SMediator<Box> {
   private invite({ target }: ClickEvent) {
     const left = GuildPublicityProxy.re.info.nextInviteTime - TimerUtils.serverTime;
     if (left > 0) return UIHelper.showTips(StringUtil.format(Language.z44, Math.ceil(left / 1000)));
-    UIHelper.showConfirmView(Language.z34, () => {
+    UIHelper.showConfirmView(Language.z34, async () => {
       BeMgr.it.bindCode(target, CmdCode.GuildPublicityInvite);
-      GuildPublicityProxy.re.sendGuildPublicityInviteReq();
+      await GuildPublicityProxy.re.sendGuildPublicityInviteReq();
+      UIHelper.showTips('喊出去了，看谁先应声');
     });
   }
 
   private goTogether(event: ClickEvent) {
+    if (this.isOut) return;
     if (GuildPublicityProxy.re.info.partner) return this.start(true, event);
     UIHelper.showConfirmView(`${Language.z35}<br/>${Language.z36}`, () => this.start(false, event));
   }
 
   private async start(isTogether: boolean, event: ClickEvent) {
+    if (this.isOut) return;
     if (!GuildPublicityProxy.re.count) return CommonAlertPurLogic.onClickAdd(GUILD_PUBLICITY_COUNT, event);
     BeMgr.it.bindCode(event.target, CmdCode.GuildPublicityStart);
-    const { people, reward } = await GuildPublicityProxy.re.sendGuildPublicityStartReq(isTogether);
-    await this.ui.crowd.gather(people);
-    UIHelper.showTips(`来了${people}个人问路`);
-    showReward(reward);
+    this.isOut = true;
+    try {
+      const { people, reward } = await GuildPublicityProxy.re.sendGuildPublicityStartReq(isTogether);
+      await this.ui.crowd.gather(people);
+      UIHelper.showTips(`来了${people}个人问路`);
+      showReward(reward);
+    } finally {
+      this.isOut = false;
+    }
   }
 }

@@ -21,6 +21,7 @@ const SHAKE_MS = 90;
 /** A peddler in front of the guild: his goods, their price, and who has talked it down. */
 export class GuildBargainItem extends GuildBargainItemUI {
   private percent = FULL;
+  private readonly home = this.imgPeddler.x;
 
   /** Without an activity he is still on his way. */
   setData(
@@ -49,12 +50,12 @@ export class GuildBargainItem extends GuildBargainItemUI {
     this.lbNobody.visible = !cuts.length;
     this.lbNobody.text = activity ? '还没有人开口，第一刀最响' : '每周一、三、五傍晚，货郎准时到';
     this.btnCut.visible = this.btnBuy.visible = !!activity;
-    if (activity) this.drawButtons(activity.startTime, seats, priceAt(percent, goods));
+    if (activity) this.drawButtons(activity.startTime, seats, priceAt(percent, goods), goods.name);
     if (percent < this.percent) this.shake();
     this.percent = percent;
   }
 
-  private drawButtons(startTime: number, seats: number, price: number) {
+  private drawButtons(startTime: number, seats: number, price: number, goods: string) {
     const { btnCut, btnBuy } = this;
     const hasCut = GuildBargainProxy.re.hasCut(startTime);
     const hasBought = GuildBargainProxy.re.getActivityBuy(startTime);
@@ -63,7 +64,10 @@ export class GuildBargainItem extends GuildBargainItemUI {
     btnCut.onClick(event => this.cut(startTime, event));
     btnBuy.label = hasBought ? '已买下' : seats ? '买一份' : '卖完了';
     btnBuy.skin = hasBought || !seats ? 'btn-grey' : 'btn-green';
-    btnBuy.onClick(event => this.buy(startTime, hasBought ? 0 : price, event));
+    btnBuy.onClick(event => {
+      if (hasBought || !seats) return UIHelper.showTips(btnBuy.label);
+      UIHelper.showConfirmView(`花${price}钻石买下“${goods}”？`, () => this.buy(startTime, price, event));
+    });
   }
 
   private async cut(startTime: number, { target }: ClickEvent) {
@@ -81,9 +85,8 @@ export class GuildBargainItem extends GuildBargainItemUI {
 
   /** Every percent goes through his bones. */
   private shake() {
-    const { imgPeddler } = this;
-    const { x } = imgPeddler;
-    const [right, left, back] = SHAKES.map(by => ({ x: x + by }));
+    const { imgPeddler, home } = this;
+    const [right, left, back] = SHAKES.map(by => ({ x: home + by }));
     Tween.to(imgPeddler, right!, SHAKE_MS, Ease.quadOut, () =>
       Tween.to(imgPeddler, left!, SHAKE_MS, Ease.quadInOut, () => Tween.to(imgPeddler, back!, SHAKE_MS)),
     );

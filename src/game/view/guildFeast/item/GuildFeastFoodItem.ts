@@ -1,3 +1,4 @@
+import { net } from '@gen/net';
 import type { GuildFeastFoodRef } from '@gen/refs';
 import { GuildFeastFoodItemUI } from '@gen/ui/guildFeast/GuildFeastFoodItemUI';
 import { PathUtil } from '@/boot/PathUtil';
@@ -9,12 +10,13 @@ import { servedAt } from '../guildFeastRules';
 /** A dish of the menu. */
 export class GuildFeastFoodItem extends GuildFeastFoodItemUI {
   setData(food: GuildFeastFoodRef) {
-    const { startTime, heat } = GuildFeastProxy.re.getGuildFeastVO()!.info;
+    const { startTime, heat, status } = GuildFeastProxy.re.getGuildFeastVO()!.info;
     const state = stateOfFood(food);
     this.imgCard.skin = state === FoodState.ready ? 'card-hot' : state === FoodState.waiting ? 'card' : 'card-off';
     this.imgFood.skin = PathUtil.getItem(food.icon);
     this.lbName.text = food.name;
-    if (state === FoodState.missing) this.lbState.text = `还差${food.heat - heat}份`;
+    if (state === FoodState.missing && status <= net.CmdGuildFeastStatus.Guild_Feast_Task)
+      this.lbState.text = `还差${food.heat - heat}份`;
     else if (state === FoodState.waiting)
       this.lbState.text = TimerUtils.timeFormat(servedAt(startTime, food), 'hh:mm上桌');
     else this.lbState.text = FOOD_TEXTS[state];

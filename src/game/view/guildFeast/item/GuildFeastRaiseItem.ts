@@ -11,13 +11,15 @@ import { GuildFeastBuySingleDialog } from '../GuildFeastBuySingleDialog';
 import { GuildFeastProxy } from '../GuildFeastProxy';
 import { RPGuildFeastPath } from '../guildFeastCtrl';
 
+const { Guild_Feast_Task } = net.CmdGuildFeastStatus;
 const AT_ONCE = 999;
 
 /** Something that the kitchen can use. */
 export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
   setData({ refId, name, itemId, point, contribution }: GuildFeastTaskRef) {
     const held = ItemUtils.getResItemNum(itemId);
-    const isOpen = GuildFeastProxy.re.getGuildFeastVO()?.status === net.CmdGuildFeastStatus.Guild_Feast_Task;
+    const status = GuildFeastProxy.re.getGuildFeastVO()?.status ?? Guild_Feast_Task;
+    const isOpen = status === Guild_Feast_Task;
     const item = new ItemVO(itemId, held);
     this.box.setData(item);
     this.lbName.text = name;
@@ -25,7 +27,8 @@ export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
     this.btnGive.skin = isOpen && held ? 'btn-green' : 'btn-grey';
     RPMgr.setNode(this.btnGive, RPGuildFeastPath.donate(refId));
     this.btnGive.onClick(() => {
-      if (!isOpen) return UIHelper.showTips('还没到筹备的日子');
+      if (!isOpen)
+        return UIHelper.showTips(status < Guild_Feast_Task ? '还没到筹备的日子' : '厨房不收食材了，等着开席吧');
       if (!held) return UIHelper.showItemGetWay(item);
       ViewMgr.it.push(GuildFeastBuySingleDialog, {
         title: name,

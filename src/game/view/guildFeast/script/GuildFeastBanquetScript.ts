@@ -8,7 +8,7 @@ import type { Box } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { SMediator } from '@/qj/window/SMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { GuildFeastFoodTips } from '../GuildFeastFoodTips';
+import { tasteFood } from '../foodState';
 import { GuildFeastProxy } from '../GuildFeastProxy';
 import { GuildFeastRank } from '../GuildFeastRank';
 import { GuildFeastReward } from '../GuildFeastReward';
@@ -16,6 +16,7 @@ import { GuildFeastSetTime } from '../GuildFeastSetTime';
 import { ManorGuildFeastView } from '../ManorGuildFeastView';
 
 const { Guild_Feast_End } = net.CmdGuildFeastStatus;
+const SECOND = 1000;
 
 /** The evening itself: at whose house, from when on, and what there is to eat. */
 export class GuildFeastBanquetScript extends SMediator<Box> {
@@ -37,7 +38,9 @@ export class GuildFeastBanquetScript extends SMediator<Box> {
     bindView(ui.btnSetTime, GuildFeastSetTime);
     bindView(ui.btnRank, GuildFeastRank);
     bindView(ui.btnReward, GuildFeastReward);
-    ui.listFood.onSelect = (_, food) => ViewMgr.it.push(GuildFeastFoodTips, food);
+    ui.listFood.onSelect = (_, food) => tasteFood(food);
+    // One dish after another comes to the table.
+    ui.timer.loop(SECOND, () => GuildFeastProxy.re.isFeasting && ui.listFood.refresh());
     ui.btnJoin.onClick(() => this.join());
   }
 

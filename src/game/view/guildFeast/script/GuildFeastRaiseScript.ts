@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { GuildFeastRaiseUI } from '@gen/ui/guildFeast/GuildFeastRaiseUI';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { bindView } from '@/game/view/common/bindView';
@@ -9,6 +9,8 @@ import { GuildFeastDonateRewardDialog } from '../GuildFeastDonateRewardDialog';
 import { GuildFeastProxy } from '../GuildFeastProxy';
 import { RPGuildFeastPath } from '../guildFeastCtrl';
 import { phaseText } from '../phaseText';
+
+const { Guild_Feast_Task } = net.CmdGuildFeastStatus;
 
 /** What the kitchen needs. The more all bring, the more dishes there are. */
 export class GuildFeastRaiseScript extends SMediator<Box> {
@@ -34,10 +36,11 @@ export class GuildFeastRaiseScript extends SMediator<Box> {
 
   override flush() {
     const { ui } = this;
-    const heat = GuildFeastProxy.re.getGuildFeastVO()?.info.heat ?? 0;
+    const { heat = 0, status = Guild_Feast_Task } = GuildFeastProxy.re.getGuildFeastVO()?.info ?? {};
+    const more = status <= Guild_Feast_Task ? '加一道' : '差一道';
     const next = GuildFeastRefMgr.it.getFoodRefs().find(food => food.heat > heat);
     ui.barHeat.value = next ? heat / next.heat : 1;
-    ui.barHeat.label = next ? `${heat}/${next.heat}份，加一道${next.name}` : `${heat}份，菜上齐了`;
+    ui.barHeat.label = next ? `${heat}/${next.heat}份，${more}${next.name}` : `${heat}份，菜上齐了`;
     ui.lbMine.text = `我添了${GuildFeastProxy.re.getPlayerInfo()?.donateCount ?? 0}份`;
     ui.list.array = GuildFeastRefMgr.it.getTaskRefs();
   }

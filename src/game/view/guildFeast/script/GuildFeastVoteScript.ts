@@ -51,6 +51,9 @@ export class GuildFeastVoteScript extends SMediator<Box> {
     const infos = [...(GuildFeastProxy.re.getGuildFeastVO()?.getVoteInfos() ?? [])].sort((a, b) => b.votes - a.votes);
     ui.listDetailed.array = ui.listSimple.array = infos;
     ui.boxEmpty.visible = !infos.length;
+    const isApplying = GuildFeastProxy.re.getGuildFeastVO()?.status === net.CmdGuildFeastStatus.Guild_Feast_Apply;
+    ui.boxEmpty.lbEmpty.text = isApplying ? '还没有人报名' : '这周没有人报名';
+    ui.boxEmpty.lbEmptyHint.text = isApplying ? '有人报了名，才有得投' : '那就辛苦会长，宴席摆到他家去';
     ui.lbVotes.text = `剩余票数 ${GuildFeastProxy.re.votesLeft}`;
   }
 }
