@@ -97,14 +97,17 @@ function settle(resident: Player) {
 
 onLife((one, draw, days) => {
   const resident = one as Member;
-  if (!resident.hasSettled) {
+  const isNew = !resident.hasSettled;
+  if (isNew) {
     resident.hasSettled = true;
     settle(resident);
   }
   const guild = findGuild(resident, resident.guildId);
   if (guild) {
     if (isHost(guild)(resident)) letIn(resident, guild);
-    if (days) work(resident, guild, days * draw(10, 40), days * draw(5, 20));
+    // Whoever comes on the first day finds them at work, too.
+    const worked = days || Number(isNew);
+    if (worked) work(resident, guild, worked * draw(10, 40), worked * draw(5, 20));
     return;
   }
   const founded = allGuilds(resident).filter(({ name }) => !GUILDS.some(known => known.name === name));

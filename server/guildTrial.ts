@@ -29,6 +29,8 @@ import { talentTeam } from './talents';
 const MONDAY = 1;
 /** What a resident does on a day, in per cent of his 势力. */
 const EFFORT = [30, 100] as const;
+/** When they come to a door that has just been opened, in seconds. */
+const COMING = { first: 60, last: 900 };
 
 export const trialLevel = () => GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
 
@@ -36,7 +38,7 @@ export const trialLevel = () => GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_T
 export function trialOf(player: Player, guild: Guild) {
   const { trial } = guild;
   const day = TimerUtils.zeroPoint(player.now);
-  if (day > trial.day) Object.assign(trial, { day, doors: {} });
+  if (day > trial.day) Object.assign(trial, { day, doors: {}, helpers: [] });
   const week = TimerUtils.formatTimeWeekly(MONDAY, player.now);
   if (week > trial.week) {
     const { damage } = trial;
@@ -95,6 +97,18 @@ export function unlock(player: Player, guild: Guild, refId: number) {
   postAs(player, net.ChatChannel.Guild, 'trialDoor', boss.name, refId);
   tellChange(player, guild, { guildSupplies: guild.supplies });
   tellGuild(player, guild, CmdCode.GuildUnlockBossBc, { refId });
+  callHelpers(player, guild);
+}
+
+/** Residents who have not had their turn drop by, one after another. */
+function callHelpers(player: Player, guild: Guild) {
+  const [least, most] = EFFORT;
+  for (const { playerId } of membersOf(player, guild).filter(isResident)) {
+    player.later(COMING.first + Math.random() * (COMING.last - COMING.first), () => {
+      const now = findGuild(player, guild.id);
+      if (now?.members[playerId]) takeTurn(player.other(playerId)!, now, least + Math.random() * (most - least));
+    });
+  }
 }
 
 /** Counts what a member has done to the door that is open. */
@@ -116,6 +130,14 @@ export function hit(player: Player, guild: Guild, refId: number, damage: number)
 }
 
 /** A resident's share of a day. */
+function takeTurn(resident: Player, guild: Guild, effort: number) {
+  const trial = trialOf(resident, guild);
+  if (!openBoss(trial) || trial.helpers.includes(resident.playerId)) return;
+  trial.helpers.push(resident.playerId);
+  lendHand(resident, guild, effort);
+}
+
+/** A resident hits the door that is open. */
 export function lendHand(resident: Player, guild: Guild, effort: number) {
   const boss = openBoss(trialOf(resident, guild));
   if (boss) hit(resident, guild, boss.refId, Math.ceil((talentTeam(resident).power * effort) / 100));
@@ -151,5 +173,5 @@ onLife((resident, draw, days) => {
   const guild = findGuild(resident, resident.guildId);
   if (!guild || !days) return;
   if (isHost(guild)(resident)) openNext(resident, guild);
-  lendHand(resident, guild, draw(...EFFORT));
+  takeTurn(resident, guild, draw(...EFFORT));
 });

@@ -4,9 +4,11 @@ import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { LEAVE_LOSS } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { post } from './chat';
 import { recordOf } from './grow';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
+import { isResident } from './residents';
 import { shared } from './shared';
 import { readWords } from './words';
 
@@ -38,6 +40,8 @@ const guilds = shared('guilds', {
   trial: {
     day: 0,
     doors: {} as Record<number, number>,
+    /** The residents who have had their turn today. */
+    helpers: [] as number[],
     week: 0,
     damage: {} as Record<number, number>,
     tips: {} as Record<number, number>,
@@ -134,9 +138,13 @@ export function work(player: Player, guild: Guild, exp: number, contribution: nu
   const member = guild.members[player.playerId]!;
   member.contribution += contribution;
   member.built = [...member.built, { day: guild.today.day, exp }].slice(-BUILT_KEPT);
-  if (levelOf(guild) > level) note(player, guild, 'level', { count: levelOf(guild) });
+  const hasRisen = levelOf(guild) > level;
+  if (hasRisen) {
+    note(player, guild, 'level', { count: levelOf(guild) });
+    if (!isResident(player)) post(player, net.ChatChannel.System, 'guildLevel', guild.name, levelOf(guild));
+  }
   tellChange(player, guild, {
-    level: levelOf(guild),
+    ...(hasRisen && { level: levelOf(guild) }),
     guildExp: guild.exp,
     guildSupplies: guild.supplies,
     dailyGuildExp: today.exp,

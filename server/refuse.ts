@@ -1,3 +1,4 @@
+import { StringUtil } from '@/qj/util/StringUtil';
 import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
 
 type Reason = keyof typeof RESULT_CODES;
@@ -15,7 +16,9 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends a request; nothing that it changed stays. The text goes with codes whose tip has a {0}. */
-export function refuse(code: number, text?: string): never {
-  throw new Refusal(code, text);
+const TIPS = new Map<number, string>(Object.values(RESULT_CODES) as [number, string][]);
+
+/** Ends a request; nothing that it changed stays. The value goes into the tip's {0}: who is refused reads the whole tip. */
+export function refuse(code: number, value?: string): never {
+  throw new Refusal(code, value && StringUtil.format(TIPS.get(code)!, value));
 }

@@ -41,7 +41,8 @@ class TipCommand extends BaseCommand {
   execute(notification: Notification) {
     const code = notification.getBody<number>();
     const tip = Object.values(RESULT_CODES).find(([id]) => id === code)?.[1] ?? String(code);
-    tips.push(tip.replace('{0}', notification.getType() ?? ''));
+    // Like the game: it fills no places itself.
+    tips.push(tip.includes('{0}') ? notification.getType()! : tip);
   }
 }
 

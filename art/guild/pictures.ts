@@ -2,6 +2,7 @@ import { bush, lamp, tree } from '../city/plants.ts';
 import { single } from '../lib/picture.ts';
 import { svg } from '../lib/svg.ts';
 import { table } from '../lib/table.ts';
+import { named } from '../named.ts';
 import { BADGE_BOX, BADGES, guildBadge } from '../scenery/guild/guildBadges.ts';
 import { BUILDING_BOX, BUILDINGS, building, GUILD_COLORS } from '../scenery/guild/guildBuildings.ts';
 import { courtWall, GUILD_PLOTS, lawn, noticeBoard, PAVING, paving, pond } from '../scenery/guild/guildGrounds.ts';
@@ -64,6 +65,10 @@ const { yard, workshop, gate, pavilion, bank, stall } = BUILDINGS;
 
 /** The guild's court and its houses; the hall gets another roof as the guild grows. */
 export const pictures = () => [
+  ...named({
+    'ui/guildBuild/commerce_title_05.png': 'icon/star',
+    'ui/guildBuild/commerce_title_06.png': 'icon/glowing-star',
+  }),
   single('ui/guild/grounds.png', 1000, grounds),
   ...Object.values(GUILD_COLORS).map((color, i) => house(`hall-${i + 1}`, hall(color))),
   ...[0.15, 0.5, 0.9].map((built, i) => house(`yard-${i + 1}`, yard(built))),

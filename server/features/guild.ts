@@ -15,7 +15,7 @@ import {
   REJOIN_HOURS,
 } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { post } from '../chat';
+import { post, postAs } from '../chat';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { answerSoon, attract, letIn } from '../guildLife';
@@ -264,6 +264,7 @@ export const guild = feature(state, {
     enter(player, guild, 'found');
     attract(player, guild);
     post(player, net.ChatChannel.System, 'guildFound', name);
+    postAs(player, net.ChatChannel.World, 'guildInvite', name, guild.id, badgeRefId);
     return { guildInfo: describe(player, guild), type: PRESIDENT };
   },
 

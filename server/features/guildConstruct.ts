@@ -1,8 +1,9 @@
+import { net } from '@gen/net';
 import { eUSE_TYPE } from '@/data/constants';
 import { GuildBoxRefMgr } from '@/data/ref/GuildBoxRefMgr';
 import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { isLeader, TIPS_A_DAY } from '@/game/view/guild/guildRules';
-import { whisper } from '../chat';
+import { postAs } from '../chat';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { builtBy, countBuilders, guildOf, idsOf, limitsOf, membersOf, note, roleOf, todayOf, work } from '../guilds';
@@ -110,7 +111,7 @@ export const guildConstruct = feature(state, {
     record.tips.count++;
     note(player, guild, 'remind', { other: member.nickname });
     if (isResident(member)) build(member, 'build1', 20, 20);
-    else whisper(member, `${player.nickname}戳了戳您：今天的商会还没建设。`);
+    else postAs(player, net.ChatChannel.Guild, 'buildTip', member.nickname);
     return {};
   },
 });

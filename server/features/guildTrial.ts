@@ -4,7 +4,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildBossRefMgr } from '@/data/ref/GuildBossRefMgr';
 import { isLeader, TIPS_A_DAY } from '@/game/view/guild/guildRules';
 import { madeTeam } from '../battles/teams';
-import { whisper } from '../chat';
+import { postAs } from '../chat';
 import { feature } from '../feature';
 import { findGuild, type Guild, guildOf, membersOf, roleOf, seeGuild } from '../guilds';
 import { damageOf, describeBoss, hit, lendHand, openBoss, openSoon, trialOf, unlock } from '../guildTrial';
@@ -104,8 +104,9 @@ export const guildTrial = feature({
     for (const one of idle) {
       trial.tips[one.playerId] = (trial.tips[one.playerId] ?? 0) + 1;
       if (isResident(one)) lendHand(player.other(one.playerId)!, guild, ASKED);
-      else whisper(one, `${player.nickname}戳了戳您：试炼之门开着，就等您来敲一下。`);
     }
+    const asked = idle.filter(one => !isResident(one)).map(({ nickname }) => nickname);
+    if (asked.length) postAs(player, net.ChatChannel.Guild, 'trialTip', asked.join('、'));
     return {};
   },
 });

@@ -29,6 +29,7 @@ export const ENTRANCES: Record<string, EffectName> = {
   ItemRewardDialog: 'reward',
   OfflineRewardView: 'reward',
   FunctionOpenedView: 'levelUp',
+  GuildLevelUpDialog: 'levelUp',
   BuildingExtensionSucDialog: 'levelUp',
   BuildingBuySucDialog: 'shopOpened',
   TalentFurtherSucDialog: 'levelUp',

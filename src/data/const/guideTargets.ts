@@ -60,4 +60,8 @@ export enum CGuideUid {
   uid133 = 133,
   /** The first suit to make there. */
   uid134 = 134,
+  /** The way to the guilds. */
+  uid141 = 141,
+  /** Joins any guild that asks nothing. */
+  uid142 = 142,
 }

@@ -13,8 +13,8 @@ import { GuildProxy } from './GuildProxy';
 import type { Hammer } from './item/GuildBuildUseMoneyItem';
 
 const HAMMERS: Hammer[] = [
-  [200110, Language.p938],
-  [200111, Language.p939],
+  [200110, Language.p938, 'ui/guildBuild/commerce_title_05.png'],
+  [200111, Language.p939, 'ui/guildBuild/commerce_title_06.png'],
 ];
 
 /** The day's work for the guild, and the boxes that it fills. */

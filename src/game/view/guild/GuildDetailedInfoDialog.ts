@@ -1,8 +1,10 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { GuildDetailedInfoDialogUI } from '@gen/ui/guild/GuildDetailedInfoDialogUI';
-import { eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildJoinHelper } from './GuildJoinHelper';
 import { GuildListShowVO } from './GuildListShowVO';
@@ -32,7 +34,7 @@ export class GuildDetailedInfoDialog extends BaseMediator<
   override async onInitUI() {
     const { ui } = this;
     const [guildId, power, fromList] = this.getArgs();
-    ui.btnApply.visible = false;
+    ui.btnApply.visible = ui.btnChat.visible = false;
     const { baseInfo, memberInfos } = await GuildProxy.re.sendGuildDetailedInfoReqMsg(guildId);
     if (this.isShut) return;
     const guild = new GuildListShowVO(baseInfo!, GuildProxy.re.appliedGuildIds.includes(guildId));
@@ -44,6 +46,11 @@ export class GuildDetailedInfoDialog extends BaseMediator<
     ui.lbDeclaration.text = guild.getDeclaration();
     ui.lbCount.text = `会员 ${guild.getMemberCount()}/${guild.getMemberLimitCount()}`;
     ui.list.array = memberInfos.toSorted((a, b) => a.type - b.type);
+    const president = memberInfos.find(({ type }) => type === net.CmdMemberType.PRESIDENT)!.baseInfo!;
+    ui.btnChat.visible = president.playerId !== GlobalData.player.playerId;
+    ui.btnChat.onClick(event =>
+      GetWayMgr.it.pushMediatorOfId(eGetWayType.Chat, { playerId: president.playerId }, event),
+    );
     ui.btnApply.visible = fromList && guild.isCanApply();
     ui.btnApply.label = guild.getBtnLabel();
     ui.btnApply.onClick(event => GuildJoinHelper.apply(guild, event));

@@ -28,6 +28,13 @@ export class GuildHelper {
       : openView(async () => (await import('./GuildListDialog')).GuildListDialog);
   }
 
+  /** Any guild, with its door open to whoever is in none. */
+  static async openGuild(guildId: number) {
+    const { baseInfo } = await GuildProxy.re.sendGuildDetailedInfoReqMsg(guildId);
+    const args: [number, number, boolean] = [guildId, baseInfo!.power, true];
+    return openView(async () => (await import('./GuildDetailedInfoDialog')).GuildDetailedInfoDialog, args);
+  }
+
   /** Who is in no guild looks for one first. */
   static openConstruction() {
     return GlobalData.player.guildId > 0

@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { GuildListDialogUI } from '@gen/ui/guild/GuildListDialogUI';
-import { eOpenRefId, eSystemType } from '@/data/constants';
+import { CGuideUid, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
@@ -18,10 +18,15 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
   static readonly NAME = 'GuildListDialog';
   static readonly fnId = eOpenRefId.guild;
 
+  private isLeaving = false;
   private readonly wasMember = GlobalData.player.guildId > 0;
 
   init() {
     this.setViewComponent(new GuildListDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid142, () => this.ui.btnRandom);
   }
 
   override listNotificationInterests() {
@@ -33,10 +38,15 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     this.draw();
     const name = notification.getName();
     const isIn = (name === CmdCode.GuildInfo || name === CmdCode.GuildCreate) && !!GuildProxy.re.guildInfoData;
-    if (!isIn || this.wasMember) return;
+    if (isIn && !this.wasMember && !this.isLeaving) this.enter();
+  }
+
+  /** The court opens over the list: in the city between them other news would come up. */
+  private async enter() {
+    this.isLeaving = true;
     UIHelper.showTips(Language.z25);
+    await GuildHelper.open();
     this.destroy();
-    GuildHelper.open();
   }
 
   override onInitUI() {

@@ -6,6 +6,11 @@ import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 export const badgeSkin = (badgeRefId: number) =>
   PathUtil.getGuildBadge(GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId)!.resources);
 
+/** The hall gets another roof after so many levels. */
+const LEVELS_A_ROOF = 3;
+const ROOFS = 4;
+export const hallOf = (level: number) => `ui/guild/hall-${Math.min(1 + Math.floor(level / LEVELS_A_ROOF), ROOFS)}.png`;
+
 /** The player's guild as screens show it. */
 export class GuildMainShowVO {
   constructor(private readonly info: net.CmdGuildInfo) {}

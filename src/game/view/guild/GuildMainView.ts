@@ -17,6 +17,7 @@ import { feastFact } from '@/game/view/guildFeast/feastFact';
 import { GuildMassProxy } from '@/game/view/guildName/GuildMassProxy';
 import { openGuildNight } from '@/game/view/guildNoctivagant/openGuildNight';
 import { type ClickEvent, type Image, type Label, wantsStillness } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -25,8 +26,9 @@ import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildConst } from './GuildConst';
 import { GuildHallDialog } from './GuildHallDialog';
 import { GuildHelper } from './GuildHelper';
+import { GuildLevelUpDialog } from './GuildLevelUpDialog';
 import { GuildListDialog } from './GuildListDialog';
-import { GuildMainShowVO } from './GuildMainShowVO';
+import { GuildMainShowVO, hallOf } from './GuildMainShowVO';
 import { GuildProxy } from './GuildProxy';
 import { GuildTechnologyDialog } from './GuildTechnologyDialog';
 import { GuildFolkScript } from './script/GuildFolkScript';
@@ -34,16 +36,12 @@ import { nextDoor, trialLevel } from './trial';
 
 const MEMBERS = 1;
 const GUILD_CHAT = ChatUtils.chatChannels.findIndex(([channel]) => channel === net.ChatChannel.Guild);
-/** The hall gets another roof after so many levels, and grows with each. */
-const LEVELS_A_ROOF = 3;
-const ROOFS = 4;
+/** The hall grows with each level. */
 const HALL = { scale: 0.76, growth: 0.02 };
 
 const PICTURES = ['grounds', 'workshop', 'bank', 'pavilion', 'yard-1', 'gate', 'stall'].map(
   name => `ui/guild/${name}.png`,
 );
-
-const hallOf = (level: number) => `ui/guild/hall-${Math.min(1 + Math.floor(level / LEVELS_A_ROOF), ROOFS)}.png`;
 
 const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
 const openTechnology = (event: ClickEvent) => {
@@ -77,9 +75,14 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ];
   }
 
-  override handleNotification() {
-    if (GuildProxy.re.guildInfoData) this.draw();
-    else this.destroy();
+  override handleNotification(notification: Notification) {
+    if (!GuildProxy.re.guildInfoData) return this.destroy();
+    this.draw();
+    if (notification.getName() !== CmdCode.GuildChangeBaseInfoBc) return;
+    const { level } = notification.getBody<net.CmdGuildChangeBaseInfoBC>().guildOptInfo!;
+    // Somebody in the middle of a fight finds the new hall when he comes back.
+    const isHere = ViewMgr.it.views.findLast(view => !view.isDialog) === this;
+    if (level && isHere) ViewMgr.it.push(GuildLevelUpDialog, level);
   }
 
   override onInitUI() {

@@ -49,6 +49,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.setGuideUI(CGuideUid.uid7, () => ui.boxEntries.iconOf(MANOR));
     this.setGuideUI(CGuideUid.uid111, () => ui.boxActivities.iconOf(CLOTHES));
     this.setGuideUI(CGuideUid.uid121, () => ui.boxPackets);
+    this.setGuideUI(CGuideUid.uid141, () => ui.boxBar.find('商会'));
   }
 
   override getSubNameList() {

@@ -14,8 +14,9 @@ import { GuildProxy } from '../GuildProxy';
 /** Work that is done with the player's own hands, or his diamonds. */
 export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
   setData(work: GuildBuildMoneyShowVO) {
-    const { name, exp, contribution, limit } = work.ref;
+    const { name, icon, exp, contribution, limit } = work.ref;
     const isFree = work.getCost() === Language.l69;
+    this.imgWork.skin = `icon/${icon}`;
     this.lbTitle.text = name;
     this.lbGain.text = `${Language.p50}+${exp}　贡献+${contribution}`;
     this.lbCount.text = `今日剩余 ${work.getCount()}/${limit}`;

@@ -11,17 +11,19 @@ import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { canBuild } from '../canBuild';
 
-export type Hammer = [itemId: number, title: string];
+export type Hammer = [itemId: number, title: string, image: string];
 
 /** Work that is done with a hammer. */
 export class GuildBuildUseMoneyItem extends GuildBuildUseMoneyItemUI {
-  setData([itemId, title]: Hammer) {
+  setData([itemId, title, image]: Hammer) {
     const held = ItemUtils.getResItemNum(itemId);
     const hammer = new ItemVO(itemId, held);
     const [exp, contribution] = hammer.getItemConfig()!.effectValue.split('_');
+    this.imgLevel.skin = image;
     this.imgItem.skin = hammer.getItemIcon();
     this.lbTitle.text = title;
-    this.lbName.text = `${Language.p50}+${exp}　贡献+${contribution}`;
+    this.lbName.text = `${Language.p50}+${exp}`;
+    this.lbName1.text = `贡献+${contribution}`;
     this.lbCount.text = `${MathUtil.brief(held)}/1`;
     this.btnBuild.skin = held ? 'btn-yellow' : 'btn-grey';
     UIHelper.bindClick(this.btnBuild, event => {
