@@ -1,5 +1,6 @@
 import backgrounds from './ClothingBmgRef.json' with { type: 'json' };
 import { PIECES, SUITS } from './clothes/wardrobe.ts';
+import { waysOf } from './clothes/ways.ts';
 import items from './ItemRef.json' with { type: 'json' };
 
 enum Type {
@@ -8,7 +9,6 @@ enum Type {
   background = 6,
   suit = 20,
 }
-const CLOTHES_SHOP = '41';
 const DECOMPOSE = '101';
 
 const rows: Record<string, string | number>[] = [
@@ -36,7 +36,7 @@ const rows: Record<string, string | number>[] = [
     icon: `dress/${id}`,
     type: Type.clothes,
     order: stars,
-    obtain: suit ? CLOTHES_SHOP : '',
+    obtain: suit ? waysOf(suit) : '',
     desc,
   })),
   ...SUITS.map(({ id, name, stars, desc }) => ({
@@ -45,7 +45,7 @@ const rows: Record<string, string | number>[] = [
     icon: `dress/${id}`,
     type: Type.suit,
     order: stars,
-    obtain: CLOTHES_SHOP,
+    obtain: waysOf(id),
     desc,
   })),
   ...backgrounds.rows.map(([refId, name, picture]) => ({

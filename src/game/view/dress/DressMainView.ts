@@ -10,6 +10,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import type { ClickEvent, UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -146,7 +147,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     this.bindJump(ui.btnCompetition, eGetWayType.FashionCompetition);
     this.bindJump(ui.btnWorkshop, eGetWayType.DesignWorkshop);
     UIHelper.bindClick(btnFigure, () => this.changeFigure());
-    bindView(select.btnSearch, DressSearchView, () => (refId: number) => this.putOn(refId));
+    bindView(select.btnSearch, DressSearchView, () => (refId: number) => this.putOnOwn(refId));
     bindView(select.btnWardrobe, DressWardrobeView);
     UIHelper.bindClick(select.btnSuits, () => this.openSuits());
     RPMgr.setNode(select.btnWardrobe, RPDressPath.box);
@@ -225,6 +226,12 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
 
   private putOn(refId: number) {
     this.wear(putOn(DressProxy.re.look, refId));
+  }
+
+  private putOnOwn(refId: number) {
+    const isOwn = ItemProxy.re.hasItem(refId);
+    if (isOwn) this.putOn(refId);
+    return isOwn;
   }
 
   /** One piece joins what is worn; several are a look of their own. */

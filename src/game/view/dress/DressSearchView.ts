@@ -19,8 +19,11 @@ const history = new SearchHistory('dressSearch');
 const drawKey = (button: Button, label: string, isOn: boolean) =>
   Object.assign(button, { label, skin: isOn ? 'pill-on' : '', style: isOn ? 'btnSmall btn-red' : 'rowTitle' });
 
-/** Finds clothes by name or suit, by style and by stars. A piece of the player's own may be handed to `choose`. */
-export class DressSearchView extends BaseMediator<DressSearchViewUI, ((refId: number) => void) | undefined> {
+/** Takes a piece that was found; false when it can't, and the player sees what it is and where it comes from. */
+type Taker = (refId: number) => boolean;
+
+/** Finds clothes by name or suit, by style and by stars. */
+export class DressSearchView extends BaseMediator<DressSearchViewUI, Taker | undefined> {
   static readonly NAME = 'DressSearchView';
 
   private style = 0;
@@ -105,9 +108,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI, ((refId: nu
   }
 
   private choose({ refId }: ClothingRef) {
-    const choose = this.getArgs();
-    if (!choose || !ItemProxy.re.hasItem(refId)) return DressUtil.openDressDetailView(refId);
-    this.onBtnClose();
-    choose(refId);
+    if (this.getArgs()?.(refId)) this.onBtnClose();
+    else DressUtil.openDressDetailView(refId);
   }
 }

@@ -1,4 +1,5 @@
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
@@ -23,6 +24,8 @@ const pieceOf = ({ item }: ShopGoodsVO) => ClothingRefMgr.it.getClothingRefById(
 /** Where clothes of a shop are tried on and bought, by their kind. Its screen lets it `draw` when the shop changes. */
 export class ClothesCounter {
   private look: readonly number[] = DressProxy.re.shownLook;
+  /** The piece that the player looks for. */
+  private wanted = 0;
 
   constructor(
     private readonly ui: Nodes,
@@ -48,7 +51,20 @@ export class ClothesCounter {
     this.draw();
   }
 
-  /** Clothes of the chosen kind; those for the figure that is being dressed come first. */
+  /** Shows a piece on the player and among its like. False when it is not sold here. */
+  seek(refId: number) {
+    const piece = ClothingRefMgr.it.getClothingRefById(refId);
+    const isSold = ShopItemRefMgr.it.getShopItemRefs(this.shopId).some(({ item }) => item.split('_')[1] === `${refId}`);
+    if (!piece || !isSold) return false;
+    const { listType, list } = this.ui;
+    this.wanted = refId;
+    listType.selectedIndex = listType.array.findIndex(type => type.refId === mainTypeOf(piece));
+    list.scrollPosition = 0;
+    this.tryOn(putOn(this.look, refId));
+    return true;
+  }
+
+  /** Clothes of the chosen kind: what is looked for comes first, then those for the figure that is being dressed. */
   draw() {
     const { list, listType, boxEmpty } = this.ui;
     const stock = ShopProxy.re.getShopExchangeVO(this.shopId);
@@ -58,8 +74,9 @@ export class ClothesCounter {
       const piece = pieceOf(one);
       return piece && mainTypeOf(piece) === type.refId;
     });
-    const fits = (one: ShopGoodsVO) => Number(pieceOf(one)!.male === male);
-    list.array = goods.sort((a, b) => fits(b) - fits(a));
+    const rank = (one: ShopGoodsVO) =>
+      Number(pieceOf(one)!.male === male) + 2 * Number(one.item.itemRefId === this.wanted);
+    list.array = goods.sort((a, b) => rank(b) - rank(a));
     boxEmpty.visible = !!stock && !goods.length;
   }
 }

@@ -8,8 +8,8 @@ import { DressSearchView } from '@/game/view/dress/DressSearchView';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ClothesCounter } from './ClothesCounter';
 
-/** A shop of clothes. The player sees them on himself before he buys. It is opened with the id of the shop. */
-export class DressShopView extends BaseMediator<DressShopView2UI, number> {
+/** A shop of clothes. The player sees them on himself before he buys. It may be opened for a piece that he looks for. */
+export class DressShopView extends BaseMediator<DressShopView2UI, [shopId: number, wanted?: number]> {
   static readonly NAME = 'DressShopView2';
   static readonly fnId = eOpenRefId.dressShop;
 
@@ -29,11 +29,13 @@ export class DressShopView extends BaseMediator<DressShopView2UI, number> {
 
   override onInitUI() {
     const { ui } = this;
-    const shop = ShopRefMgr.it.getShopRefById(this.getArgs())!;
+    const [shopId, wanted] = this.getArgs();
+    const shop = ShopRefMgr.it.getShopRefById(shopId)!;
     this.fitItemsTopHeight = [ui.boxTop];
     this.setTitle(shop.name);
     showCurrencies(ui, shop.consumeResources);
-    bindView(ui.btnSearch, DressSearchView);
-    this.counter = new ClothesCounter(ui, shop.id);
+    this.counter = new ClothesCounter(ui, shopId);
+    if (wanted) this.counter.seek(wanted);
+    bindView(ui.btnSearch, DressSearchView, () => (refId: number) => this.counter.seek(refId));
   }
 }

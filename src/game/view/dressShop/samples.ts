@@ -7,6 +7,6 @@ export const samples: Samples = {
   async shop(gm) {
     await gm('level', 30);
     for (const item of [Item.DIAMONDS, Item.GOLD]) await gm('item', item, 5000);
-    await ViewMgr.it.push(DressShopView, eShopId.ClothesShop);
+    await ViewMgr.it.push(DressShopView, [eShopId.ClothesShop]);
   },
 };

@@ -1,15 +1,22 @@
 import { eShopId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
-import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { ShopRefMgr, type ShopRow } from '@/data/ref/ShopRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressShopAcceptId } from '@/game/view/dress/DressUtil';
 import type { ClickEvent } from '@/qj/engine';
 
-/** Opens the screen that shows a shop. False when the player has to read why not. */
-export function openShop(shopId: number, event?: ClickEvent) {
+/** The mall's shop that always has an item; the one that was asked for when none does. */
+function sellerOf(item: number | undefined, { id, mall }: ShopRow) {
+  const sells = ({ id, offer }: ShopRow) =>
+    !offer && ShopItemRefMgr.it.getShopItemRefs(id).some(row => row.item.split('_')[1] === `${item}`);
+  return ShopRefMgr.it.getShopRefsByMall(mall).find(sells)?.id ?? id;
+}
+
+/** Opens the screen that shows a shop, where the wanted item is if there is one. False when the player reads why not. */
+export function openShop(shopId: number, event?: ClickEvent, wanted?: number) {
   const shop = ShopRefMgr.it.getShopRefById(shopId);
   if (!shop) {
     UIHelper.showTips(Language.p29 + shopId);
@@ -22,8 +29,9 @@ export function openShop(shopId: number, event?: ClickEvent) {
   }
   const isDressShop = DressShopAcceptId.includes(shopId);
   const isMall = shop.mall === ShopRefMgr.it.getShopRefById(eShopId.DiamondShop)!.mall;
-  if (isDressShop) openView(async () => (await import('../dressShop/DressShopView')).DressShopView, shopId);
-  else if (isMall) openView(async () => (await import('../shopExchange/ShopExchangeView')).ShopExchangeView, shopId);
+  if (isDressShop) openView(async () => (await import('../dressShop/DressShopView')).DressShopView, [shopId, wanted]);
+  else if (isMall)
+    openView(async () => (await import('../shopExchange/ShopExchangeView')).ShopExchangeView, sellerOf(wanted, shop));
   else openView(async () => (await import('./ShopView')).ShopView, shopId);
   return true;
 }

@@ -16,4 +16,6 @@ const SHOPS: [eGetWayType, eShopId][] = [
   [eGetWayType.MANOR_SHOP, eShopId.ManorShop],
 ];
 
-for (const [way, shopId] of SHOPS) GetWayMgr.it.register(way, (_, event) => openShop(shopId, event));
+for (const [way, shopId] of SHOPS) {
+  GetWayMgr.it.register(way, (_, event, item) => openShop(shopId, event, item as number | undefined));
+}
