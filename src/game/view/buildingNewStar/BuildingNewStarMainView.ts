@@ -58,7 +58,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
       GetWayMgr.it.pushMediatorOfId(eGetWayType.COLOURED_GLAZE, undefined, event),
     );
     RPMgr.setNode(ui.btnGo, RPStarPath.drama);
-    RPMgr.setNode(ui.btnHall, RPStarPath.status);
+    RPMgr.setNode(ui.imgHall, RPStarPath.status);
     RPMgr.setNode(ui.btnShop, RPStarPath.shop);
     ui.timer.loop(1000, () => this.draw());
     this.draw();

@@ -14,7 +14,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { type ClickEvent, Image, Tween } from '@/qj/engine';
+import { type ClickEvent, Tween } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -30,12 +30,12 @@ import { dressForDrama } from './dressForDrama';
 import { percentText, seasonText } from './seasonText';
 import { shortServerName } from './serverName';
 import { roleName, STAMINA } from './starRules';
+import { topScore } from './sub/BuildingNewStarGifts';
 
 const { BUILDING_STAR_TI_LI, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
 const STORY_MS = 3600;
 const LINE_MS = 2000;
 const CHEER_MS = 1300;
-const GIFT = 52;
 
 /** The drama on its stage. The player stands there beside the best of the others. */
 export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewStarTheatreStageViewUI> {
@@ -82,9 +82,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     bindView(ui.boxGifts, BuildingNewStarAuditionAction);
     bindView(ui.btnRank, BuildingNewStarAuditionRank);
     RPMgr.setNode(ui.btnPlay, RPStarPath.show);
-    RPMgr.setNode(ui.boxGifts, RPStarPath.gifts);
     RPMgr.setNode(ui.btnRank, RPStarPath.rank);
-    this.drawGifts();
     this.chosen = Math.max(
       this.acts.findIndex(({ refId }) => !BuildingStarNewProxy.re.scoreOf(refId)),
       0,
@@ -144,19 +142,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     ui.lbHeat.text = `${ItemUtils.getResItemNum(AUDITION_HEAT)}`;
     ui.lbCost.text = `体力 ${STAMINA}　剩 ${ItemUtils.getResItemNum(BUILDING_STAR_TI_LI)}`;
     ui.btnPlay.skin = re.isShow ? 'btn-yellow' : 'btn-grey';
-    for (const [i, gift] of ui.boxGifts.children.entries()) {
-      const { refId, score } = BuildingStarScoreRewardRefMgr.it.getRefs()[i]!;
-      const isTaken = re.getBuildingNewStarMainVO()!.scoreRewards.includes(refId);
-      Object.assign(gift, { skin: isTaken ? 'mark-done' : 'icon/wrapped-gift', gray: score > re.totalScore });
-    }
-  }
-
-  private drawGifts() {
-    const { boxGifts } = this.ui;
-    for (const { score } of BuildingStarScoreRewardRefMgr.it.getRefs()) {
-      const x = Math.min((score / topScore()) * boxGifts.width - GIFT / 2, boxGifts.width - GIFT);
-      boxGifts.addChild(Object.assign(new Image(), { x, width: GIFT, height: GIFT }));
-    }
+    ui.boxGifts.setData();
   }
 
   private choose(index: number, { name, desc }: DramaActRef) {
@@ -236,5 +222,3 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
   }
 }
-
-const topScore = () => BuildingStarScoreRewardRefMgr.it.getRefs().at(-1)!.score;
