@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { eUSE_TYPE } from '@/data/constants';
 import { GuildBoxRefMgr } from '@/data/ref/GuildBoxRefMgr';
 import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
-import { isLeader, TIPS_A_DAY } from '@/game/view/guild/guildRules';
+import { GUILD_TIPS_COUNT, isLeader } from '@/game/view/guild/guildRules';
 import { postAs } from '../chat';
 import { ofToday } from '../days';
 import { feature } from '../feature';
@@ -107,7 +107,7 @@ export const guildConstruct = feature(state, {
     const { day } = todayOf(player, guild);
     const record = guild.members[playerId]!;
     if (record.tips.day !== day) record.tips = { day, count: 0 };
-    if (record.tips.count >= TIPS_A_DAY) refuse(ResultCode.guildTipsFull);
+    if (record.tips.count >= GUILD_TIPS_COUNT) refuse(ResultCode.guildTipsFull);
     record.tips.count++;
     note(player, guild, 'remind', { other: member.nickname });
     if (isResident(member)) build(member, 'build1', 20, 20);

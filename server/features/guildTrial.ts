@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import type { GuildBossRef } from '@gen/refs';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildBossRefMgr } from '@/data/ref/GuildBossRefMgr';
-import { isLeader, TIPS_A_DAY } from '@/game/view/guild/guildRules';
+import { GUILD_TIPS_COUNT, isLeader } from '@/game/view/guild/guildRules';
 import { madeTeam } from '../battles/teams';
 import { postAs } from '../chat';
 import { feature } from '../feature';
@@ -52,7 +52,7 @@ const idlers = (player: Player, guild: Guild, playerId: number) =>
       one !== player &&
       (!playerId || one.playerId === playerId) &&
       !damageOf(one) &&
-      (guild.trial.tips[one.playerId] ?? 0) < TIPS_A_DAY,
+      (guild.trial.tips[one.playerId] ?? 0) < GUILD_TIPS_COUNT,
   );
 
 onCircle(

@@ -1,9 +1,12 @@
+import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { badgePath } from '@/game/view/common/badgePath';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { GUILD_TIPS_COUNT, powerOf } from './guildRules';
 
+const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 const BASE = badgePath(eOpenRefId.guild);
 const badge = (name: string) => RPPathMgr.p2(BASE, name);
 const warning = (text: string) => `<font color="#ff625e">${text}？</font><br/>`;
@@ -24,6 +27,11 @@ export const GuildConst = {
   CHAIR_MAN_TRANSFER_TIP: Language.p471,
   GUILD_APPLY_CD_TIP: Language.p474,
   GUILD_RANDOM_JOIN_TIP: Language.p475,
+  MEMBER_POWER_CHAIRMAN_LEVEL: powerOf(PRESIDENT),
+  MEMBER_POWER_VICE_CHAIRMAN_LEVEL: powerOf(VICE_PRESIDENT),
+  MEMBER_POWER_ELITE_LEVEL: powerOf(ELITE),
+  MEMBER_POWER_MEMBER_LEVEL: powerOf(MEMBER),
+  GUILD_TIPS_COUNT,
   BUILD_RED_POINT_PATH: badge('BUILD'),
   TECHNOLOGY_RED_POINT_PATH: badge('TECHNOLOGY'),
   TRIAL_RED_POINT_PATH: badge('TRIAL'),

@@ -93,7 +93,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     bindView(ui.btnMembers, GuildHallDialog, () => ({ tabIndex: MEMBERS }));
     bindView(ui.btnGuilds, GuildListDialog);
     ui.btnChat.onClick(event => GetWayMgr.it.pushMediatorOfId(Way.Chat, { tabIndex: GUILD_CHAT }, event));
-    UIHelper.bindClick(ui.btnPublicity, jump(Way.guildPublicity));
+    UIHelper.bindClick(ui.boxPublicity, jump(Way.guildPublicity));
     ui.btnBuild.onClick(jump(Way.GUILD_INS));
     RPMgr.setNode(ui.hall.boxPlate, GuildConst.HALL_RED_POINT_PATH);
     for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);

@@ -19,7 +19,7 @@ export const LEAVE_LOSS = 30;
 export const REJOIN_HOURS = 24;
 
 /** Somebody who has built nothing today is reminded so often. */
-export const TIPS_A_DAY = 2;
+export const GUILD_TIPS_COUNT = 2;
 
 /** From this hour on no door of the trial opens any more: it would close at midnight. */
 const LAST_HOUR = 23;
@@ -29,7 +29,7 @@ export const isTrialLate = (now: number) => now - TimerUtils.zeroPoint(now) >= L
 export const powerOf = (role: net.CmdMemberType) => MEMBER + 1 - role;
 
 /** Below this power nobody leads. */
-export const LEADER_POWER = 3;
+const LEADER_POWER = 3;
 export const isLeader = (role: net.CmdMemberType) => powerOf(role) >= LEADER_POWER;
 
 /** Whether somebody may appoint another one, or send him away. */

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { enter, findGuild, makeGuild } from '@server/guilds';
+import { enter, findGuild, makeGuild, seeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
@@ -123,6 +123,13 @@ test('residents open their doors by themselves, do their part each day, and come
   city.server.world.runErrands();
   await listen();
   expect(re.guildBossInfoData.get(1)?.unlocked).toBe(true);
+  // Within the same hour each of them has come by once, and nobody a second time.
+  const turns = () => seeGuild(me.saved)!.trial.helpers;
+  city.clock.now += 900_000;
+  city.server.world.runErrands();
+  await listen();
+  expect(re.guildBossInfoData.get(1)?.totalDamage).toBeGreaterThan(0);
+  expect(new Set(turns()).size).toBe(turns().length);
 
   city.clock.now += DAY;
   change(() => {

@@ -14,6 +14,7 @@ import { GuildDetailedInfoDialog } from './GuildDetailedInfoDialog';
 import { GuildDungeonView } from './GuildDungeonView';
 import { GuildHallDialog } from './GuildHallDialog';
 import { GuildHelper } from './GuildHelper';
+import { GuildLevelUpDialog } from './GuildLevelUpDialog';
 import { GuildListDialog } from './GuildListDialog';
 import { GuildMainView } from './GuildMainView';
 import { membersInOrder } from './GuildMemberVO';
@@ -66,6 +67,7 @@ export const samples: Samples = {
     await GuildProxy.re.sendGuildConstructReqMsg(2);
     return ViewMgr.it.push(GuildBuildDialog);
   },
+  'level-up': () => ViewMgr.it.push(GuildLevelUpDialog, 6),
   async technology(gm) {
     await gm('item', Item.GUILD_CONTRIBUTION, 300);
     await GuildProxy.re.sendGuildSkillLevelUpReqMsg(1);

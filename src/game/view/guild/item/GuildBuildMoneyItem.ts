@@ -1,5 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { GuildBuildMoneyItemUI } from '@gen/ui/guild/item/GuildBuildMoneyItemUI';
+import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -16,7 +17,7 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
   setData(work: GuildBuildMoneyShowVO) {
     const { name, icon, exp, contribution, limit } = work.ref;
     const isFree = work.getCost() === Language.l69;
-    this.imgWork.skin = `icon/${icon}`;
+    this.imgWork.skin = PathUtil.getItem(icon);
     this.lbTitle.text = name;
     this.lbGain.text = `${Language.p50}+${exp}　贡献+${contribution}`;
     this.lbCount.text = `今日剩余 ${work.getCount()}/${limit}`;

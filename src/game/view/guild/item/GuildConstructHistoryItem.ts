@@ -8,10 +8,10 @@ import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
+import { GuildConst } from '../GuildConst';
 import { ROLE_NAMES } from '../GuildHelper';
 import { GuildProxy } from '../GuildProxy';
 import { GuildUtil } from '../GuildUtil';
-import { TIPS_A_DAY } from '../guildRules';
 
 /** What a member has built. Leaders may remind who hasn't. */
 export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
@@ -24,7 +24,7 @@ export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
     this.lbDaily.text = MathUtil.brief(daily);
     this.lbSevenDays.text = MathUtil.brief(member.sevenDays);
     this.btnTips.visible = GuildProxy.re.isLeader && daily <= 0 && playerId !== GlobalData.player.playerId;
-    this.btnTips.skin = constructTips >= TIPS_A_DAY ? 'btn-grey' : 'btn-blue';
+    this.btnTips.skin = constructTips >= GuildConst.GUILD_TIPS_COUNT ? 'btn-grey' : 'btn-blue';
     this.btnTips.onClick(event => this.remind(member, event));
     UIHelper.bindClick(this.viewHead, ({ target }) => {
       BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
@@ -34,7 +34,7 @@ export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
 
   private remind({ playerId, constructTips }: net.CmdGuildConstructHistory, { target }: ClickEvent) {
     const guildId = GuildProxy.re.guildInfoData?.baseInfo?.guildId;
-    if (constructTips >= TIPS_A_DAY || !guildId) return UIHelper.showTips(Language.y120);
+    if (constructTips >= GuildConst.GUILD_TIPS_COUNT || !guildId) return UIHelper.showTips(Language.y120);
     UIHelper.showTips(Language.y149);
     BeMgr.it.bindCode(target, CmdCode.GuildConstructTips);
     GuildProxy.re.sendGuildConstructTips(playerId, guildId);

@@ -3,9 +3,9 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import { GuildConst } from '../GuildConst';
 import { GuildHelper } from '../GuildHelper';
 import type { GuildMemberVO } from '../GuildMemberVO';
-import { LEADER_POWER } from '../guildRules';
 
 /** A member, what he is and what he has done. */
 export class GuildMemberListItem extends GuildMemberListItemUI {
@@ -15,7 +15,7 @@ export class GuildMemberListItem extends GuildMemberListItemUI {
     this.lbName.text = nickname;
     this.lbTitle.text = member.getTitle();
     this.lbJob.text = `(${member.getJob()})`;
-    this.lbJob.color = member.powerLevel >= LEADER_POWER ? '#22a74a' : '#b59079';
+    this.lbJob.color = member.powerLevel >= GuildConst.MEMBER_POWER_VICE_CHAIRMAN_LEVEL ? '#22a74a' : '#b59079';
     this.lbContribution.text = member.getContribution();
     this.lbPower.text = `${power}`;
     this.lbTime.text = member.getOnLineTime();

@@ -9,8 +9,8 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { GuildConst } from '../GuildConst';
 import { GuildProxy } from '../GuildProxy';
-import { TIPS_A_DAY } from '../guildRules';
 import { drawWeekLeft } from '../trial';
 
 const { guildBossDamage } = net.CmdRankType;
@@ -19,7 +19,7 @@ const { guildBossDamage } = net.CmdRankType;
 const isIdle = (row: RankDataVO) =>
   row.getValue() <= 0 &&
   row.getPlayerId() !== GlobalData.player.playerId &&
-  Number(row.getExtraInfo().guildBossTips ?? 0) < TIPS_A_DAY;
+  Number(row.getExtraInfo().guildBossTips ?? 0) < GuildConst.GUILD_TIPS_COUNT;
 
 /** What each member has done in the trials of this week. */
 export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRankViewUI> {
