@@ -52,12 +52,15 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.GuildFeastInfo, CmdCode.GuildFeastChangeBc, CmdCode.GuildFeastRank];
+    return [CmdCode.GuildFeastInfo, CmdCode.GuildFeastChangeBc, CmdCode.GuildFeastRank, CmdCode.GuildFeastEat];
   }
 
   override handleNotification(notification: Notification) {
     if (!GuildFeastProxy.re.getGuildFeastVO()) return this.destroy();
-    if (notification.getName() === CmdCode.GuildFeastRank) this.ui.listGuest.array = GuildFeastProxy.re.ranks;
+    const name = notification.getName();
+    if (name === CmdCode.GuildFeastRank) this.ui.listGuest.array = GuildFeastProxy.re.ranks;
+    // Who has eaten is a guest, too.
+    else if (name === CmdCode.GuildFeastEat) GuildFeastProxy.re.sendGuildFeastRankReq();
     else this.lookUp();
   }
 
@@ -83,13 +86,13 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   }
 
   private async enter(hostId: number) {
+    const lanterns = layoutOf(YARD, LANTERNS);
+    // The tables don't wait for the host's rooms.
+    this.ui.map.show({ areaIds: [YARD], furniture: lanterns });
+    this.ui.map.focus(YARD, this.ui.height * 0.1);
     const { areaIds, furniture = [] } = await ManorProxy.re.sendVisit(hostId);
     if (this.isShut) return;
-    this.ui.map.show({
-      areaIds,
-      furniture: [...furniture.filter(({ areaId }) => areaId !== YARD), ...layoutOf(YARD, LANTERNS)],
-    });
-    this.ui.map.focus(YARD, this.ui.height * 0.1);
+    this.ui.map.show({ areaIds, furniture: [...furniture.filter(({ areaId }) => areaId !== YARD), ...lanterns] });
   }
 
   private layTables() {
