@@ -15,7 +15,8 @@ import { isResident } from '../residents';
 import { openFunctions } from './funcOpen';
 
 const { GUILD_PUBLICITY_COUNT } = eCURRENCY_INITIAL_TYPE;
-const ANSWER = { after: 3, within: 8 };
+/** Neighbours answer after so many seconds, and later when a member who is playing could. */
+const ANSWER = { alone: 3, among: 30, within: 8 };
 
 const state = { publicity: ofToday({ partnerId: 0, invitedAt: 0, helps: 0 }) };
 type Member = Player & typeof state;
@@ -45,8 +46,10 @@ function team(inviter: Member, helper: Member) {
 }
 
 /** Whoever of the residents has nothing else to do comes along. */
-function answerSoon({ playerId }: Member, player: Player) {
-  player.later(ANSWER.after + Math.random() * ANSWER.within, () => {
+function answerSoon(player: Member) {
+  const { playerId } = player;
+  const others = membersOf(player, guildOf(player)).filter(one => one !== player && one.session?.socket);
+  player.later((others.length ? ANSWER.among : ANSWER.alone) + Math.random() * ANSWER.within, () => {
     const inviter = player.other(playerId) as Member;
     if (!inviter.guildId || !isWaiting(inviter)) return;
     const free = membersOf(inviter, guildOf(inviter)).filter(one => isResident(one) && !partnerOf(one as Member));
@@ -88,7 +91,7 @@ export const guildPublicity = feature(state, {
     if (partnerOf(player)) refuse(ResultCode.publicityBusy);
     player.publicity.invitedAt = player.now;
     postAs(player, net.ChatChannel.Guild, 'publicity', player.playerId, player.nickname);
-    answerSoon(player, player);
+    answerSoon(player);
     return { info: describe(player) };
   },
 
