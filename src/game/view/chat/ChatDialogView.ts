@@ -21,6 +21,7 @@ import { loadFaces } from './loadFaces';
 import { ChaPrivateSub } from './sub/ChaPrivateSub';
 
 const { Private, Horn, World, Guild, System, kuaFu } = net.ChatChannel;
+const WORLD_TAB = 1;
 const PRIVATE_TAB = 4;
 const FACES_MS = 220;
 const HORN_HEIGHT = 74;
@@ -37,6 +38,9 @@ interface Args {
   /** With whom the player wants to talk alone. */
   playerId?: number;
 }
+
+/** Where the player was last; at first where somebody speaks. */
+const lastTab = () => ChatUtils.curChatTab || (ChatProxy.re.getChannelChats(kuaFu).length ? 0 : WORLD_TAB);
 
 const hourOfDay = () => {
   const hour = new Date().getHours();
@@ -127,7 +131,7 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.boxPage, ui.boxChats, ui.boxHorn];
-    this._args = { tabIndex: this._args?.playerId ? PRIVATE_TAB : ChatUtils.curChatTab, ...this._args };
+    this._args = { tabIndex: this._args?.playerId ? PRIVATE_TAB : lastTab(), ...this._args };
     loadFaces();
     this.horn = new HornLine(ui.boxHorn, ui.boxHornText, isHeard =>
       this.makeRoom(isHeard ? HORN_HEIGHT : -HORN_HEIGHT),

@@ -5,6 +5,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { StringUtil } from '@/qj/util/StringUtil';
 import { FriendFlowerVO } from './FriendFlowerVO';
 import { type FriendVO, friendOf } from './FriendVO';
 import { type FriendClaim, FriendListKind, FriendOpera } from './friendRules';
@@ -45,6 +46,7 @@ export class FriendProxy extends BaseProxy {
       const friend = fromInfo(push.info!);
       for (const type of [FriendListType.Apply, FriendListType.Friend]) this.leave(type, friend.playerId);
       this.lists[FriendListType.Friend].push(friend);
+      UIHelper.showTips(StringUtil.format(Language.kk26, friend.nickname));
       this.sendNotification(CmdCode.FriendBecomeBc, push);
     });
     NetClient.it.on(CmdCode.FriendDeleteBc, this, push => {

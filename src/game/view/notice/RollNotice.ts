@@ -7,8 +7,8 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const MS_PER_PIXEL = 9;
-/** Under the entry icons at the top of the city. */
-const Y = 258;
+/** Under all icons at the top of the city. */
+const Y = 348;
 
 interface NoticeEvent {
   eventName: string;

@@ -26,7 +26,7 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
   override onInitUI() {
     const { ui } = this;
     const packet = this.getArgs();
-    const { type, desc, diamondCount } = this.row;
+    const { type, diamondCount } = this.row;
     const { playerName, playerPersonality, vipLevel, level } = packet.playerInfo!;
     ui.imgBg.skin = RedpacketUtils.getBG1Skin(type);
     ui.btnTake.skin = RedpacketUtils.getTagSkin1(type);
@@ -34,7 +34,7 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
     ui.viewHead.setData(playerPersonality, vipLevel);
     ui.lbTitle.text = StringUtil.format(Language.kk41, playerName);
     ui.lbLevel.text = `${level}级`;
-    ui.lbDesc.text = desc;
+    ui.lbDesc.text = packet.blessing;
     ui.lbDesc.color = RedpacketUtils.getTxtColor(type);
     ui.lbCount.text = `${diamondCount}`;
     ui.lbCount.color = RedpacketUtils.getTxtColor1(type);

@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { IdentityTabItemUI } from '@gen/ui/Identity/item/IdentityTabItemUI';
 import { eOpenRefId, RPPath } from '@/data/constants';
-import { ERPIconType } from '@/qj/redpoint/badges';
+import { ERPIconType, type RPBadge } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 
@@ -12,13 +12,19 @@ export interface IdentityTab {
   badge: string | number;
 }
 
+/** The word on the badge leaves the tab's own to be read. */
+const above = (icon: RPBadge) => {
+  icon.top = -22;
+};
+
 /** A page of the profile. */
 export class IdentityTabItem extends IdentityTabItemUI {
   setData({ name, badge }: IdentityTab) {
     this.lbName.text = name;
     const path = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.player), badge);
     RPMgr.removeNode(path);
-    RPMgr.setNode(this, path, badge === RPPath.Change_Title ? ERPIconType.Default : ERPIconType.NewIcon);
+    if (badge === RPPath.Change_Title) RPMgr.setNode(this, path);
+    else RPMgr.setNode(this, path, ERPIconType.NewIcon, { callback: above });
   }
 
   select(chosen: boolean) {

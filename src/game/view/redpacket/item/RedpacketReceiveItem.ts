@@ -12,14 +12,14 @@ import { canTake, openPacket, takeShare } from '../takePacket';
 export class RedpacketReceiveItem extends RedpacketReceiveItemUI {
   setData(packet: net.CmdRedPacketInfoVO) {
     const { playerName, playerPersonality, vipLevel, level } = packet.playerInfo!;
-    const { type, desc, diamondCount } = packetRef(packet.baseInfo!);
+    const { type, diamondCount } = packetRef(packet.baseInfo!);
     this.imgBg.skin = RedpacketUtils.getImgBgSkin(type);
     this.imgCount.skin = RedpacketUtils.getImgCountBg(type);
     this.btnTake.skin = RedpacketUtils.getTagSkin(type);
     this.viewHead.setData(playerPersonality, vipLevel);
     this.lbLevel.text = `${level}级`;
     this.lbName.text = playerName;
-    this.lbDesc.text = desc;
+    this.lbDesc.text = packet.blessing;
     this.lbDesc.color = RedpacketUtils.getTxtColor(type);
     this.lbCount.text = `${diamondCount}`;
     this.lbCount.color = RedpacketUtils.getTxtColor1(type);
