@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { MainShopViewUI } from '@gen/ui/building/MainShopViewUI';
 import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { playingText } from '@/game/view/buildingNewStar/seasonText';
 import { badgePath } from '@/game/view/common/badgePath';
@@ -9,6 +10,9 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ShopPromoteDialog } from '@/game/view/shop/ShopPromoteDialog';
+import { SpokesmanProxy } from '@/game/view/spokesman/SpokesmanProxy';
+import type { UIComponent } from '@/qj/engine';
+import type { RPBadge } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 
@@ -36,12 +40,18 @@ const TENANTS = [
   ['boxSpokesman', eGetWayType.spokesman],
 ] as const;
 
+/** From the top of the last building to where the street ends. */
+const END = 520;
+
 const fnOf = (way: eGetWayType) => GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass;
 
 /** The city's second street: a building for every great feature, and the spokesman's stand. */
 export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   static readonly NAME = 'MainShopView';
   static readonly fnId = eOpenRefId.industry;
+
+  /** Where buildings can stand, from the top of the street down. */
+  private places: { x: number; y: number }[] = [];
 
   init() {
     this.setViewComponent(new MainShopViewUI());
@@ -52,8 +62,17 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   }
 
   override listNotificationInterests() {
-    const { FuncOpenBc, ShopInfo, ShopPurchaseItem, ShopRefresh, BuildingStarNewMain } = CmdCode;
-    return [FuncOpenBc, ShopInfo, ShopPurchaseItem, ShopRefresh, BuildingStarNewMain];
+    const {
+      FuncOpenBc,
+      ShopInfo,
+      ShopPurchaseItem,
+      ShopRefresh,
+      BuildingStarNewMain,
+      SpokesmanInfo,
+      SpokesmanWorship,
+    } = CmdCode;
+    const shops = [ShopInfo, ShopPurchaseItem, ShopRefresh];
+    return [FuncOpenBc, ...shops, BuildingStarNewMain, SpokesmanInfo, SpokesmanWorship];
   }
 
   override handleNotification() {
@@ -62,12 +81,14 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   override onInitUI() {
     const { ui } = this;
+    this.places = this.buildings.map(({ x, y }) => ({ x, y }));
+    // On the wall, not in the air beside the roof.
+    const callback = (badge: RPBadge) => Object.assign(badge, { top: 190, right: -4 });
     for (const [name, way] of TENANTS) {
       UIHelper.bindClick(ui[name], event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
-      RPMgr.setNode(ui[name], badgePath(fnOf(way)));
+      RPMgr.setNode(ui[name], badgePath(fnOf(way)), null, { callback });
     }
     bindView(ui.boxSalesman, ShopPromoteDialog);
-    ui.lbDyrName.text = '虚位以待';
     ui.imgTipInvestment.visible = false;
     // Nobody leads to the lottery yet.
     ui.boxBlessLottery.visible = false;
@@ -79,11 +100,35 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     return TENANTS.some(([, way]) => GetWayMgr.it.has(way));
   }
 
+  /** All but the spokesman's stand, which keeps its place, as they follow each other down the street. */
+  private get buildings(): UIComponent[] {
+    const { ui } = this;
+    const all = TENANTS.map(([name]) => ui[name]).filter(box => box !== ui.boxSpokesman);
+    return all.sort((a, b) => a.y - b.y || a.x - b.x);
+  }
+
+  /** Who has moved in stands side by side, without gaps. */
+  private moveTogether() {
+    const inhabited = this.buildings.filter(({ visible }) => visible);
+    for (const [i, box] of inhabited.entries()) Object.assign(box, this.places[i]);
+    this.ui.boxStreet.height = (this.places[inhabited.length - 1]?.y ?? 0) + END;
+  }
+
+  private drawSpokesman() {
+    const { ui } = this;
+    const { current, worshipped } = SpokesmanProxy.re.infoVO;
+    ui.lbDyrName.text = current?.nickname ?? '虚位以待';
+    ui.lbDyrState.visible = !!current && !worshipped && OpenMgr.it.checkOpenId(eOpenRefId.spokesman);
+    ui.lbDyrState.text = Language.zz81;
+  }
+
   private draw() {
     for (const [name, way] of TENANTS) {
       this.ui[name].visible = GetWayMgr.it.has(way);
       this.ui[name].gray = !OpenMgr.it.checkOpenId(fnOf(way));
     }
+    this.moveTogether();
+    this.drawSpokesman();
     this.ui.viewTheatre.setData();
     this.ui.lblBuildingStarTime.text = playingText();
     this.ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
