@@ -1,8 +1,11 @@
 import { CmdCode } from '@gen/net';
 import { GuildBuildDialogUI } from '@gen/ui/guild/GuildBuildDialogUI';
+import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { bindView } from '@/game/view/common/bindView';
+import { ItemVO } from '@/game/view/item/ItemVO';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
@@ -24,6 +27,8 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
 
   init() {
     this.toDialog();
+    const tools = HAMMERS.map(([itemId]) => new ItemVO(itemId, 1).getItemIcon());
+    this._pictures = [...tools, ...GuildConstructRefMgr.it.getRefs().map(({ icon }) => PathUtil.getItem(icon))];
     this.setViewComponent(new GuildBuildDialogUI());
   }
 

@@ -17,6 +17,7 @@ import { hasIdleTalents } from '@/game/view/talent/hasIdleTalents';
 import { breathe, hop, speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type ClickEvent, Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { Sound } from '@/sound/Sound';
@@ -48,9 +49,13 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     return [GuildBossList, GuildBossUpdateBc, GuildUnlockBoss, GuildUnlockBossBc, GuildExitBc, ItemBc];
   }
 
-  override handleNotification() {
-    if (GuildProxy.re.guildInfoData) this.draw();
-    else this.destroy();
+  override handleNotification(notification: Notification) {
+    if (!GuildProxy.re.guildInfoData) return this.destroy();
+    const next = nextDoor();
+    // The others go on to the next door, and so does he.
+    const isOver = notification.getName() === CmdCode.GuildUnlockBossBc && isBeaten(this.refId);
+    if (isOver && next) this.show(next.refId);
+    else this.draw();
   }
 
   override onInitUI() {
