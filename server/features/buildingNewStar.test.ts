@@ -7,6 +7,9 @@ import { NetClient } from '@/qj/net/NetClient';
 import { settle } from '../residents';
 import { tips, useTestServer } from '../testing';
 
+/** Rows of BuildingStarRecordRef. */
+const [THREE_ROLES, FIVE_DRAMAS, BEFORE_DAWN] = [6, 11, 14];
+
 const city = useTestServer();
 const client = NetClient.it;
 const gm = (command: string, ...arg: string[]) => client.send(CmdCode.GMCommand, { command, arg });
@@ -70,6 +73,24 @@ test('who has lost his role hears of it until he has looked at the roles', async
   const news = [await main(), await main()].map(({ isExceeded }) => isExceeded);
   await look();
   expect([...news, (await main()).isExceeded]).toEqual([true, true, false]);
+});
+
+test('an actor can look back on three roles in a season, a show before dawn, and five dramas', async () => {
+  await newActor();
+  await dressUp();
+  for (let i = 0; i < 12; i++) await duelOnce();
+  await gm('theatre');
+  await gm('clock', '420');
+  await client.send(CmdCode.BuildingStarNewPlay, {
+    actRefId: DramaRefMgr.it.getActs((await main()).dramaRefId)[0]!.refId,
+  });
+  const { records } = await main();
+  await gm('days', '15');
+  await client.send(CmdCode.BuildingStarNewPast);
+  expect([records, (await main()).records]).toEqual([
+    expect.arrayContaining([THREE_ROLES, BEFORE_DAWN]),
+    expect.arrayContaining([FIVE_DRAMAS]),
+  ]);
 });
 
 test('fame makes a star, level by level, and each level rewards once', async () => {

@@ -54,9 +54,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     bindView(ui.btnRank, BuildingStarRankDialog);
     bindView(ui.btnPast, BuildingNewStarTheatrePast);
     UIHelper.bindClick(ui.btnShop, event => openShop(eShopId.BuildingStarShop, event));
-    UIHelper.bindClick(ui.btnDream, event =>
-      GetWayMgr.it.pushMediatorOfId(eGetWayType.COLOURED_GLAZE, undefined, event),
-    );
+    UIHelper.bindClick(ui.btnDream, event => GetWayMgr.it.pushMediatorOfId(eGetWayType.YunXiangGe, undefined, event));
     RPMgr.setNode(ui.btnGo, RPStarPath.drama);
     RPMgr.setNode(ui.imgHall, RPStarPath.status);
     RPMgr.setNode(ui.btnShop, RPStarPath.shop);

@@ -2,5 +2,6 @@ import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 
-for (const way of [eGetWayType.COLOURED_GLAZE, eGetWayType.YunXiangGe])
-  GetWayMgr.it.register(way, () => openView(async () => (await import('./DreamMainNewView')).DreamMainNewView));
+GetWayMgr.it.register(eGetWayType.YunXiangGe, () =>
+  openView(async () => (await import('./DreamMainNewView')).DreamMainNewView),
+);
