@@ -163,6 +163,7 @@ export class GuildFeastProxy extends BaseProxy {
   private leave() {
     this.clear();
     this.sendNotification(CmdCode.GuildFeastInfo);
+    this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
   private holdAll({ feast, player }: net.CmdGuildFeastInfoRspMsg) {

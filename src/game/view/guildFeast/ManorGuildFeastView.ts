@@ -58,7 +58,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   override handleNotification(notification: Notification) {
     if (!GuildFeastProxy.re.getGuildFeastVO()) return this.destroy();
     const name = notification.getName();
-    if (name === CmdCode.GuildFeastRank) this.ui.listGuest.array = GuildFeastProxy.re.ranks;
+    if (name === CmdCode.GuildFeastRank) this.seatGuests();
     // Who has eaten is a guest, too.
     else if (name === CmdCode.GuildFeastEat) GuildFeastProxy.re.sendGuildFeastRankReq();
     else this.lookUp();
@@ -93,6 +93,12 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     const { areaIds, furniture = [] } = await ManorProxy.re.sendVisit(hostId);
     if (this.isShut) return;
     this.ui.map.show({ areaIds, furniture: [...furniture.filter(({ areaId }) => areaId !== YARD), ...lanterns] });
+  }
+
+  private seatGuests() {
+    const { ranks } = GuildFeastProxy.re;
+    this.ui.listGuest.array = ranks;
+    this.ui.lbNobody.visible = !ranks.length;
   }
 
   private layTables() {
