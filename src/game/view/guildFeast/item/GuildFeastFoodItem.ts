@@ -7,6 +7,8 @@ import { FOOD_TEXTS, FoodState, stateOfFood } from '../foodState';
 import { GuildFeastProxy } from '../GuildFeastProxy';
 import { servedAt } from '../guildFeastRules';
 
+const { Guild_Feast_Task, Guild_Feast_End } = net.CmdGuildFeastStatus;
+
 /** A dish of the menu. */
 export class GuildFeastFoodItem extends GuildFeastFoodItemUI {
   setData(food: GuildFeastFoodRef) {
@@ -15,8 +17,8 @@ export class GuildFeastFoodItem extends GuildFeastFoodItemUI {
     this.imgCard.skin = state === FoodState.ready ? 'card-hot' : state === FoodState.waiting ? 'card' : 'card-off';
     this.imgFood.skin = PathUtil.getItem(food.icon);
     this.lbName.text = food.name;
-    if (state === FoodState.missing && status <= net.CmdGuildFeastStatus.Guild_Feast_Task)
-      this.lbState.text = `还差${food.heat - heat}份`;
+    if (state === FoodState.missing && status <= Guild_Feast_Task) this.lbState.text = `还差${food.heat - heat}份`;
+    else if (state === FoodState.waiting && status === Guild_Feast_End) this.lbState.text = '已经撤桌';
     else if (state === FoodState.waiting)
       this.lbState.text = TimerUtils.timeFormat(servedAt(startTime, food), 'hh:mm上桌');
     else this.lbState.text = FOOD_TEXTS[state];
