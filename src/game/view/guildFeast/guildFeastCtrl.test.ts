@@ -26,7 +26,7 @@ beforeEach(() => {
   vi.spyOn(PlayerAppendInfoProxy.re, 'getIsDayFirst').mockReturnValue(true);
 });
 
-/** What is lit: to apply, to vote, to give, to be thanked. */
+/** What is lit: to apply, to vote, the way to the kitchen, to give, to be thanked. */
 function lit(status: net.CmdGuildFeastStatus, player: Partial<net.CmdGuildFeastPlayerInfo> = {}) {
   const voteInfos = [1, 2].map(() => new net.CmdGuildFeastVoteInfo());
   const feast = new GuildFeastVO(Object.assign(new net.CmdGuildFeastInfo(), { status, voteInfos }));
@@ -35,10 +35,9 @@ function lit(status: net.CmdGuildFeastStatus, player: Partial<net.CmdGuildFeastP
     Object.assign(new net.CmdGuildFeastPlayerInfo(), { votePlayerIds: [], rewardDonate: [], donateCount: 0 }, player),
   );
   guildFeastCtrl.redApplyVote();
-  guildFeastCtrl.redGuildFeastDonate();
-  guildFeastCtrl.redGuildFeastReward();
-  const { apply, vote, donate, donateReward } = RPGuildFeastPath;
-  const paths = { apply, vote, give: donate(FIRST), thanks: donateReward(FIRST) };
+  guildFeastCtrl.throttle();
+  const { apply, vote, raise, donate, donateReward } = RPGuildFeastPath;
+  const paths = { apply, vote, kitchen: raise, give: donate(FIRST), thanks: donateReward(FIRST) };
   return Object.entries(paths).flatMap(([name, path]) => (RPMgr.isShow(path) ? [name] : []));
 }
 
@@ -46,9 +45,10 @@ test('each phase calls for what can be done in it', () => {
   expect(lit(Guild_Feast_Apply)).toEqual(['apply']);
   expect(lit(Guild_Feast_Vote)).toEqual(['vote']);
   expect(lit(Guild_Feast_Vote, { votePlayerIds: [1, 2] })).toEqual([]);
-  expect(lit(Guild_Feast_Task)).toEqual(['give']);
-  expect(lit(Guild_Feast_Task, { donateCount: 10 })).toEqual(['give', 'thanks']);
-  expect(lit(Guild_Feast_Task, { donateCount: 10, rewardDonate: [FIRST] })).toEqual(['give']);
+  expect(lit(Guild_Feast_Task)).toEqual(['kitchen', 'give']);
+  expect(lit(Guild_Feast_Task, { donateCount: 10 })).toEqual(['kitchen', 'give', 'thanks']);
+  expect(lit(Guild_Feast_Vote, { votePlayerIds: [1, 2], donateCount: 10 })).toEqual(['kitchen', 'thanks']);
+  expect(lit(Guild_Feast_Task, { donateCount: 10, rewardDonate: [FIRST] })).toEqual(['kitchen', 'give']);
 });
 
 test('nothing calls who has looked today, who is in no guild, and who is too young', () => {
