@@ -13,8 +13,8 @@ import { GARMENTS, garmentLook, SUITS, suitModel } from './wardrobe.ts';
 /** The people whose heads players choose from, by their clothes. Women bear odd ids, men even ones. */
 const WOMEN = [3, 9, 15, 20, 24];
 const MEN = [10, 8, 6, 2, 12];
-/** From head to toe, without the room that held things need. */
-const FIGURE: Box = [-170, -10, 340, 950];
+/** From head to toe with swinging hair, without the room that held things need. */
+const FIGURE: Box = [-200, -50, 400, 990];
 const RESIDENT_SCALE = 0.8;
 
 /** A newcomer, in the clothes that he finds in his wardrobe. */
@@ -32,7 +32,7 @@ const players = () =>
   [newcomer('f'), newcomer('m'), ...WOMEN.flatMap((woman, i) => [suitLook(woman), soulmateLook(MEN[i]!)])].flatMap(
     (look, i) => [
       single(`ui/head/${i + 1}.png`, 128, () => modelSvg(look), headBox(look)),
-      single(`ui/figure/${i + 1}.png`, 360, () => modelSvg(look), FIGURE),
+      single(`ui/figure/${i + 1}.png`, 420, () => modelSvg(look), FIGURE),
     ],
   );
 
@@ -43,7 +43,7 @@ const residents = () =>
     const cut = cutter(() => modelSvg(look), RESIDENT_SCALE);
     return [
       { path: `ui/head/${suit.id}.png`, draw: async () => cut(128, headBox(look)) },
-      { path: `ui/figure/${suit.id}.png`, draw: async () => cut(240, FIGURE) },
+      { path: `ui/figure/${suit.id}.png`, draw: async () => cut(280, FIGURE) },
     ];
   });
 

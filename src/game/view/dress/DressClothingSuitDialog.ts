@@ -4,6 +4,7 @@ import { CGuideUid } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { turnRays } from '@/game/view/building/turnRays';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { SysLog } from '@/qj/util/LogMgr';
@@ -35,6 +36,8 @@ export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialo
     ui.lbName.text = `${Language.p319}${suit.name}(${own}/${pieces.length})`;
     DressHelper.putModelWithSuit(ui.boxModel, suitRefId);
     DressUtil.setStarByCount(ui.imgStar, suit.star);
+    turnRays(ui.imgRays);
+    if (own === pieces.length) ui.confetti.burst();
     ui.btnLook.onClick(() => {
       this.onBtnClose();
       DressUtil.openSuit(suitRefId);

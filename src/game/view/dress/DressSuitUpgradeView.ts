@@ -4,6 +4,7 @@ import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { Confetti } from '@/game/view/common/item/Confetti';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -47,7 +48,9 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
   }
 
   override handleNotification(notification: Notification) {
-    this.draw(notification.getName() === CmdCode.ClothingSuitLevelUp);
+    const name = notification.getName();
+    this.draw(name === CmdCode.ClothingSuitLevelUp || name === CmdCode.ClothingSuitStageUp);
+    if (name === CmdCode.ClothingSuitStageUp) this.celebrate();
   }
 
   override onInitUI() {
@@ -69,6 +72,12 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
     ui.btnRight.onClick(() => (this.isActive ? this.wearSuit() : this.getMissing()));
     RPMgr.setNode(ui.btnReward, RPDressPath.suitReward(suit));
     this.draw();
+  }
+
+  private celebrate() {
+    const { garden } = this.ui;
+    const { width, height } = garden;
+    garden.addChild(Object.assign(new Confetti(), { width, height })).burst();
   }
 
   protected get suit() {

@@ -10,7 +10,6 @@ const COUNT_MS = 500;
 const RIBBON_MS = 180;
 const COINS = 10;
 const FLIGHT_MS = 700;
-const CONFETTI_MS = 3000;
 const POCKET = { x: 375, y: 400 };
 
 /** The seal turns, the flap opens, the card rises with what was won. */
@@ -42,9 +41,8 @@ export function openPocket(ui: RedpacketGrabInfoDialogUI, count: () => void) {
 }
 
 /** Coins fly out and fall, paper rains for a while. */
-function burst({ boxCoins, confetti, timer }: RedpacketGrabInfoDialogUI) {
-  confetti.rain();
-  timer.once(CONFETTI_MS, () => Tween.to(confetti, { alpha: 0 }, FLIGHT_MS, Ease.linear, () => confetti.destroy()));
+function burst({ boxCoins, confetti }: RedpacketGrabInfoDialogUI) {
+  confetti.burst();
   for (let i = 0; i < COINS; i++) {
     const coin = boxCoins.addChild(Object.assign(new Image(), { skin: 'redpacket/coin', ...POCKET }));
     const x = POCKET.x + (i - (COINS - 1) / 2) * 74;

@@ -1,4 +1,4 @@
-import { Box, Image, wantsStillness } from '@/qj/engine';
+import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
 
 const COLORS = ['#FF6B6B', '#FFC93C', '#57C069', '#45AEEA', '#A98BE8', '#FF9DB8'];
 const COUNT = 56;
@@ -7,6 +7,8 @@ const SLOWEST = 0.16;
 const FASTEST = 0.34;
 const FLUTTER_MS = 170;
 const SWAY = 26;
+const BURST_MS = 3000;
+const FADE_MS = 700;
 
 interface Piece {
   image: Image;
@@ -32,6 +34,12 @@ export class Confetti extends Box {
       return { image: this.addChild(image), x: Math.random() * this.width, speed, phase: Math.random() * 7 };
     });
     this.timer.frameLoop(this.fall);
+  }
+
+  /** Rains for a while, and is gone. */
+  burst() {
+    this.rain();
+    this.timer.once(BURST_MS, () => Tween.to(this, { alpha: 0 }, FADE_MS, Ease.linear, () => this.destroy()));
   }
 
   private readonly fall = (elapsed: number) => {
