@@ -18,7 +18,6 @@ const ways = new Map<number, Set<number>>();
 const add = (suitId: number, way: number) => ways.set(suitId, (ways.get(suitId) ?? new Set()).add(way));
 
 for (const [, suitId] of mainline.rows) add(Number(suitId), MAINLINE);
-for (const suitId of Object.values(FEAST_SUITS).flat()) add(suitId, FEAST);
 for (const [suitId] of designs.rows) add(Number(suitId), WORKSHOP);
 const suitOf = new Map(PIECES.map(({ id, suit }) => [id, suit]));
 for (const [, shopId, item] of goods.rows) add(suitOf.get(Number(String(item).split('_')[1]))!, SHOPS[Number(shopId)]!);
@@ -26,6 +25,7 @@ for (const [, , item] of shopItems.rows) {
   const [type, id] = String(item).split('_').map(Number);
   if (type === SUIT) add(id!, SHOW_SHOP);
 }
+for (const suitId of Object.values(FEAST_SUITS).flat()) add(suitId, FEAST);
 
 /** Where a suit and its pieces come from, as the column `obtain` of items lists it. */
 export const waysOf = (suitId: number) => [...ways.get(suitId)!].join(',');
