@@ -38,7 +38,8 @@ test('a sale is played to its end, with a break in the middle, and the rich gues
 
   /** Deals with whatever is in front. */
   const answer: Record<string, () => Promise<void>> = {
-    [SALE]: () => phone.tap(SALE, 'listTrick.0'),
+    // One of them may cost more than he has left.
+    [SALE]: () => phone.tap(SALE, `listTrick.${Date.now() % 3}`),
     async BargainEventDialog() {
       await phone.tap('BargainEventDialog', 'btnFirst');
       await phone.tap('BargainEventDialog', 'btnOk');
