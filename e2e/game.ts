@@ -152,14 +152,19 @@ export class Phone {
     await this.page.waitForFunction(view => game.front() !== view, front);
   }
 
+  /** Once, where nothing is. */
+  async touchAside() {
+    const { width, height } = this.page.viewportSize()!;
+    await this.page.mouse.click(width / 2, height * 0.97);
+  }
+
   /** Taps where nothing is, until what is in front goes away. */
   async tapAside() {
-    const { width, height } = this.page.viewportSize()!;
     const front = await this.page.evaluateHandle(() => game.front());
     const patience = Date.now() + PATIENCE_MS;
     while (Date.now() < patience) {
       await this.page.waitForTimeout(400);
-      await this.page.mouse.click(width / 2, height * 0.97);
+      await this.touchAside();
       const gone = this.page.waitForFunction(view => game.front() !== view, front, { timeout: 1000 });
       if (await gone.catch(() => false)) return;
     }

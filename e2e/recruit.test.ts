@@ -32,7 +32,7 @@ test('partners are found for free and for tickets; the cards can be skipped or w
   await phone.tap('TalentInfoView', 'btnRecruit');
   await phone.tap(FAIR, 'btnOnce');
   await phone.sees(CARDS);
-  await phone.tapAside();
+  await phone.touchAside();
   await phone.tap(CARDS, 'btnClose');
   await phone.tap(FAIR, 'btnTen');
   await phone.tap(CARDS, 'btnAgain');

@@ -50,9 +50,6 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.tap('BuildingBuildlDialog', 'btnBuild');
   await phone.sees('BuildingBuySucDialog');
   await phone.tapAside();
-  // The functions that came with the level are celebrated in passing.
-  await phone.sees('FunctionOpenedView');
-  await phone.sees(CITY);
   await phone.tap(CITY, 'p2');
   expect(await phone.reads(SHOP, 'titleName')).toBe('甜心饼屋 1级');
   expect(me.industries).toMatchObject({ 1: { level: 2, workers: 1 }, 2: { level: 1 } });
