@@ -14,7 +14,7 @@ export interface IdentityTab {
 
 /** The word on the badge leaves the tab's own to be read. */
 const above = (icon: RPBadge) => {
-  icon.top = -22;
+  icon.top = -14;
 };
 
 /** A page of the profile. */
