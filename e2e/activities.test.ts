@@ -29,7 +29,11 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
   const { startTime } = lastRun(spring, world.now);
   world.moveClock(startTime + spring.every * TimerUtils.oneDayMilliseconds - world.now);
   await phone.comeBack();
-  await phone.tap('NoticeActivityDialog', 'btnClose');
+  await phone.dismiss('NoticeActivityDialog', 'btnClose');
+  // One piece of news each time; the next one greets whoever comes back later.
+  world.moveClock(5 * 3_600_000);
+  await phone.page.reload();
+  await phone.tap('LoginView', 'btnLogin');
   await phone.tap('DynamicActivityPopView', 'btnGo');
   await phone.tap(FEAST, 'tab.1');
   await phone.tap(FEAST, 'listShop.0.btnBuy');

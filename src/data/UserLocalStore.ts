@@ -36,6 +36,8 @@ export class UserLocalStore {
   static readonly VehicleChoice = 'VehicleChoice';
   static readonly PetChoice = 'PetChoice';
   static readonly Spokesman_Term = 'Spokesman_Term';
+  /** When the player was last told of an activity as he came. */
+  static readonly Activity_Told_Time = 'Activity_Told_Time';
   static readonly Bargain_Skip = 'Bargain_Skip';
 
   /** The text under a key, or the empty text. */

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { DynamicActivityPopViewUI } from '@gen/ui/dynamicActivity/DynamicActivityPopViewUI';
 import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -34,6 +35,7 @@ export class DynamicActivityPopView extends BaseMediator<DynamicActivityPopViewU
       this.onBtnClose();
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event);
     };
+    UserLocalStore.set(UserLocalStore.Activity_Told_Time, TimerUtils.serverTime);
     imgPicture.skin = this.picture;
     title.setData(this.activity);
     lbDesc.text = description;
