@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
-import { tasteFor } from '@/game/view/bargain/bargainRules';
+import { gradeOf, tasteFor } from '@/game/view/bargain/bargainRules';
 import { NetClient } from '@/qj/net/NetClient';
 import { tips, useTestServer } from '../testing';
 
@@ -72,7 +72,7 @@ test('a sale that was left goes on where it was, also after the server was kille
 test('who sends his customers home early gets a c at best; who sells well opens the next stage', async () => {
   const me = await newSeller();
   let info = await enter(1);
-  for (let i = 0; i < 4; i++) {
+  while (!gradeOf(info.score)) {
     if (info.event.length) {
       const eventRefId = useful(info);
       info = (await client.send(CmdCode.BargainSelectEvent, { eventRefId, talentRefId: [], count: 1 })).stageInfo;
