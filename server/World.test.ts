@@ -19,7 +19,7 @@ import { ofToday, onDay, onHour } from './days';
 import { features } from './features';
 import { recordOf } from './grow';
 import type { Player } from './Player';
-import { shared } from './shared';
+import { shared } from './records';
 import { World } from './World';
 
 const COINS = 7;

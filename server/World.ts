@@ -3,9 +3,9 @@ import log from 'loglevel';
 import { CommonUtils } from '@/data/CommonUtils';
 import { catchUp } from './days';
 import { Player, type SavedPlayer } from './Player';
+import { SharedRecord } from './records';
 import { Refusal } from './refuse';
 import { Store } from './Store';
-import { SharedRecord } from './shared';
 
 const FIRST_ID = 10001;
 /** Random names before one gets a number to be the only one. */

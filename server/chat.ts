@@ -1,8 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import type { Player } from './Player';
+import { shared } from './records';
 import { ResultCode, refuse } from './refuse';
-import { shared } from './shared';
 
 const { World, Guild, System, kuaFu, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
 const { NormalMsg, GameServerMsg } = net.ChatType;

@@ -6,8 +6,8 @@ import { listOf } from './grow';
 import { type Guild, idsOf, note, onDepart, presidentOf, tellGuild } from './guilds';
 import type { Player } from './Player';
 import { inShort } from './people';
+import { shared } from './records';
 import { isResident } from './residents';
-import { shared } from './shared';
 
 const { Guild_Feast_Task, Guild_Feast_End } = net.CmdGuildFeastStatus;
 

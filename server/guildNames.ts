@@ -5,8 +5,8 @@ import { type Activity, activitiesOf, keeps } from './activities';
 import { showRedPoint } from './features/redPoint';
 import { findGuild, type Guild, membersOf, note, presidentOf, tellGuild } from './guilds';
 import type { Player } from './Player';
+import { shared } from './records';
 import { diceAt, isResident, onLife } from './residents';
-import { shared } from './shared';
 import { readWords } from './words';
 
 const TYPE = net.CmdEnumActivityType.guildNameActivity;

@@ -7,8 +7,8 @@ import { writeEmail } from './features/email';
 import { recordOf } from './grow';
 import { findGuild, type Guild, membersOf, note } from './guilds';
 import type { Player } from './Player';
+import { shared } from './records';
 import { diceAt, isResident } from './residents';
-import { shared } from './shared';
 
 /** Neighbours come within so many minutes; one of so many stays at home. */
 const HURRY = 40;

@@ -7,9 +7,9 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post } from './chat';
 import { recordOf } from './grow';
 import type { Player } from './Player';
+import { shared } from './records';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
-import { shared } from './shared';
 import { readWords } from './words';
 
 const { PRESIDENT, MEMBER } = net.CmdMemberType;

@@ -2,8 +2,8 @@ import { net } from '@gen/net';
 import { say } from './chat';
 import type { Player } from './Player';
 import { allPackets, expected, findPacket, handOut, hasTaken, isFor, isOpen, type Packet, takeShare } from './packets';
+import { shared } from './records';
 import { characterOf, isResident, residentsOf } from './residents';
-import { shared } from './shared';
 import { readWords } from './words';
 
 const HOUR = 3600_000;

@@ -7,9 +7,9 @@ import { describeSpeaker, post, postAs } from './chat';
 import { writeEmail } from './features/email';
 import { openFunctions } from './features/funcOpen';
 import type { Player } from './Player';
+import { shared } from './records';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
-import { shared } from './shared';
 import { tally } from './stats';
 import { readWords } from './words';
 

@@ -1,7 +1,7 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Player } from './Player';
+import { shared } from './records';
 import { characterOf, residentsOf, type Temper } from './residents';
-import { shared } from './shared';
 import { readWords } from './words';
 
 interface Line {

@@ -3,8 +3,8 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { listOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
+import { shared } from '../records';
 import { isResident } from '../residents';
-import { shared } from '../shared';
 
 const HOUR = 3600_000;
 const MONDAY = 1;

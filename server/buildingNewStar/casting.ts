@@ -3,7 +3,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
 import { starOf, type TalentState } from '../features/talent';
 import type { Player } from '../Player';
-import { shared } from '../shared';
+import { shared } from '../records';
 import { actorsOf, type Entrant } from './actors';
 import { currentSeason, isAudition, type Season, seasonOf } from './season';
 

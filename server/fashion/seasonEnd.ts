@@ -4,7 +4,7 @@ import { season, seasonAt } from '@/game/view/fashionCompetition/seasons';
 import { sendEmail } from '../features/email';
 import { listOf } from '../grow';
 import type { Player } from '../Player';
-import { shared } from '../shared';
+import { shared } from '../records';
 
 const PLACES = 100;
 

@@ -3,8 +3,8 @@ import { fight, type Team } from '../battles/fight';
 import { teamOf } from '../battles/teams';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
-import { shared } from '../shared';
 
 /** So many battles can be seen again; older ones are forgotten. */
 const KEPT = 300;

@@ -5,8 +5,6 @@ import { replaceShieldWorld } from '@/data/shieldWords';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import {
   canChange,
-  canGive,
-  canLead,
   GuildChange,
   isBulletin,
   isDeclaration,
@@ -23,8 +21,6 @@ import {
   allGuilds,
   builtBy,
   countBuilders,
-  countRole,
-  depart,
   dropApplicant,
   enter,
   findGuild,
@@ -34,17 +30,13 @@ import {
   idsOf,
   isFull,
   levelOf,
-  limitsOf,
-  loseContribution,
   type Member,
   makeGuild,
   membership,
   membersOf,
   note,
   presidentOf,
-  removeGuild,
   roleOf,
-  setRole,
   tellApplicants,
   tellChange,
   todayOf,
@@ -55,13 +47,11 @@ import { ResultCode, refuse } from '../refuse';
 import { reach } from '../stats';
 import { writeEmail } from './email';
 import { openFunctions } from './funcOpen';
-import { onOffice } from './personality';
 
-const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
+const { PRESIDENT } = net.CmdMemberType;
 const { ALLOW, REJECT, ALLOW_ALL, REJECT_ALL } = net.CmdApplyAction;
 const APPLICANTS_AT_MOST = 50;
 const LISTED = 50;
-const NAMES = { [PRESIDENT]: '会长', [VICE_PRESIDENT]: '副会长', [ELITE]: '精英', [MEMBER]: '会员' };
 
 const state = {
   ...membership,
@@ -128,50 +118,10 @@ function checkWords(text: string) {
 const badgeOf = (refId: number) =>
   GuildBadgeRefMgr.it.getGuildBadgeRefById(refId)?.refId ?? refuse(ResultCode.badRequest);
 
-/** Somebody of the guild whom the player may lead. */
-function follower(player: Player, guild: Guild, playerId: number) {
-  const role = roleOf(guild, playerId);
-  if (!canLead(roleOf(guild, player.playerId), role)) refuse(ResultCode.guildRights);
-  return player.other(playerId)!;
-}
-
 function turnAway(player: Player, guild: Guild, applicant: Player) {
   dropApplicant(player, guild, applicant.playerId);
   const { refusals } = applicant as Player & typeof state;
   if (!refusals.letters++) writeEmail(applicant, '入会申请被拒', { guild: guild.name });
-}
-
-/** Worn for as long as he leads a guild. */
-const PRESIDENT_TITLE = 1900037;
-onOffice(PRESIDENT_TITLE, one =>
-  allGuilds(one).some(({ id, members }) => id === one.guildId && members[one.playerId]?.type === PRESIDENT),
-);
-
-function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMemberType) {
-  const target = follower(player, guild, targetId);
-  if (!canGive(roleOf(guild, player.playerId), type) || !(type in NAMES)) refuse(ResultCode.guildRights);
-  if (type === PRESIDENT) {
-    setRole(player, guild, player.playerId, MEMBER);
-    setRole(player, guild, targetId, PRESIDENT);
-    tellChange(player, guild, { presidentName: target.nickname });
-    note(player, guild, 'president', { name: target.nickname, other: player.nickname });
-    return writeEmail(target, '会长转让给你', { guild: guild.name });
-  }
-  const limits = limitsOf(guild);
-  const limit = { [VICE_PRESIDENT]: limits.viceLimit, [ELITE]: limits.eliteLimit, [MEMBER]: limits.peopleLimit }[type];
-  if (countRole(guild, type) >= limit) refuse(ResultCode.guildRoleFull, NAMES[type]);
-  setRole(player, guild, targetId, type);
-  note(player, guild, 'role', { name: target.nickname, other: player.nickname, role: NAMES[type] });
-}
-
-function dissolve(player: Player, guild: Guild) {
-  for (const id of idsOf(guild)) {
-    const member = player.other(id)!;
-    loseContribution(member);
-    depart(member, guild);
-    if (member !== player) writeEmail(member, '商会解散', { guild: guild.name });
-  }
-  removeGuild(player, guild);
 }
 
 /** What a change may be, and where it is kept. */
@@ -297,31 +247,6 @@ export const guild = feature(state, {
       for (const id of applicants) turnAway(player, guild, player.other(id)!);
     } else refuse(ResultCode.badRequest);
     return { type, targetId };
-  },
-
-  GuildNominate(player, { targetId, type }) {
-    appoint(player, guildOf(player), targetId, type);
-    return { targetId, type };
-  },
-
-  GuildKickMember(player, { targetPlayerId }) {
-    const guild = guildOf(player);
-    const member = follower(player, guild, targetPlayerId);
-    depart(member, guild);
-    note(player, guild, 'kick', { name: member.nickname, other: player.nickname });
-    writeEmail(member, '被请出商会', { guild: guild.name });
-    return { targetPlayerId };
-  },
-
-  GuildExit(player) {
-    const guild = guildOf(player);
-    if (roleOf(guild, player.playerId) === PRESIDENT) dissolve(player, guild);
-    else {
-      loseContribution(player);
-      depart(player, guild);
-      note(player, guild, 'leave');
-    }
-    return {};
   },
 
   GuildChangeBaseInfo(player, { type, param }) {

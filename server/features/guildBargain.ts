@@ -8,9 +8,9 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { type Guild, guildOf, membersOf, note, tellGuild } from '../guilds';
 import type { Player } from '../Player';
+import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
 import { diceAt, isResident } from '../residents';
-import { shared } from '../shared';
 import { tally } from '../stats';
 import { checkOpen } from './funcOpen';
 

@@ -3,8 +3,8 @@ import { describeSpeaker } from '../chat';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
+import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
-import { shared } from '../shared';
 
 const { Private } = net.ChatChannel;
 const { NormalMsg } = net.ChatType;

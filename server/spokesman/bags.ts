@@ -2,9 +2,9 @@ import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import type { Player } from '../Player';
 import { share } from '../packets';
+import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
 import { residentsOf } from '../residents';
-import { shared } from '../shared';
 
 const { everybody, guild, friend } = net.CmdSpokesmanBagKind;
 const DAY = 86_400_000;

@@ -3,8 +3,8 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay } from '../days';
 import { shownOutfit } from '../features/dress';
 import type { Player } from '../Player';
+import { shared } from '../records';
 import { onLife } from '../residents';
-import { shared } from '../shared';
 
 const TERMS_KEPT = 20;
 const DAYS = 7;
