@@ -138,9 +138,14 @@ async function pack(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
 
 /** Below this size a page keeps all its colours: it would save little, and soft light would turn grainy. */
 const SMALL = 64 * 1024;
+/** Nothing larger gets as small as that, and trying takes seconds. */
+const SMALL_PIXELS = 512 * 512;
 
 async function compress(pixels: Buffer, width: number, height: number) {
   const page = sharp(pixels, { raw: { width, height, channels: 4 } });
-  const full = await page.clone().png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
-  return full.length < SMALL ? full : page.png({ palette: true, quality: 95, effort: 7 }).toBuffer();
+  if (width * height <= SMALL_PIXELS) {
+    const full = await page.clone().png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
+    if (full.length < SMALL) return full;
+  }
+  return page.png({ palette: true, quality: 95, effort: 7 }).toBuffer();
 }

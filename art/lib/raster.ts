@@ -21,11 +21,11 @@ function crop([left, top]: Box, box: Box, scale: number) {
 /** Pixels from which on the renderer blurs four times as fast. */
 const FAST_BLUR = 2.01;
 
-/** Blurs a little more from top to bottom, where nobody sees it: what is blurred by less than a pixel stays as it is. */
+/** Blurs a little more from top to bottom, where nobody sees it: what is blurred by less than half a pixel stays as it is. */
 const swift = (svg: string, scale: number) =>
   svg.replace(/stdDeviation="([\d.]+)"/g, (whole, size: string) => {
     const pixels = Number(size) * scale;
-    return pixels > 0.7 && pixels < FAST_BLUR ? `stdDeviation="${size} ${(FAST_BLUR / scale).toFixed(3)}"` : whole;
+    return pixels > 0.4 && pixels < FAST_BLUR ? `stdDeviation="${size} ${(FAST_BLUR / scale).toFixed(3)}"` : whole;
   });
 
 /**
@@ -50,7 +50,7 @@ export const rasterise = (svg: string, width: number, box?: Box) =>
  * PNG in the picture's own 256 colours, a third of the size: for pictures that are loaded one by one.
  * Phones decode it twice as fast as WebP and five times as fast as AVIF; half the dithering hides all bands.
  */
-const compact = (picture: Sharp) => picture.png({ palette: true, quality: 95, effort: 5, dither: 0.5 }).toBuffer();
+const compact = (picture: Sharp) => picture.png({ palette: true, quality: 95, effort: 4, dither: 0.5 }).toBuffer();
 
 export const compactPng = (png: Buffer) => cached(`${hashOf(png, 'compact')}.png`, () => compact(sharp(png)));
 
