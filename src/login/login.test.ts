@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { CmdCode } from '@gen/net';
+import { LoginViewUI } from '@gen/ui/login/LoginViewUI';
 import { tips, useTestServer } from '@server/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '@/boot/GameConfig';
@@ -207,4 +208,8 @@ test('services or the game server that cannot be reached lead to a word', async 
   manager.servers = manager.servers.map(server => ({ ...server, address: 'http://127.0.0.1:1' }));
   vi.spyOn(manager, 'loadServers').mockResolvedValueOnce();
   expect(await play()).toBe('服务器连接失败，请检查网络连接是否正常');
+});
+
+test('the first screen loads no pictures of other features: an icon that others use too lies in the common atlas', () => {
+  expect(LoginViewUI.atlases).toEqual(['login', 'sky']);
 });

@@ -30,7 +30,7 @@ const talkAlone = (player: net.CmdChatPlayer) => {
 export const CHAT_ACTIONS: ChatAction[] = [
   {
     name: '看名片',
-    icon: 'icon/identification-card',
+    icon: 'icon/card-index',
     fnId: 0,
     act: ({ playerId }) => FriendUtil.showPlayerDetailView(playerId),
   },
