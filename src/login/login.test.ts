@@ -120,10 +120,15 @@ test.each([
 
 test('each city has players of its own, and one that is to come opens in time', async () => {
   await play();
-  const { nickname } = GlobalData.player;
+  const { world } = city.server;
+  const mine = [...world.players.values()].at(-1)!;
+  // Names are drawn, so two cities may draw the same one.
+  world.change(mine, () => {
+    mine.nickname = '第一城的人';
+  });
   choose(2);
   await play();
-  expect(GlobalData.player.nickname).not.toBe(nickname);
+  expect(GlobalData.player.nickname).not.toBe('第一城的人');
   expect(manager.playedServers.map(({ id }) => id)).toEqual([2, 1]);
   await manager.loadServers();
   expect(manager.servers.filter(({ role }) => role).map(({ id }) => id)).toEqual([1, 2]);
