@@ -15,6 +15,8 @@ const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task } = net.CmdGuildFe
 const FIRST = 1;
 
 beforeAll(() => {
+  // Each test asks for the badges itself, not at the end of a frame that may come after it.
+  vi.useFakeTimers();
   loadTablesFromDisk();
   AppFacade.it.registerProxy(PlayerAppendInfoProxy);
   AppFacade.it.registerProxy(GuildFeastProxy);
