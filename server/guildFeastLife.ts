@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
+import { pick } from '@/qj/util/chance';
 import { post } from './chat';
 import { addScore, endOf, type Feast, onFeastLife } from './guildFeasts';
 import { type Guild, idsOf, membersOf, note } from './guilds';
@@ -39,20 +40,19 @@ function actsOf(resident: Player, guild: Guild, feast: Feast): Act[] {
     const { startTime, endTime } = eveningOf(event, feast.week);
     return within(startTime, endTime);
   };
-  const pick = <Value>(values: readonly Value[]) => values[Math.floor(chance() * values.length)];
 
   const apply = { time: during('feastApply'), do: () => feast.candidates.push({ playerId, votes: 0 }) };
   const vote = {
     time: during('feastVote'),
     do() {
-      const favourite = pick(feast.candidates);
+      const favourite = pick(feast.candidates, chance);
       if (favourite) favourite.votes++;
     },
   };
   const gifts = Array.from({ length: GIFTS }, () => ({
     time: during('feastTask'),
     do() {
-      const { itemId, point } = pick(GuildFeastRefMgr.it.getTaskRefs())!;
+      const { itemId, point } = pick(GuildFeastRefMgr.it.getTaskRefs(), chance)!;
       give(resident, feast, point);
       if (chance() < TALKERS) note(resident, guild, 'feastGive', { item: ItemRefMgr.it.getItemRef(itemId)!.name });
     },

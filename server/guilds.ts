@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { LEAVE_LOSS } from '@/game/view/guild/guildRules';
+import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post } from './chat';
 import { recordOf } from './grow';
@@ -104,7 +105,7 @@ export const tellChange = (player: Player, guild: Guild, guildOptInfo: net.ICmdG
 /** A line of the guild's diary, of `server/words/guild-log.tsv`. */
 export function note(player: Player, guild: Guild, event: string, values: Record<string, string | number> = {}) {
   const lines = LINES.filter(line => line.event === event);
-  const { text } = lines[Math.floor(Math.random() * lines.length)]!;
+  const { text } = pick(lines)!;
   const places: typeof values = { name: player.nickname, guild: guild.name, ...values };
   const content = text.replace(/\{(\w+)\}/g, (place, key) => `${places[key] ?? place}`);
   const logInfo = { refId: EVENTS.indexOf(event) + 1, createTime: player.now, content };
@@ -212,5 +213,4 @@ export function loseContribution(player: Player) {
 
 export const removeGuild = (player: Player, { id }: Guild) => guilds.remove(player, id);
 
-export const guildNameOf = (player: Player) =>
-  player.guildId ? (guilds.all(player).find(({ id }) => id === player.guildId)?.name ?? '') : '';
+export const guildNameOf = (player: Player) => seeGuild(player)?.name ?? '';

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { pick } from '@/qj/util/chance';
 import { say } from './chat';
 import type { Player } from './Player';
 import { allPackets, expected, findPacket, handOut, hasTaken, isFor, isOpen, type Packet, takeShare } from './packets';
@@ -16,8 +17,6 @@ const KINDS = [3, 5, 6, 6];
 const ANSWERS = readWords<'kind' | 'occasion' | 'text'>('blessings').filter(({ kind }) => kind === 'answer');
 
 const streets = shared('packetStreet', { hour: 0 });
-
-const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
 /** Residents take what is due by now, but leave a share for every real player who may still come. */
 export function letTownReach(player: Player, packet: Packet) {

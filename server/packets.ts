@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { RedpacketMgr } from '@/data/ref/RedpacketMgr';
 import { GUILD_PACKET } from '@/game/view/redpacket/redpacketRules';
+import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { describeSpeaker, post, postAs } from './chat';
 import { writeEmail } from './features/email';
@@ -90,7 +91,7 @@ export function handOut(sender: Player, refId: number, id = sender.newId()) {
     refId,
     senderId: sender.playerId,
     guildId: isForGuild ? sender.guildId : 0,
-    blessing: blessings[Math.floor(Math.random() * blessings.length)]?.text ?? name,
+    blessing: pick(blessings)?.text ?? name,
     sentAt: sender.now,
     expireTime: sender.now + OPEN_TIME,
     shares: share(diamondCount, count),

@@ -1,3 +1,4 @@
+import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Player } from './Player';
 import { shared } from './records';
@@ -34,7 +35,6 @@ const tales = shared('tales', {
 });
 
 const HOUR = 3600_000;
-const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
 const rainsOn = (day: number) => Math.floor(day / TimerUtils.oneDayMilliseconds) % 7 === 3;
 

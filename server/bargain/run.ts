@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import type { BargainTrickRef } from '@gen/refs';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { choiceIds, costOf, EFFECT_SLOTS, salesOf, tasteFor } from '@/game/view/bargain/bargainRules';
+import { pick } from '@/qj/util/chance';
 import { listOf } from '../grow';
 import { ResultCode, refuse } from '../refuse';
 
@@ -35,8 +36,6 @@ export const freshRun = {
   streak: 0,
 };
 export type Run = typeof freshRun;
-
-const pick = <One>(list: readonly One[]) => list[Math.floor(Math.random() * list.length)];
 
 const customerOf = (run: Run) => BargainRefMgr.it.getStage(run.stageRefId)!.customer;
 

@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { type Exhibit, NOBODY, themeOf } from '@/game/view/clothingSuitShow/suitShowRules';
+import { pick } from '@/qj/util/chance';
 import { post } from '../chat';
 import { feature } from '../feature';
 import { inShort } from '../people';
@@ -54,7 +55,7 @@ function checkOnce(player: Exhibitor) {
 function invite(player: Exhibitor, showRefId: number) {
   const strangers = residentsOf(player) as Exhibitor[];
   for (let i = 0; i < GUESTS; i++) {
-    const guest = strangers[Math.floor(Math.random() * strangers.length)];
+    const guest = pick(strangers);
     if (!guest) return;
     player.later((GUESTS_SECONDS * (i + Math.random())) / GUESTS, () => {
       const [visitor, host] = [guest, player].map(({ playerId }) => exhibitorOf(player, playerId));

@@ -12,6 +12,7 @@ import {
   isLeader,
   REJOIN_HOURS,
 } from '@/game/view/guild/guildRules';
+import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post, postAs } from '../chat';
 import { ofToday } from '../days';
@@ -185,7 +186,7 @@ export const guild = feature(state, {
     checkFree(player);
     checkRest(player);
     const open = allGuilds(player).filter(guild => guild.autoApply && !isFull(guild));
-    const wanted = guildId || (open[Math.floor(Math.random() * open.length)]?.id ?? refuse(ResultCode.guildNoneOpen));
+    const wanted = guildId || (pick(open)?.id ?? refuse(ResultCode.guildNoneOpen));
     const guild = findGuild(player, wanted) ?? refuse(ResultCode.guildGone);
     if (isFull(guild)) refuse(ResultCode.guildFull);
     if (guild.autoApply) enter(player, guild, guildId ? 'join' : 'joinRandom');

@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildPublicityRefMgr } from '@/data/ref/GuildPublicityRefMgr';
 import { isEvening } from '@/game/view/guild/guildEvenings';
 import { CONTRIBUTION, EXP, HELPS, INVITE_AGAIN, INVITED_FOR } from '@/game/view/guildPublicity/publicityRules';
+import { draw, pick } from '@/qj/util/chance';
 import { postAs } from '../chat';
 import { ofToday } from '../days';
 import { feature } from '../feature';
@@ -53,19 +54,16 @@ function answerSoon(player: Member) {
     const inviter = player.other(playerId) as Member;
     if (!inviter.guildId || !isWaiting(inviter)) return;
     const free = membersOf(inviter, guildOf(inviter)).filter(one => isResident(one) && !partnerOf(one as Member));
-    const helper = free[Math.floor(Math.random() * free.length)];
+    const helper = pick(free);
     if (helper) team(inviter, inviter.other(helper.playerId) as Member);
   });
 }
 
-function draw() {
-  const lots = GuildPublicityRefMgr.it.getRefs().flatMap(row => Array<typeof row>(row.weight).fill(row));
-  return lots[Math.floor(Math.random() * lots.length)]!;
-}
+const drawWalk = () => draw(GuildPublicityRefMgr.it.getRefs(), ({ weight }) => weight);
 
 /** So many walks through the streets. Gives who came to look, and what they left. */
 function walk(player: Member, times: number, share: number) {
-  const found = Array.from({ length: times }, draw);
+  const found = Array.from({ length: times }, drawWalk);
   const reward = found.flatMap(row => player.grant(timesCell(row.reward, isEvening('publicity', player.now) ? 2 : 1)));
   reward.push(...work(player, guildOf(player), EXP * times * share, CONTRIBUTION * times * share));
   return { people: found.reduce((sum, { people }) => sum + people * share, 0), reward };

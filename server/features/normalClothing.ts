@@ -9,6 +9,7 @@ import type {
   ClothingTaskRef,
   ClothingUseRef,
 } from '@/game/view/normalClothing/clothingRules';
+import { draw } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, keeps, riseOf, rowOf } from '../activities';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
@@ -98,10 +99,7 @@ onOver(ClothingActivity, (player, activity) => {
   return place ? [...left, place] : left;
 });
 
-function drawLot(rows: ClothingUseRef[]) {
-  const lots = rows.flatMap(({ reward, weight }) => Array<string>(weight).fill(reward));
-  return lots[Math.floor(Math.random() * lots.length)]!;
-}
+const drawLot = (rows: ClothingUseRef[]) => draw(rows, ({ weight }) => weight).reward;
 
 /** Claims something once. */
 function claim(

@@ -4,6 +4,7 @@ import { eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE, eOpenRefId, eUSE_TY
 import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { fitsEvent, successRate } from '@/game/view/talent/successRate';
+import { pick } from '@/qj/util/chance';
 import { type Citizen, paySeconds } from '../city';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
@@ -26,16 +27,14 @@ const state = {
 
 type Host = Citizen & TalentState & typeof state;
 
-const pick = <T>(choice: T[]) => choice[Math.floor(Math.random() * choice.length)]!;
-
 /** Lets another event happen in one of the shops; each kind waits once. */
 function addEvent(player: Host) {
   const waiting = player.shopEvents.map(({ eventRefId }) => eventRefId);
   const shops = Object.keys(player.industries).map(Number);
   if (!shops.length || waiting.length >= AT_MOST) return false;
-  const { id } = pick(BuildingRandomEventRefMgr.it.getAllRefs().filter(({ id }) => !waiting.includes(id)));
+  const { id } = pick(BuildingRandomEventRefMgr.it.getAllRefs().filter(({ id }) => !waiting.includes(id)))!;
   const index = Math.max(0, ...player.shopEvents.map(event => event.index)) + 1;
-  player.shopEvents.push({ eventRefId: id, buildingRefId: pick(shops), index, expiredTime: player.now + STAYS });
+  player.shopEvents.push({ eventRefId: id, buildingRefId: pick(shops)!, index, expiredTime: player.now + STAYS });
   return true;
 }
 

@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { SpokesmanDrawRefMgr } from '@/data/ref/SpokesmanDrawRefMgr';
 import { SpokesmanRewardRefMgr } from '@/data/ref/SpokesmanRewardRefMgr';
 import { FRIEND_PACKETS, HOURS_PUNISHED, PUNISHMENTS } from '@/game/view/spokesman/spokesmanRules';
+import { draw } from '@/qj/util/chance';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -12,7 +13,6 @@ import { punished } from '../spokesman/punishments';
 import { endOfTerm, enterWeek, holders, race, raceScore } from '../spokesman/terms';
 import { isFriend } from './friend';
 import { onRank } from './rank';
-import { pick } from './talentRecruit';
 
 const HOUR = 3600_000;
 
@@ -74,7 +74,7 @@ export const spokesman = feature(state, {
     const { honours } = player;
     if (honours.worshipped) refuse(ResultCode.alreadyTaken);
     honours.worshipped = true;
-    const { refId, reward } = pick(SpokesmanDrawRefMgr.it.getRefs(), ({ weight }) => weight, Math.random);
+    const { refId, reward } = draw(SpokesmanDrawRefMgr.it.getRefs(), ({ weight }) => weight);
     return { reward: player.grant(reward), drawRefId: refId };
   },
 

@@ -13,6 +13,7 @@ import {
   WISH_WEIGHT,
   WISHES,
 } from '@/game/view/talentRecruit/recruitRules';
+import { draw } from '@/qj/util/chance';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -37,16 +38,6 @@ const describe = ({ recruiting, recruitedToday }: Recruiter): net.ICmdTalentRecr
   ...recruitedToday,
 });
 
-/** One of them, by weights that need not add up to anything. */
-export function pick<One>(list: readonly One[], weightOf: (one: One) => number, random: () => number) {
-  let left = random() * list.reduce((total, one) => total + weightOf(one), 0);
-  for (const one of list) {
-    left -= weightOf(one);
-    if (left < 0) return one;
-  }
-  return list.at(-1)!;
-}
-
 /** Who comes next. Wishes change who of a grade comes, not which grade. */
 export function drawTalent(
   { level, recruiting }: Pick<Recruiter, 'level' | 'recruiting'>,
@@ -57,14 +48,14 @@ export function drawTalent(
   const { sureOrder } = recruitRef(type);
   const isSure = drawsToSure(type, misses[type]!) <= 1;
   const rates = ratesOf(type).map((rate, i) => ({ order: i + 1, rate }));
-  const { order } = pick(
+  const { order } = draw(
     rates.filter(({ order }) => !isSure || order >= sureOrder),
     ({ rate }) => rate,
     random,
   );
   misses[type] = order >= sureOrder ? 0 : misses[type]! + 1;
   const people = candidates(level).filter(talent => talent.order === order);
-  return pick(people, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1), random).refId;
+  return draw(people, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1), random).refId;
 }
 
 export const talentRecruit = feature(state, {

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { pick } from '@/qj/util/chance';
 import { post, postAs, recallNews, recallTalk, roomOf, say } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -20,7 +21,6 @@ const REMEMBERED = 12;
 const WELCOME_LEVEL = 2;
 const KNOWN_LEVEL = 8;
 
-const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
 const seconds = (from: number, to: number) => from + Math.random() * (to - from);
 const isOnline = ({ session }: Player) => !!session?.socket;
 
@@ -52,9 +52,9 @@ function keepTalking(resident: Player) {
   const last = roomOf(resident, World)!.messages.findLast(({ sender }) => sender && !isTownsman(resident, sender));
   if (last && resident.now - last.sendTime < LISTENS) return;
   const occasions = occasionsAt(resident.now);
-  if (Math.random() < 0.06) return showOutfit(pick(residentsOf(resident)));
+  if (Math.random() < 0.06) return showOutfit(pick(residentsOf(resident))!);
   const episode = Math.random() < 0.3 ? nextEpisode(resident, occasions) : [];
-  const line = episode.length ? undefined : lineFor(residentsOf(resident), pick(occasions));
+  const line = episode.length ? undefined : lineFor(residentsOf(resident), pick(occasions)!);
   talk(line ? [line] : episode, World);
 }
 
@@ -81,7 +81,7 @@ function rememberTalk(reader: Player, residents: Player[]) {
   const count = Math.min(Math.floor((reader.now - from) / (20 * 60_000)), REMEMBERED);
   for (let i = 1; i <= count; i++) {
     const time = Math.floor(from + ((reader.now - from) * (i - Math.random() * 0.6)) / count);
-    const line = lineFor(residents, pick(occasionsAt(time)));
+    const line = lineFor(residents, pick(occasionsAt(time))!);
     if (line) recallTalk(line.speaker, line.text, Math.min(time, reader.now - 1));
   }
 }
@@ -119,7 +119,7 @@ onChat((speaker, channel, text, targetId) => {
 function answerAlone(partner: Player, speaker: Player, text: string) {
   const { nickname, playerId } = speaker;
   const known = answerTo(residentsOf(speaker), text);
-  const own = lineFor([partner], GREETING.test(text) ? 'greet' : pick(['greet', 'idle']), nickname);
+  const own = lineFor([partner], GREETING.test(text) ? 'greet' : pick(['greet', 'idle'])!, nickname);
   const reply = known?.text ?? own?.text;
   if (reply) partner.later(seconds(3, 9), () => writeTo(partner, playerId, reply));
 }

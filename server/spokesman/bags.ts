@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Player } from '../Player';
 import { share } from '../packets';
 import { shared } from '../records';
@@ -7,7 +8,7 @@ import { ResultCode, refuse } from '../refuse';
 import { residentsOf } from '../residents';
 
 const { everybody, guild, friend } = net.CmdSpokesmanBagKind;
-const DAY = 86_400_000;
+const DAY = TimerUtils.oneDayMilliseconds;
 /** While a packet is there, somebody from the street opens it so often, until this part of it is gone. */
 const TAKES_EVERY = 20_000;
 const TOWN_SHARE = 0.6;

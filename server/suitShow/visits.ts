@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from '@/game/view/clothingSuitShow/suitShowRules';
+import { pick } from '@/qj/util/chance';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { reach } from '../stats';
@@ -28,7 +29,7 @@ export function findShow(guest: Exhibitor) {
   );
   const players = owners.filter(one => !isResident(one));
   const wanted = players.length ? players : owners;
-  return wanted[Math.floor(Math.random() * wanted.length)];
+  return pick(wanted);
 }
 
 /** Why somebody can't like a show, if he can't. */

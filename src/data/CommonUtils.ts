@@ -1,3 +1,4 @@
+import { pick } from '@/qj/util/chance';
 import type { eActivityCopyPrice } from './const/features';
 import { ActivityCopyPriceRefMgr } from './ref/ActivityCopyPriceRefMgr';
 import { ShieldWordRefMgr } from './ref/ShieldWordRefMgr';
@@ -18,6 +19,6 @@ export class CommonUtils {
 
   static getRandomName() {
     const given = Math.floor(Math.random() * (NAMES.length / 2)) * 2;
-    return SURNAMES[Math.floor(Math.random() * SURNAMES.length)]! + NAMES[given] + NAMES[given + 1];
+    return pick(SURNAMES)! + NAMES[given] + NAMES[given + 1];
   }
 }

@@ -2,6 +2,7 @@ import { HouseAdViewUI } from '@gen/ui/ad/HouseAdViewUI';
 import { PathUtil } from '@/boot/PathUtil';
 import type { AdResult } from '@/boot/SdkPlatform';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { pick } from '@/qj/util/chance';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 const SECONDS = 8;
@@ -20,7 +21,7 @@ export class HouseAdView extends BaseMediator<HouseAdViewUI, (result: AdResult) 
   override onInitUI() {
     const { imgIcon, lbName, lbDesc, timer } = this.ui;
     const features = FunctionOpenRefMgr.it.getForeshowRefs();
-    const { refId, icon, desc } = features[Math.floor(Math.random() * features.length)]!;
+    const { refId, icon, desc } = pick(features)!;
     imgIcon.skin = PathUtil.getItem(icon);
     lbName.text = FunctionOpenRefMgr.it.getFunctionOpenRefById(refId)!.name;
     lbDesc.text = desc;

@@ -6,6 +6,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { SHOP_LIFE } from '@/game/view/industry/shopLife';
 import { type ClickEvent, type Image, Stage, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
+import { pick } from '@/qj/util/chance';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
@@ -174,5 +175,3 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     this.ui.boxWordAnimation.addChild(new TapIncome(text, at.x, at.y)).float();
   }
 }
-
-const pick = <T>(choice: T[]) => choice[Math.floor(Math.random() * choice.length)];

@@ -1,5 +1,6 @@
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { Box, Image, Label, Tween, wantsStillness } from '@/qj/engine';
+import { pick } from '@/qj/util/chance';
 
 const ROWS = 3;
 const ROW = 46;
@@ -16,8 +17,6 @@ const HEARTS = ['icon/red-heart', 'icon/purple-heart', 'icon/sparkling-heart'];
 const HEART = { x: 640, y: 60, size: 36, rise: 320, ms: 2400, sway: 26 };
 
 export type Mood = '刚来' | '好奇' | '心动' | '怀疑' | '催单' | '开心' | '售罄' | '大富豪';
-
-const pick = <One>(list: readonly One[]) => list[Math.floor(Math.random() * list.length)]!;
 
 /** What viewers write while goods are sold, and the hearts that they send. */
 export class BargainChat extends Box {
@@ -45,11 +44,11 @@ export class BargainChat extends Box {
   }
 
   private say(ms: number) {
-    const mood = pick(this.moods);
+    const mood = pick(this.moods)!;
     const fresh = BargainRefMgr.it.comments.filter(one => one.mood === mood && !this.said.includes(one.text));
-    const { text } = pick(fresh);
+    const { text } = pick(fresh)!;
     this.said = [...this.said.slice(1 - REMEMBERED), text];
-    const line = this.addChild(comment(pick(NAMES), text));
+    const line = this.addChild(comment(pick(NAMES)!, text));
     this.lines.push(line);
     if (this.lines.length > ROWS) this.lines.shift()!.destroy();
     const first = ROWS - this.lines.length;
@@ -62,7 +61,7 @@ export class BargainChat extends Box {
 
   private sendHeart() {
     const { x, y, size, rise, ms, sway } = HEART;
-    const heart = this.addChild(Object.assign(new Image(), { skin: pick(HEARTS), x, y, width: size, height: size }));
+    const heart = this.addChild(Object.assign(new Image(), { skin: pick(HEARTS)!, x, y, width: size, height: size }));
     let time = 0;
     heart.timer.frameLoop(elapsed => {
       time += elapsed;

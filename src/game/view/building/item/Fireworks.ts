@@ -1,4 +1,5 @@
 import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { pick } from '@/qj/util/chance';
 
 const COLORS = ['#FFD25C', '#FF8FA3', '#8DDAF5', '#B6F5A0', '#D8B4FF'];
 const EVERY_MS = 420;
@@ -24,7 +25,7 @@ export class Fireworks extends Box {
     const x = this.width * (0.12 + Math.random() * 0.76);
     const y = this.height * Math.random();
     const reach = LEAST + Math.random() * (MOST - LEAST);
-    const color = COLORS[Math.floor(Math.random() * COLORS.length)]!;
+    const color = pick(COLORS)!;
     for (let i = 0; i < SPARKS; i++) {
       const angle = (i / SPARKS) * 2 * Math.PI;
       const props = { skin: 'spark', color, x: x - SIZE / 2, y: y - SIZE / 2, width: SIZE, height: SIZE };

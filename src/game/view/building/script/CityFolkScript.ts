@@ -1,4 +1,5 @@
 import { Script } from '@/qj/engine';
+import { pick } from '@/qj/util/chance';
 import { Walker } from '../item/Walker';
 
 const FOLK = ['maid', 'courier', 'host', 'nerd', 'gold', 'violet', 'sport'].map(name => `folk/${name}`);
@@ -50,7 +51,7 @@ export class CityFolkScript extends Script {
   private sendOn(one: CityFolkScript['folk'][number], part = 0) {
     const { walker, from, to } = one;
     const ways = neighbours(to).filter(([column, row]) => column !== from[0] || row !== from[1]);
-    const next = ways[Math.floor(Math.random() * ways.length)] ?? from;
+    const next = pick(ways) ?? from;
     Object.assign(one, { from: to, to: next });
     const [start, end] = [placeOf(to), placeOf(next)];
     // Shops further up are behind him all the way, those further down in front.

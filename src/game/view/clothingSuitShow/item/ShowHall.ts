@@ -3,6 +3,7 @@ import { ShowHallUI } from '@gen/ui/clothingSuitShow/item/ShowHallUI';
 import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import { ClothingSuitShowSeatRefMgr } from '@/data/ref/ClothingSuitShowSeatRefMgr';
 import { Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { pick } from '@/qj/util/chance';
 import type { SeatLook } from './ClothingSuitShowSeatItem';
 
 const LOOKS: SeatLook[] = ['star', 'high', 'high', 'low', 'low'];
@@ -58,7 +59,7 @@ export class ShowHall extends ShowHallUI {
 
   private hop() {
     const present = this.guests.filter(({ visible }) => visible);
-    const guest = present[Math.floor(Math.random() * present.length)];
+    const guest = pick(present);
     if (!guest) return;
     const { y } = guest;
     Tween.to(guest, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(guest, { y }, HOP_MS));

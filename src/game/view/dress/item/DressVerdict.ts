@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { DressVerdictUI } from '@gen/ui/dress/item/DressVerdictUI';
 import { ClothingRemarkRefMgr } from '@/data/ref/ClothingRemarkRefMgr';
 import { Ease, Tween } from '@/qj/engine';
+import { pick } from '@/qj/util/chance';
 
 /** A word for each number of stars. */
 export const VERDICTS = ['再想想', '过得去', '真不错', '满堂彩'];
@@ -24,7 +25,7 @@ export class DressVerdict extends DressVerdictUI {
     // The weakest style is the one to hear about.
     const [weakest] = [...scores].sort((a, b) => Number(a.score) - Number(b.score));
     const remarks = weakest ? ClothingRemarkRefMgr.it.getRemarks(weakest.styleRefId, star) : [];
-    const remark = remarks[Math.floor(Math.random() * remarks.length)];
+    const remark = pick(remarks);
     this.lbRemark.text = remark ? `${remark.judge}：“${remark.text}”` : '';
   }
 }

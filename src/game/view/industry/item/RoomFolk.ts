@@ -1,4 +1,5 @@
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
+import { pick } from '@/qj/util/chance';
 import { at, type Spot } from '../roomSpots';
 import { GUESTS, SHOP_LIFE } from '../shopLife';
 
@@ -106,5 +107,3 @@ export class RoomFolk extends Box {
     this.bubble = null;
   };
 }
-
-const pick = <T>(choice: T[]) => choice[Math.floor(Math.random() * choice.length)];
