@@ -50,11 +50,11 @@ export class Connection {
     const { player } = this;
     const door = this.doors[request.messageId];
     const session = player?.session;
-    const isIn = !door && session?.socket === this.socket;
-    if (isIn) {
-      session.confirm(request.confirmed);
-      if (session.repeat(request.clientIndex)) return;
-    }
+    const isSeated = session?.socket === this.socket;
+    const isIn = !door && isSeated;
+    // Heart beats tell, too, what has arrived: who only listens leaves nothing behind.
+    if (isSeated) session.confirm(request.confirmed);
+    if (isIn && session.repeat(request.clientIndex)) return;
     try {
       if (door) this.send(replyTo(request, door(messageOf(request) as never)));
       else if (isIn) this.world.change(player!, () => player!.send(replyTo(request, this.run(player!, request))));

@@ -43,7 +43,7 @@ export class GameServers {
     /** How many people live in a city before any player comes. */
     private readonly residents: number,
   ) {
-    settle(this.first, residents);
+    this.people(this.first);
   }
 
   get first() {
@@ -57,8 +57,13 @@ export class GameServers {
     if (state === eServerState.full) refuse(ResultCode.serverFull);
     if (state === eServerState.soon) refuse(ResultCode.serverSoon, opening(this.openTime(city)));
     if (state !== eServerState.good) refuse(ResultCode.serverMaintained);
-    const world = this.world(id);
+    return this.people(this.world(id));
+  }
+
+  /** Nobody is missing who belongs there. */
+  private people(world: World) {
     settle(world, this.residents);
+    world.recall();
     return world;
   }
 

@@ -50,6 +50,8 @@ export interface Sent {
   text?: string;
 }
 
+const sizeOf = (sent: readonly Sent[]) => sent.reduce((sum, { bytes }) => sum + bytes.length, 0);
+
 export interface SavedSession {
   hour: number;
   confirmed: number;
@@ -67,11 +69,14 @@ export class Session {
   /** The client has every envelope up to this one. */
   private confirmed: number;
   private sent: Sent[];
+  /** How many bytes wait to be confirmed. */
+  private kept: number;
 
   constructor({ hour, confirmed, sent }: SavedSession) {
     this.hour = hour;
     this.confirmed = confirmed;
     this.sent = sent.map(({ bytes, ...rest }) => ({ ...rest, bytes: Buffer.from(bytes, 'base64') }));
+    this.kept = sizeOf(this.sent);
   }
 
   /** Numbers envelopes that are about to be sent. */
@@ -85,19 +90,18 @@ export class Session {
 
   send(prepared: Sent[]) {
     this.sent.push(...prepared);
-    let kept = 0;
-    const surplus = this.sent.findLast(({ bytes }) => {
-      kept += bytes.length;
-      return kept > KEPT_AT_MOST;
-    });
-    if (surplus) this.confirm(surplus.index);
+    this.kept += sizeOf(prepared);
+    let surplus = 0;
+    for (let { kept } = this; kept > KEPT_AT_MOST; surplus++) kept -= this.sent[surplus]!.bytes.length;
+    if (surplus) this.confirm(this.sent[surplus - 1]!.index);
     for (const { bytes } of prepared) deliver(this.socket, bytes);
   }
 
   confirm(index: number) {
     if (index <= this.confirmed) return;
     this.confirmed = index;
-    this.sent = this.sent.filter(sent => sent.index > index);
+    const waiting = this.sent.findIndex(sent => sent.index > index);
+    this.kept -= sizeOf(this.sent.splice(0, waiting < 0 ? this.sent.length : waiting));
   }
 
   /** Answers a request that was answered before. */

@@ -56,18 +56,21 @@ export class Store {
     }
     this.length += line.length;
     for (const [name, text = GONE] of records) this.ahead.set(name, text);
-    if (this.length < LONG) return;
-    try {
-      this.catchUp();
-    } catch (fault) {
-      // The change holds all the same: it stands in the journal.
-      log.getLogger('server').error(fault);
-    }
+    if (this.length >= LONG) this.tryToCatchUp();
   }
 
   close() {
-    this.catchUp();
+    this.tryToCatchUp();
     closeSync(this.journal);
+  }
+
+  /** Whatever keeps the files from it, nothing is lost: all of it stands in the journal. */
+  private tryToCatchUp() {
+    try {
+      this.catchUp();
+    } catch (fault) {
+      log.getLogger('server').error(fault);
+    }
   }
 
   private get journalFile() {

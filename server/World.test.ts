@@ -19,7 +19,7 @@ import { ofToday, onDay, onHour } from './days';
 import { features } from './features';
 import { recordOf } from './grow';
 import type { Player } from './Player';
-import { shared } from './records';
+import { removeAll, shared } from './records';
 import { World } from './World';
 
 const COINS = 7;
@@ -130,4 +130,41 @@ test('a damaged file is set aside by name, and its player takes nobody else alon
   expect(register(after, 'new').playerId).toBeGreaterThan(kept.playerId);
   expect(error).toHaveBeenCalledTimes(3);
   expect(readdirSync(file('players')).join()).toContain(`${lost.playerId}.json.damaged-`);
+
+  // His friends and his guild know him by his number.
+  after.recall();
+  expect(after.findAccount('lost')).toMatchObject({ playerId: lost.playerId, gender: lost.gender, level: 1 });
+});
+
+test('on a full disk nothing happens by halves, and what had happened is there when it has room again', () => {
+  const error = vi.spyOn(log.getLogger('server'), 'error').mockImplementation(() => {});
+  const world = open();
+  const me = register(world, 'me');
+  world.change(me, () => me.grant(COINS, 5));
+  const failing = () => {
+    register(world, 'guest');
+    throw new Error('No space left');
+  };
+  expect(() => world.change(me, failing)).toThrow('No space left');
+  expect([...world.players.values()]).toEqual([me]);
+
+  writeFileSync(file('players'), 'in the way');
+  world.close();
+  expect(error).toHaveBeenCalled();
+  rmSync(file('players'));
+  expect(open().players.get(me.playerId)!.count(COINS)).toBe(5);
+});
+
+test('whoever keeps something under the number of a guild, it goes with the guild', () => {
+  const feasts = shared('feasts', { guests: 0 });
+  const world = open();
+  const me = register(world, 'me');
+  const keep = (id: number) => () => {
+    guilds.of(me, id).name = '星光会';
+    feasts.of(me, id).guests = 3;
+  };
+  for (const id of [7, 8]) world.change(me, keep(id));
+  world.change(me, () => removeAll(me, 7));
+  world.close();
+  expect(['guilds', 'feasts'].map(name => readdirSync(file(name)))).toEqual([['8.json'], ['8.json']]);
 });

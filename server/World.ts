@@ -8,6 +8,8 @@ import { Refusal } from './refuse';
 import { Store } from './Store';
 
 const FIRST_ID = 10001;
+/** Letters and packets bear numbers, too, without files from which they could be known: fewer than so many. */
+const UNSEEN_IDS = 1_000_000;
 /** Random names before one gets a number to be the only one. */
 const TRIES = 20;
 /** As far as GM commands move the clock, ahead or back. */
@@ -24,6 +26,8 @@ class Change {
   readonly touched = new Set<Player | SharedRecord>();
   /** Who hears of it. */
   readonly told = new Set<Player>();
+  /** Who has come to the city by it. */
+  readonly newcomers: Player[] = [];
   readonly errands: Errand[] = [];
 }
 
@@ -33,12 +37,15 @@ export class World {
   neighbours: readonly World[] = [];
   readonly players = new Map<number, Player>();
   private readonly store: Store;
+  /** What was read and nobody has asked for yet. */
   private readonly saved: Map<string, object>;
   private readonly shelves = new Map<string, Map<number, SharedRecord>>();
   private running?: Change;
   private errands: Errand[] = [];
   /** When this city opened, how far GM commands have moved its clock, and the last id that was given. */
   private readonly city: SharedRecord<{ opened: number; ahead: number; lastId: number }>;
+  /** Who has which number, by account. Others know him by it, so he keeps it when his own file is lost. */
+  private readonly census: SharedRecord<{ people: Record<string, Pick<Player, 'playerId' | 'gender'>> }>;
 
   constructor(
     folder: string,
@@ -52,7 +59,10 @@ export class World {
     this.store = new Store(folder);
     this.saved = this.store.read();
     this.city = new SharedRecord('world', { opened: 0, ahead: 0, lastId: FIRST_ID - 1 }, this.saved.get('world'));
-    for (const saved of this.savedIn('players').values()) {
+    this.census = new SharedRecord('census', { people: {} }, this.saved.get('census'));
+    const known = Math.max(...[...this.saved.keys()].map(idOf));
+    const lastId = this.saved.has('world') ? known : known + UNSEEN_IDS;
+    for (const saved of this.takeSaved('players').values()) {
       const player = new Player(this, saved as SavedPlayer);
       this.players.set(player.playerId, player);
     }
@@ -60,7 +70,9 @@ export class World {
       const { state } = this.touch(this.city);
       state.opened ||= clock();
       // Without its own file the city knows from the others which ids are taken.
-      for (const name of this.saved.keys()) state.lastId = Math.max(state.lastId, idOf(name));
+      state.lastId = Math.max(state.lastId, lastId);
+      const { people } = this.touch(this.census).state;
+      for (const { openId, playerId, gender } of this.players.values()) people[openId] ??= { playerId, gender };
     });
   }
 
@@ -94,17 +106,28 @@ export class World {
     return [...this.players.values()].find(player => player.openId === openId);
   }
 
+  /** Lets whoever's file is lost begin anew, where his friends and his guild look for him. */
+  recall() {
+    const present = new Set([...this.players.values()].map(({ openId }) => openId));
+    for (const [openId, { gender }] of Object.entries(this.census.state.people)) {
+      if (!present.has(openId)) this.register(openId, gender);
+    }
+  }
+
   register(openId: string, gender: net.CmdGenderEnum) {
     const player = new Player(this, { player: {} });
     this.change(player, () => {
-      player.playerId = this.newId();
+      const { people } = this.touch(this.census).state;
+      player.playerId = people[openId]?.playerId ?? this.newId();
+      people[openId] = { playerId: player.playerId, gender };
       player.openId = openId;
       player.gender = gender;
       player.registerTime = player.lastOfflineTime = this.now;
       player.openServerTime = this.opened;
       player.nickname = this.freeName(player.playerId);
+      this.players.set(player.playerId, player);
+      this.running!.newcomers.push(player);
     });
-    this.players.set(player.playerId, player);
     return player;
   }
 
@@ -123,7 +146,7 @@ export class World {
   shelf(name: string, fresh: object) {
     let shelf = this.shelves.get(name);
     if (!shelf) {
-      const records = [...this.savedIn(name)].map(
+      const records = [...this.takeSaved(name)].map(
         ([id, saved]) => [id, new SharedRecord(`${name}/${id}`, fresh, saved)] as const,
       );
       shelf = new Map(records);
@@ -170,13 +193,25 @@ export class World {
       if (changed.size && asker) changed.add(asker);
       if (changed.size) this.store.write([...changed].map(({ file, text }) => [file, text]));
     } catch (fault) {
+      for (const { playerId } of running.newcomers) this.players.delete(playerId);
       for (const one of [...touched, ...told]) one.restore();
+      this.clearShelves(touched);
       throw fault;
     } finally {
       this.running = undefined;
     }
     this.errands.push(...running.errands);
     for (const one of new Set([...touched, ...told])) one.settle();
+    this.clearShelves(touched);
+  }
+
+  /** A record that was removed, or never came to be, leaves no empty place behind. */
+  private clearShelves(touched: Change['touched']) {
+    for (const one of touched) {
+      if (one instanceof Player || one.exists) continue;
+      const [name, id] = one.file.split('/');
+      this.shelves.get(name!)?.delete(Number(id));
+    }
   }
 
   /** Does something after a while, as a change of its own. Forgotten when the server stops before. */
@@ -200,9 +235,11 @@ export class World {
     }
   }
 
-  private savedIn(folder: string) {
+  private takeSaved(folder: string) {
     const names = [...this.saved.keys()].filter(name => name.startsWith(`${folder}/`));
-    return new Map(names.map(name => [idOf(name), this.saved.get(name)!]));
+    const records = new Map(names.map(name => [idOf(name), this.saved.get(name)!]));
+    for (const name of names) this.saved.delete(name);
+    return records;
   }
 }
 

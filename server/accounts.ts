@@ -19,6 +19,11 @@ interface Named {
   hash: string;
 }
 
+interface Saved {
+  secret: string;
+  named: Record<string, Named>;
+}
+
 const hashOf = async (password: string, salt: string) =>
   (await promisify<string, string, number, Buffer>(scrypt)(password, salt, 32)).toString('hex');
 
@@ -29,13 +34,12 @@ const same = (shown: string, due: string) => {
 
 /** Names with their passwords, and the signatures by which an account is known again. */
 export class Accounts {
-  private readonly saved: { secret: string; named: Record<string, Named> };
+  private saved!: Saved;
   /** Wrong passwords in a row, by who tried them. */
   private readonly guesses = new Map<string, { count: number; last: number }>();
 
   constructor(private readonly file: string) {
-    this.saved = load(file) ?? { secret: randomBytes(32).toString('hex'), named: {} };
-    this.save();
+    this.save(load(file) ?? { secret: randomBytes(32).toString('hex'), named: {} });
   }
 
   /** The new account's open id, or nothing when somebody has that name. A guest who takes a name keeps his. */
@@ -45,8 +49,7 @@ export class Accounts {
     if (this.find(name)) return;
     const isGuest = guest && !Object.values(this.saved.named).some(({ openId }) => openId === guest);
     const openId = isGuest ? guest : randomUUID();
-    this.saved.named[name] = { openId, salt, hash };
-    this.save();
+    this.save({ ...this.saved, named: { ...this.saved.named, [name]: { openId, salt, hash } } });
     return openId;
   }
 
@@ -110,7 +113,9 @@ export class Accounts {
     return createHmac('sha256', this.saved.secret).update(JSON.stringify(parts)).digest('hex');
   }
 
-  private save() {
-    save(this.file, JSON.stringify(this.saved));
+  /** What can't be written has not happened. */
+  private save(changed: Saved) {
+    save(this.file, JSON.stringify(changed));
+    this.saved = changed;
   }
 }

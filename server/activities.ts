@@ -113,7 +113,8 @@ const look = (player: Player, { activityId, type }: Activity) =>
   grow<Progress>({ done: {}, ...kept.get(type) }, (player as Player & typeof state).activities[activityId]);
 
 /** How far a figure of the player rose while the activity ran. */
-export const riseOf = (player: Player, activity: Activity, stat: string) => look(player, activity).done[stat] ?? 0;
+export const riseOf = (player: Player, { activityId }: Activity, stat: string) =>
+  ((player as Player & typeof state).activities[activityId] as Progress | undefined)?.done?.[stat] ?? 0;
 
 const counts = ({ tables }: Activity, stat: keyof Stats) =>
   Object.values(tables).some(rows => rows.some(row => (row as { stat?: string }).stat === stat));

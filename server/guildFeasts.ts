@@ -3,7 +3,7 @@ import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { feastTimes, lengthOfFeast, phaseOf, weekOf } from '@/game/view/guildFeast/guildFeastRules';
 import { writeEmail } from './features/email';
 import { listOf } from './grow';
-import { type Guild, idsOf, note, onDepart, presidentOf, tellGuild } from './guilds';
+import { type Guild, note, onDepart, paidPlace, presidentOf, tellGuild } from './guilds';
 import type { Player } from './Player';
 import { inShort } from './people';
 import { shared } from './records';
@@ -82,9 +82,13 @@ function reward(member: Player, guild: Guild, feast: Feast) {
   const { playerId } = member;
   if (feast.rewarded.includes(playerId)) return;
   feast.rewarded.push(playerId);
-  const count = ranksOf(feast).findIndex(rank => rank.playerId === playerId) + 1;
+  const ranks = ranksOf(feast);
+  const count = ranks.findIndex(rank => rank.playerId === playerId) + 1;
   const { getConfigRef, getRewardOfRank } = GuildFeastRefMgr.it;
-  const rewards = [getRewardOfRank(count), ...(feast.hostId === playerId ? [getConfigRef().hostReward] : [])];
+  const rewards = [
+    getRewardOfRank(paidPlace(guild, count, ranks.length)),
+    ...(feast.hostId === playerId ? [getConfigRef().hostReward] : []),
+  ];
   writeEmail(member, '花朝宴散席', { guild: guild.name, count, reward: rewards.join(',') });
 }
 
@@ -99,7 +103,6 @@ onDepart((member, guild) => {
     feast.candidates = feast.candidates.filter(candidate => candidate.playerId !== playerId);
     if (feast.hostId === playerId) feast.hostId = 0;
   }
-  if (idsOf(guild).length === 1) feasts.remove(member, guild.id);
 });
 
 export function addScore(player: Player, feast: Feast, score: number) {

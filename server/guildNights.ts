@@ -5,7 +5,7 @@ import { onHour } from './days';
 import { shownOutfit } from './features/dress';
 import { writeEmail } from './features/email';
 import { recordOf } from './grow';
-import { findGuild, type Guild, membersOf, note } from './guilds';
+import { findGuild, type Guild, membersOf, note, paidPlace } from './guilds';
 import type { Player } from './Player';
 import { shared } from './records';
 import { diceAt, isResident } from './residents';
@@ -60,7 +60,7 @@ function settle(player: Player, guild: Guild, night: Night) {
     if (i === 2) note(player, guild, 'nightThird', { name });
   }
   for (const [i, member] of places.entries()) {
-    const reward = GuildNightRankRefMgr.it.getRewardOfRank(i + 1);
+    const reward = GuildNightRankRefMgr.it.getRewardOfRank(paidPlace(guild, i + 1, places.length));
     writeEmail(member, '夜游名次', { guild: guild.name, theme, count: i + 1, reward });
   }
 }

@@ -15,6 +15,7 @@ import {
   levelOf,
   membersOf,
   note,
+  paidPlace,
   presidentOf,
   seeGuild,
   tellChange,
@@ -57,7 +58,8 @@ function rewardWeek(player: Player, guild: Guild, damage: Record<number, number>
   note(player, guild, 'week', { name: player.world.players.get(first)!.nickname });
   const rows = GuildTrialRankRefMgr.it.getRefsOfLevel(levelOf(guild));
   for (const [i, id] of places.entries()) {
-    const row = rows.find(({ rank1, rank2 }) => i + 1 >= rank1 && i + 1 <= rank2);
+    const paid = paidPlace(guild, i + 1, places.length);
+    const row = rows.find(({ rank1, rank2 }) => paid >= rank1 && paid <= rank2);
     if (!row || isResident(player.world.players.get(id)!)) continue;
     writeEmail(player.other(id)!, '历练每周结算', { guild: guild.name, count: i + 1, reward: row.reward });
   }

@@ -6,9 +6,10 @@ import { LEAVE_LOSS } from '@/game/view/guild/guildRules';
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post } from './chat';
+import { onHour } from './days';
 import { recordOf } from './grow';
 import type { Player } from './Player';
-import { shared } from './records';
+import { removeAll, shared } from './records';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 import { readWords } from './words';
@@ -85,7 +86,7 @@ export const countRole = (guild: Guild, role: net.CmdMemberType) =>
   Object.values(guild.members).filter(({ type }) => type === role).length;
 
 export const membersOf = (player: Player, { members }: Guild) =>
-  player.everybody.filter(({ playerId }) => members[playerId]);
+  Object.keys(members).flatMap(id => player.world.players.get(Number(id)) ?? []);
 export const presidentOf = (player: Player, guild: Guild) =>
   membersOf(player, guild).find(({ playerId }) => guild.members[playerId]!.type === PRESIDENT);
 
@@ -154,10 +155,22 @@ export function work(player: Player, guild: Guild, exp: number, contribution: nu
   return player.grant(eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION, contribution);
 }
 
+/** The tenth is paid like one who only took part. */
+const TOOK_PART = 10;
+
+/** The place by which somebody is paid after a contest of so many: who is alone in his guild has beaten nobody. */
+export const paidPlace = (guild: Guild, place: number, contestants: number) =>
+  contestants > 1 || idsOf(guild).length > 1 ? place : TOOK_PART;
+
 export function setRole(player: Player, guild: Guild, targetId: number, type: net.CmdMemberType) {
   guild.members[targetId]!.type = type;
   tellGuild(player, guild, CmdCode.GuildMemberTypeBc, { guildId: guild.id, targetId, type });
 }
+
+/** A file that was lost may have parted somebody from his guild: its book is right. */
+onHour(player => {
+  player.guildId = guilds.all(player).find(({ members }) => members[player.playerId])?.id ?? 0;
+});
 
 /** A new guild has nobody yet; who enters first is its president. */
 export const makeGuild = (player: Player, look: Partial<Guild>) =>
@@ -211,6 +224,6 @@ export function loseContribution(player: Player) {
   player.pay(GUILD_CONTRIBUTION, Math.floor((player.count(GUILD_CONTRIBUTION) * LEAVE_LOSS) / 100));
 }
 
-export const removeGuild = (player: Player, { id }: Guild) => guilds.remove(player, id);
+export const removeGuild = (player: Player, { id }: Guild) => removeAll(player, id);
 
 export const guildNameOf = (player: Player) => seeGuild(player)?.name ?? '';

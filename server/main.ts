@@ -40,21 +40,21 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   // A port that is taken may mean that the game runs already: its data are touched by nobody else.
   await once(http, 'listening');
 
-  mkdirSync(dataDir, { recursive: true });
   const ownPort = (http.address() as AddressInfo).port;
-  const leave = await takeFolder(dataDir, ownPort).catch(fault => {
+  const folder = openFolder({ port: ownPort, dataDir, clock, residents }, state);
+  const { leave, servers, accounts, notices } = await folder.catch(fault => {
     http.close();
-    throw fault;
+    // A full disk, or somebody else's folder.
+    throw fault.code ? new Error(`Nothing can be kept in ${dataDir}: ${fault.message}`) : fault;
   });
-  const servers = new GameServers(dataDir, clock, state, residents);
-  const accounts = new Accounts(join(dataDir, 'accounts.json'));
-  const notices = new Notices(join(dataDir, 'notices.json'));
 
   const feedbackFile = join(dataDir, 'feedback.txt');
   http.on('request', serve({ accounts, servers, notices, feedbackFile, testers, pages }));
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,
+    // Who sends thousands of requests at once waits for them; the others get their turns in between.
+    allowSynchronousEvents: false,
     verifyClient: ({ req }: { req: Parameters<typeof isOwnPage>[0] }) => isOwnPage(req),
   });
   sockets.on('connection', socket => new Connection(servers, accounts, handlers, socket));
@@ -80,6 +80,26 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
       leave();
     },
   };
+}
+
+/** Takes the data folder and reads all that is kept there. */
+async function openFolder(
+  { port, dataDir, clock, residents }: Required<Omit<Options, 'pages' | 'testers'>>,
+  state: object,
+) {
+  mkdirSync(dataDir, { recursive: true });
+  const leave = await takeFolder(dataDir, port);
+  try {
+    return {
+      leave,
+      servers: new GameServers(dataDir, clock, state, residents),
+      accounts: new Accounts(join(dataDir, 'accounts.json')),
+      notices: new Notices(join(dataDir, 'notices.json')),
+    };
+  } catch (fault) {
+    leave();
+    throw fault;
+  }
 }
 
 function collectFeatures() {

@@ -48,6 +48,13 @@ export class SharedRecord<State extends object = object> {
   }
 }
 
+const removers: ((player: Player, id: number) => void)[] = [];
+
+/** Removes all records that bear a number, whoever keeps them: with a guild go its talk, its feast, its market. */
+export function removeAll(player: Player, id: number) {
+  for (const remove of removers) remove(player, id);
+}
+
 /**
  * What players share: guilds, a chat room, a season. Each record has an id, is saved by itself, and changes in one step
  * with the players of the same request. A new one is as given here, and saved ones gain the fields that are added.
@@ -62,6 +69,11 @@ export class SharedRecord<State extends object = object> {
 export function shared<Fresh extends object>(name: string, fresh: Fresh) {
   type State = Fresh & { id: number };
   const shelfOf = ({ world }: Player) => world.shelf(name, fresh);
+  const remove = (player: Player, id: number) => {
+    const record = shelfOf(player).get(id);
+    if (record) player.world.touch(record).remove();
+  };
+  removers.push(remove);
   const find = (player: Player, id: number) => {
     const record = shelfOf(player).get(id);
     return record?.exists ? (player.world.touch(record).state as State) : undefined;
@@ -83,9 +95,6 @@ export function shared<Fresh extends object>(name: string, fresh: Fresh) {
     /** For reading. */
     all: (player: Player) =>
       [...shelfOf(player).values()].filter(({ exists }) => exists).map(({ state }) => state as State),
-    remove(player: Player, id: number) {
-      const record = shelfOf(player).get(id);
-      if (record) player.world.touch(record).remove();
-    },
+    remove,
   };
 }

@@ -94,6 +94,16 @@ test('who never reads is thrown out, and what is kept for him stays small', asyn
   expect(saved.text.length).toBeLessThan(1_000_000);
 });
 
+test('who asks for a thousand things at once keeps nobody else waiting', async () => {
+  const greedy = await city.newPlayer();
+  const other = await city.newPlayer({}, new NetClient());
+  const asked = Array.from({ length: 1000 }, () => gm(greedy.client, 'item', '7', '1'));
+  await settled(other.client);
+  expect(greedy.count(7)).toBeLessThan(500);
+  await Promise.all(asked);
+  expect(greedy.count(7)).toBe(1000);
+});
+
 test('what one player does reaches everybody, once it holds', async () => {
   const me = await city.newPlayer();
   const friend = await city.newPlayer({}, new NetClient());

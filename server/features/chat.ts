@@ -109,6 +109,7 @@ export const chat = feature(state, {
   },
 
   SetChatRead(player, { channel, sendTime }) {
+    if (!(channel in net.ChatChannel)) refuse(ResultCode.badRequest);
     player.readUntil[channel] = sendTime;
   },
 

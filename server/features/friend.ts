@@ -125,10 +125,12 @@ export const friend = feature(state, {
   /** Real players first, then whoever is here, in any order. */
   FriendRecommendList(player) {
     const strangers = player.everybody.filter(one => one !== player && !isFriend(player, one.playerId));
-    const chance = new Map(strangers.map(one => [one, Math.random() + Number(inShort(one).online)]));
-    const rankOf = (one: Player) => chance.get(one)! + 2 * Number(!isResident(one) && inShort(one).online);
-    const chosen = strangers.sort((a, b) => rankOf(b) - rankOf(a)).slice(0, RECOMMENDED);
-    return { recommend: chosen.map(one => recommend(player, one)) };
+    const ranked = strangers.map(one => {
+      const { online } = inShort(one);
+      return { one, rank: Math.random() + Number(online) + 2 * Number(online && !isResident(one)) };
+    });
+    const chosen = ranked.sort((a, b) => b.rank - a.rank).slice(0, RECOMMENDED);
+    return { recommend: chosen.map(({ one }) => recommend(player, one)) };
   },
 
   FriendFind(player, { search }) {
@@ -178,7 +180,7 @@ export const friend = feature(state, {
 
   FriendOpera(player, { type, playerId }) {
     if (type !== FriendOpera.remove) refuse(ResultCode.badRequest);
-    for (const id of playerId) {
+    for (const id of player.friends.filter(id => playerId.includes(id))) {
       const friend = other(player, id);
       player.friends = without(player.friends, id);
       player.friendGifts = without(player.friendGifts, id);

@@ -6,6 +6,9 @@ import { ResultCode, refuse } from '../refuse';
 
 /** As long as the city's own ads take. */
 const AD_SECONDS = 8;
+/** More than there are, and longer than their names. */
+const TOPICS = 50;
+const LONGEST_TOPIC = 100;
 
 interface Order {
   payType: net.CmdPayType;
@@ -69,8 +72,9 @@ export function spendAd(player: Player) {
 }
 
 export function subscribe(player: Player, topic: string) {
-  const { subscriptions } = player as Customer;
-  if (!subscriptions.includes(topic)) subscriptions.push(topic);
+  const customer = player as Customer;
+  if (topic.length > LONGEST_TOPIC) refuse(ResultCode.badRequest);
+  customer.subscriptions = [...new Set([...customer.subscriptions, topic])].slice(-TOPICS);
 }
 
 export const platform = feature(state, {});

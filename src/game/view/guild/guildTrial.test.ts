@@ -139,3 +139,14 @@ test('residents open their doors by themselves, do their part each day, and come
   const others = RankProxy.re.getRanks(guildBossDamage).filter(row => row.getPlayerId() !== me.id);
   expect(others.some(row => row.getValue() > 0)).toBe(true);
 });
+
+test('who is alone in his guild is not paid for the first place', async () => {
+  const { me, friend } = await found(LEVEL_3, 500);
+  await friend.client.send(CmdCode.GuildExit);
+  await GuildProxy.re.sendGuildUnlockBossReqMsg(1);
+  await GuildProxy.re.sendGuildBossBattleReqMsg(1);
+  city.clock.now += 7 * DAY;
+  const { email } = await me.client.send(CmdCode.EmailList);
+  const letter = email.find(({ title }) => title === '那扇门被打服了');
+  expect(letter?.attachment).toContain('1_200110_1');
+});
