@@ -9,6 +9,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginView } from '@/game/view/login/LoginView';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
+import { safely } from '@/qj/util/safely';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LoginProcedure } from './LoginProcedure';
@@ -81,7 +82,7 @@ export class GameMgr {
     LogEvent.sessionIdNum++;
     this.leaveCity();
     NetClient.it.close();
-    for (const proxy of AppFacade.it.proxies()) proxy.clear();
+    for (const proxy of AppFacade.it.proxies()) safely(() => proxy.clear());
     GlobalData.player = new Player();
   }
 

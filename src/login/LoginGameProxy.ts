@@ -5,6 +5,7 @@ import { BaseProxy, type InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { LoginOver } from '@/qj/net/Refusal';
 import { LoginLog } from '@/qj/util/LogMgr';
+import { safely } from '@/qj/util/safely';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
 type AskGender = () => Promise<net.CmdGenderEnum>;
@@ -42,6 +43,8 @@ export class LoginGameProxy extends BaseProxy {
         LoginLog.error(`${CmdCode[cmdCode]}: ${fault}`);
       }
     };
-    await Promise.all(AppFacade.it.proxies().flatMap(proxy => [proxy.getInitReqFns()].flat().map(ask)));
+    const wanted: InitReqFn[] = [];
+    for (const proxy of AppFacade.it.proxies()) safely(() => wanted.push(...[proxy.getInitReqFns()].flat()));
+    await Promise.all(wanted.map(ask));
   }
 }

@@ -22,7 +22,7 @@ export class AppFacade {
   registerProxy<P extends BaseProxy>(type: ProxyClass<P>) {
     const made = new type();
     this.proxyTable.set(type.NAME, made);
-    made.onRegister();
+    safely(() => made.onRegister());
     return made;
   }
 
