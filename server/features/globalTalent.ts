@@ -124,8 +124,9 @@ export const globalTalent = feature(state, {
     const reward = TalentRefMgr.it.getTalentRefById(refId)
       ? player.grant(fragmentOf(refId), 1)
       : player.grant(SOUVENIR);
-    growCity(player, GlobalTalentRefMgr.it.getGlobalTalentRefById(refId)!.cityRefId, VISIT_EXP);
-    return { refId, talents: [describe(player, refId)], reward };
+    const { cityRefId } = GlobalTalentRefMgr.it.getGlobalTalentRefById(refId)!;
+    growCity(player, cityRefId, VISIT_EXP);
+    return { refId, talents: [describe(player, refId)], reward, city: cityOf(player, cityRefId) };
   },
 
   GlobalTalentOpera(player, { refId }) {

@@ -72,6 +72,7 @@ export class DressProxy extends BaseProxy {
     this.newClothes.clear();
     this.outfits.clear();
     this.favoriteIndex = 1;
+    this.background = 0;
     this.look = this.styles = [];
   }
 

@@ -167,22 +167,17 @@ export class FriendProxy extends BaseProxy {
     this.sendNotification(CmdCode.FriendOpera, reply);
   }
 
-  /** Without a friend all get one. */
+  /** Without a friend all get one. What is given or taken also makes both fonder of each other. */
   async sendFriendGift(playerId?: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.FriendSendGift, { playerId });
-    for (const friend of this.getFriendList()) {
-      if (reply.playerId.includes(friend.playerId)) friend.canSendGift = false;
-    }
+    await this.requestFriendList();
     this.sendNotification(CmdCode.FriendSendGift, reply);
     return reply;
   }
 
   async sendFriendRewardGift(type: FriendClaim, playerId?: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.FriendRewardGift, { type, playerId });
-    this.rewardGiftCount = reply.rewardGiftCount;
-    for (const friend of this.getFriendList()) {
-      if (reply.taken.includes(friend.playerId)) friend.canRewardGift = false;
-    }
+    await this.requestFriendList();
     this.sendNotification(CmdCode.FriendRewardGift, reply);
     return reply;
   }

@@ -44,13 +44,14 @@ test('two become friends, give each other something once a day, and part', async
   await re.sendFriendRewardGift(FriendClaim.one, friend.id);
   await re.sendFriendGift();
   expect([re.canGetGift(), re.canSend(), re.rewardGiftCount]).toEqual([false, false, 1]);
+  expect(re.getFriendInfo(friend.id)!.friendValue).toBe(2);
   re.sendFriendGift(friend.id);
   re.sendFriendRewardGift(FriendClaim.all);
   await listen();
   expect(tips).toHaveLength(2);
 
   await re.requestFriendList();
-  expect(re.getFriendInfo(friend.id)).toMatchObject({ friendValue: 2, canSendGift: false });
+  expect(re.getFriendInfo(friend.id)!.canSendGift).toBe(false);
   await friend.client.send(CmdCode.FriendOpera, { type: FriendOpera.remove, playerId: [me.id] });
   await listen();
   expect(re.getFriendList()).toEqual([]);

@@ -77,6 +77,7 @@ export class GlobalTalentProxy extends BaseProxy {
   async sendGlobalTalentGift(refId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentGift, { refId });
     this.holdTalents(reply.talents);
+    this.holdCities([reply.city!]);
     this.sendNotification(CmdCode.GlobalTalentGift, reply);
     return reply;
   }

@@ -3,11 +3,13 @@ import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { GlobalTalentRefMgr } from '@/data/ref/GlobalTalentRefs';
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { GlobalTalentProxy } from './GlobalTalentProxy';
 import { openBoxes } from './globalTalentCtrl';
+import { VISIT_EXP } from './globalTalentRules';
 
 /** Its screens. */
 const openView = vi.hoisted(() => vi.fn());
@@ -36,6 +38,8 @@ test('cities open with the level; friendship grows by visits and brings boxes', 
   expect(player.count(fragmentOf(PARTNER))).toBe(1);
   expect(openBoxes(PARTNER)).toEqual([]);
   await re.sendGlobalTalentGift(PARTNER);
+  const { cityRefId } = GlobalTalentRefMgr.it.getGlobalTalentRefById(PARTNER)!;
+  expect(re.getCity(cityRefId)!.exp).toBe(2 * VISIT_EXP);
   expect(openBoxes(PARTNER).map(({ refId }) => refId)).toEqual([2]);
   await expect(re.sendLevelReward(PARTNER, 3)).rejects.toThrow();
   await re.sendLevelReward(PARTNER, 2);
