@@ -99,22 +99,27 @@ export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table
  */
 export function keeps<State extends object>(type: Kind, fresh: State) {
   kept.set(type, fresh);
-  const read = (player: Player, activity: Activity) => look(player, activity) as State & Progress;
+  const nothing: State & Progress = { done: {}, ...fresh };
+  const read = (player: Player, activity: Activity) =>
+    savedOf(player, activity) ? (look(player, activity) as State & Progress) : nothing;
   const change = (player: Player, activity: Activity) => {
-    const state = read(player, activity);
+    const state = look(player, activity) as State & Progress;
     (player as Player & { activities: Record<string, object> }).activities[activity.activityId] = state;
     return state;
   };
   return Object.assign(change, { read });
 }
 
-/** For reading: who has done nothing yet has nothing saved. */
-const look = (player: Player, { activityId, type }: Activity) =>
-  grow<Progress>({ done: {}, ...kept.get(type) }, (player as Player & typeof state).activities[activityId]);
+const savedOf = (player: Player, { activityId }: Activity) =>
+  (player as Player & typeof state).activities[activityId] as Progress | undefined;
+
+/** Who has done nothing yet has nothing saved. */
+const look = (player: Player, activity: Activity) =>
+  grow<Progress>({ done: {}, ...kept.get(activity.type) }, savedOf(player, activity));
 
 /** How far a figure of the player rose while the activity ran. */
-export const riseOf = (player: Player, { activityId }: Activity, stat: string) =>
-  ((player as Player & typeof state).activities[activityId] as Progress | undefined)?.done?.[stat] ?? 0;
+export const riseOf = (player: Player, activity: Activity, stat: string) =>
+  savedOf(player, activity)?.done?.[stat] ?? 0;
 
 const counts = ({ tables }: Activity, stat: keyof Stats) =>
   Object.values(tables).some(rows => rows.some(row => (row as { stat?: string }).stat === stat));

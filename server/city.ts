@@ -38,6 +38,10 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
 export const shopIncome = (player: Citizen, refId: number, team?: TalentTeam) =>
   incomeOf(shopParts(player, refId, team));
 
+/** What a large city earns in a month may be more than anybody can hold. */
+export const payCoins = (player: Player, coins: number) =>
+  player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, Math.min(coins, Number.MAX_SAFE_INTEGER));
+
 /** Credits what the shops earned since the last time, to the coin however it is divided. */
 export function earn(player: Citizen) {
   const { earning, now } = player;
@@ -47,14 +51,12 @@ export function earn(player: Citizen) {
   const due = BigInt(earning.perMinute) * BigInt(time) + BigInt(earning.rest);
   earning.rest = Number(due % BigInt(MINUTE));
   earning.since = now;
-  const dollar = Number(due / BigInt(MINUTE));
-  player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, dollar);
-  return { time, dollar };
+  const [reward] = payCoins(player, Number(due / BigInt(MINUTE)));
+  return { time, dollar: reward?.count ?? 0 };
 }
 
 /** Pays the city's income of so many seconds at once. */
-export const paySeconds = (player: Player, seconds: number) =>
-  player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, player.makeMoneySpeed * seconds);
+export const paySeconds = (player: Player, seconds: number) => payCoins(player, player.makeMoneySpeed * seconds);
 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
 export function followIncome(player: Citizen, team: TalentTeam) {

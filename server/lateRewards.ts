@@ -4,6 +4,7 @@ import { type Activity, runOf } from './activities';
 import { onDay } from './days';
 import { sendEmail } from './features/email';
 import type { Player } from './Player';
+import { isResident } from './residents';
 
 /** So long it is known who did what, for those who come late. */
 const REMEMBERED = 8 * TimerUtils.oneDayMilliseconds;
@@ -35,6 +36,8 @@ onDay(player => {
 });
 
 function settle(player: Player, activity: Activity) {
+  // They get no letters, and to find a place takes a look at everybody.
+  if (isResident(player)) return;
   const attachment = (kinds.get(activity.type)?.(player, activity) ?? []).join(',');
   const content = `「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`;
   if (attachment) sendEmail(player, { title: `${activity.name}的奖励`, content, attachment });

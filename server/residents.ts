@@ -22,7 +22,7 @@ type Draw = (from: number, to: number) => number;
 type Life = (resident: Player, draw: Draw, days: number) => void;
 
 const HOUR = 3600_000;
-const AT_ONCE = 10;
+const AT_ONCE = 4;
 const OPEN_ID = 'resident-';
 /** As many people as the words describe. */
 const CHARACTERS = readWords<keyof Character>('residents') as Character[];

@@ -12,7 +12,7 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
-import { boughtShop, type Citizen, earn, paySeconds, shopIncome } from '../city';
+import { boughtShop, type Citizen, earn, payCoins, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { ResultCode, refuse } from '../refuse';
@@ -179,7 +179,7 @@ export const building = feature(state, {
     for (let level = 1; level < shop.level; level++) paid += extensionCost(buildingRefId, level);
     Object.assign(shop, { level: 1, workers: 0, talents: [] });
     openPlaces(shop);
-    return { industry: describeShop(player as Citizen, buildingRefId), reward: player.grant(DOLLAR, paid) };
+    return { industry: describeShop(player as Citizen, buildingRefId), reward: payCoins(player, paid) };
   },
 
   UnlockDecorate(player, { decorateRefId: refId }) {

@@ -3,12 +3,12 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { tapIncome } from '@/game/view/building/shopIncome';
-import { type Citizen, paySeconds } from '../city';
+import { type Citizen, payCoins, paySeconds } from '../city';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
 
-const { DOLLAR, EXPERIENCE, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
+const { EXPERIENCE, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const POINT_EVERY = 60_000;
 /** No finger is faster. */
 const TAP_EVERY = 100;
@@ -39,7 +39,7 @@ export function payTaps(player: Citizen, count: number) {
   const possible = Math.min(Math.floor((now - player.tappedUntil) / TAP_EVERY), TAPS_AT_ONCE);
   const taps = Math.max(Math.min(count, possible), 0);
   if (taps) player.tappedUntil = now;
-  player.grant(DOLLAR, taps * tapIncome(player.earning.perMinute));
+  payCoins(player, taps * tapIncome(player.earning.perMinute));
   return taps;
 }
 

@@ -1,9 +1,8 @@
 import type { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { incomeOf } from '@/game/view/building/shopIncome';
 import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from '@/game/view/industry/flowerBasket';
-import { boughtShop, type Citizen, paySeconds, shopIncome, shopParts } from '../city';
+import { boughtShop, type Citizen, payCoins, paySeconds, shopIncome, shopParts } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -69,7 +68,7 @@ export const flowerBasket = feature(state, {
     if (flowers > BASKETS_PER_SHOP) refuse(ResultCode.basketsFull);
     own.given++;
     theirs.received[buildingRefId] = flowers;
-    host.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, shopIncome(host, buildingRefId) * BASKET_MINUTES);
+    payCoins(host, shopIncome(host, buildingRefId) * BASKET_MINUTES);
     record(host, player, buildingRefId, true);
     record(player, host, buildingRefId, false);
     tally(player, 'basketsGiven');
