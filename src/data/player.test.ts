@@ -73,10 +73,10 @@ test('renames are counted, and the record bears the new name', async () => {
   const me = await login();
   const player = PlayerProxy.re;
   expect(player.getAttr(PlayerAttrType.CHANGE_NAME_COUNT)).toBeNaN();
-  await player.playerRename(GlobalData.player.nickname, '沈清欢');
+  await player.playerRename(GlobalData.player.nickname, '天天开张');
   await player.sendPlayerGetAttrs();
   expect(player.getAttr(PlayerAttrType.CHANGE_NAME_COUNT)).toBe(1);
-  expect([GlobalData.player.nickname, me.saved.nickname]).toEqual(['沈清欢', '沈清欢']);
+  expect([GlobalData.player.nickname, me.saved.nickname]).toEqual(['天天开张', '天天开张']);
 });
 
 test('one wears what one holds, one thing of a kind', async () => {
