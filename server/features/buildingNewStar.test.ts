@@ -71,6 +71,8 @@ test('who has lost his role hears of it until he has looked at the roles', async
   expect((await look()).myRank).toBeGreaterThan(0);
   await gm('clock', '720');
   const news = [await main(), await main()].map(({ isExceeded }) => isExceeded);
+  // The new day of the neighbours may change the roles, too.
+  city.server.world.runErrands();
   await look();
   expect([...news, (await main()).isExceeded]).toEqual([true, true, false]);
 });
