@@ -17,6 +17,8 @@ const INDEX = 'gen/art.json';
 /** What the running game and the layout builder know of the art. */
 export interface ArtIndex {
   stamp: string;
+  /** What the drawings themselves follow from. */
+  drawings: string;
   /** The config tables that pictures follow from. */
   tables: string[];
   atlases: Record<string, { files: string[] }>;
@@ -29,7 +31,9 @@ export async function genArt() {
   await genFonts(wants);
   const icons = iconPictures(wants);
   const last: Partial<ArtIndex> = existsSync(INDEX) ? JSON.parse(readFileSync(INDEX, 'utf8')) : {};
-  if (last.stamp === stampOf(wants, icons, last.tables ?? [])) return;
+  const drawings = stampOfDrawings(last.tables ?? []);
+  const stamp = hashOf(JSON.stringify([wantedNames(wants), icons.map(({ name, atlas }) => [name, atlas])]));
+  if (last.drawings === drawings && last.stamp === stamp) return;
 
   const pictures = [...(await featurePictures()), ...icons, ...itemIcons(wants)];
   const skins = pictures.filter(picture => 'atlas' in picture);
@@ -37,29 +41,35 @@ export async function genArt() {
   refuseUnknown(wants, new Set([...skins.map(({ name }) => name), ...singles.keys()]));
 
   const out = new Output(['atlas', 'ui']);
+  // Where only another icon is wanted, all large pictures are as they were.
+  const known: Record<string, string> = last.drawings === drawings ? out.read('art') : {};
   const progress = new Progress('Drawing pictures', skins.length + singles.size);
   const [atlases, drawn] = await Promise.all([
     packAll(skins, out, progress),
     together(
-      [...singles].map(async ([path, { draw }]): Promise<[string, Buffer]> => [path, await progress.step(draw())]),
+      [...singles].map(async ([path, { draw }]) => {
+        const file = known[path];
+        return [path, file && out.keep(file) ? file : out.add(path, await progress.step(draw()))] as const;
+      }),
     ),
   ]);
-  const files = Object.fromEntries(drawn.map(([path, bytes]) => [path, out.add(path, bytes)]));
   for (const licence of ['fonts', 'fluent-emoji']) {
     out.put(`licences/${licence}.txt`, readFileSync(new URL(`licences/${licence}.txt`, import.meta.url)));
   }
   for (const [name, png] of await pagePictures()) out.put(name, png);
-  out.finish('art', files);
+  out.finish('art', Object.fromEntries(drawn));
+  const tables = [...new Set([...(last.drawings === drawings ? last.tables! : []), ...tablesUsed()])];
   const index: ArtIndex = {
-    stamp: stampOf(wants, icons, tablesUsed()),
-    tables: tablesUsed(),
+    stamp,
+    drawings: stampOfDrawings(tables),
+    tables,
     atlases,
     skins: Object.fromEntries(
       skins.map(({ name, atlas, width: w, height: h, slice }) => [name, { atlas, w, h, slice }]),
     ),
   };
   writeFileSync(INDEX, JSON.stringify(index));
-  await tidyCache();
+  tidyCache();
 }
 
 const ART = import.meta.dirname;
@@ -73,16 +83,14 @@ async function featurePictures(): Promise<Picture[]> {
   return lists.flat();
 }
 
-function stampOf({ skins, itemIcons }: Wants, icons: SkinPicture[], tables: string[]) {
+const wantedNames = ({ skins, itemIcons }: Wants) => [[...skins.keys()], [...itemIcons.keys()]];
+
+function stampOfDrawings(tables: string[]) {
   const own = readdirSync(ART, { recursive: true, withFileTypes: true, encoding: 'utf8' })
     .filter(entry => entry.isFile())
     .map(entry => `${entry.parentPath}/${entry.name}`)
     .sort();
-  return hashOf(
-    JSON.stringify([[...skins.keys()], icons.map(({ name, atlas }) => [name, atlas]), [...itemIcons.keys()]]),
-    hashOfTables(tables),
-    ...[...own, 'package-lock.json'].map(file => readFileSync(file)),
-  );
+  return hashOf(hashOfTables(tables), ...[...own, 'package-lock.json'].map(file => readFileSync(file)));
 }
 
 /** The engine's own skin for plain areas. */

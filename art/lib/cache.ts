@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
-import { existsSync } from 'node:fs';
-import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
+import { existsSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 
 const FOLDER = '.cache/art';
 const DAYS_KEPT = 30;
@@ -31,12 +31,12 @@ async function store(file: string, make: () => Promise<Uint8Array>) {
   return bytes;
 }
 
-/** Throws away what no build has read for a month. */
-export async function tidyCache() {
+/** Throws away what no build has read for a month. There are so many files that waiting for each would take seconds. */
+export function tidyCache() {
   const oldest = Date.now() - DAYS_KEPT * 24 * 3600 * 1000;
-  for (const name of await readdir(FOLDER)) {
+  for (const name of readdirSync(FOLDER)) {
     const file = `${FOLDER}/${name}`;
-    const used = await stat(file).catch(() => undefined);
-    if (used && Math.max(used.atimeMs, used.mtimeMs) < oldest) await rm(file, { force: true });
+    const used = statSync(file, { throwIfNoEntry: false });
+    if (used && Math.max(used.atimeMs, used.mtimeMs) < oldest) rmSync(file, { force: true });
   }
 }

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { hashOf } from './cache.ts';
 
@@ -24,6 +24,18 @@ export class Output {
     if (name.startsWith('res/') && existsSync(PUBLIC + name)) return;
     mkdirSync(dirname(PUBLIC + name), { recursive: true });
     writeFileSync(PUBLIC + name, bytes);
+  }
+
+  /** The index that the last build left. */
+  read(index: string): Record<string, string> {
+    return JSON.parse(readFileSync(`${PUBLIC}res/${index}.files.json`, 'utf8'));
+  }
+
+  /** A file of the last build, if it is still there. */
+  keep(name: string) {
+    if (!existsSync(PUBLIC + name)) return false;
+    this.written.add(name);
+    return true;
   }
 
   /** Leaves an index of `files` for the manifest, and throws away what earlier builds made. */
