@@ -12,7 +12,7 @@ type GuideGetter = () => UIComponent | null | undefined;
  * It draws from the proxies and turns taps into calls; it remembers nothing. Its class has a static `NAME` and,
  * where it opens with the player's progress, the function-open id `fnId`.
  */
-// biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
+// biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseMediator<UI extends View = View, Args = any> extends Mediator {
   static _gid = 1;
 

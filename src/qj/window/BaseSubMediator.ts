@@ -3,7 +3,7 @@ import { BaseMediator } from './BaseMediator';
 import type { BaseTabMediator } from './BaseTabMediator';
 
 /** A page of a tab container. `_args` are what the container's `getSubArgs` gives. */
-// biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
+// biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseSubMediator<UI extends View = View, Args = any> extends BaseMediator<UI, Args> {
   container!: BaseTabMediator;
 

@@ -13,7 +13,7 @@ interface TabUI extends View {
 }
 
 /** A screen with tabs. Each page is made when its tab is selected for the first time. */
-// biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
+// biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> extends BaseMediator<UI, Args> {
   private pages = new Map<number, BaseSubMediator>();
 

@@ -5,7 +5,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 /** The screen of an activity. One that shows several of its kind says which by `getActivityId`. */
-// biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
+// biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseActivityMediator<UI extends View = View, Args = any> extends BaseMediator<UI, Args> {
   abstract getActivityType(): net.CmdEnumActivityType;
 

@@ -15,7 +15,7 @@ interface FeastUI extends View {
 }
 
 /** An activity that stands in the scene of its feast, above a sheet with what there is to do. */
-// biome-ignore lint/suspicious/noExplicitAny: most screens read their arguments as they come
+// biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class FeastMediator<UI extends FeastUI = FeastUI, Args = any> extends BaseActivityMediator<UI, Args> {
   override _atlasNames = ['activity'];
 
