@@ -10,7 +10,7 @@ import type { Box, List, UIComponent } from '@/qj/engine';
 import type { DressShopClothItem } from './item/DressShopClothItem';
 import type { DressShopTypeItem } from './item/DressShopTypeItem';
 
-interface Nodes {
+export interface CounterNodes {
   boxModel: Box;
   /** Back to what the player wears. */
   btnOff: UIComponent;
@@ -28,7 +28,7 @@ export class ClothesCounter {
   private wanted = 0;
 
   constructor(
-    private readonly ui: Nodes,
+    private readonly ui: CounterNodes,
     private readonly shopId: number,
   ) {
     ui.listType.renderHandler = (cell, index, type) => cell.setData(type, index === ui.listType.selectedIndex);
