@@ -1,11 +1,14 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { firstHead } from '@/data/firstHead';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { type Citizen, followIncome } from './city';
+import { givePoints } from './features/celebration';
 import { followHabits } from './features/habits';
 import { followPersonality } from './features/personality';
 import { followClothes } from './features/suit';
@@ -56,6 +59,9 @@ function welcome(player: Citizen) {
     player.grant(DOLLAR, SEED_MONEY);
     return;
   }
+  // The first celebration is on the neighbours.
+  if (reached(FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.marketing)!.level))
+    givePoints(player, CELEBRATION_COST);
   player.push(CmdCode.LevelUpBc, { oldLevel, newLevel: level });
   for (const { refId, playerLevel } of BuildingRefMgr.it.getAllRefs()) {
     if (reached(playerLevel)) player.push(CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: refId });

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import { iconPng } from '../icons.ts';
 import { single, skin } from '../lib/picture.ts';
 import type { Box } from '../lib/raster.ts';
@@ -8,17 +7,11 @@ import { FEATURES } from './features.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
 import { fountain, GROUND, ground, shadow } from './ground.ts';
 import { bush, lamp, tree } from './plants.ts';
-import { lockedShopArt, SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
+import { SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
 import { SHOPS } from './streets.ts';
 
 export async function shopSvg(shop: Shop, stage: Stage) {
   return svg(SHOP_BOX, shopArt(shop, stage, image(await iconPng(shop.goods, 256))));
-}
-
-function lockedShopSvg() {
-  const lock = readFileSync(new URL('../skins/icon-lock.svg', import.meta.url), 'utf8');
-  const placed = lock.replace('<svg', '<svg x="90" y="84"').replace('width="48" height="56"', 'width="60" height="76"');
-  return svg(SHOP_BOX, lockedShopArt() + placed);
 }
 
 /** Small things on the map, each drawn around the point it stands on. */
@@ -46,7 +39,6 @@ export const pictures = () => [
       single(`ui/building/${kind}-${stage}.png`, 500, () => shopSvg(shop, stage)),
     ]),
   ),
-  skin('shop/locked', SHOP_SIZE, lockedShopSvg, SHOP),
   ...Object.entries(FEATURES).map(([name, shop]) => single(`ui/building/${name}.png`, 500, () => shopSvg(shop, 2))),
   ...Object.entries(CAST).flatMap(([name, look]) => [
     skin(`folk/${name}`, [120, 186], () => figureSvg(look), { atlas: 'city' }),

@@ -22,7 +22,6 @@ export type Stage = 1 | 2 | 3;
 export const SHOP_BOX = [-5, -30, 250, 300] as const;
 export const SHOP_SIZE: [width: number, height: number] = [200, 240];
 
-const LOCKED = { wall: '#D9D3CC', roof: '#A9A19A', awning: '#B3ABA3', trim: '#8E857D' };
 const WALL_HEIGHT = 88;
 const FLOOR_HEIGHT = 28;
 
@@ -98,17 +97,5 @@ export function shopArt(shop: Shop, stage: Stage, icon: Icon) {
     pot(at(12, SIDE + 7, PAVEMENT)),
     pot(at(SIDE + 6, 22, PAVEMENT)),
     icon(120, signY, tall ? 62 : 72),
-  ].join('');
-}
-
-/** A shop that the player may not open yet. */
-export function lockedShopArt() {
-  const { wall, roof, awning, trim } = LOCKED;
-  return [
-    pavement('#DAD5CF', '#D8BC92', '#C6A87E'),
-    block([0, 0, PAVEMENT], [SIDE, SIDE, WALL_HEIGHT], wall),
-    walls(trim, '#9A9189'),
-    awnings(awning),
-    ROOFS.flat({ inset: 0, side: SIDE, z: PAVEMENT + WALL_HEIGHT }, roof),
   ].join('');
 }

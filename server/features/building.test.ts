@@ -160,10 +160,10 @@ test('a talent works in one place at a time', async () => {
   expect([industries[SHOP]!.talents, industries[2]!.talents]).toEqual([[-1], [talent!.talentRefId]]);
 });
 
-test('a celebration costs its points once, however fast one taps', async () => {
+test('the first celebration is given with the level that opens it, and costs its points once, however fast one taps', async () => {
   const me = await shopkeeper();
   await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${MARKETING_POINT}`, '150'] });
+  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${MARKETING_POINT}`, '50'] });
   const start = me.count(DOLLAR);
   me.client.send(CmdCode.StartActivity);
   me.client.send(CmdCode.StartActivity);

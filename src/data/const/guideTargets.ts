@@ -20,6 +20,8 @@ export enum CGuideUid {
   uid9 = 9,
   /** Puts the piece down. */
   uid10 = 10,
+  /** Begins the celebration. */
+  uid11 = 11,
   /** Buys a shop. */
   uid18 = 18,
   /** Extends a shop. */

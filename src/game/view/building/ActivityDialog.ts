@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { ActivityDialogUI } from '@gen/ui/building/ActivityDialogUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { CGuideUid, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderRefMgr';
@@ -30,6 +30,10 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
   init() {
     this.toDialog();
     this.setViewComponent(new ActivityDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid11, () => this.ui.btnActivity);
   }
 
   override onInitUI() {

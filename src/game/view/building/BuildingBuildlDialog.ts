@@ -28,6 +28,11 @@ export class BuildingBuildlDialog extends BaseMediator<
     this.setViewComponent(new BuildingBuildlDialogUI());
   }
 
+  override load() {
+    this._pictures = [PathUtil.getBuildingIcon(this.ref.imgBuilding)];
+    return super.load();
+  }
+
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid18, () => this.ui.btnBuild);
   }

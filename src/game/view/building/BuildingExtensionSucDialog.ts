@@ -26,8 +26,8 @@ export class BuildingExtensionSucDialog extends BaseMediator<
     turnRays(ui.imgRays);
     ui.onClick(() => this.onBtnClose());
     ui.imgBuilding.skin = PathUtil.getBuildingIcon(BuildingUtil.getLook(shop));
-    ui.lbOldLevel.text = `LV.${shop.level - 1}`;
-    ui.lbNewLevel.text = `LV.${shop.level}`;
+    ui.lbOldLevel.text = `${shop.level - 1}级`;
+    ui.lbNewLevel.text = `${shop.level}级`;
     ui.lbOldIncome.text = MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: shop.level - 1 }));
     ui.lbNewIncome.text = `${MathUtil.brief(BuildingUtil.getShopIncome(shop))}/分`;
     ui.labPrestige.text = `声望 +${renown}`;

@@ -13,6 +13,9 @@ import { incomeOf, incomeParts, type Shop } from './shopIncome';
 
 /** Figures of the player's shops. */
 export class BuildingUtil {
+  /** The tint of a house that has not opened yet: what it will be can be seen. */
+  static readonly ASLEEP = 0xa4a4b8;
+
   /** The rows of a kind, in table order. */
   static getBuildingRef(type: eBUILDING_TUPE) {
     return BuildingRefMgr.it.getAllRefs().filter(row => row.type === type);

@@ -15,6 +15,7 @@ import type { UIComponent } from '@/qj/engine';
 import type { RPBadge } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { BuildingUtil } from './BuildingUtil';
 
 /** Which feature lives in which building. */
 const TENANTS = [
@@ -125,7 +126,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   private draw() {
     for (const [name, way] of TENANTS) {
       this.ui[name].visible = GetWayMgr.it.has(way);
-      this.ui[name].gray = !OpenMgr.it.checkOpenId(fnOf(way));
+      this.ui[name].tint = OpenMgr.it.checkOpenId(fnOf(way)) ? 0xffffff : BuildingUtil.ASLEEP;
     }
     this.moveTogether();
     this.drawSpokesman();

@@ -7,8 +7,8 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const MS_PER_PIXEL = 9;
-/** Under all icons at the top of the city. */
-const Y = 348;
+/** Across the square with the fountain: below the shops, above all icons. */
+const BOTTOM = 366;
 
 interface NoticeEvent {
   eventName: string;
@@ -37,7 +37,9 @@ export class RollNotice extends RollNoticeUI {
   private static next() {
     const city = ViewMgr.it.getMediator(ViewMgr.it.home)?.ui;
     if (!city || RollNotice.band || GuideNewProxy.re.lesson || !RollNotice.waiting.length) return;
-    RollNotice.band = city.addChild(Object.assign(new RollNotice(), { centerX: 0, y: Y, mouseEnabled: false }));
+    RollNotice.band = city.addChild(
+      Object.assign(new RollNotice(), { centerX: 0, bottom: BOTTOM, mouseEnabled: false }),
+    );
     RollNotice.band.run(RollNotice.waiting.shift()!);
   }
 

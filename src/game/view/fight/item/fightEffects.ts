@@ -23,6 +23,8 @@ const THING = 88;
 const TRAIL = { width: 44, height: 200 };
 const IMPACT = 230;
 const EDGE = 8;
+/** The names of both sides end here. */
+const HEADER = 130;
 const SMALL = 0.66;
 const SPEECH = 1300;
 
@@ -84,7 +86,8 @@ const BUBBLE = { height: 80, padding: 26, tail: 49 };
 export function showSpeech(air: Box, { x, y }: Point, text: string, speed: number) {
   const bubble = Object.assign(new Image(), { skin: 'bubble' });
   const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 23, text, x: BUBBLE.padding, height: 58 });
-  Object.assign(bubble, { width: label.width + BUBBLE.padding * 2, height: BUBBLE.height, y: y - BUBBLE.height });
+  const top = Math.max(y - BUBBLE.height, HEADER);
+  Object.assign(bubble, { width: label.width + BUBBLE.padding * 2, height: BUBBLE.height, y: top });
   const furthest = air.parent!.width - bubble.width - EDGE;
   bubble.x = Math.min(Math.max(x - bubble.width + BUBBLE.tail, EDGE), furthest);
   bubble.addChild(label);
