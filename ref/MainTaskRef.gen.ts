@@ -19,7 +19,14 @@ const JOB_FAIR = 165;
 
 const openShop = (id: number, shop: number, reward: string): Task => {
   const name = shops.rows[shop - 1]![shops.columns.indexOf('name')];
-  return [id, `开张${name}`, 'shopsBought', shop, reward, FIRST_SHOP + shop - 1];
+  return [
+    id,
+    shop > 1 ? `开第${shop}家店：${name}` : `开张${name}`,
+    'shopsBought',
+    shop,
+    reward,
+    FIRST_SHOP + shop - 1,
+  ];
 };
 
 /** The first minutes: one new thing after the other. */

@@ -8,7 +8,7 @@ const FIRST: Notice[] = [
     id: 1,
     kind: 2,
     title: '欢迎光临',
-    text: '亲爱的店长：<br><br>欢迎来到星光小城！整条商业街都在等你开张。<br><br>从第一家小店开始，招募伙伴、扩建店铺，把你的招牌挂满全城吧！<br><br>祝店长生意兴隆，日进斗金！',
+    text: '掌柜，街口的灯还亮着，就等你开张。<br><br>先开一家小店，再请几位伙伴。哪天你的招牌挂满整条街，记得请大家喝碗汤。',
     from: 0,
     to: 0,
   },
@@ -16,7 +16,7 @@ const FIRST: Notice[] = [
     id: 2,
     kind: 2,
     title: '健康游戏',
-    text: '请店长合理安排游戏时间，注意休息。<br><br>店员会在你离开时继续营业，回来就能领取离线收益。',
+    text: '生意是做不完的，掌柜先歇歇眼睛。<br><br>你不在的时候，店员照样开门，回来收钱就行。',
     from: 0,
     to: 0,
   },
@@ -24,11 +24,11 @@ const FIRST: Notice[] = [
     id: 3,
     kind: 1,
     title: '开业庆典',
-    text: '小城开业庆典火热进行中！<br><br>在店铺里举办庆典，就有机会获得丰厚奖励。<br><br>店长专属激活码：<font color="#D0472A">XGXC666</font>，在设置中兑换。',
+    text: '小城开业，见者有份！<br><br>攒够庆典值，就能请全城热闹一场，热闹完还有钱收。<br><br>掌柜专属激活码：<font color="#D0472A">XGXC666</font>，在设置中兑换。',
     from: 0,
     to: 0,
   },
-  { id: 4, kind: 3, title: '', text: '星光小城开业啦，祝各位店长生意兴隆！', from: 0, to: 0 },
+  { id: 4, kind: 3, title: '', text: '星光小城开业啦，祝各位掌柜生意兴隆！', from: 0, to: 0 },
 ];
 
 /** What the operator publishes: a file that may be edited while the server runs. */

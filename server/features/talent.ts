@@ -74,6 +74,7 @@ export function joinTalent(one: Player, refId: number): net.ICmdItemVO[] {
   if (player.talents[refId]) return player.grant(fragmentOf(refId), fragmentsOfDuplicate(refId));
   player.talents[refId] = { ...structuredClone(newTalent), onBattle: lineUp(player).length < places(player) };
   tally(player, 'talentsJoined');
+  reach(player, 'talentLevel', newTalent.level);
   player.push(CmdCode.TalentActiveBc, { newTalent: describe(player, refId) });
   return toItems([refId, 1]);
 }

@@ -27,7 +27,7 @@ interface Payment {
 const TOKEN = 'Login_Token';
 const GUEST_TOKEN = 'Login_Guest_Token';
 const DEVICE = 'Login_Device';
-const PLAYER_GROUP = '星光小城店长群';
+const PLAYER_GROUP = '星光小城掌柜群';
 
 /** What the host of the client offers. This is the one for browsers; others take its place in `instance`. */
 export class SdkPlatform {
