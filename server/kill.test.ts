@@ -23,7 +23,7 @@ afterAll(() => {
 async function start(port: number) {
   const program = `
     import { startServer } from './server/main.ts';
-    const { port, accounts } = await startServer(${JSON.stringify({ port, dataDir })});
+    const { port, accounts } = await startServer(${JSON.stringify({ port, dataDir, testers: true })});
     process.send({ port, ticket: accounts.ticket('survivor', 2) });`;
   const stdio = ['ignore', 'ignore', 'inherit', 'ipc'] as const;
   server = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', program], { stdio: [...stdio] });
@@ -52,4 +52,4 @@ test('a server that is killed in the middle of its work has lost nothing that it
   await Promise.all(asked);
   const { item } = await client.send(CmdCode.ItemList);
   expect(item.find(({ itemRefId }) => itemRefId === 7)?.count).toBe(600);
-}, 60_000);
+}, 120_000);

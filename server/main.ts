@@ -13,6 +13,7 @@ import { GameServers } from './GameServers';
 import { isOwnPage, serve } from './http';
 import { Notices } from './Notices';
 import { takeFolder } from './ownership';
+import { ResultCode, refuse } from './refuse';
 import { loadTables } from './tables';
 
 const HOST = '127.0.0.1';
@@ -35,6 +36,8 @@ interface Options {
 export async function startServer({ port, dataDir, clock = Date.now, pages, residents = 0, testers = false }: Options) {
   await loadTables();
   const { state, handlers } = collectFeatures();
+  // A ticket or a running login from a day with testers opens nothing today.
+  if (!testers) handlers.set(CmdCode.GMCommand, () => refuse(ResultCode.gmOnly));
   const http = createServer();
   http.listen(port, HOST);
   // A port that is taken may mean that the game runs already: its data are touched by nobody else.

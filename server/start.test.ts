@@ -4,8 +4,12 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { CmdCode, net } from '@gen/net';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UserType } from '@/login/services';
+import { NetClient } from '@/qj/net/NetClient';
 import { startServer } from './main';
+import { device, useBrowserSocket } from './testing';
 
 const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
 
@@ -37,4 +41,26 @@ test('two servers never share a folder; one that crashed keeps nobody out', asyn
   other.close();
   await once(other, 'close');
   expect(await start()).toHaveLength(3);
+});
+
+test("who was a tester yesterday moves nobody's clock today", async () => {
+  useBrowserSocket();
+  const client = new NetClient();
+  const answers: boolean[] = [];
+  for (const testers of [true, false]) {
+    const server = await startServer({ port: 0, dataDir, testers });
+    const clientVO = device(server.accounts.ticket('tester', UserType.tester));
+    await client.connect(`ws://127.0.0.1:${server.port}`);
+    await client.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.MALE });
+    const moved = client.send(CmdCode.GMCommand, { command: 'days', arg: ['1'] });
+    answers.push(
+      await moved.then(
+        () => true,
+        () => false,
+      ),
+    );
+    client.close();
+    await server.close();
+  }
+  expect(answers).toEqual([true, false]);
 });

@@ -7,6 +7,8 @@ import type { Player } from '../Player';
 import { shared } from '../records';
 
 const PLACES = 100;
+/** Seasons that are remembered. */
+const REMEMBERED = 20;
 
 /** An outfit in the competition; `appeal` is how well it suits the theme. */
 export const newEntry = { season: 0, look: [] as number[], likes: 0, appeal: 0 };
@@ -20,6 +22,7 @@ function placesOf(player: Player, id: number) {
   const known = seasons.find(player, id);
   if (known) return known.places;
   const rivals = (player.everybody as Rival[]).filter(({ fashion }) => fashion.season === id && fashion.likes > 0);
+  for (const old of seasons.all(player)) if (old.id <= id - REMEMBERED) seasons.remove(player, old.id);
   const record = seasons.of(player, id);
   record.places = rivals
     .sort((a, b) => b.fashion.likes - a.fashion.likes || a.playerId - b.playerId)

@@ -1,4 +1,4 @@
-import { appendFileSync } from 'node:fs';
+import { appendFileSync, statSync } from 'node:fs';
 import { Language } from '@/data/Language';
 import { beginAd, endAd, settleOrder, subscribe } from '../features/platform';
 import type { Player } from '../Player';
@@ -29,12 +29,16 @@ export const pay = forPlayer((player, fields) => settleOrder(player, fields.get(
 export const subscription = forPlayer((player, fields) => subscribe(player, fields.get('topic') ?? ''));
 
 const LONGEST_FEEDBACK = 300;
+/** Bytes of it that anybody will ever read. */
+const FEEDBACK_KEPT = 4 * 1024 * 1024;
 
 /** Kept in a file for whoever runs the server. */
 export const feedback: Service = (site, fields) => {
   const login = site.servers.session(fields);
   const words = (fields.get('words') ?? '').trim();
   if (!login || !words || words.length > LONGEST_FEEDBACK) return { fault: Language.p515 };
+  const size = statSync(site.feedbackFile, { throwIfNoEntry: false })?.size ?? 0;
+  if (size > FEEDBACK_KEPT) return { fault: '意见箱塞满了，过几天再来吧' };
   const { playerId, nickname } = login.player;
   appendFileSync(site.feedbackFile, `${JSON.stringify({ time: login.world.now, playerId, nickname, words })}\n`);
   return { thanks: '感谢您的反馈，我们会尽快处理' };
