@@ -69,10 +69,6 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     const { host, endTime } = GuildFeastProxy.re.getGuildFeastVO()!.info;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.lbHost.text = `${host!.nickname}家的院子`;
-    ui.lbTime.setData(endTime, `${Language.m69}{0}`, () => {
-      this.destroy();
-      UIHelper.showTips(Language.m50);
-    });
     ui.listGuest.onSelect = (_, { baseInfo }) => FriendUtil.showPlayerDetailView(baseInfo!.playerId);
     bindView(ui.btnRank, GuildFeastRank);
     bindView(ui.btnFireworks, GuildFeastFireworks);
@@ -83,6 +79,11 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     GuildFeastProxy.re.sendGuildFeastRankReq();
     this.enter(host!.playerId);
     this.lookUp();
+    // It may be over already.
+    ui.lbTime.setData(endTime, `${Language.m69}{0}`, () => {
+      this.destroy();
+      UIHelper.showTips(Language.m50);
+    });
   }
 
   private async enter(hostId: number) {

@@ -17,7 +17,7 @@ export class FriendActionItem extends FriendActionItemUI {
     const look = canRewardGift
       ? ['btn-green', Language.p200]
       : canSendGift
-        ? ['btn-yellow', '送礼']
+        ? ['btn-blue', '送礼']
         : ['btn-grey', '已送'];
     [btn.skin, btn.label] = look as [string, string];
     btn.onClick(event => this.act(friend, event));

@@ -18,7 +18,7 @@ export class GuildListItem extends GuildListItemUI {
     this.lbPower.text = MathUtil.brief(guild.getPower());
     this.lbDeclaration.text = guild.getDeclaration().replaceAll('\n', ' ');
     this.btnApply.label = guild.getBtnLabel();
-    this.btnApply.skin = guild.isCanApply() ? 'btn-yellow' : 'btn-grey';
+    this.btnApply.skin = guild.isCanApply() ? 'btn-green' : 'btn-grey';
     this.btnApply.onClick(event => GuildJoinHelper.apply(guild, event));
     bindView(this.boxDetail, GuildDetailedInfoDialog, (): [number, number, boolean] => [
       guild.getID(),

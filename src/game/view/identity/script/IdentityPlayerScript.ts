@@ -81,7 +81,7 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.btnChange.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Change, event));
     ui.labName.onClick(() => copy(ui.labName.text));
     ui.labPlayerId.onClick(() => copy(ui.labPlayerId.text));
-    ui.labGuild.onClick(() => GlobalData.player.guildId > 0 && copy(ui.labGuild.text));
+    ui.labGuild.onClick(() => ui.labGuild.underline && copy(ui.labGuild.text));
     RPMgr.setNode(ui.boxSetup, NoticeProxy.badge);
     RPMgr.setNode(ui.btnChange, badgeOf(eOpenRefId.change));
     const flowers = badgeOf(eOpenRefId.player, RPPath.Friend_Send_Flowers);
@@ -101,7 +101,9 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.viewBs.setData();
     ui.labGuild.maxWidth = ui.viewBs.visible ? 134 : 300;
     ui.labPlayerId.text = `${playerId}`;
-    ui.labGuild.text = GuildProxy.re.guildInfoData?.baseInfo?.name ?? Language.p422;
+    const guild = GlobalData.player.guildId > 0 ? GuildProxy.re.guildInfoData?.baseInfo : undefined;
+    ui.labGuild.text = guild?.name ?? Language.p422;
+    ui.labGuild.underline = !!guild;
     ui.lbLv.text = `${level}级`;
     ui.lvProgress.value = renown / targetRenown;
     ui.lbProgress.text = `${MathUtil.brief(renown)}/${MathUtil.brief(targetRenown)}`;
