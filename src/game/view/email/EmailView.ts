@@ -16,6 +16,8 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   static readonly NAME = 'EmailView';
   static readonly fnId = eOpenRefId.email;
 
+  override _pictures = ['ui/chat/day.png'];
+
   init() {
     this.setViewComponent(new EmailViewUI());
   }
@@ -30,7 +32,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.list];
+    this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.list];
     ui.btnReceiveAll.onClick(event => this.receiveAll(event));
     ui.btnDeleteAll.onClick(event => this.deleteAll(event));
     this.draw();

@@ -26,6 +26,8 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   static readonly NAME = 'FriendView';
   static readonly fnId = eOpenRefId.friend;
 
+  override _pictures = ['ui/chat/dusk.png'];
+
   init() {
     this.setViewComponent(new FriendViewUI());
   }
@@ -48,7 +50,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.list];
+    this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.list];
     bindView(ui.btnAdd, FriendAddView);
     ui.btnSendAll.onClick(event => this.sendAll(event));
     ui.btnTakeAll.onClick(event => this.takeAll(event));

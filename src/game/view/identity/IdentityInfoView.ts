@@ -55,6 +55,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
   override listNotificationInterests() {
     return [
       CmdCode.PlayerBc,
+      CmdCode.PlayerRename,
       CmdCode.ChangePlayerPersonality,
       CmdCode.PlayerMansionInfo,
       CmdCode.PlayerMansionSave,
@@ -69,6 +70,9 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
         return this.dress(notification.getBody<net.CmdPlayerMansionInfoRspMsg>().clothingInfo.look.clothingRefId);
       case NotifyName.DRESS_CLOTHES_CHANGED:
         return this.dress(notification.getBody<number[]>());
+      // His home bears his name.
+      case CmdCode.PlayerRename:
+        return PlayerProxy.re.requestPlayerMansionInfo();
       default:
         this.drawIdentity();
     }
@@ -125,6 +129,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
       cell.select(index === listTab.selectedIndex);
     };
     listTab.onSelect = (_, tab) => this.showPage(tab);
+    listTab.selectedIndex = 0;
     listTab.array = tabs();
     this.showPage(listTab.array[0]!);
   }

@@ -27,7 +27,10 @@ export class RankBoard extends RankBoardUI {
     this.caption = caption;
     this.boxEmpty.lbEmpty.text = '还没有人上榜';
     this.boxEmpty.lbEmptyHint.text = hint;
-    this.list.renderHandler = (cell, _, row) => cell.setData(row, caption, showServer);
+    this.list.renderHandler = (cell, _, row) => {
+      cell.width = this.width;
+      cell.setData(row, caption, showServer);
+    };
     this.list.onSelect = onSelect ? (_, row) => onSelect(row) : null;
     this.list.scrollPosition = 0;
     this.draw();

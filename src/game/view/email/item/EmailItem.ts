@@ -5,14 +5,17 @@ import { EmailDetailView } from '../EmailDetailView';
 import { EmailState, hasAttachment, isDone } from '../emailRules';
 import { timeLeft, timeSent } from '../emailTimes';
 
+const FIRST_SENTENCE = /^[^。！？\n]*[。！？]?/;
+
 /** A letter in the mailbox. */
 export class EmailItem extends EmailItemUI {
   setData(email: net.CmdEmailVO) {
-    const { title, state } = email;
+    const { title, content, state } = email;
     this.imgCard.skin = isDone(email) ? 'card-off' : 'card-hot';
-    this.imgKind.skin = state === EmailState.unread ? 'icon/envelope' : 'icon/open-mailbox-with-lowered-flag';
+    this.imgKind.skin = state === EmailState.unread ? 'icon/love-letter' : 'icon/open-mailbox-with-lowered-flag';
     this.imgGift.visible = hasAttachment(email);
     this.lbTitle.text = title;
+    this.lbFirst.text = content.match(FIRST_SENTENCE)![0];
     this.lbTime.text = `${timeSent(email)}　${timeLeft(email)}`;
     bindView(this, EmailDetailView, () => email.emailId);
   }

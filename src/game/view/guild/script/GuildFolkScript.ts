@@ -5,12 +5,12 @@ type Point = readonly [x: number, y: number];
 
 /** Who strolls where. The paths keep clear of the houses' names. */
 const STROLLS: [skin: string, from: Point, to: Point][] = [
-  ['maid', [330, 595], [240, 641]],
+  ['maid', [330, 595], [272, 624]],
   ['courier', [420, 595], [510, 641]],
   ['violet', [172, 749], [270, 798]],
   ['pink', [578, 749], [480, 798]],
-  ['host', [330, 882], [235, 930]],
-  ['gold', [420, 882], [515, 930]],
+  ['host', [330, 882], [272, 911]],
+  ['gold', [420, 882], [476, 910]],
   ['nerd', [560, 1005], [480, 1045]],
 ];
 const SCALE = 1.5;
