@@ -1,6 +1,6 @@
 import { named } from '../named.ts';
 
-const TASKS = ['handshake', 'house-with-garden', 'identification-card', 'red-paper-lantern', 'party-popper'];
+const TASKS = ['handshake', 'house-with-garden', 'people-hugging', 'red-paper-lantern', 'party-popper'];
 
 export const pictures = () =>
   named(
