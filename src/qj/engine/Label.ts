@@ -9,7 +9,6 @@ export class Label extends TextNode {
   private styleName = '';
   private own: Partial<TextFormat> = {};
   private format = TextStyles.get();
-  private isUnderlined = false;
 
   get text() {
     return this.content;
@@ -69,14 +68,6 @@ export class Label extends TextNode {
     this.restyle({ lineHeight });
   }
 
-  get underline() {
-    return this.isUnderlined;
-  }
-  set underline(underline: boolean) {
-    this.isUnderlined = underline;
-    this.changed();
-  }
-
   private restyle(own: Partial<TextFormat>) {
     this.own = { ...this.own, ...own };
     this.format = { ...this.styled(), ...this.own };
@@ -89,6 +80,6 @@ export class Label extends TextNode {
 
   protected runs() {
     const text = this.format.spacesPairs ? this.content.replace(PAIR, '$1 $2') : this.content;
-    return [{ ...this.format, text, underline: this.isUnderlined }];
+    return [{ ...this.format, text }];
   }
 }

@@ -81,7 +81,7 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.btnChange.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Change, event));
     ui.labName.onClick(() => copy(ui.labName.text));
     ui.labPlayerId.onClick(() => copy(ui.labPlayerId.text));
-    ui.labGuild.onClick(() => ui.labGuild.underline && copy(ui.labGuild.text));
+    ui.labGuild.onClick(() => GlobalData.player.guildId > 0 && copy(ui.labGuild.text));
     RPMgr.setNode(ui.boxSetup, NoticeProxy.badge);
     RPMgr.setNode(ui.btnChange, badgeOf(eOpenRefId.change));
     const flowers = badgeOf(eOpenRefId.player, RPPath.Friend_Send_Flowers);
@@ -103,7 +103,6 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.labPlayerId.text = `${playerId}`;
     const guild = GlobalData.player.guildId > 0 ? GuildProxy.re.guildInfoData?.baseInfo : undefined;
     ui.labGuild.text = guild?.name ?? Language.p422;
-    ui.labGuild.underline = !!guild;
     ui.lbLv.text = `${level}级`;
     ui.lvProgress.value = renown / targetRenown;
     ui.lbProgress.text = `${MathUtil.brief(renown)}/${MathUtil.brief(targetRenown)}`;
