@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { chunks } from './tools/chunks.ts';
+import { clearOldBuilds } from './tools/oldBuilds.ts';
 import { preloadFirstScreen } from './tools/preload.ts';
 
 /** Refused requests are silent where nobody handles them, see src/qj/net/Refusal.ts. */
@@ -11,11 +12,12 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 export default defineConfig({
   base: './',
   publicDir: 'gen/public',
-  plugins: [chunks(), preloadFirstScreen()],
+  plugins: [chunks(), preloadFirstScreen(), clearOldBuilds()],
   resolve: { alias: { '@': here('src'), '@gen': here('gen'), '@server': here('server') } },
   build: {
     target: 'es2022',
     outDir: 'dist',
+    emptyOutDir: false,
     chunkSizeWarningLimit: 1500,
     assetsInlineLimit: 0,
     // Models import screens when they are needed, so that they also run without any.

@@ -4,6 +4,7 @@ import './boot/StageConfig';
 import { useBrowserChannel } from './boot/channel';
 import { LaunchParams } from './boot/LaunchParams';
 import { StageConfig } from './boot/StageConfig';
+import { sayTrouble } from './boot/sayTrouble';
 import { GameMgr } from './login/GameMgr';
 import { performanceMode } from './login/performanceMode';
 import { Fonts, Res, Stage } from './qj/engine';
@@ -23,7 +24,7 @@ async function start() {
     Stage.it.init(document.getElementById('stage')!, StageConfig),
   ]);
   await GameMgr.it.start();
-  document.getElementById('splash')!.remove();
+  sayTrouble();
   await Res.loadAtlases(['kit']);
   // The login screen holds its own until it closes.
   Res.releaseAtlases(LoginViewUI.atlases);

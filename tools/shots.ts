@@ -1,7 +1,8 @@
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import { setTimeout } from 'node:timers/promises';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { startServer } from '../server/main.ts';
 import { CHROMIUM_ARGS, findChromium } from './lib/chromium.ts';
@@ -16,6 +17,7 @@ const OUT = 'shots';
 /** Until pictures have come and windows have popped up; then until they have found their places on another screen. */
 const OPEN_MS = 900;
 const RESIZE_MS = 300;
+const PATIENCE_MS = 60_000;
 
 declare const samples: Promise<{ names: string[]; open(name: string): Promise<void> }>;
 declare const audit: () => string[];
@@ -30,7 +32,6 @@ if (!features.length) console.log(`There are samples of ${all.join(', ')}`);
 const folder = mkdtempSync(join(tmpdir(), 'shots-'));
 const pages = join(folder, 'pages');
 await build({ logLevel: 'error', build: { outDir: pages, minify: false, rolldownOptions: { input: 'play.html' } } });
-const server = await startServer({ port: 0, dataDir: join(folder, 'data'), pages, residents: 30, testers: true });
 const browser = await chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
 try {
   const workers = Math.max(Math.floor(availableParallelism() / 2), 1);
@@ -42,21 +43,31 @@ try {
   await Promise.all(Array.from({ length: workers }, work));
 } finally {
   await browser.close();
-  await server.close();
   rmSync(folder, { recursive: true });
 }
 
-/** Each feature has a new player, who goes through its samples in their order. */
+/** Each feature has a city of its own, for samples move its clock, and a new player, who goes through them in their order. */
 async function shoot(browser: Browser, feature: string) {
+  const server = await startServer({ port: 0, dataDir: join(folder, feature), pages, residents: 30, testers: true });
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
   page.on('pageerror', fault => console.error(`${feature}: ${fault.stack}`));
   page.on('console', message => message.type() === 'error' && console.error(`${feature}: ${message.text()}`));
-  await page.goto(`http://127.0.0.1:${server.port}/play.html?${feature}`);
+  try {
+    await page.goto(`http://127.0.0.1:${server.port}/play.html?${feature}`);
+    await shootAll(page);
+  } finally {
+    await page.close();
+    await server.close();
+  }
+}
+
+async function shootAll(page: Page) {
   const names = await page.evaluate(async () => (await samples).names);
   for (const name of names.filter(isWanted)) {
     await page.setViewportSize({ width: 750, height: 1334 });
     try {
-      await page.evaluate(async name => (await samples).open(name), name);
+      const opened = page.evaluate(async name => (await samples).open(name), name);
+      await Promise.race([opened, setTimeout(PATIENCE_MS).then(() => Promise.reject('it takes too long'))]);
     } catch (fault) {
       console.log(`${name} does not open: ${fault}`);
       continue;
@@ -71,5 +82,4 @@ async function shoot(browser: Browser, feature: string) {
       for (const fault of await page.evaluate(() => audit())) console.log(`${name} (${aspect}) ${fault}`);
     }
   }
-  await page.close();
 }

@@ -5,6 +5,7 @@ import { LoadManager, readTable } from '@/login/LoadManager';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
 import { Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { insist } from '@/qj/util/insist';
 import { BootstrapCommands } from './BootstrapCommands';
 import { BootstrapModels } from './BootstrapModels';
 import { joinFramework } from './joinFramework';
@@ -31,7 +32,7 @@ export async function loadGame(report: Report) {
   start();
   const open = STEPS.map(([name]) => name);
   const load = async ([name, load]: (typeof STEPS)[number]) => {
-    await load();
+    await insist(load);
     open.splice(open.indexOf(name), 1);
     report(1 - open.length / STEPS.length, open[0] ?? Language.p9);
   };

@@ -1,6 +1,7 @@
 import { Language } from '@/data/Language';
 import { RefTableMgr, type TableFile } from '@/data/ref/RefTableMgr';
 import { Fonts, Res } from '@/qj/engine';
+import { insist } from '@/qj/util/insist';
 import { LoginLog } from '@/qj/util/LogMgr';
 import { LoginFault } from './LoginFault';
 
@@ -59,7 +60,7 @@ export class LoadManager {
 
   private async load() {
     this.report(0, Language.p8);
-    const { loadGame } = await import('@/boot/game');
+    const { loadGame } = await insist(() => import('@/boot/game'));
     await loadGame((progress, stage) => this.report(progress, stage));
   }
 

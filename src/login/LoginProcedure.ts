@@ -2,6 +2,7 @@ import { GameConfig } from '@/boot/GameConfig';
 import { Language } from '@/data/Language';
 import { NetClient } from '@/qj/net/NetClient';
 import { LoginOver, Refusal } from '@/qj/net/Refusal';
+import { insist } from '@/qj/util/insist';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { AccountManager } from './AccountManager';
@@ -45,7 +46,7 @@ export class LoginProcedure {
     this.say(Language.p9b);
     const askGender = async () => {
       clearTimeout(this.patience);
-      const gender = await (await import('@/game/view/login/ChooseGenderView')).askGender();
+      const gender = await (await insist(() => import('@/game/view/login/ChooseGenderView'))).askGender();
       this.expectAnswer();
       return gender;
     };

@@ -1,3 +1,4 @@
+import { insist } from '@/qj/util/insist';
 import { Atlas, loadPicture } from './Atlas';
 import { type FileTags, hasFile, stamped } from './fileTags';
 import { Texture } from './pixi';
@@ -52,10 +53,12 @@ export class Res {
     return Res.manifest.skins[name];
   }
 
-  static async loadJson<T = unknown>(path: string): Promise<T> {
-    const reply = await fetch(Res.url(path));
-    if (!reply.ok) throw new Error(`${path}: ${reply.status}`);
-    return reply.json();
+  static loadJson<T = unknown>(path: string): Promise<T> {
+    return insist(async () => {
+      const reply = await fetch(Res.url(path));
+      if (!reply.ok) throw new Error(`${path}: ${reply.status}`);
+      return reply.json();
+    });
   }
 
   static async loadAtlases(names: readonly string[]) {
@@ -107,7 +110,7 @@ export class Res {
   private static async hold<T>(all: Map<string, Held<T>>, name: string, load: () => Promise<T>) {
     let held = all.get(name);
     if (!held) {
-      held = { users: 0, loading: load() };
+      held = { users: 0, loading: insist(load) };
       all.set(name, held);
     }
     held.users++;

@@ -1,3 +1,4 @@
+import { insist } from '@/qj/util/insist';
 import { SysLog } from '@/qj/util/LogMgr';
 import type { ArgsOf, ViewClass } from '@/qj/window/ViewMgr';
 
@@ -9,7 +10,7 @@ import type { ArgsOf, ViewClass } from '@/qj/window/ViewMgr';
 export async function openView<Type extends ViewClass>(load: () => Promise<Type>, args?: ArgsOf<Type>) {
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
   try {
-    await ViewMgr.it.push(await load(), args);
+    await ViewMgr.it.push(await ViewMgr.it.sign.during(insist(load)), args);
   } catch (fault) {
     SysLog.error(fault);
     ViewMgr.it.onFault();
@@ -19,5 +20,5 @@ export async function openView<Type extends ViewClass>(load: () => Promise<Type>
 /** The same for news: they open in the city, once the player is back there and has seen those before them. */
 export async function openInCity<Type extends ViewClass>(load: () => Promise<Type>, args?: ArgsOf<Type>) {
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
-  ViewMgr.it.updateBackMainCityOpen(load().then(view => [{ view, args }]));
+  ViewMgr.it.updateBackMainCityOpen(insist(load).then(view => [{ view, args }]));
 }

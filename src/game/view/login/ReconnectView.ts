@@ -2,6 +2,8 @@ import { ReconnectViewUI } from '@gen/ui/login/ReconnectViewUI';
 import { Language } from '@/data/Language';
 import { GameMgr } from '@/login/GameMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { EQJWinType } from '@/qj/window/EQJWinType';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const PATIENCE_MS = 8000;
 /** With the button. */
@@ -17,6 +19,7 @@ export class ReconnectView extends BaseMediator<ReconnectViewUI> {
   }
 
   override onInitUI() {
+    this.showWaitSign(false);
     const { ui } = this;
     ui.lbText.text = Language.p308;
     ui.btnLogin.label = Language.p309;
@@ -27,5 +30,14 @@ export class ReconnectView extends BaseMediator<ReconnectViewUI> {
       ui.btnLogin.visible = true;
       ui.height = HIGH;
     });
+  }
+
+  override onClose() {
+    this.showWaitSign(true);
+  }
+
+  /** It would turn in front of the words, and says no more than they do. */
+  private showWaitSign(visible: boolean) {
+    ViewMgr.it.layer(EQJWinType.loading).visible = visible;
   }
 }
