@@ -2,11 +2,12 @@ import type { ViewMgr as ViewMgrClass } from '@/qj/window/ViewMgr';
 import { type Game, medianOf, openPage, urlOf } from './measure.ts';
 
 const ROUNDS = 5;
-/** So many of the slowest are opened again; the first time their pictures were still loading. */
+/** So many of the slowest screens are opened again; the first time their pictures were still loading. */
 const SLOW = 8;
-/** Some samples open nothing. */
+/** Some samples wait for a neighbour. */
 const PATIENCE_MS = 4000;
-const SETTLE_MS = 300;
+/** Some samples are done before their screen is there. */
+const SETTLE_MS = 100;
 /** The first two come at the end of a login, not of a tap; the last one is not for players. */
 const NOT_COUNTED = ['MainCityView', 'LoginView', 'GmView'];
 
@@ -32,8 +33,8 @@ export async function slowestDialog(game: Game) {
   const names = await page.evaluate(async () => (await samples).names);
   await page.evaluate(watchOpening);
   const open = async (sample: string) => {
-    await page.evaluate(name => void samples.then(({ open }) => open(name)), sample);
-    await page.waitForFunction(() => opened.length, null, { timeout: PATIENCE_MS }).catch(() => {});
+    const done = page.evaluate(async name => (await samples).open(name), sample).catch(() => {});
+    await Promise.race([done, page.waitForTimeout(PATIENCE_MS)]);
     await page.waitForTimeout(SETTLE_MS);
     const windows = (await page.evaluate(() => opened.splice(0))).filter(([screen]) => !NOT_COUNTED.includes(screen));
     const [screen, ms] = windows.at(-1) ?? ['', 0];
@@ -42,9 +43,11 @@ export async function slowestDialog(game: Game) {
   const slowestFirst = (one: { ms: number }, other: { ms: number }) => other.ms - one.ms;
   const all = [];
   for (const name of names) all.push(await open(name));
-  const slow = all.sort(slowestFirst).slice(0, SLOW);
+  all.sort(slowestFirst);
+  const slow = all.filter(({ screen }, index) => all.findIndex(one => one.screen === screen) === index).slice(0, SLOW);
   for (const one of slow) one.ms = await medianOf(ROUNDS, async () => (await open(one.sample)).ms);
   await page.close();
+  if (process.env.ALL) console.log(all.slice(0, 60), slow);
   const { screen, ms } = slow.sort(slowestFirst)[0]!;
   return { 'screen that opens slowest': screen, 'ms from the tap until it is drawn (at most 100)': ms };
 }
