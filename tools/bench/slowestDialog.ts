@@ -41,13 +41,12 @@ export async function slowestDialog(game: Game) {
     return { sample, screen, ms };
   };
   const slowestFirst = (one: { ms: number }, other: { ms: number }) => other.ms - one.ms;
-  const all = [];
+  const all: Awaited<ReturnType<typeof open>>[] = [];
   for (const name of names) all.push(await open(name));
   all.sort(slowestFirst);
   const slow = all.filter(({ screen }, index) => all.findIndex(one => one.screen === screen) === index).slice(0, SLOW);
   for (const one of slow) one.ms = await medianOf(ROUNDS, async () => (await open(one.sample)).ms);
   await page.close();
-  if (process.env.ALL) console.log(all.slice(0, 60), slow);
   const { screen, ms } = slow.sort(slowestFirst)[0]!;
   return { 'screen that opens slowest': screen, 'ms from the tap until it is drawn (at most 100)': ms };
 }
