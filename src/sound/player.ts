@@ -28,13 +28,6 @@ export class Player {
     this.follow();
   }
 
-  /** Both from 0 to 1. */
-  setVolumes(music: number, effects: number) {
-    const now = this.context.currentTime;
-    this.musicBus.gain.setTargetAtTime(music, now, 0.05);
-    this.effectBus.gain.setTargetAtTime(effects, now, 0.02);
-  }
-
   async playEffect(name: EffectName) {
     const asked = this.context.currentTime;
     if (this.voices >= MOST_VOICES || asked - (this.lastPlayed.get(name) ?? -1) < SOONEST_REPEAT) return;

@@ -37,8 +37,6 @@ export interface RaceRefs {
   rankActivityGiftRef: RankGiftRef[];
 }
 
-const GUILD_RACES = [13, 14, 15];
-
 /** A race of this city. */
 export class DyRankActivityNewVO {
   constructor(readonly info: DynamicActivityVO) {}
@@ -53,10 +51,6 @@ export class DyRankActivityNewVO {
 
   get type() {
     return this.activityRef.type;
-  }
-
-  get isGuildRace() {
-    return GUILD_RACES.includes(this.type);
   }
 
   get rankType() {

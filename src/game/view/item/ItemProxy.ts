@@ -70,12 +70,6 @@ export class ItemProxy extends BaseProxy {
     return reply;
   }
 
-  async sendItemTarget(refId: number) {
-    const reply = await NetClient.it.send(CmdCode.ItemTarget, { refId });
-    this.sendNotification(CmdCode.ItemTarget, reply);
-    return reply;
-  }
-
   private hold(items: net.CmdItemVO[]) {
     for (const item of items) this.stacks.set(item.itemRefId, item);
   }

@@ -1,5 +1,5 @@
 import { MainlineChapterRefMgr } from '@/data/ref/MainlineChapterRefMgr';
-import { levelOf, TOLD_CHAPTERS } from '@/data/ref/mainlineRoad';
+import { levelOf } from '@/data/ref/mainlineRoad';
 import { StageRefMgr } from '@/data/ref/StageRefMgr';
 
 /** After the story the city is full of old acquaintances. */
@@ -12,5 +12,3 @@ const LATER_STAGES = ['街口相遇', '并肩走走', '歇脚喝茶', '又见熟
 
 export const stageName = (stageId: number) =>
   StageRefMgr.it.getStageRefById(stageId)?.name ?? LATER_STAGES[levelOf(stageId) - 1]!;
-
-export const hasStory = (chapterId: number) => chapterId <= TOLD_CHAPTERS;
