@@ -3,6 +3,7 @@ import { CmdCode, type net } from '@gen/net';
 import type { eGetWayType } from '@/data/constants';
 import type { ActivityRef, Progress } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { onChange } from './changes';
 import { feature } from './feature';
 import { grow } from './grow';
 import type { Player } from './Player';
@@ -136,7 +137,7 @@ onStat((player, stat, _, rise) => {
 });
 
 /** Tells the client what a change did to his activities. */
-export function announceActivities(player: Player, before: Player) {
+onChange((player, before) => {
   const { activities } = player as Player & typeof state;
   const old = (before as Player & typeof state).activities;
   for (const activityId in activities) {
@@ -144,7 +145,7 @@ export function announceActivities(player: Player, before: Player) {
     if (playerExtInfo === JSON.stringify(old[activityId])) continue;
     player.push(CmdCode.PlayerDynamicInfoChangeBc, { activityId, playerExtInfo });
   }
-}
+});
 
 const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
   const { activityId, name, description, icon, way, feast = '', startTime, endTime, closeTime, tables } = activity;

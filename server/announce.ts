@@ -1,12 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { toAttr } from '@/data/attrs';
-import { announceActivities } from './activities';
-import { announceClothes } from './features/dress';
+import { changeHooks } from './changes';
 import { openFunctions } from './features/funcOpen';
 import { teachFunctions } from './features/guide';
-import { announceIncome } from './features/moneyTarget';
-import { announceSuits } from './features/suit';
-import { announceTasks } from './features/task';
 import { heldItem } from './items';
 import type { Player } from './Player';
 
@@ -28,13 +24,7 @@ export function announce(player: Player, before: Player) {
     .filter(id => items[id] !== (before.items[id] ?? 0));
   if (changed.length) player.push(CmdCode.ItemBc, { itemList: changed.map(id => heldItem(id, items[id]!)) });
 
-  if (changed.length) {
-    announceClothes(player, before);
-    announceSuits(player, before);
-  }
-  announceTasks(player, before);
-  announceActivities(player, before);
-  announceIncome(player, before);
+  for (const tell of changeHooks) tell(player, before, changed);
 
   const known = new Set(openFunctions(before));
   const refIds = openFunctions(player).filter(id => !known.has(id));

@@ -12,6 +12,7 @@ import {
   shownLook,
   startLook,
 } from '@/game/view/dress/dressRules';
+import { onChange } from '../changes';
 import { postAs } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -80,12 +81,10 @@ const newPieces = ({ items, dress }: Dressed) => {
 };
 
 /** Tells of pieces that a change has brought. */
-export function announceClothes(player: Player, before: Player) {
-  const newClothing = Object.keys(player.items)
-    .map(Number)
-    .filter(refId => isNews(refId) && player.count(refId) > 0 && !before.items[refId]);
+onChange((player, before, itemIds) => {
+  const newClothing = itemIds.filter(refId => isNews(refId) && player.count(refId) > 0 && !before.items[refId]);
   if (newClothing.length) player.push(CmdCode.NewClothingBc, { newClothing });
-}
+});
 
 export const dress = feature(state, {
   ClothingCustomizeInfoList: player => ({ info: outfits(player).map((outfit, i) => infoOf(outfit, i + 1)) }),

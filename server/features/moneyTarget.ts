@@ -1,8 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { DollarRewardRefMgr } from '@/data/ref/DollarRewardRefMgr';
+import { onChange } from '../changes';
 import type { Citizen } from '../city';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
 const state = {
@@ -15,11 +15,11 @@ type Earner = Citizen & typeof state;
 const nextTarget = ({ moneyTargets }: Earner) => DollarRewardRefMgr.it.getDollarRewardRefById(moneyTargets + 1);
 const ladderOf = (player: Earner) => ({ refId: nextTarget(player)?.refId ?? 0, progress: player.earning.perMinute });
 
-export function announceIncome(one: Player, before: Player) {
+onChange((one, before) => {
   const player = one as Earner;
   if (player.earning.perMinute !== (before as Earner).earning.perMinute)
     player.push(CmdCode.DollarRewardInfoBc, ladderOf(player));
-}
+});
 
 export const moneyTarget = feature(state, {
   DollarRewardInfo: player => ladderOf(player as Earner),

@@ -11,6 +11,7 @@ import {
   suitRatio,
   UNTRAINED,
 } from '@/game/view/dress/suitRules';
+import { onChange } from '../changes';
 import { post } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -65,13 +66,14 @@ export function followClothes(player: Player) {
   reach(player, 'suits', completeSuits(player).length);
 }
 
-export function announceSuits(player: Player, before: Player) {
+onChange((player, before, itemIds) => {
+  if (!itemIds.length) return;
   const owned = (refId: number) => !!before.items[refId];
   for (const suit of completeSuits(player)) {
     if (!isComplete(suit, owned))
       player.push(CmdCode.ClothingSuitActiveBc, { info: infoOf(player as Collector, suit) });
   }
-}
+});
 
 export const suit = feature(state, {
   ClothingSuitInfoList: player => ({ info: completeSuits(player).map(suit => infoOf(player, suit)) }),

@@ -4,6 +4,7 @@ import { AchievementTaskRefMgr } from '@/data/ref/AchievementTaskRefMgr';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { DailyTaskRefMgr } from '@/data/ref/DailyTaskRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
+import { onChange } from '../changes';
 import { ofToday, onDay } from '../days';
 import { feature } from '../feature';
 import { toItems } from '../items';
@@ -106,11 +107,11 @@ const tasksOf = (player: Doer) => [
 ];
 
 /** Tells the client of every task that a change has moved. */
-export function announceTasks(player: Player, before: Player) {
+onChange((player, before) => {
   const known = new Set(tasksOf(before as Doer).map(task => JSON.stringify(task)));
   const taskInfo = tasksOf(player as Doer).filter(task => !known.has(JSON.stringify(task)));
   if (taskInfo.length) player.push(CmdCode.TaskInfoVobc, { taskInfo });
-}
+});
 
 /** Notes that a task is paid, and gives its reward cell. */
 const CLAIMS: Record<number, (player: Doer, taskRefId: number) => string> = {

@@ -1,0 +1,11 @@
+import type { Player } from './Player';
+
+type Hook = (player: Player, before: Player, itemIds: number[]) => void;
+
+export const changeHooks: Hook[] = [];
+
+/**
+ * Called after every change to a player who is here, with how he was before and the items of which he has more or less
+ * now: to tell his client what follows for a feature, whichever request made the change.
+ */
+export const onChange = (hook: Hook) => changeHooks.push(hook);
