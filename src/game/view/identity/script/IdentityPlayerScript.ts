@@ -35,6 +35,8 @@ import { IdentitySeeDialog } from '../IdentitySeeDialog';
 
 const badgeOf = (fnId: number, ...path: (string | number)[]) => [RPPathMgr.prePath(fnId), ...path].join('/');
 
+const ownGuild = () => (GlobalData.player.guildId > 0 ? GuildProxy.re.guildInfoData?.baseInfo : undefined);
+
 /** Whose guild bears one name now may want to follow. */
 function rename(event: ClickEvent) {
   const change = () => {
@@ -81,7 +83,10 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.btnChange.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Change, event));
     ui.labName.onClick(() => copy(ui.labName.text));
     ui.labPlayerId.onClick(() => copy(ui.labPlayerId.text));
-    ui.labGuild.onClick(() => GlobalData.player.guildId > 0 && copy(ui.labGuild.text));
+    ui.labGuild.onClick(() => {
+      const guild = ownGuild();
+      if (guild) copy(guild.name);
+    });
     RPMgr.setNode(ui.boxSetup, NoticeProxy.badge);
     RPMgr.setNode(ui.btnChange, badgeOf(eOpenRefId.change));
     const flowers = badgeOf(eOpenRefId.player, RPPath.Friend_Send_Flowers);
@@ -101,8 +106,8 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.viewBs.setData();
     ui.labGuild.maxWidth = ui.viewBs.visible ? 134 : 300;
     ui.labPlayerId.text = `${playerId}`;
-    const guild = GlobalData.player.guildId > 0 ? GuildProxy.re.guildInfoData?.baseInfo : undefined;
-    ui.labGuild.text = guild?.name ?? Language.p422;
+    const guild = ownGuild();
+    ui.labGuild.innerHTML = guild ? `<u>${guild.name}</u>` : Language.p422;
     ui.lbLv.text = `${level}级`;
     ui.lvProgress.value = renown / targetRenown;
     ui.lbProgress.text = `${MathUtil.brief(renown)}/${MathUtil.brief(targetRenown)}`;
