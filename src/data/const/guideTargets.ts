@@ -40,7 +40,7 @@ export enum CGuideUid {
   uid101 = 101,
   /** The house of the arena there. */
   uid102 = 102,
-  /** Challenges the lowest of those above the player. */
+  /** Challenges an opponent whom the player can beat. */
   uid103 = 103,
   /** The way to the dressing room. */
   uid111 = 111,

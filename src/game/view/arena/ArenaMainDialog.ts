@@ -73,10 +73,10 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   override collectGuideNode() {
     const { list } = this.ui;
-    this.setGuideUI(
-      CGuideUid.uid103,
-      () => list.cells.findLast(({ btnChallenge }) => btnChallenge.visible)?.btnChallenge,
-    );
+    this.setGuideUI(CGuideUid.uid103, () => {
+      const inSight = list.cells.filter(cell => cell.btnChallenge.visible && cell.y + cell.height <= list.height);
+      return (inSight.find(({ imgRecommended }) => imgRecommended.visible) ?? inSight.at(-1))?.btnChallenge;
+    });
   }
 
   private async ask() {
