@@ -85,6 +85,7 @@ export class Connection {
 
   /** Asking again, after a reply that got lost, brings the player who was made then. */
   private register({ clientVO, gender }: net.CmdPlayerRegReqMsg): net.ICmdPlayerRegRspMsg {
+    if (!(gender in net.CmdGenderEnum)) refuse(ResultCode.badRequest);
     const player = this.knock(clientVO) ?? this.world.register(clientVO.openId, gender);
     this.enter(player, clientVO.userType);
     return { sessionId: player.sessionId, serverTime: this.world.now, player };
