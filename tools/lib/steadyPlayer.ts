@@ -53,7 +53,7 @@ export class SteadyPlayer {
   /** How many steps his partners grew besides levels and stars. */
   steps = 0;
   private caredFor = -CARE_EVERY;
-  private readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
+  readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
   private readonly start = Date.UTC(2026, 0, 5);
   private readonly world = new World(
     this.folder,

@@ -37,6 +37,9 @@ export class RPMgr {
   /** Makes the picture of a badge; models run without one. */
   static createIcon: (() => RPBadge) | null = null;
 
+  /** Hears that a badge has gone on or off. */
+  static onToggle = () => {};
+
   private static readonly spots = new Map<string, Spot>();
   private static readonly bindings = new WeakMap<RPNode, Binding>();
 
@@ -48,6 +51,7 @@ export class RPMgr {
     spot.on = show;
     spot.skinType = options.skinType;
     RPMgr.changed(spot, shown);
+    RPMgr.onToggle();
   }
 
   /** True while the path, or any path below it, is on. */

@@ -4,7 +4,7 @@ import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { playingText } from '@/game/view/buildingNewStar/seasonText';
-import { badgePath } from '@/game/view/common/badgePath';
+import { streetBadge } from '@/game/view/common/badgePath';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
@@ -87,7 +87,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     const callback = (badge: RPBadge) => Object.assign(badge, { top: 190, right: -4 });
     for (const [name, way] of TENANTS) {
       UIHelper.bindClick(ui[name], event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
-      RPMgr.setNode(ui[name], badgePath(fnOf(way)), null, { callback });
+      RPMgr.setNode(ui[name], streetBadge(fnOf(way)), null, { callback });
     }
     bindView(ui.boxSalesman, ShopPromoteDialog);
     ui.imgTipInvestment.visible = false;

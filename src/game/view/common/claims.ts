@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { Language } from '@/data/Language';
 import { claimAll } from '@/game/view/item/showReward';
 import type { Button, Image, UIComponent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 
 const { Achieved, Finished, Accepted } = net.TaskState;
 
@@ -30,6 +31,7 @@ export function drawClaim(
   stamp.visible = isTaken;
   button.visible = !isTaken;
   Object.assign(button, isReady ? { skin: 'btn-green', label: Language.p200 } : toEarn);
+  RPMgr.setIcon(isReady, button);
 }
 
 /** A button for all that can be claimed, for lists where that may be much. */

@@ -51,6 +51,8 @@ export function drawRace(nodes: RaceNodes, race: DyRankActivityNewVO, toEarn: { 
     if (reward?.canReceivedReward) takeReward(race, event);
     else GetWayMgr.it.pushMediatorOfIdWithoutArgs(activityRef.way, event);
   });
+  // Its badge hangs on the activity.
+  RPMgr.setIcon(false, nodes.btnGo);
   RPMgr.setNode(nodes.boxRP, dyRankActivityCtrl.getRPPathListItem(activityId));
 }
 

@@ -6,6 +6,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { EmailProxy } from './EmailProxy';
 
@@ -44,6 +45,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
     ui.list.array = emails;
     ui.boxEmpty.visible = !emails.length;
     ui.btnReceiveAll.skin = canReceive ? 'btn-yellow' : 'btn-grey';
+    RPMgr.setIcon(canReceive, ui.btnReceiveAll);
     ui.btnDeleteAll.skin = canDelete ? 'btn-white' : 'btn-grey';
   }
 

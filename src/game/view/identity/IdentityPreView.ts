@@ -11,6 +11,7 @@ import { showReward } from '@/game/view/item/showReward';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IdentityGradingPromoteDialog } from './IdentityGradingPromoteDialog';
@@ -70,6 +71,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     ui.listReward.array = ItemUtils.design2itemList(next.reward);
     ui.list.array = PlayerIdentityRefTaskMgr.it.getRefsOf(next.refId);
     ui.btnUp.skin = this.isDone ? 'btn-yellow' : 'btn-grey';
+    RPMgr.setIcon(this.isDone, ui.btnUp);
   }
 
   private async rise({ target }: ClickEvent) {

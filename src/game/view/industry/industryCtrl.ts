@@ -13,9 +13,8 @@ import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 const { MAIN_INDUSTRE_APPOINTMENT_BUILDING_EXTENSION, MAIN_INDUSTRE_BUILDING_EXTENSION } = RPPath;
 const shopPath = (refId: number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.industry), refId);
 
-/** Badges of one shop: all of them, and those of its controls. */
+/** Badges of the controls of one shop. */
 export const RPIndustryPath = {
-  shop: shopPath,
   buy: (refId: number) => RPPathMgr.p2(shopPath(refId), MAIN_INDUSTRE_BUILDING_EXTENSION),
   extension: (refId: number) => RPPathMgr.p2(shopPath(refId), RPPath.MAIN_INDUSTRE_ONE_BUILDING_EXTENSION),
   appointment: (refId: number) => RPPathMgr.p2(shopPath(refId), MAIN_INDUSTRE_APPOINTMENT_BUILDING_EXTENSION),

@@ -8,7 +8,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { MainHallView } from '@/game/view/building/MainHallView';
 import { MainShopView } from '@/game/view/building/MainShopView';
-import { badgePath } from '@/game/view/common/badgePath';
+import { cityBadge, streetBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
@@ -18,7 +18,6 @@ import { AccountManager } from '@/login/AccountManager';
 import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { BAR_ENTRIES, CELEBRATION, type CityEntry, CLOTHES, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
@@ -88,7 +87,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     for (const node of [ui.head, ui.boxName]) {
       UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PLAYER_INFO_VIEW, event));
     }
-    RPMgr.setNode(ui.head, RPPathMgr.prePath(eOpenRefId.player));
+    RPMgr.setNode(ui.head, cityBadge(eOpenRefId.player));
     UIHelper.bindClick(ui.boxIncome, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.EARNINGS, event));
     UIHelper.bindClick(ui.marketing, event => CELEBRATION.open(event));
     if (import.meta.env.MODE !== 'production' && AccountManager.ins().isTester) {
@@ -110,6 +109,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       new MainCityTabItem('icon/department-store', '商街'),
     ];
     this.tab.addChild(...streets);
+    RPMgr.setNode(streets[1]!.iconImage, streetBadge());
   }
 
   override onTabChanged(_page: unknown, index: number) {
@@ -153,7 +153,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       const item = boxBar.addChild(Object.assign(new MainCityTabItem(icon, label), { name: label }));
       put(item, i + 1).height = tab.itemHeight;
       item.onClick(event => open(event));
-      RPMgr.setNode(item.iconImage, badgePath(badge));
+      RPMgr.setNode(item.iconImage, cityBadge(badge));
       if (fnId === eOpenRefId.main) item.addChild(Object.assign(new MainCityAutoFightWidget(), { centerX: 0, y: -12 }));
     }
   }

@@ -87,6 +87,9 @@ export const LOW_ENTRIES: CityEntry[] = [
 /** Has an icon of its own, which shows the points. */
 export const CELEBRATION = jump(Way.MARKETING_VIEW, 'icon/party-popper', '庆典');
 
+/** Whether a function has a place of its own among the icons. */
+export const hasIcon = (fnId: number) => [...TOP_ENTRIES, ...LOW_ENTRIES].some(entry => entry.fnId === fnId);
+
 /** In the bar at the bottom, between the two streets. */
 export const BAR_ENTRIES: CityEntry[] = [
   jump(Way.TALENT, 'folk/violet-b', '伙伴'),

@@ -107,9 +107,9 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     this.setTitle(chapterTitle(chapterId));
     ui.lbStage.text = `第${levelOf(stageId)}关 ${stageName(stageId)}`;
     ui.boss.setData(rival);
-    ui.lbNeeded.text = MathUtil.brief(stepRef.powerRequire);
+    ui.lbNeeded.text = MathUtil.brief(rival.power);
     ui.lbPower.text = MathUtil.brief(own);
-    ui.lbPower.color = own >= stepRef.powerRequire ? GOOD : BAD;
+    ui.lbPower.color = own >= rival.power ? GOOD : BAD;
     ui.lbStep.text = `第${step}/${STEPS}步`;
     ui.road.show(place, DressProxy.re.shownLook, rival.figure, eventType && strangerOf(place, eventId));
     ui.boxCost.visible = !eventType;

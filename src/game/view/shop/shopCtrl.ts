@@ -13,12 +13,15 @@ const BARGAIN = 6;
 
 const { Shop_Get_Info_Time } = UserLocalStore;
 const pathOf = (shopId: number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.shop), shopId);
+const giftPath = (shopId: number) => RPPathMgr.p2(pathOf(shopId), 'gift');
 const mall = () => ShopRefMgr.it.getShopRefsByMall(eShopId.HundredGoodsShop);
 
 class ShopFn extends RPBaseFn {
   protected onCheck() {
-    for (const { id, offer } of mall())
-      this.toggle(this.isUse() && (hasGift(id) || (!!offer && hasNews() && hasBargain(id))), pathOf(id));
+    for (const { id, offer } of mall()) {
+      this.toggle(this.isUse() && hasGift(id), giftPath(id));
+      this.toggle(this.isUse() && !!offer && hasNews() && hasBargain(id), pathOf(id));
+    }
     return true;
   }
 }
@@ -49,6 +52,11 @@ class ShopCtrl extends RPBaseCtrl {
   /** The shops are asked what they have; each answer checks again. */
   override init() {
     if (this.fn.isUse()) for (const { id } of mall()) ShopProxy.re.requestShopInfo(id);
+  }
+
+  /** Where something costs nothing. */
+  get giftPaths() {
+    return mall().map(({ id }) => giftPath(id));
   }
 
   /** The player looks at a shop. */

@@ -7,6 +7,7 @@ import { openView } from '@/game/view/common/openView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { gradeNames, oddsText } from './oddsText';
 import { drawCost, recruit, recruitFree } from './recruit';
@@ -66,6 +67,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI, number 
     ui.btnTicket.selected = type === TypeTicket;
     ui.btnPoint.selected = type === TypePoint;
     const isTicket = type === TypeTicket;
+    RPMgr.setNode(ui.btnOnce, isTicket ? re.getTalentRecruitFreePath() : RPPathMgr.None);
     RPMgr.setNode(ui.btnTen, isTicket ? re.getTalentRecruitTenTicketPath() : re.getTalentRecruitTenPointPath());
     this.draw();
   }

@@ -1,5 +1,5 @@
 import { MainBuildingNameItemUI } from '@gen/ui/building/item/MainBuildingNameItemUI';
-import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { shopBadge } from '@/game/view/common/badgePath';
 import type { RPBadge } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { IndustryInfoVO } from '../IndustryInfoVO';
@@ -17,6 +17,6 @@ export class MainBuildingNameItem extends MainBuildingNameItemUI {
     this.labCondition.text = `角色${ref.playerLevel}级开放`;
     // Beside the level, not on it.
     const callback = (badge: RPBadge) => Object.assign(badge, { top: -18, right: -12 });
-    RPMgr.setNode(isBought ? this.boxName : this.btnBuy, RPIndustryPath.shop(ref.refId), null, { callback });
+    RPMgr.setNode(this.boxName, shopBadge(ref.refId), null, { callback });
   }
 }

@@ -1,4 +1,4 @@
-import { badgePath } from '@/game/view/common/badgePath';
+import { cityBadge } from '@/game/view/common/badgePath';
 import { Box, type ClickEvent, Image } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { CityEntry } from '../cityEntries';
@@ -50,7 +50,7 @@ export class MainCityIconRow extends Box {
     // The badge of each icon in the drawer shows on the drawer, too.
     for (const { badge } of entries) {
       const corner = icon.addChild(Object.assign(new Box(), { width: SIZE, height: SIZE, mouseEnabled: false }));
-      RPMgr.setNode(corner, badgePath(badge));
+      RPMgr.setNode(corner, cityBadge(badge));
     }
     return icon;
   }

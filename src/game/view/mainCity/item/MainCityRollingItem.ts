@@ -1,12 +1,13 @@
 import { MainCityRollingItemUI } from '@gen/ui/mainCity/item/MainCityRollingItemUI';
 import { DynamicActivityState } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import { cityBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { hasIcon } from '../cityEntries';
 
 /** One activity of the carousel. */
 export class MainCityRollingItem extends MainCityRollingItemUI {
@@ -17,7 +18,8 @@ export class MainCityRollingItem extends MainCityRollingItemUI {
     this.lbName.text = activityName;
     if (state === DynamicActivityState.rewarding) this.lbTime.setData(awardEndTime, '领奖 {0}');
     else this.lbTime.setData(endTime, '剩余 {0}');
-    RPMgr.setNode(this.imgIcon, RPPathMgr.prePath(GetAwayRefMgr.it.getGetAwayRefById(ref.way)!.jumpClass));
+    const fnId = GetAwayRefMgr.it.getGetAwayRefById(ref.way)!.jumpClass;
+    if (!hasIcon(fnId)) RPMgr.setNode(this.imgIcon, cityBadge(fnId));
     UIHelper.bindClick(this, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event));
   }
 }

@@ -1,5 +1,5 @@
 import { MainCitySmallIconItemUI } from '@gen/ui/mainCity/item/MainCitySmallIconItemUI';
-import { badgePath } from '@/game/view/common/badgePath';
+import { cityBadge } from '@/game/view/common/badgePath';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { CityEntry } from '../cityEntries';
 
@@ -11,6 +11,6 @@ export class MainCitySmallIconItem extends MainCitySmallIconItemUI {
     this.imgIcon.skin = entry.icon;
     this.lbName.text = entry.label;
     this.onClick(event => entry.open(event));
-    RPMgr.setNode(this, badgePath(entry.badge));
+    RPMgr.setNode(this, cityBadge(entry.badge));
   }
 }

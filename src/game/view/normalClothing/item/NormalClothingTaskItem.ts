@@ -7,7 +7,6 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { NormalClothingProxy } from '../NormalClothingProxy';
 import type { NormalClothingTaskVO } from '../NormalClothingVO';
 
@@ -25,7 +24,6 @@ export class NormalClothingTaskItem extends NormalClothingTaskItemUI {
     this.listReward.array = ItemUtils.design2itemList(reward);
     const toEarn = targetLocation ? { skin: 'btn-blue', label: Language.Lang.l9 } : undefined;
     drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgClaimed }, state, toEarn);
-    RPMgr.setIcon(state === Achieved, this.btnGo);
     this.btnGo.onClick(event => this.go(task, event));
   }
 

@@ -5,6 +5,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { limitText } from '../limitText';
@@ -28,6 +29,7 @@ export class ShopGoodsItem extends ShopGoodsItemUI {
     this.lbPrice.style = `btnSmall ${this.btnBuy.skin}`;
     this.imgDiscount.visible = discount < FULL_PRICE;
     this.lbDiscount.text = StringUtil.format(Language.l12, discount);
+    RPMgr.setIcon(goods.isFree && !goods.isSoldOut, this.btnBuy);
     this.btnBuy.onClick(event => this.buy(goods, event));
   }
 

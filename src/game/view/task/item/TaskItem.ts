@@ -11,7 +11,7 @@ import { doTask } from '../doTask';
 import { type PointKind, pointsOf } from '../points';
 import { TaskProxy } from '../TaskProxy';
 
-const { Achieved, Finished } = net.TaskState;
+const { Finished } = net.TaskState;
 
 export type TaskRow = Omit<DailyTaskRef, 'stat'>;
 
@@ -28,7 +28,6 @@ export class TaskItem extends TaskItemUI {
     this.drawReward(type, reward);
     const toGo = targetLocation ? { skin: 'btn-blue', label: Language.BtnText.Goto } : undefined;
     drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgFinish }, task?.state, toGo);
-    this.imgTips.visible = task?.state === Achieved;
     UIHelper.bindClick(this.btnGo, event => doTask(task, targetLocation, event));
   }
 

@@ -1,0 +1,101 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId as Fn, RPPath } from '@/data/constants';
+import { GlobalTalentCityRefMgr } from '@/data/ref/GlobalTalentRefs';
+import { RPArenaPath } from '@/game/view/arena/arenaCtrl';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { RPStarPath } from '@/game/view/buildingNewStar/buildingNewStarCtrl';
+import { RPChatPath } from '@/game/view/chat/chatCtrl';
+import { RPFashionShowPath } from '@/game/view/clothingSuitShow/fashionShowCtrl';
+import { badgePath, cityBadge, shopBadge, streetBadge } from '@/game/view/common/badgePath';
+import { RPDressPath } from '@/game/view/dress/dressCtrl';
+import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetitionCtrl';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
+import { GuildConst } from '@/game/view/guild/GuildConst';
+import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { RPManorPath } from '@/game/view/manor/manorCtrl';
+import { shopCtrl } from '@/game/view/shop/shopCtrl';
+import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
+import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+
+/** More at once would guide nobody. */
+const AT_ONCE = 3;
+
+interface Call {
+  fnId: number;
+  /** The badge in the city. */
+  badge: string;
+  /** The feature's own badges for which it stands. */
+  paths: string[];
+}
+
+const icon = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: cityBadge(fnId), paths });
+const house = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: streetBadge(fnId), paths });
+
+/**
+ * What is worth a badge in the city, the most important first: something is earned, given or free, and a tap or two takes
+ * it. What is merely possible or new has its badge inside the feature only.
+ */
+const calls = (): Call[] => [
+  icon(Fn.achieve, badgePath(Fn.achieve)),
+  icon(Fn.talent, TalentRecruitProxy.re.getTalentRecruitFreePath()),
+  ...BuildingProxy.re.industryInfoVOs.map(({ refId }) => ({
+    fnId: Fn.industry,
+    badge: shopBadge(refId),
+    paths: [RPIndustryPath.appointment(refId)],
+  })),
+  icon(Fn.player, RPPathMgr.p2(badgePath(Fn.player), RPPath.Change_Identity)),
+  icon(Fn.makeMoney, badgePath(Fn.makeMoney)),
+  // What runs for some days only.
+  icon(Fn.NormalClothing, badgePath(Fn.NormalClothing)),
+  icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity)),
+  icon(
+    Fn.guild,
+    GuildConst.NOCTIVAGANT_RED_POINT_PATH,
+    GuildConst.GuildFeastRPPath,
+    GuildConst.BUILD_RED_POINT_PATH,
+    badgePath(Fn.guildMass),
+  ),
+  // What comes again and again.
+  icon(Fn.email, badgePath(Fn.email)),
+  icon(Fn.shop, ...shopCtrl.giftPaths),
+  house(Fn.arena, RPArenaPath.reward()),
+  house(Fn.fashionShow, RPFashionShowPath.reward()),
+  house(Fn.spokesman, RPSpokesmanPath.reward, RPSpokesmanPath.bags),
+  house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),
+  icon(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),
+  icon(Fn.friend, FriendUtil.rpPathRecived()),
+  // What is there once.
+  icon(Fn.leaf, RPPathMgr.p2(RPDressPath.suits, 'Reward'), RPFashionPath.reward),
+  icon(Fn.clothesTarget, badgePath(Fn.clothesTarget)),
+  icon(Fn.manor, RPManorPath.book),
+  house(
+    Fn.globalTalent,
+    ...GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => RPPathMgr.p2(badgePath(Fn.globalTalent), refId)),
+  ),
+  icon(Fn.NativeFriendShare, badgePath(Fn.NativeFriendShare)),
+  icon(Fn.main, badgePath(Fn.main)),
+  icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),
+];
+
+class CityFn extends RPBaseFn {
+  protected onCheck() {
+    const all = calls();
+    const isCalling = ({ fnId, paths }: Call) => this.owner.isUse(fnId) && paths.some(path => RPMgr.isShow(path));
+    const shown = all.filter(isCalling).slice(0, AT_ONCE);
+    for (const call of all) this.toggle(shown.includes(call), call.badge);
+    return true;
+  }
+}
+
+/** The city's own badges: of all that features tell, the few most important things. */
+class CityCtrl extends RPBaseCtrl {
+  protected readonly fn = new CityFn(this, Fn.industry);
+  protected readonly causes = [CmdCode.FuncOpenBc];
+}
+
+export const cityCtrl = new CityCtrl();
+RPMgr.onToggle = () => cityCtrl.throttle();

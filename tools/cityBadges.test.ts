@@ -1,0 +1,119 @@
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { net } from '@gen/net';
+import { startServer } from '@server/main';
+import { loadTables } from '@server/tables';
+import { device, useBrowserSocket } from '@server/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { BootstrapModels } from '@/boot/BootstrapModels';
+import { eShopId, eOpenRefId as Fn } from '@/data/constants';
+import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
+import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { cityBadge, streetBadge } from '@/game/view/common/badgePath';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { EmailProxy } from '@/game/view/email/EmailProxy';
+import { IdentityProxy } from '@/game/view/identity/IdentityProxy';
+import { RPMediator } from '@/game/view/redPoint/RPMediator';
+import { ShopProxy } from '@/game/view/shop/ShopProxy';
+import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
+import { TaskProxy } from '@/game/view/task/TaskProxy';
+import { LoginGameProxy } from '@/login/LoginGameProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { SteadyPlayer } from './lib/steadyPlayer.ts';
+
+const MINUTE = 60;
+const { Achieved } = net.TaskState;
+const { dailyType, achievementType, identityTask } = net.CmdTaskType;
+
+beforeAll(async () => {
+  await loadTables();
+  useBrowserSocket();
+  new BootstrapModels().bootstrap();
+  AppFacade.it.registerProxy(LoginGameProxy);
+  RPBaseCtrl.isOpen = fnId => OpenMgr.it.checkOpenId(fnId);
+});
+
+/** The game as somebody finds it who has played sensibly up to this level, and has looked into no other corner of it. */
+async function comeBackAt(level: number, visit: () => Promise<void>) {
+  const player = new SteadyPlayer();
+  while (player.me.level < level) {
+    player.play();
+    player.wait(player.seconds < 10 * MINUTE ? 1 : 30);
+  }
+  const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
+  cpSync(player.folder, join(dataDir, 'server-1'), { recursive: true });
+  const server = await startServer({ port: 0, dataDir, clock: () => player.me.now });
+  try {
+    await NetClient.it.connect(`ws://127.0.0.1:${server.port}`);
+    await LoginGameProxy.re.login(device(server.accounts.ticket(player.me.openId)));
+    await LoginGameProxy.re.askForModels();
+    AppFacade.it.registerMediator(new RPMediator());
+    await visit();
+  } finally {
+    AppFacade.it.removeMediator(RPMediator.NAME);
+    NetClient.it.close();
+    await server.close();
+    player.end();
+    rmSync(dataDir, { recursive: true });
+  }
+}
+
+/** The functions whose icons or buildings show a badge. */
+const lit = () =>
+  Object.values(Fn).filter(
+    fnId => typeof fnId === 'number' && [cityBadge, streetBadge].some(way => RPMgr.isShow(way(fnId))),
+  );
+
+const tasks = async (...types: net.CmdTaskType[]) => {
+  const { re } = TaskProxy;
+  for (const type of types) {
+    for (const { taskRefId, state } of re.getTaskInfoList(type))
+      if (state === Achieved) await re.taskReward(type, taskRefId);
+    for (const gift of ActiveRewardRefMgr.it.getActiveRewardRefs(type))
+      if (re.isGiftReady(gift)) await re.sendTaskActiveReward(type, gift.activeRewardRefId);
+  }
+};
+
+/** What somebody does who follows a badge. */
+const follow: { [fnId: number]: () => Promise<unknown> } = {
+  [Fn.achieve]: () => tasks(dailyType, achievementType),
+  [Fn.talent]: () => TalentRecruitProxy.re.sendTalentRecruit(0, net.WishTreeCostType.FreeSummon),
+  [Fn.makeMoney]: () => TaskProxy.re.sendDollarRewardTake(),
+  [Fn.email]: async () => {
+    await EmailProxy.re.sendEmailReceive();
+    for (const { emailId } of EmailProxy.re.emails) await EmailProxy.re.sendEmailRead(emailId);
+  },
+  [Fn.player]: async () => {
+    await tasks(identityTask);
+    if (TaskProxy.re.getTaskInfoList(identityTask).every(({ state }) => state === net.TaskState.Finished))
+      await IdentityProxy.re.sendIdentityUp();
+  },
+  [Fn.shop]: async () => {
+    for (const { id } of ShopRefMgr.it.getShopRefsByMall(eShopId.HundredGoodsShop))
+      for (const goods of ShopProxy.re.getShopExchangeVO(id)?.getGoods() ?? [])
+        if (goods.isFree && !goods.isSoldOut) await ShopProxy.re.requestShopPurchaseItem(id, goods.ref.refId);
+  },
+};
+
+test('a newcomer is called by three things at most, and each falls silent when he has followed it', () =>
+  comeBackAt(5, async () => {
+    await vi.waitFor(() => expect(lit()).toHaveLength(3));
+    const followed = new Set<number>();
+    for (let steps = 0; lit().length; steps++) {
+      const [fnId] = lit() as [number];
+      followed.add(fnId);
+      await follow[fnId]!();
+      await new Promise(resolve => setTimeout(resolve, 100));
+      expect(steps).toBeLessThan(30);
+    }
+    expect([...followed]).toEqual(expect.arrayContaining([Fn.email, Fn.shop]));
+  }));
+
+test('who has been everywhere but looked into nothing is called by no more', () =>
+  comeBackAt(15, async () => {
+    await vi.waitFor(() => expect(lit()).toHaveLength(3));
+  }));
