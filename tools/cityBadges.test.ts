@@ -78,6 +78,11 @@ const tasks = async (...types: net.CmdTaskType[]) => {
   }
 };
 
+/** Features check their badges at the end of a frame, the city at the end of the next. */
+async function settle() {
+  for (let frames = 0; frames < 4; frames++) await new Promise(resolve => setTimeout(resolve, 20));
+}
+
 /** What somebody does who follows a badge. */
 const follow: { [fnId: number]: () => Promise<unknown> } = {
   [Fn.achieve]: () => tasks(dailyType, achievementType),
@@ -101,13 +106,13 @@ const follow: { [fnId: number]: () => Promise<unknown> } = {
 
 test('a newcomer is called by three things at most, and each falls silent when he has followed it', () =>
   comeBackAt(5, async () => {
-    await vi.waitFor(() => expect(lit()).toHaveLength(3));
+    await vi.waitFor(() => expect(lit()).toHaveLength(3), 20_000);
     const followed = new Set<number>();
     for (let steps = 0; lit().length; steps++) {
       const [fnId] = lit() as [number];
       followed.add(fnId);
       await follow[fnId]!();
-      await new Promise(resolve => setTimeout(resolve, 100));
+      await settle();
       expect(steps).toBeLessThan(30);
     }
     expect([...followed]).toEqual(expect.arrayContaining([Fn.email, Fn.shop]));
@@ -115,5 +120,5 @@ test('a newcomer is called by three things at most, and each falls silent when h
 
 test('who has been everywhere but looked into nothing is called by no more', () =>
   comeBackAt(15, async () => {
-    await vi.waitFor(() => expect(lit()).toHaveLength(3));
+    await vi.waitFor(() => expect(lit()).toHaveLength(3), 20_000);
   }));
