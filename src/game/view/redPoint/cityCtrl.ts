@@ -95,7 +95,16 @@ class CityFn extends RPBaseFn {
 class CityCtrl extends RPBaseCtrl {
   protected readonly fn = new CityFn(this, Fn.industry);
   protected readonly causes = [CmdCode.FuncOpenBc];
+
+  override start() {
+    RPMgr.onToggle = () => this.throttle();
+    super.start();
+  }
+
+  override stop() {
+    RPMgr.onToggle = () => {};
+    super.stop();
+  }
 }
 
 export const cityCtrl = new CityCtrl();
-RPMgr.onToggle = () => cityCtrl.throttle();
