@@ -64,9 +64,9 @@ async function comeBackAt(level: number, visit: () => Promise<void>) {
 
 /** The functions whose icons or buildings show a badge. */
 const lit = () =>
-  Object.values(Fn).filter(
-    fnId => typeof fnId === 'number' && [cityBadge, streetBadge].some(way => RPMgr.isShow(way(fnId))),
-  );
+  Object.values(Fn)
+    .map(Number)
+    .filter(fnId => fnId && [cityBadge, streetBadge].some(way => RPMgr.isShow(way(fnId))));
 
 const tasks = async (...types: net.CmdTaskType[]) => {
   const { re } = TaskProxy;
@@ -108,12 +108,12 @@ test('a newcomer is called by three things at most, and each falls silent when h
   comeBackAt(5, async () => {
     await vi.waitFor(() => expect(lit()).toHaveLength(3), 20_000);
     const followed = new Set<number>();
-    for (let steps = 0; lit().length; steps++) {
-      const [fnId] = lit() as [number];
-      followed.add(fnId);
-      await follow[fnId]!();
+    // Luck may bring a partner to station or a scene to hear as well.
+    for (let next = lit().find(fnId => (fnId in follow)); next; next = lit().find(fnId => fnId in follow)) {
+      followed.add(next);
+      await follow[next]!();
       await settle();
-      expect(steps).toBeLessThan(30);
+      expect(lit().length).toBeLessThanOrEqual(3);
     }
     expect([...followed]).toEqual(expect.arrayContaining([Fn.email, Fn.shop]));
   }));
