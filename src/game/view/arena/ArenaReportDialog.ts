@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { ArenaReportDialogUI } from '@gen/ui/arena/ArenaReportDialogUI';
 import { CommonName } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ArenaProxy } from './ArenaProxy';
 
@@ -33,8 +34,10 @@ export class ArenaReportDialog extends BaseMediator<ArenaReportDialogUI> {
 
   private draw() {
     const { history, lastHistory } = ArenaProxy.re;
-    this.ui.list.array = history;
-    this.ui.boxEmpty.visible = !history.length;
+    const { ui } = this;
+    ui.list.array = history;
+    ui.boxEmpty.visible = !history.length;
+    fitDialog(ui, ui.list);
     // All of them have been seen now.
     const flags = PlayerAppendInfoProxy.re;
     if (lastHistory > Number(flags.getJson(CommonName.ArenaReport, 0))) {

@@ -1,6 +1,7 @@
 import { BargainEffectDialogUI } from '@gen/ui/bargain/BargainEffectDialogUI';
 import { NotifyName } from '@/data/NotifyName';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BargainProxy } from './BargainProxy';
@@ -21,6 +22,7 @@ export class BargainEffectDialog extends BaseMediator<BargainEffectDialogUI, [ef
     ui.lbName.text = name;
     ui.lbDesc.text = desc;
     ui.list.array = BargainProxy.re.stageInfo!.effects;
+    fitDialog(ui, ui.list);
     ui.list.onSelect = async (_, { index }) => {
       await BargainProxy.re.sendReplaceEffect(index);
       this.onBtnClose();

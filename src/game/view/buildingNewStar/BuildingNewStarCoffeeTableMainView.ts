@@ -5,7 +5,6 @@ import { BuildingStarLevelRefMgr } from '@/data/ref/BuildingStarLevelRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -40,7 +39,7 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
-    DressHelper.putModelWithClothes(ui.boxModel, DressProxy.re.shownLook);
+    ui.stage.wear(DressProxy.re.shownLook);
     bindView(ui.boxRecords, BuildingStarRecordDialog);
     bindView(ui.boxFamous, BuildingStarBecomeFamousMainView);
     bindView(ui.boxRank, BuildingStarRankDialog);

@@ -1,4 +1,5 @@
 import { BuildingNewStarReportDialogUI } from '@gen/ui/buildingNewStar/BuildingNewStarReportDialogUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 
@@ -22,7 +23,9 @@ export class BuildingNewStarReportDialog extends BaseMediator<BuildingNewStarRep
   private async ask() {
     const { report } = await BuildingStarNewProxy.re.askReports();
     if (this.isShut) return;
-    this.ui.list.array = report;
-    this.ui.boxEmpty.visible = !report.length;
+    const { ui } = this;
+    ui.list.array = report;
+    ui.boxEmpty.visible = !report.length;
+    fitDialog(ui, ui.list);
   }
 }

@@ -88,7 +88,7 @@ test('the road to fame gives what was reached, once, and says why not otherwise'
       return row;
     });
   const marks = () =>
-    rows.map(row => [row.imgClaimed.visible, row.imgDot.visible, row.imgMe.visible, row.imgMask.visible]);
+    rows.map(row => [row.imgClaimed.visible, row.imgDot.visible, row.imgMe.visible, row.imgEmblem.gray]);
   expect(marks()).toEqual([
     [true, false, false, false],
     [false, true, false, false],

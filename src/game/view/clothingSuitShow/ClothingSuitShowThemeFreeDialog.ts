@@ -3,6 +3,7 @@ import { ClothingSuitShowThemeFreeDialogUI } from '@gen/ui/clothingSuitShow/Clot
 import { Language } from '@/data/Language';
 import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import { headOf } from '@/game/view/bargain/people';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
@@ -33,6 +34,7 @@ export class ClothingSuitShowThemeFreeDialog extends BaseMediator<
     ui.list.onSelect = (_, exhibit) => this.choose(exhibit);
     ui.list.array = exhibits;
     ui.boxEmpty.visible = !exhibits.length;
+    fitDialog(ui, ui.list);
     ui.btnClear.visible = !bo.getEmptySeats(place.showRefId).some(({ seatRefId }) => seatRefId === place.seatRefId);
     ui.btnClear.onClick(async () => {
       await ClothingSuitShowProxy.re.clearSeat(place);

@@ -1,5 +1,6 @@
 import { DyRankActivityRewardViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityRewardViewUI';
 import { Language } from '@/data/Language';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
@@ -22,6 +23,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     lblRank.text = `${Language.p599}：${mine.getRankDesc()}`;
     list.renderHandler = (cell, _, ref) => cell.setData(ref, ref === row);
     list.array = race.rewards;
+    fitDialog(this.ui, list);
     if (row) list.scrollTo(race.rewards.indexOf(row));
   }
 }

@@ -1,9 +1,8 @@
 import { DyRankActivityRewardViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityRewardViewUI';
 import { FashionRankRewardRefMgr } from '@/data/ref/FashionRankRewardRefMgr';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { FashionCompetitionProxy } from './FashionCompetitionProxy';
-
-const BOTTOM = 40;
 
 /** What each place of the season brings. */
 export class FashionPrizesDialog extends BaseMediator<DyRankActivityRewardViewUI> {
@@ -20,6 +19,6 @@ export class FashionPrizesDialog extends BaseMediator<DyRankActivityRewardViewUI
     lblRank.text = rank ? `现在是第${rank}名，赛季结束后奖品随信寄到` : '赛季结束后，奖品随信寄到';
     list.renderHandler = (cell, _, row) => cell.setData(row, row.rank1 <= rank && rank <= row.rank2);
     list.array = FashionRankRewardRefMgr.it.getRefs();
-    this.ui.height = list.y + list.contentSize + BOTTOM;
+    fitDialog(this.ui, list);
   }
 }

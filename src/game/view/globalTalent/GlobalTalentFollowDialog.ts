@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GlobalTalentFollowDialogUI } from '@gen/ui/globalTalent/GlobalTalentFollowDialogUI';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -51,6 +52,7 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
     list.array = this.followed;
     boxEmpty.visible = !list.array.length;
     btnAuto.visible = !boxEmpty.visible;
+    fitDialog(this.ui, list);
   }
 
   /** Goes from one to the next as long as they have time and postcards last. */

@@ -37,10 +37,10 @@ export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI,
 
   private choose(index: number) {
     if (this.isLocked) return;
-    this.isLocked = true;
     const [event] = this.getArgs();
     const cost = index ? event.tabCostStr2 : event.tabCostStr1;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, undefined, LeafEventSelectDialog.NAME)) return;
+    this.isLocked = true;
     BeMgr.it.bindCode(this.ui.listEvent, CmdCode.BuildingRandomEventComplete);
     answerEvent(event, index + 1);
     this.onBtnClose();

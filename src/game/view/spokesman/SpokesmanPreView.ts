@@ -1,4 +1,5 @@
 import { SpokesmanPreViewUI } from '@gen/ui/spokesman/SpokesmanPreViewUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { SpokesmanProxy } from './SpokesmanProxy';
 
@@ -12,6 +13,8 @@ export class SpokesmanPreView extends BaseMediator<SpokesmanPreViewUI> {
   }
 
   override onInitUI() {
-    this.ui.list.array = [...SpokesmanProxy.re.infoVO.spokesman].reverse();
+    const { ui } = this;
+    ui.list.array = [...SpokesmanProxy.re.infoVO.spokesman].reverse();
+    fitDialog(ui, ui.list);
   }
 }

@@ -1,5 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { SpokesmanRedBagDetailViewUI } from '@gen/ui/spokesman/SpokesmanRedBagDetailViewUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { SpokesmanProxy } from './SpokesmanProxy';
 
@@ -33,5 +34,6 @@ export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetai
     const order = (bag: (typeof infoVO.bag)[number]) => Number(!infoVO.canTake(bag));
     list.array = [...infoVO.bag].sort((a, b) => order(a) - order(b) || b.time - a.time);
     boxEmpty.visible = !list.array.length;
+    fitDialog(this.ui, list);
   }
 }

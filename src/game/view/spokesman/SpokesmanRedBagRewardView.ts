@@ -1,6 +1,7 @@
 import type { net } from '@gen/net';
 import { SpokesmanRedBagRewardViewUI } from '@gen/ui/spokesman/SpokesmanRedBagRewardViewUI';
 import { GlobalData } from '@/data/GlobalData';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 /** Who got how much out of a red packet, the luckiest first. */
@@ -24,5 +25,6 @@ export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewar
       cell.lbCount.text = `${count}钻石`;
     };
     list.array = [...taker].sort((a, b) => b.count - a.count);
+    fitDialog(this.ui, list);
   }
 }

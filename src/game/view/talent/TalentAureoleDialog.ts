@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { TalentAureoleDialogUI } from '@gen/ui/talent/TalentAureoleDialogUI';
 import { eSystemType } from '@/data/constants';
 import { TalentAureoleRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
@@ -23,9 +24,9 @@ export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI, num
   }
 
   override onInitUI() {
-    this.ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.talentAureole;
-    this.ui.list.array = TalentAureoleRefMgr.it
-      .getAllRefs()
-      .map(({ refId }) => ({ refId, talentRefId: this.getArgs() }));
+    const { ui } = this;
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.talentAureole;
+    ui.list.array = TalentAureoleRefMgr.it.getAllRefs().map(({ refId }) => ({ refId, talentRefId: this.getArgs() }));
+    fitDialog(ui, ui.list);
   }
 }

@@ -3,6 +3,7 @@ import { TalentBattleInfoDialogUI } from '@gen/ui/talent/TalentBattleInfoDialogU
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { TalentProficiencyRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -67,6 +68,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
     ui.listSource.array = FightUtil.getTalentSources(talent.talentRefId).filter(
       ({ set }) => set.getNotEmptyAttributions().length,
     );
+    fitDialog(ui, ui.listSource);
     ui.lbQualification.text = `${Language.p136} ${talent.qualification}`;
     ui.lbQualificationNote.text = barrier || `${cost.itemName} ${cost.getBriefBagCount()}/${cost.count}`;
     ui.btnProficiency.skin = barrier ? 'btn-grey' : 'btn-green';

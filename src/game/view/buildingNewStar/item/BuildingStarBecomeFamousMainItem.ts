@@ -33,8 +33,8 @@ export class BuildingStarBecomeFamousMainItem extends BuildingStarBecomeFamousMa
     this.imgClaimed.visible = isTaken;
     this.imgDot.visible = !isTaken && isReached;
     this.imgMe.visible = refId === level;
-    this.imgCard.skin = refId === level ? 'card-hot' : 'card';
-    this.imgEmblem.gray = this.imgMask.visible = !isReached;
+    this.imgCard.skin = refId === level ? 'card-hot' : isReached ? 'card' : 'card-off';
+    this.imgEmblem.gray = !isReached;
   }
 
   private get level() {

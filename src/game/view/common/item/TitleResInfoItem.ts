@@ -12,6 +12,8 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
 
   constructor() {
     super();
+    // Until it knows what it counts.
+    this.visible = false;
     TitleResInfoItem.all.add(this);
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItemBc);
   }

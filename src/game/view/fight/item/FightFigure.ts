@@ -47,7 +47,7 @@ export class FightFigure extends Box {
   }
 
   get head() {
-    return this.y - 620 * this.baseSize;
+    return this.y - 620 * this.baseSize * (this.isOut ? SITTING : 1);
   }
 
   get isOut() {
@@ -92,15 +92,18 @@ export class FightFigure extends Box {
     this.plate.setHp(hp / this.talent.maxHp, ms);
   }
 
-  /** Sits down behind a white flag. */
-  giveUp(ms: number) {
-    const flag = Object.assign(new Image(), { ...FLAG, alpha: 0 });
-    this.addChildAt(flag, 2);
+  /** Sits down before a white flag, and leans to the middle of the street, where there is room. */
+  giveUp(ms: number, middle: number) {
+    const side = this.home < middle ? 1 : -1;
+    const flag = Object.assign(new Image(), { ...FLAG, x: FLAG.x * side, alpha: 0 });
+    flag.scale.x = side;
+    this.addChildAt(flag, 1);
     Tween.to(flag, { alpha: 1 }, ms, Ease.linear);
     this.pose = 'hit';
     this.lift = 0;
     this.grow = 1;
     this.stretch = SITTING;
+    this.body.scale.x *= -side;
     this.shaded = true;
     this.plate.isOut = true;
   }

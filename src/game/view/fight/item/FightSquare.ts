@@ -112,7 +112,7 @@ export class FightSquare extends Box {
     }
     for (const figure of this.figures.values()) {
       figure.setHp(figure.hp, 0);
-      if (figure.isOut) figure.giveUp(0);
+      if (figure.isOut) figure.giveUp(0, this.width / 2);
       else Object.assign(figure, { lift: 0, grow: 1, pose: 'ready', shaded: false });
     }
     this.onChange();
@@ -173,7 +173,7 @@ export class FightSquare extends Box {
     if (target.isOut && !wasOut) {
       Tween.clear(target);
       target.x = target.home;
-      target.giveUp(LIFE / this.speed);
+      target.giveUp(LIFE / this.speed, this.width / 2);
       if (this.words++ % 2) this.say(target, QUIPS.beaten);
     }
   }
