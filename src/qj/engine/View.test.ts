@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atlasesOf, View } from './View';
+import { atlasesOf, picturesOf, View } from './View';
 
 test('a screen waits for the pictures of its rows, however deep they lie', () => {
   class Star extends View {
@@ -14,4 +14,10 @@ test('a screen waits for the pictures of its rows, however deep they lie', () =>
     static override runtimes = () => ({ Card, Array });
   }
   expect([...atlasesOf(Screen)]).toEqual(['screen', 'cards', 'stars']);
+});
+
+test('a screen waits for the scenery that its layout names', () => {
+  const scenery = { type: 'Image', props: { skin: 'ui/arena/pond.png' } };
+  const box = { type: 'Box', child: [{ type: 'Image', props: { skin: 'plate' } }, scenery] };
+  expect(picturesOf({ type: 'Scene', child: [box] })).toEqual(['ui/arena/pond.png']);
 });

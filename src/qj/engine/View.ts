@@ -69,3 +69,9 @@ export function atlasesOf(type: typeof View, seen = new Set<Class>()): Set<strin
   }
   return atlases;
 }
+
+/** The single pictures that a layout names itself: scenery mostly. */
+export function picturesOf({ props, child = [] }: LayoutNode): string[] {
+  const skin = String(props?.skin ?? '');
+  return [...(skin.startsWith('ui/') ? [skin] : []), ...child.flatMap(picturesOf)];
+}

@@ -29,4 +29,4 @@ export { Ease, Tween } from './Tween';
 export { Glyphs } from './text/Glyphs';
 export { type TextFormat, TextStyles } from './text/TextStyles';
 export { UIComponent } from './UIComponent';
-export { atlasesOf, View } from './View';
+export { atlasesOf, picturesOf, View } from './View';

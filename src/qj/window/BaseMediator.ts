@@ -1,4 +1,13 @@
-import { atlasesOf, type ClickEvent, type Label, Res, Stage, type UIComponent, type View } from '@/qj/engine';
+import {
+  atlasesOf,
+  type ClickEvent,
+  type Label,
+  picturesOf,
+  Res,
+  Stage,
+  type UIComponent,
+  type View,
+} from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { Mediator } from '@/qj/facade/Mediator';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
@@ -23,7 +32,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   _args!: Args;
   /** Atlases besides those that the layout names. */
   _atlasNames: string[] = [];
-  /** Single pictures without which the screen would look empty. */
+  /** Single pictures without which the screen would look empty, besides those that the layout names. */
   _pictures: string[] = [];
   /** Nodes at the top of the screen that give way to the phone's notch. */
   fitItemsTopHeight: UIComponent[] = [];
@@ -131,7 +140,9 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** First step of opening: the layout, and the pictures it needs. */
   async load() {
     this.init();
-    this.heldAtlases = [...atlasesOf(this.ui.constructor as typeof View), ...this._atlasNames];
+    const layout = this.ui.constructor as typeof View;
+    this.heldAtlases = [...atlasesOf(layout), ...this._atlasNames];
+    if (layout.layout) this._pictures = [...this._pictures, ...picturesOf(layout.layout)];
     await Promise.all([Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))]);
   }
 

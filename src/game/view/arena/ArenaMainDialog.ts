@@ -10,6 +10,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { showReward } from '@/game/view/item/showReward';
 import { VipProxy } from '@/game/view/vip/VipProxy';
@@ -38,6 +39,11 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   init() {
     this.setViewComponent(new ArenaMainDialogUI());
+  }
+
+  override async load() {
+    this._pictures = await modelPictures(DressProxy.re.shownLook);
+    await super.load();
   }
 
   override listNotificationInterests() {

@@ -36,6 +36,7 @@ import {
   putOn,
   startLook,
 } from './dressRules';
+import { roomPicture } from './item/DressRoom';
 import { modelPictures } from './modelLayers';
 import { wornSuit } from './wornSuit';
 
@@ -73,7 +74,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
 
   /** Nobody likes an empty mirror. */
   override async load() {
-    this._pictures = await modelPictures(DressProxy.re.shownLook);
+    this._pictures = [roomPicture(DressProxy.re.backgroundId), ...(await modelPictures(DressProxy.re.shownLook))];
     await super.load();
   }
 

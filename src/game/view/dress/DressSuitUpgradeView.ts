@@ -20,6 +20,7 @@ import { DressProxy } from './DressProxy';
 import { DressUtil } from './DressUtil';
 import { RPDressPath } from './dressCtrl';
 import { putOn, startLook } from './dressRules';
+import { gardenPicture } from './item/SuitGarden';
 import { SuitProxy } from './SuitProxy';
 import { SuitSubStage } from './sub/SuitSubStage';
 import { suitBonusText } from './suitBonusText';
@@ -34,6 +35,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
   private triesAll = false;
 
   init() {
+    this._pictures = [gardenPicture(this.suit)];
     this.setViewComponent(new DressSuitUpgradeViewUI());
   }
 

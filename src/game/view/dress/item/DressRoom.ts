@@ -1,6 +1,9 @@
 import { ClothingBmgRefMgr } from '@/data/ref/ClothingBmgRefMgr';
 import { ModelStage } from './ModelStage';
 
+export const roomPicture = (refId: number) =>
+  `ui/dress/room/${(ClothingBmgRefMgr.it.getRef(refId) ?? ClothingBmgRefMgr.it.getRefs()[0]!).picture}.png`;
+
 /** The room in which the player looks at himself. */
 export class DressRoom extends ModelStage {
   constructor() {
@@ -8,7 +11,6 @@ export class DressRoom extends ModelStage {
   }
 
   set background(refId: number) {
-    const { picture } = ClothingBmgRefMgr.it.getRef(refId) ?? ClothingBmgRefMgr.it.getRefs()[0]!;
-    this.picture = `ui/dress/room/${picture}.png`;
+    this.picture = roomPicture(refId);
   }
 }
