@@ -85,6 +85,7 @@ export class DressSuitListView extends BaseMediator<DressSuitListViewUI> {
     ui.list.onSelect = (_, { refId }) => DressUtil.openSuit(refId);
     bindView(ui.btnSearch, SuitSearchDialog);
     ui.btnUpgrade.visible = !this.forTraining;
+    if (this.forTraining) ui.list.bottom = 0;
     ui.btnUpgrade.onClick(() => DressUtil.openSuitTraining());
     this.draw();
   }

@@ -115,6 +115,8 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
       return UIHelper.showTips(price.itemName + Language.p16);
     }
     BeMgr.it.bindCode(target, CmdCode.ClothingActivityUse);
-    showReward((await NormalClothingProxy.re.requestClothingActivityUse(activityId, price.itemRefId, times)).reward);
+    const { reward } = await NormalClothingProxy.re.requestClothingActivityUse(activityId, price.itemRefId, times);
+    this.ui.air.gust();
+    showReward(reward);
   }
 }

@@ -1,6 +1,7 @@
 import { TalentStarAddDialogUI } from '@gen/ui/talent/TalentStarAddDialogUI';
 import { eAttributeType } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { FightAttributionVO } from '../fight/FightAttributionVO';
@@ -30,7 +31,7 @@ export class TalentStarAddDialog extends BaseMediator<TalentStarAddDialogUI, num
     ui.track.show(isLast ? STAGES : starRef.stage);
     ui.listStar.show(star);
     const set = FightAttributionVO.parseByArr(it.getTalentStarRef2ById(id, starRefId)?.effect ?? '');
-    const value = (type: eAttributeType) => set.getAttrVOByType(type).attrNum;
+    const value = (type: eAttributeType) => MathUtil.brief(set.getAttrVOByType(type).attrNum);
     ui.listDesc.renderHandler = ({ lbDesc }, _, text: string) => {
       lbDesc.text = text;
     };

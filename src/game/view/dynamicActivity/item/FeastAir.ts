@@ -8,6 +8,9 @@ const FASTEST = 7000;
 const SLOWEST = 10_000;
 const SWAY = 30;
 const SWAY_MS = 1400;
+/** A gust: how long it blows, and how much faster all drifts at first. */
+const GUST_MS = 2400;
+const GUST = 12;
 
 interface Piece {
   image: Image;
@@ -21,6 +24,7 @@ interface Piece {
 export class FeastAir extends Box {
   private pieces: Piece[] = [];
   private time = 0;
+  private gustLeft = 0;
 
   override mouseEnabled = false;
 
@@ -36,11 +40,19 @@ export class FeastAir extends Box {
     if (!wantsStillness()) this.timer.frameLoop(this.drift);
   }
 
+  /** Something has been done here: all of it whirls up. */
+  gust() {
+    this.gustLeft = GUST_MS;
+  }
+
   private readonly drift = (elapsed: number) => {
+    const wind = this.gustLeft / GUST_MS;
+    this.gustLeft = Math.max(this.gustLeft - elapsed, 0);
     this.time += elapsed;
     for (const piece of this.pieces) {
-      piece.y = (piece.y + piece.speed * elapsed) % this.height;
+      piece.y = (piece.y + piece.speed * elapsed * (1 + GUST * wind)) % this.height;
       piece.image.y = piece.y;
+      piece.image.scale.set(1 + wind);
       piece.image.x = piece.x + Math.sin(this.time / SWAY_MS + piece.phase) * SWAY;
     }
   };
