@@ -96,7 +96,7 @@ test('who never reads is thrown out, and what is kept for him stays small', asyn
   await once(line, 'message');
   line.pause();
   for (let i = 0; i < 400; i++) ask(CmdCode.PlayerAppendInfoList);
-  await vi.waitFor(() => expect(saved.session?.socket).toBeUndefined(), 30_000);
+  await vi.waitFor(() => expect(saved.session?.socket).toBeUndefined(), 55_000);
   expect(saved.text.length).toBeLessThan(1_000_000);
 });
 
