@@ -45,7 +45,9 @@ test.each([
   }
 });
 
-test('a hundred hands reach at once: each share goes to one of them, and the sum is the packet', { timeout: 180_000 }, async () => {
+test('a hundred hands reach at once: each share goes to one of them, and the sum is the packet', {
+  timeout: 180_000,
+}, async () => {
   const sender = await newPlayer();
   const crowd = await Promise.all(Array.from({ length: 100 }, () => newPlayer()));
   const had = crowd.map(one => one.count(DIAMONDS));
