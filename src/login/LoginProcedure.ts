@@ -52,6 +52,7 @@ export class LoginProcedure {
     };
     await LoginGameProxy.re.login(clientRecord(AccountManager.ins().account!, id), askGender);
     this.say(Language.p9c);
+    this.expectAnswer();
     await LoginGameProxy.re.askForModels();
   }
 
@@ -76,6 +77,7 @@ export class LoginProcedure {
   }
 
   private expectAnswer() {
+    clearTimeout(this.patience);
     this.patience = setTimeout(() => this.fail(Language.p1011), PATIENCE_MS);
   }
 }

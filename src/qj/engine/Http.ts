@@ -1,6 +1,7 @@
 type Fields = Record<string, string | number | boolean>;
 
-const TIMEOUT = 10_000;
+/** On a slow line an answer takes its time, twice when a resting connection turns out to be closed. */
+const TIMEOUT = 20_000;
 
 const encode = (fields: Fields) =>
   new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)])).toString();

@@ -120,17 +120,24 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     }
   }
 
-  /** Words and, where it is known, the next step. */
+  /** Words that stay until the player does something about them and, where it is known, the next step. */
   private tell(fault: unknown) {
     if (!(fault instanceof LoginFault)) LoginLog.error(fault);
     const words = fault instanceof LoginFault ? fault.message : Language.b40;
     const again = () => this.login();
-    if (words !== Language.p1011) UIHelper.showTips(words);
+    if (words !== Language.p1011) this.showFault(words);
     else UIHelper.showConfirmView(words, again, null, null, null, Language.p309);
+  }
+
+  private showFault(words: string) {
+    if (this.isShut) return;
+    this.ui.imgFault.visible = !!words;
+    this.ui.lbFault.text = words;
   }
 
   private showLoading(loading: boolean) {
     const { ui } = this;
+    this.showFault('');
     ui.boxLoading.visible = loading;
     ui.boxLogin.visible = ui.boxSide.visible = !loading;
     LoadManager.it.onProgress = loading ? () => this.showStage() : () => {};
@@ -145,11 +152,13 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   }
 
   private openAccount() {
+    this.showFault('');
     const load = async () => (await import('./AccountDialog')).AccountDialog;
     openView(load, () => this.showServer());
   }
 
   private async openServers() {
+    this.showFault('');
     try {
       await AccountManager.ins().loadServers();
     } catch (fault) {
