@@ -29,7 +29,7 @@ export const plans: Plan[] = [
     key: 'guild-name',
     type: net.CmdEnumActivityType.guildNameActivity,
     name: '商会同名',
-    icon: 'icon/name-badge',
+    icon: 'icon/people-hugging',
     description: '一个前缀，一家人。人越齐，奖励越多。',
     way: eGetWayType.guildName,
     feast: 'harvest',
