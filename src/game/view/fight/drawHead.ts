@@ -1,4 +1,4 @@
-import { net } from '@gen/net';
+import type { net } from '@gen/net';
 import type { HeadBox } from '@/game/view/common/HeadBox';
 
 const TALENTS = 300_000;
@@ -10,7 +10,8 @@ export const isKnown = ({ playerId, figure }: net.BattlePlayerInfo) => playerId 
 export function drawHead(head: HeadBox, player: net.BattlePlayerInfo) {
   const { playerId, playerPersonality, figure } = player;
   if (playerId > 0) return head.setData(playerPersonality);
-  head.setData([{ type: net.CmdPlayerPersonalityType.avatar, refId: Number(figure) }]);
+  const known = isKnown(player);
+  head.setDataById(known ? 0 : Number(figure), 0);
   head.imgFrame.skin = 'item-q0';
-  if (isKnown(player)) head.imgHead.skin = `ui/talent/head/${figure}.png`;
+  if (known) head.imgHead.skin = `ui/talent/head/${figure}.png`;
 }
