@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { trouble } from '@/qj/util/insist';
 import { Atlas } from './Atlas';
 import { Image } from './Image';
 import { Texture } from './pixi';
@@ -30,4 +31,14 @@ test('a picture on screen keeps its atlas, though the screen that loaded it is c
   image.destroy();
   for (const name of names.slice(1)) await visit(name);
   expect(thrownAway).toContain('a0');
+});
+
+test('a picture that no build has is missing by itself, and does not end the game', async () => {
+  const tell = vi.fn();
+  trouble.tell = tell;
+  vi.stubGlobal('location', { pathname: '/' });
+  vi.stubGlobal('fetch', async () => ({ ok: true }));
+  await expect(Res.loadSkin('ui/nobody.png')).rejects.toThrow();
+  expect(tell).not.toHaveBeenCalled();
+  trouble.tell = undefined;
 });

@@ -62,7 +62,7 @@ export class Res {
   }
 
   static async loadAtlases(names: readonly string[]) {
-    await Promise.all(names.map(name => Res.hold(Res.atlases, name, () => Res.loadAtlas(name))));
+    await Promise.all(names.map(name => Res.hold(Res.atlases, name, () => insist(() => Res.loadAtlas(name)))));
   }
 
   private static loadAtlas(name: string) {
@@ -97,8 +97,14 @@ export class Res {
   static async loadSkin(skin: string): Promise<Texture | undefined> {
     const known = Res.manifest.skins[skin];
     if (known) await Res.loadAtlases([known.atlas]);
-    else await Res.hold(Res.pictures, skin, () => loadPicture(Res.url(skin)));
+    else await Res.hold(Res.pictures, skin, () => Res.loadSingle(skin));
     return Res.texture(skin);
+  }
+
+  private static loadSingle(skin: string) {
+    const load = () => loadPicture(Res.url(skin));
+    // A name that no build ever had is one missing picture, and no sign that the game's files have changed.
+    return Res.has(skin) ? insist(load) : load();
   }
 
   static releaseSkin(skin: string) {
@@ -110,7 +116,7 @@ export class Res {
   private static async hold<T>(all: Map<string, Held<T>>, name: string, load: () => Promise<T>) {
     let held = all.get(name);
     if (!held) {
-      held = { users: 0, loading: insist(load) };
+      held = { users: 0, loading: load() };
       all.set(name, held);
     }
     held.users++;
