@@ -14,7 +14,6 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
   static readonly NAME = 'BigFourMain';
 
   init() {
-    this._pictures = ['ui/bigFour/masters.png', 'ui/bigFour/beauties.png'];
     this.setViewComponent(new BigFourMainUI());
   }
 

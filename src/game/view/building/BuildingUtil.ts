@@ -13,8 +13,10 @@ import { incomeOf, incomeParts, type Shop } from './shopIncome';
 
 /** Figures of the player's shops. */
 export class BuildingUtil {
-  /** The tint of a house that has not opened yet: what it will be can be seen. */
-  static readonly ASLEEP = 0xa4a4b8;
+  /** The tint of a house. What one will be that has not opened yet can be seen. */
+  static tintOf(isAwake: boolean) {
+    return isAwake ? 0xffffff : 0xa4a4b8;
+  }
 
   /** The rows of a kind, in table order. */
   static getBuildingRef(type: eBUILDING_TUPE) {

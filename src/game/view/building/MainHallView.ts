@@ -24,7 +24,6 @@ import { tapIncome } from './shopIncome';
 const TALL = 1500;
 const SPEAK_EVERY_MS = 5000;
 const COIN_AFTER_COIN_MS = 90;
-const AWAKE = 0xffffff;
 
 /** The city leaves the stage while another screen covers it. */
 const COVERED = ['added', 'removed'] as const;
@@ -125,10 +124,9 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   private draw() {
     for (const shop of BuildingProxy.re.industryInfoVOs) {
-      const isLocked = !shop.isBought && !shop.isBuyable;
       const picture = this.node<Image>(`imgIdle${shop.refId}`);
       picture.skin = `shop/${BuildingUtil.getLook(shop)}`;
-      picture.tint = isLocked ? BuildingUtil.ASLEEP : AWAKE;
+      picture.tint = BuildingUtil.tintOf(shop.isBought || shop.isBuyable);
       this.plate(shop.refId).setData(shop);
       if (shop.isBought) this.roofOf(shop.refId).setData(shop);
     }

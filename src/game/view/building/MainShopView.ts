@@ -126,7 +126,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   private draw() {
     for (const [name, way] of TENANTS) {
       this.ui[name].visible = GetWayMgr.it.has(way);
-      this.ui[name].tint = OpenMgr.it.checkOpenId(fnOf(way)) ? 0xffffff : BuildingUtil.ASLEEP;
+      this.ui[name].tint = BuildingUtil.tintOf(OpenMgr.it.checkOpenId(fnOf(way)));
     }
     this.moveTogether();
     this.drawSpokesman();

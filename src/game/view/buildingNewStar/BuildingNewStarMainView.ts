@@ -26,7 +26,6 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
   static readonly fnId = eOpenRefId.BuildingStar;
 
   init() {
-    this._pictures = ['ui/buildingStar/street.png'];
     this.setViewComponent(new BuildingNewStarMainViewUI());
   }
 

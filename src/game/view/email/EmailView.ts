@@ -17,8 +17,6 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   static readonly NAME = 'EmailView';
   static readonly fnId = eOpenRefId.email;
 
-  override _pictures = ['ui/chat/day.png'];
-
   init() {
     this.setViewComponent(new EmailViewUI());
   }

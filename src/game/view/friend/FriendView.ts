@@ -26,8 +26,6 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   static readonly NAME = 'FriendView';
   static readonly fnId = eOpenRefId.friend;
 
-  override _pictures = ['ui/chat/dusk.png'];
-
   init() {
     this.setViewComponent(new FriendViewUI());
   }

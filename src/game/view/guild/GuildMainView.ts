@@ -39,9 +39,7 @@ const GUILD_CHAT = ChatUtils.chatChannels.findIndex(([channel]) => channel === n
 /** The hall grows with each level. */
 const HALL = { scale: 0.76, growth: 0.02 };
 
-const PICTURES = ['grounds', 'workshop', 'bank', 'pavilion', 'yard-1', 'gate', 'stall'].map(
-  name => `ui/guild/${name}.png`,
-);
+const PICTURES = ['workshop', 'bank', 'pavilion', 'yard-1', 'gate', 'stall'].map(name => `ui/guild/${name}.png`);
 
 const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
 const openTechnology = (event: ClickEvent) => {

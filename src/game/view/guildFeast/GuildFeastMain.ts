@@ -33,8 +33,6 @@ export class GuildFeastMain extends BaseTabMediator<GuildFeastMainUI> {
   static readonly NAME = 'GuildFeastMain';
   static readonly fnId = eOpenRefId.guildFeast;
 
-  override _pictures = ['ui/guildFeast/banner.png'];
-
   init() {
     this.setViewComponent(new GuildFeastMainUI());
   }

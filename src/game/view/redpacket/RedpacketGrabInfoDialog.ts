@@ -35,7 +35,7 @@ export class RedpacketGrabInfoDialog extends BaseMediator<
   }
 
   init() {
-    this._pictures = ['ui/redpacket/night.png', 'ui/redpacket/card.png', ...RedpacketUtils.getOpenSkins(this.row.type)];
+    this._pictures = RedpacketUtils.getOpenSkins(this.row.type);
     this.setViewComponent(new RedpacketGrabInfoDialogUI());
   }
 

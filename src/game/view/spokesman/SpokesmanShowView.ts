@@ -27,7 +27,6 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   static readonly fnId = eOpenRefId.spokesman;
 
   init() {
-    this._pictures = ['ui/activity/podium.png'];
     this.setViewComponent(new SpokesmanShowViewUI());
   }
 
