@@ -31,7 +31,15 @@ export class MainlineChapterEffectView extends BaseMediator<MainlineChapterEffec
     ui.lbName.alpha = 0;
     Tween.to(ui.lbName, { x, alpha: 1 }, SLIDE_MS, Ease.cubicOut);
     ui.onClick(() => this.onBtnClose());
-    ui.timer.once(STAYS_MS, () => this.onBtnClose());
+    ui.timer.loop(STAYS_MS, () => {
+      // What lies over it wants to be read first.
+      if (ViewMgr.it.views.at(-1) === this) this.onBtnClose();
+    });
+  }
+
+  /** Who never got to see it, because the page went away, is told again. */
+  override onClose() {
+    UserLocalStore.set(UserLocalStore.FirstGoto_Chapter, this.getArgs());
   }
 }
 
@@ -40,6 +48,5 @@ export function announceChapter() {
   const { chapterId } = MainlineProxy.re;
   if (ViewMgr.it.views.at(-1)?.getMediatorName() !== 'MainlineChapterView') return;
   if (Number(UserLocalStore.get(UserLocalStore.FirstGoto_Chapter)) >= chapterId) return;
-  UserLocalStore.set(UserLocalStore.FirstGoto_Chapter, chapterId);
   ViewMgr.it.push(MainlineChapterEffectView, chapterId);
 }
