@@ -1,11 +1,13 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
 import { LogEventConst } from '@/boot/LogEventConst';
+import { PathUtil } from '@/boot/PathUtil';
 import { CGuideUid, eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { MainHallView } from '@/game/view/building/MainHallView';
 import { MainShopView } from '@/game/view/building/MainShopView';
 import { cityBadge, streetBadge } from '@/game/view/common/badgePath';
@@ -28,13 +30,19 @@ import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 
 const shown = (entries: CityEntry[]) => entries.filter(entry => MainCityIconCustomChecker.it.isShown(entry));
 
+const CURRENCIES = [Item.DOLLAR, Item.DIAMONDS, Item.GOLD];
+
 /** The player's city, where everything begins and everybody comes back to. */
 export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: number } | undefined> {
   static readonly NAME = LogEventConst.MAIN_CITY_VIEW;
 
   init() {
-    // The first street shall be there at once.
-    this._atlasNames = ['city'];
+    // The first street shall be there at once, with its entries and whose it is.
+    this._atlasNames = ['city', 'mainCity'];
+    const { avatar } = net.CmdPlayerPersonalityType;
+    const head = GlobalData.player.playerPersonality.find(({ type }) => type === avatar);
+    this._pictures = CURRENCIES.map(refId => PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));
+    if (head) this._pictures.push(PathUtil.getHeadImgUrl(head.refId));
     this.setViewComponent(new MainCityViewUI());
   }
 
@@ -82,7 +90,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
-    showCurrencies(ui, [Item.DOLLAR, Item.DIAMONDS, Item.GOLD]);
+    showCurrencies(ui, CURRENCIES);
     ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每秒赚 ${MathUtil.brief(value)}`;
     for (const node of [ui.head, ui.boxName]) {
       UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PLAYER_INFO_VIEW, event));
