@@ -30,7 +30,8 @@ export async function openGame(viewport = PHONE, pages = DIST) {
       server = await startServer({ port: server.port, dataDir, pages });
     },
     /** Another device with nothing stored on it. */
-    newPhone: () => Phone.open(browser, `http://localhost:${server.port}/?debug=1`, viewport),
+    newPhone: () =>
+      Phone.open(browser, `http://localhost:${server.port}/?debug=1`, viewport, () => skipLessons(server.world)),
     async close() {
       await browser.close();
       await server.close();
@@ -39,18 +40,28 @@ export async function openGame(viewport = PHONE, pages = DIST) {
   };
 }
 
+/** Levels that a test gives bring lessons along. */
+function skipLessons(world: Server['world']) {
+  for (const player of world.players.values()) {
+    if (player.session) world.change(player, () => Object.assign(player, { waitingLessons: [] }));
+  }
+}
+
 /** A player's hands and eyes. */
 export class Phone {
   /** What the page complained about. */
   readonly faults: string[] = [];
 
-  private constructor(readonly page: Page) {
+  private constructor(
+    readonly page: Page,
+    private readonly finishTutorial: () => void,
+  ) {
     page.on('pageerror', fault => this.faults.push(String(fault)));
   }
 
-  static async open(browser: Browser, url: string, viewport: { width: number; height: number }) {
+  static async open(browser: Browser, url: string, viewport: typeof PHONE, finishTutorial: () => void) {
     const context = await browser.newContext({ viewport, deviceScaleFactor: 2, hasTouch: true });
-    const phone = new Phone(await context.newPage());
+    const phone = new Phone(await context.newPage(), finishTutorial);
     await phone.page.goto(url);
     await phone.page.waitForFunction(() => typeof game === 'object');
     return phone;
@@ -71,6 +82,7 @@ export class Phone {
 
   /** Loads the page again and reads the notice, as somebody does who has finished the tutorial. */
   async comeBack() {
+    this.finishTutorial();
     await this.page.reload();
     await this.tap('LoginView', 'btnLogin');
     await this.sees('NoticeLoginView');

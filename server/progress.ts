@@ -9,6 +9,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { type Citizen, followIncome } from './city';
 import { givePoints } from './features/celebration';
+import { noteLessons } from './features/guide';
 import { followHabits } from './features/habits';
 import { followPersonality } from './features/personality';
 import { followClothes } from './features/suit';
@@ -62,6 +63,7 @@ function welcome(player: Citizen) {
   // The first celebration is on the neighbours.
   if (reached(FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.marketing)!.level))
     givePoints(player, CELEBRATION_COST);
+  noteLessons(player, reached);
   player.push(CmdCode.LevelUpBc, { oldLevel, newLevel: level });
   for (const { refId, playerLevel } of BuildingRefMgr.it.getAllRefs()) {
     if (reached(playerLevel)) player.push(CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: refId });

@@ -2,6 +2,7 @@ import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { teachMissed } from './guide';
 
 /** Functions open with the player's level; those of GM commands besides. */
 const state = { openedByGm: [] as number[] };
@@ -21,5 +22,9 @@ export function checkOpen(player: Player, fnId: number) {
 export const openByGm = (player: Player, refId: number) => (player as Player & typeof state).openedByGm.push(refId);
 
 export const funcOpen = feature(state, {
-  FuncOpenList: player => ({ refIds: openFunctions(player) }),
+  /** Asked once a login. */
+  FuncOpenList(player) {
+    teachMissed(player);
+    return { refIds: openFunctions(player) };
+  },
 });

@@ -59,3 +59,18 @@ test('a function that opens is explained once, after the first steps', async () 
   await guide.finishLesson(guide.lesson!);
   expect(at()).toBeUndefined();
 });
+
+test('a lesson that was not taken before the page went away comes again, until it is taken', async () => {
+  const me = await enter();
+  const comeBack = async () => {
+    guide.clear();
+    await NetClient.it.send(CmdCode.FuncOpenList);
+    return at();
+  };
+  await guide.leaveLesson(guide.lesson!, true);
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  expect(await comeBack()).toBe(11);
+  await guide.finishLesson(guide.lesson!);
+  expect(await comeBack()).toBeUndefined();
+  expect(me.saved).toMatchObject({ level: 3, waitingLessons: [] });
+});

@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { type GuideLesson, GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -8,6 +9,8 @@ import { countOf, onStat, type Stats } from '../stats';
 const state = {
   /** The last step that is done. */
   guideRefId: 0,
+  /** Lessons of functions that have opened and were not taken yet. */
+  waitingLessons: [] as number[],
 };
 
 type Pupil = Player & typeof state;
@@ -30,12 +33,35 @@ function advance(player: Pupil) {
 
 onStat(player => advance(player as Pupil));
 
+const trigger = (player: Player, { steps }: GuideLesson) =>
+  player.push(CmdCode.GuideFuncTriggerBc, { guideRefId: steps[0]!.refId });
+
 /** Functions that have just opened may have something to teach. */
 export function teachFunctions(player: Player, fnIds: number[]) {
   for (const fnId of fnIds) {
     const lesson = GuideRefMgr.it.getLessonOfFunction(fnId);
-    if (lesson) player.push(CmdCode.GuideFuncTriggerBc, { guideRefId: lesson.steps[0]!.refId });
+    if (lesson) trigger(player, lesson);
   }
+}
+
+/** Notes what functions teach that open with a new level, for whoever leaves before he has learned it. */
+export function noteLessons(player: Player, isNew: (level: number) => boolean) {
+  for (const lesson of GuideRefMgr.it.getFunctionLessons()) {
+    const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(lesson.fnId)!;
+    if (isNew(level)) (player as Pupil).waitingLessons.push(lesson.phaseId);
+  }
+}
+
+/** Whoever comes back is taught what he has missed. */
+export function teachMissed(player: Player) {
+  const { waitingLessons } = player as Pupil;
+  for (const lesson of GuideRefMgr.it.getFunctionLessons()) {
+    if (waitingLessons.includes(lesson.phaseId)) trigger(player, lesson);
+  }
+}
+
+function drop(player: Pupil, { phaseId }: GuideLesson) {
+  player.waitingLessons = player.waitingLessons.filter(id => id !== phaseId);
 }
 
 export function setGuideStep(player: Player, guideRefId: number) {
@@ -44,6 +70,8 @@ export function setGuideStep(player: Player, guideRefId: number) {
 
 export const guide = feature(state, {
   GuideBirdUpdate(player, { guideRefId }) {
+    const taken = GuideRefMgr.it.getLessonOfStep(guideRefId);
+    if (taken?.fnId) drop(player, taken);
     const lesson = GuideRefMgr.it.getLessonAfter(player.guideRefId);
     if (lesson && !lesson.stat && guideRefId === lesson.steps.at(-1)!.refId) {
       finish(player, lesson);
@@ -59,7 +87,8 @@ export const guide = feature(state, {
 
   GuideOpera(player, opera) {
     const lesson = GuideRefMgr.it.getLessonOfStep(opera.refId) ?? refuse(ResultCode.badRequest);
-    if (opera.jump) player.guideRefId = GuideRefMgr.it.lastStep;
+    drop(player, lesson);
+    if (opera.jump) Object.assign(player, { guideRefId: GuideRefMgr.it.lastStep, waitingLessons: [] });
     else if (lesson === GuideRefMgr.it.getLessonAfter(player.guideRefId)) {
       finish(player, lesson);
       advance(player);

@@ -20,6 +20,7 @@ export const GuideRefMgr = refMgr('GuideRef', ({ rows }) => {
     getLessonOfStep: (guideRefId: number) =>
       lessons.find(({ steps }) => steps.some(({ refId }) => refId === guideRefId)),
     getLessonOfFunction: (fnId: number) => lessons.find(lesson => lesson.fnId === fnId),
+    getFunctionLessons: () => lessons.filter(({ fnId }) => fnId),
     /** Who has come up to here has finished the first steps. */
     lastStep: lastOf(lessons.findLast(({ fnId }) => !fnId)!),
   };

@@ -31,7 +31,8 @@ export class GuideNewProxy extends BaseProxy {
       GlobalData.player.guideRefId = guideRefId;
     });
     NetClient.it.on(CmdCode.GuideFuncTriggerBc, this, ({ guideRefId }) => {
-      this.waiting.push(GuideRefMgr.it.getLessonOfStep(guideRefId)!);
+      const lesson = GuideRefMgr.it.getLessonOfStep(guideRefId)!;
+      if (!this.waiting.includes(lesson)) this.waiting.push(lesson);
       this.begin();
     });
   }
@@ -72,7 +73,7 @@ export class GuideNewProxy extends BaseProxy {
 
   /** The last step of the lesson was taken. */
   async finishLesson(lesson: GuideLesson) {
-    if (this.drop(lesson)) return;
+    this.drop(lesson);
     await NetClient.it.send(CmdCode.GuideBirdUpdate, { guideRefId: lesson.steps.at(-1)!.refId });
   }
 
@@ -83,10 +84,7 @@ export class GuideNewProxy extends BaseProxy {
     await NetClient.it.send(CmdCode.GuideOpera, { type: typeOf(lesson), refId: lesson.steps[0]!.refId, jump });
   }
 
-  /** Functions teach once; the server keeps no record of it. */
   private drop(lesson: GuideLesson) {
-    const isFunction = this.waiting.includes(lesson);
     this.waiting = this.waiting.filter(other => other !== lesson);
-    return isFunction;
   }
 }
