@@ -1,8 +1,8 @@
 import './net/liveMessages';
 import { LoginViewUI } from '@gen/ui/login/LoginViewUI';
 import './boot/StageConfig';
+import { LaunchParams } from '@/data/LaunchParams';
 import { useBrowserChannel } from './boot/channel';
-import { LaunchParams } from './boot/LaunchParams';
 import { StageConfig } from './boot/StageConfig';
 import { sayTrouble } from './boot/sayTrouble';
 import { GameMgr } from './login/GameMgr';

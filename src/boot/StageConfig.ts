@@ -1,9 +1,9 @@
+import { LaunchParams } from '@/data/LaunchParams';
 import textStyles from '@/game/view/common/textStyles.json';
 import { Button, ClassUtils, TextStyles } from '@/qj/engine';
 import { BreatheEffectScript } from '@/qj/view/common/BreatheEffectScript';
 import { ClickEffectScript } from '@/qj/view/common/ClickEffectScript';
 import { ExtList } from '@/qj/view/common/ExtList';
-import { LaunchParams } from './LaunchParams';
 
 /** The stage as it is built, and what every layout may name. A feature's own classes are registered with its layouts. */
 export class StageConfig {

@@ -1,5 +1,5 @@
+import { GameConfig } from '@/data/GameConfig';
 import { version } from '../../package.json';
-import { GameConfig } from './GameConfig';
 
 /** The build for browsers: it finds every service where its page came from. */
 export function useBrowserChannel() {

@@ -3,6 +3,8 @@ import { NotifyName } from '@/data/NotifyName';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 // Here from the start: it also has to say that the network is gone.
 import '@/game/view/common/Tips';
+import { LogEvent } from '@/data/LogEvent';
+import { LogEventConst } from '@/data/LogEventConst';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Stage, type UIComponent } from '@/qj/engine';
@@ -14,8 +16,6 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { listenToBackKey } from '@/qj/window/backKey';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { SoundMediator } from '@/sound/SoundMediator';
-import { LogEvent } from './LogEvent';
-import { LogEventConst } from './LogEventConst';
 import { signLateReplies } from './signLateReplies';
 
 /** Tells the framework what it needs of this game. */

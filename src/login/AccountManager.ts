@@ -1,4 +1,4 @@
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { Http } from '@/qj/engine/Http';

@@ -1,12 +1,12 @@
 import { CmdCode } from '@gen/net';
-import { GameConfig } from '@/boot/GameConfig';
-import { LogEvent } from '@/boot/LogEvent';
-import { LogEventConst } from '@/boot/LogEventConst';
-import { SdkPlatform } from '@/boot/SdkPlatform';
+import { GameConfig } from '@/data/GameConfig';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { LogEvent } from '@/data/LogEvent';
+import { LogEventConst } from '@/data/LogEventConst';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginView } from '@/game/view/login/LoginView';
+import { SdkPlatform } from '@/login/SdkPlatform';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { safely } from '@/qj/util/safely';

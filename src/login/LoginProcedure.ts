@@ -1,4 +1,4 @@
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
 import { NetClient } from '@/qj/net/NetClient';
 import { LoginOver, Refusal } from '@/qj/net/Refusal';

@@ -1,4 +1,4 @@
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { Http } from '@/qj/engine/Http';
 import { LoginLog } from '@/qj/util/LogMgr';
 import type { RemoteConfig } from './services';

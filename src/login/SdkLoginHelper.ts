@@ -1,6 +1,6 @@
-import { GameConfig } from '@/boot/GameConfig';
-import { SdkPlatform } from '@/boot/SdkPlatform';
+import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
+import { SdkPlatform } from '@/login/SdkPlatform';
 import { Http } from '@/qj/engine/Http';
 import { AccountManager } from './AccountManager';
 import { LoginFault } from './LoginFault';

@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
-import { GameConfig } from '@/boot/GameConfig';
-import { LaunchParams } from '@/boot/LaunchParams';
-import { SdkUtils } from '@/boot/SdkUtils';
+import { GameConfig } from '@/data/GameConfig';
+import { LaunchParams } from '@/data/LaunchParams';
+import { SdkUtils } from '@/data/SdkUtils';
 import type { Account } from './services';
 
 /** What the client tells a game server about itself. */

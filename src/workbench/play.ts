@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { loadGame } from '@/boot/game';
-import { LaunchParams } from '@/boot/LaunchParams';
+import { LaunchParams } from '@/data/LaunchParams';
 import { clientRecord } from '@/login/clientRecord';
 import { LoadManager } from '@/login/LoadManager';
 import { LoginGameProxy } from '@/login/LoginGameProxy';

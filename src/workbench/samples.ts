@@ -1,5 +1,5 @@
-import { GameConfig } from '@/boot/GameConfig';
 import { StageConfig } from '@/boot/StageConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { Fonts, Res, Stage } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';

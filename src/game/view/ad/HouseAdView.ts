@@ -1,7 +1,7 @@
 import { HouseAdViewUI } from '@gen/ui/ad/HouseAdViewUI';
-import { PathUtil } from '@/boot/PathUtil';
-import type { AdResult } from '@/boot/SdkPlatform';
+import { PathUtil } from '@/data/PathUtil';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import type { AdResult } from '@/login/SdkPlatform';
 import { pick } from '@/qj/util/chance';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 

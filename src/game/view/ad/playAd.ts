@@ -1,6 +1,6 @@
-import { SdkPlatform } from '@/boot/SdkPlatform';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { SdkPlatform } from '@/login/SdkPlatform';
 
 const isYes = (value: unknown) => Number(value) === 1;
 

@@ -1,12 +1,12 @@
 import { CmdCode } from '@gen/net';
 import { BargainMainViewUI } from '@gen/ui/bargain/BargainMainViewUI';
-import { SdkUtils } from '@/boot/SdkUtils';
 import { CGuideUid, CommonName, eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType, JudgeColor } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
+import { SdkUtils } from '@/data/SdkUtils';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';

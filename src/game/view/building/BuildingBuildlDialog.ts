@@ -1,8 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { BuildingBuildlDialogUI } from '@gen/ui/building/BuildingBuildlDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { CGuideUid, ColorConsts, eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';

@@ -1,9 +1,9 @@
 import { CmdCode } from '@gen/net';
 import { BuildingExtensionDialogUI } from '@gen/ui/building/BuildingExtensionDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { CGuideUid, ColorConsts, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';

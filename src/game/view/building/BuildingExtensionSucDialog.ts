@@ -1,6 +1,6 @@
 import { BuildingExtensionSucDialogUI } from '@gen/ui/building/BuildingExtensionSucDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';

@@ -1,7 +1,7 @@
 import { BuildingPopupViewUI } from '@gen/ui/building/BuildingPopupViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';

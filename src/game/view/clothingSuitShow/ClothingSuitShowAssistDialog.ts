@@ -1,8 +1,8 @@
 import { CmdCode, type net } from '@gen/net';
 import { ClothingSuitShowAssistDialogUI } from '@gen/ui/clothingSuitShow/ClothingSuitShowAssistDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

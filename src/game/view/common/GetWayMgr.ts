@@ -1,7 +1,7 @@
-import { SdkUtils } from '@/boot/SdkUtils';
 import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import { SdkUtils } from '@/data/SdkUtils';
 import type { ClickEvent } from '@/qj/engine';
 import { isMiniGame } from '@/qj/engine/platform';
 import { bbLog } from '@/qj/util/LogMgr';

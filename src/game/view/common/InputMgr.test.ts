@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { GameConfig } from '@/boot/GameConfig';
 import { CommonUtils } from '@/data/CommonUtils';
+import { GameConfig } from '@/data/GameConfig';
 import { Http } from '@/qj/engine/Http';
 import { bbLog } from '@/qj/util/LogMgr';
 import { InputMgr } from './InputMgr';

@@ -1,5 +1,5 @@
-import { GameConfig } from '@/boot/GameConfig';
-import { SdkUtils } from '@/boot/SdkUtils';
+import { GameConfig } from '@/data/GameConfig';
+import { SdkUtils } from '@/data/SdkUtils';
 import { replaceShieldWorld } from '@/data/shieldWords';
 import { Http } from '@/qj/engine/Http';
 import { isMiniGame } from '@/qj/engine/platform';

@@ -1,11 +1,11 @@
 import type { TitleResInfoItemUI } from '@gen/ui/common/item/TitleResInfoItemUI';
-import { SdkUtils } from '@/boot/SdkUtils';
 import { eOpenRefId, eUSE_TYPE, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { BuildingStarNewConfigRefMgr } from '@/data/ref/BuildingStarNewConfigRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
+import { SdkUtils } from '@/data/SdkUtils';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';

@@ -1,8 +1,8 @@
 import { CmdCode } from '@gen/net';
 import type { ClothingRef, DesignWorkshopRef } from '@gen/refs';
 import { DesignWorkshopMakeViewUI } from '@gen/ui/designWorkshop/DesignWorkshopMakeViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { bindView } from '@/game/view/common/bindView';

@@ -1,9 +1,9 @@
 import { CmdCode, net } from '@gen/net';
 import type { DesignWorkshopRef } from '@gen/refs';
 import { DesignWorkshopViewUI } from '@gen/ui/designWorkshop/DesignWorkshopViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { CGuideUid, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';

@@ -1,6 +1,6 @@
 import { DressDetailViewUI } from '@gen/ui/dress/DressDetailViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';

@@ -1,5 +1,5 @@
 import type { net } from '@gen/net';
-import { LogEvent } from '@/boot/LogEvent';
+import { LogEvent } from '@/data/LogEvent';
 import type { View } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DynamicActivityProxy } from './DynamicActivityProxy';

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { DynamicActivityPopViewUI } from '@gen/ui/dynamicActivity/DynamicActivityPopViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
+import { PathUtil } from '@/data/PathUtil';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BeMgr } from '@/qj/behaviour/BeMgr';

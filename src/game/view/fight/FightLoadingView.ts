@@ -1,8 +1,8 @@
 import type { net } from '@gen/net';
 import { FightLoadingViewUI } from '@gen/ui/fight/FightLoadingViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';

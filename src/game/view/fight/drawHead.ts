@@ -1,5 +1,5 @@
 import type { net } from '@gen/net';
-import type { HeadBox } from '@/game/view/common/HeadBox';
+import type { IdentityHeadItem } from '@/game/view/common/IdentityHeadItem';
 
 const TALENTS = 300_000;
 
@@ -7,7 +7,7 @@ const TALENTS = 300_000;
 export const isKnown = ({ playerId, figure }: net.BattlePlayerInfo) => playerId <= 0 && Number(figure) > TALENTS;
 
 /** A player's head as he wears it, or that of an opponent whom the server made up, in a plain frame. */
-export function drawHead(head: HeadBox, player: net.BattlePlayerInfo) {
+export function drawHead(head: IdentityHeadItem, player: net.BattlePlayerInfo) {
   const { playerId, playerPersonality, figure } = player;
   if (playerId > 0) return head.setData(playerPersonality);
   const known = isKnown(player);

@@ -1,5 +1,5 @@
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { GlobalTalentCityRefMgr, GlobalTalentRefMgr } from '@/data/ref/GlobalTalentRefs';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Image, Label, UIComponent } from '@/qj/engine';

@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { GmViewUI } from '@gen/ui/gm/GmViewUI';
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';

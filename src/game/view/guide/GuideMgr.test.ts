@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { NotifyName } from '@/data/NotifyName';
 import type { GuideLesson } from '@/data/ref/GuideRefMgr';
 import { Box, Stage, type UIComponent, View } from '@/qj/engine';

@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { type GuideLesson, GuideRefMgr } from '@/data/ref/GuideRefMgr';

@@ -1,8 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { GuildBuildDialogUI } from '@gen/ui/guild/GuildBuildDialogUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { ItemVO } from '@/game/view/item/ItemVO';

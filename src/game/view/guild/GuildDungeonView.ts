@@ -1,9 +1,9 @@
 import { CmdCode } from '@gen/net';
 import { GuildDungeonViewUI } from '@gen/ui/guild/GuildDungeonViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { GuildBossRefMgr } from '@/data/ref/GuildBossRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';

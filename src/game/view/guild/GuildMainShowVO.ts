@@ -1,5 +1,5 @@
 import type { net } from '@gen/net';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
 import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 

@@ -1,5 +1,5 @@
 import type { net } from '@gen/net';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { GuildSkillLevelRefMgr, GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { percent } from '@/game/view/building/incomeSections';
 import { ItemUtils } from '@/game/view/item/ItemUtils';

@@ -1,6 +1,6 @@
 import type { GuildFeastFoodRef } from '@gen/refs';
 import { GuildFeastFoodTipsUI } from '@gen/ui/guildFeast/GuildFeastFoodTipsUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 

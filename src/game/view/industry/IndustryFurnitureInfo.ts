@@ -1,9 +1,9 @@
 import type { BuildingFurnitureRef } from '@gen/refs';
 import { IndustryFurnitureInfoUI } from '@gen/ui/industry/IndustryFurnitureInfoUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { ColorConsts } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';

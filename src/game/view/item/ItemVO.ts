@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
-import { PathUtil } from '@/boot/PathUtil';
 import { eITEM_TYPE } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { talentOf } from '@/game/view/talent/talentGrowth';

@@ -1,5 +1,5 @@
 import { AccountDialogUI } from '@gen/ui/login/AccountDialogUI';
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginFault } from '@/login/LoginFault';

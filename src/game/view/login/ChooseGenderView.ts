@@ -1,9 +1,9 @@
 import { net } from '@gen/net';
 import { ChooseGenderViewUI } from '@gen/ui/login/ChooseGenderViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Gender } from '@/data/constants';
 import { firstHead } from '@/data/firstHead';
 import { GlobalData } from '@/data/GlobalData';
+import { PathUtil } from '@/data/PathUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 

@@ -1,8 +1,7 @@
 import { LoginViewUI } from '@gen/ui/login/LoginViewUI';
-import { GameConfig } from '@/boot/GameConfig';
-import { LaunchParams } from '@/boot/LaunchParams';
-import { SdkPlatform } from '@/boot/SdkPlatform';
+import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
+import { LaunchParams } from '@/data/LaunchParams';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -11,6 +10,7 @@ import { GameMgr } from '@/login/GameMgr';
 import { LoadManager } from '@/login/LoadManager';
 import { LoginFault } from '@/login/LoginFault';
 import { loadRemoteConfig } from '@/login/RemoteConfigLoader';
+import { SdkPlatform } from '@/login/SdkPlatform';
 import { LoginLog } from '@/qj/util/LogMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { eLegal, loadLegal, openLegal } from './legal';

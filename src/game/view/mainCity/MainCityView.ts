@@ -1,12 +1,12 @@
 import { CmdCode, net } from '@gen/net';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
-import { LogEventConst } from '@/boot/LogEventConst';
-import { PathUtil } from '@/boot/PathUtil';
 import { CGuideUid, eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { LogEventConst } from '@/data/LogEventConst';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { MainHallView } from '@/game/view/building/MainHallView';
 import { MainShopView } from '@/game/view/building/MainShopView';

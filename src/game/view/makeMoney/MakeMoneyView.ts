@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { MakeMoneyViewUI } from '@gen/ui/makeMoney/MakeMoneyViewUI';
-import { SdkUtils } from '@/boot/SdkUtils';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eShopId } from '@/data/constants';
+import { SdkUtils } from '@/data/SdkUtils';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';

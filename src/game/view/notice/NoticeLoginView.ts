@@ -1,9 +1,9 @@
 import { NoticeLoginViewUI } from '@gen/ui/notice/NoticeLoginViewUI';
-import { SdkPlatform } from '@/boot/SdkPlatform';
 import type { eNOTICE_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import type { NoticeVO } from '@/data/NoticeVO';
 import { LoadManager } from '@/login/LoadManager';
+import { SdkPlatform } from '@/login/SdkPlatform';
 import { HtmlLabel } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { NoticeProxy } from './NoticeProxy';

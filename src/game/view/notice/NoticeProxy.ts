@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
-import { GameConfig } from '@/boot/GameConfig';
 import { eNOTICE_TYPE, eOpenRefId } from '@/data/constants';
+import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { NoticeVO } from '@/data/NoticeVO';

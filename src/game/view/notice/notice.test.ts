@@ -1,7 +1,7 @@
 import { useTestServer } from '@server/testing';
 import { expect, test, vi } from 'vitest';
-import { GameConfig } from '@/boot/GameConfig';
 import { eNOTICE_TYPE } from '@/data/constants';
+import { GameConfig } from '@/data/GameConfig';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { LoadManager } from '@/login/LoadManager';
 import { Res } from '@/qj/engine';

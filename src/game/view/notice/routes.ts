@@ -1,5 +1,5 @@
-import { GameConfig } from '@/boot/GameConfig';
 import { eNOTICE_TYPE } from '@/data/constants';
+import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { NoticeProxy } from './NoticeProxy';

@@ -1,5 +1,5 @@
 import { FeedbackDialogUI } from '@gen/ui/setUp/FeedbackDialogUI';
-import { GameConfig } from '@/boot/GameConfig';
+import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { PlatformSdkHelper } from '@/login/PlatformSdkHelper';

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { SetUpViewUI } from '@gen/ui/setUp/SetUpViewUI';
-import { GameConfig } from '@/boot/GameConfig';
 import { eGetWayType } from '@/data/constants';
+import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { UserLocalStore } from '@/data/UserLocalStore';

@@ -1,11 +1,11 @@
 import { CmdCode, type net } from '@gen/net';
 import { TalentBattleViewUI } from '@gen/ui/talent/TalentBattleViewUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eAttributeType, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { PathUtil } from '@/data/PathUtil';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { UserLocalStore } from '@/data/UserLocalStore';

@@ -1,4 +1,4 @@
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { turnRays } from '@/game/view/building/turnRays';
 import type { Confetti } from '@/game/view/common/item/Confetti';
 import type { Image, Label } from '@/qj/engine';

@@ -1,9 +1,9 @@
 import { CmdCode, type net } from '@gen/net';
-import { LaunchParams } from '@/boot/LaunchParams';
-import { SdkPlatform } from '@/boot/SdkPlatform';
 import { GlobalData } from '@/data/GlobalData';
+import { LaunchParams } from '@/data/LaunchParams';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { SdkPlatform } from '@/login/SdkPlatform';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { WxShareMgr } from './WxShareMgr';

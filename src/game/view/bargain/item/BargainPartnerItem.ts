@@ -1,5 +1,5 @@
 import { BargainPartnerItemUI } from '@gen/ui/bargain/item/BargainPartnerItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 
 export interface Partner {

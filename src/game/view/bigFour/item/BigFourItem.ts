@@ -1,8 +1,8 @@
 import { CmdCode } from '@gen/net';
 import type { BigFourRef } from '@gen/refs';
 import { BigFourItemUI } from '@gen/ui/bigFour/item/BigFourItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { ColorConsts, TalentNameOrderColor } from '@/data/constants';
+import { PathUtil } from '@/data/PathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';

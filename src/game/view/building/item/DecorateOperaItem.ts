@@ -1,9 +1,9 @@
 import { CmdCode } from '@gen/net';
 import type { BuildingDecorateRef } from '@gen/refs';
 import { DecorateOperaItemUI } from '@gen/ui/building/item/DecorateOperaItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';

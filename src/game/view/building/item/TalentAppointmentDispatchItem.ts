@@ -1,5 +1,5 @@
 import { TalentAppointmentDispatchItemUI } from '@gen/ui/building/item/TalentAppointmentDispatchItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { TalentAppointmentItemUI } from '@gen/ui/building/item/TalentAppointmentItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
 import { talentOperate, talentSkill } from '@/game/view/talent/talentIncome';

@@ -1,5 +1,5 @@
 import { BuildingNewStarBackstagePlayerItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarBackstagePlayerItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { BuildingStarNewProxy } from '../BuildingStarNewProxy';
 import { percentText } from '../seasonText';

@@ -1,6 +1,6 @@
 import type { net } from '@gen/net';
 import { BuildingNewStarSchemePrePlayerItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarSchemePrePlayerItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { BuildingStarNewProxy } from '../BuildingStarNewProxy';
 import { percentText } from '../seasonText';

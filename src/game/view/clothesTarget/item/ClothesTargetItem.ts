@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import type { ClothesTargetRef } from '@gen/refs';
 import { ClothesTargetItemUI } from '@gen/ui/clothesTarget/item/ClothesTargetItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { drawClaim } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

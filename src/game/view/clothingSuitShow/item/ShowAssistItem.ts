@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { ShowAssistItemUI } from '@gen/ui/clothingSuitShow/item/ShowAssistItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { FriendVO } from '@/game/view/friend/FriendVO';

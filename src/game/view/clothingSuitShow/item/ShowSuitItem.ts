@@ -1,7 +1,7 @@
 import { ShowSuitItemUI } from '@gen/ui/clothingSuitShow/item/ShowSuitItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import type { Place } from '../ClothingSuitShowBO';

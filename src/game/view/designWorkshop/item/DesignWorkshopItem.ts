@@ -1,6 +1,6 @@
 import type { DesignWorkshopRef } from '@gen/refs';
 import { DesignWorkshopItemUI } from '@gen/ui/designWorkshop/item/DesignWorkshopItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressUtil } from '@/game/view/dress/DressUtil';

@@ -1,6 +1,6 @@
 import type { ClothingRef } from '@gen/refs';
 import { DressClothesSelectItemUI } from '@gen/ui/dress/item/DressClothesSelectItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { DressProxy } from '../DressProxy';
 import { DressUtil } from '../DressUtil';

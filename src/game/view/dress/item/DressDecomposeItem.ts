@@ -1,6 +1,6 @@
 import type { ClothingRef } from '@gen/refs';
 import { DressDecomposeItemUI } from '@gen/ui/dress/item/DressDecomposeItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { DressHelper } from '../DressHelper';
 

@@ -1,6 +1,6 @@
 import type { ClothingRef } from '@gen/refs';
 import { DressPieceItemUI } from '@gen/ui/dress/item/DressPieceItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { DressUtil } from '../DressUtil';
 

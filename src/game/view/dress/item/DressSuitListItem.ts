@@ -1,7 +1,7 @@
 import type { ClothingSuitRef } from '@gen/refs';
 import { DressSuitListItemUI } from '@gen/ui/dress/suit/DressSuitListItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { showReward } from '@/game/view/item/showReward';

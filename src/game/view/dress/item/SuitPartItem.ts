@@ -1,5 +1,5 @@
 import { SuitPartItemUI } from '@gen/ui/dress/suit/SuitPartItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { DressUtil } from '../DressUtil';
 

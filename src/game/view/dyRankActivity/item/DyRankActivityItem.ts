@@ -1,6 +1,6 @@
 import { DyRankActivityItemUI } from '@gen/ui/dynamicActivity/dyRankActivity/item/DyRankActivityItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import type { DyRankActivityNewVO } from '../DyRankActivityNewVO';
 import { drawRace } from '../drawRace';

@@ -1,5 +1,5 @@
 import { DyRankActivityTopItemUI } from '@gen/ui/dynamicActivity/dyRankActivity/item/DyRankActivityTopItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import type { DyRankActivityNewVO } from '../DyRankActivityNewVO';
 import { drawRace } from '../drawRace';

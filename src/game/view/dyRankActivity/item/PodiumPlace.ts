@@ -1,6 +1,6 @@
 import { PodiumPlaceUI } from '@gen/ui/dynamicActivity/dyRankActivity/item/PodiumPlaceUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import type { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { Ease, Tween } from '@/qj/engine';
 

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { DyRankActivityView2UI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityView2UI';
-import { PathUtil } from '@/boot/PathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { DyRankActivityDetailDialog } from '../DyRankActivityDetailDialog';

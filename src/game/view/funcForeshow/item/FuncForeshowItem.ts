@@ -1,6 +1,6 @@
 import type { FunctionForeshowRef } from '@gen/refs';
 import { FuncForeshowItemUI } from '@gen/ui/funcForeshow/item/FuncForeshowItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

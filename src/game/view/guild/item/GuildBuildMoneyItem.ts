@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GuildBuildMoneyItemUI } from '@gen/ui/guild/item/GuildBuildMoneyItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';

@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import type { GuildFeastFoodRef } from '@gen/refs';
 import { GuildFeastFoodItemUI } from '@gen/ui/guildFeast/GuildFeastFoodItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { FOOD_TEXTS, FoodState, stateOfFood } from '../foodState';
 import { GuildFeastProxy } from '../GuildFeastProxy';

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import type { GuildFeastFoodRef } from '@gen/refs';
 import { GuildFeastFoodBubbleUI } from '@gen/ui/guildFeast/scene/GuildFeastFoodBubbleUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Box } from '@/qj/engine';
 import { SMediator } from '@/qj/window/SMediator';

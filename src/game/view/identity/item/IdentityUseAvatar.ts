@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { IdentityUseItem } from './IdentityUseItem';
 
 export class IdentityUseAvatar extends IdentityUseItem {

@@ -1,5 +1,5 @@
 import { TitlePlateUI } from '@gen/ui/Identity/item/TitlePlateUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { DesignationRefMgr } from '@/data/ref/DesignationRefMgr';
 
 /** The great plate of a designation. */

@@ -1,8 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { IdentityPersonalityInfoUI } from '@gen/ui/Identity/IdentityPersonalityInfoUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { DEFAULT_BUBBLE } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { AvatarFrameRefMgr } from '@/data/ref/AvatarFrameRefMgr';
 import { AvatarRefMgr } from '@/data/ref/AvatarRefMgr';

@@ -1,9 +1,9 @@
 import type { BuildingFurnitureRef } from '@gen/refs';
 import { IndustryDecorateItemUI } from '@gen/ui/industry/IndustryDecorateItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { UIComponent } from '@/qj/engine';

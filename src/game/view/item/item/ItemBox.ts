@@ -1,9 +1,9 @@
 import { ItemBoxExtUI } from '@gen/ui/item/item/ItemBoxExtUI';
 import { ItemBoxUI } from '@gen/ui/item/item/ItemBoxUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { eUSE_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import type { ClickEvent } from '@/qj/engine';
 import { ItemUtils } from '../ItemUtils';
 import type { ItemVO } from '../ItemVO';

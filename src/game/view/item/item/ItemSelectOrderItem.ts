@@ -1,7 +1,7 @@
 import { ItemSelectOrderItemUI } from '@gen/ui/item/item/ItemSelectOrderItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { TalentOrderColorName } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 
 export class ItemSelectOrderItem extends ItemSelectOrderItemUI {
   setData(order: number, held: number | undefined, chosen: boolean) {

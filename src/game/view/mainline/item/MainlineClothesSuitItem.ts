@@ -1,6 +1,6 @@
 import { MainlineClothesSuitItemUI } from '@gen/ui/mainline/item/MainlineClothesSuitItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { MainlineRewardClothesRefMgr } from '@/data/ref/MainlineRewardClothesRefMgr';
 import { StringUtil } from '@/qj/util/StringUtil';

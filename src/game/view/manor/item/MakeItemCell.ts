@@ -1,5 +1,5 @@
 import { MakeItemCellUI } from '@gen/ui/manor/MakeItemCellUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showFurniture } from '../showFurniture';
 

@@ -1,5 +1,5 @@
 import { ItemTalentBoxUI } from '@gen/ui/talent/item/ItemTalentBoxUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 
 /** A talent's head in the frame of his grade, or a free or closed place for one. */

@@ -1,5 +1,5 @@
 import { TalentHeadItemUI } from '@gen/ui/talent/item/TalentHeadItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { TalentProxy } from '../TalentProxy';
 

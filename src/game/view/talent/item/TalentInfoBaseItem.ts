@@ -1,7 +1,7 @@
 import { TalentInfoBaseItemUI } from '@gen/ui/talent/item/TalentInfoBaseItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { TalentNameOrderColor } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TRADE_ICONS } from '../icons';

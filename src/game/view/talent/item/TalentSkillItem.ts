@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { TalentSkillItemUI } from '@gen/ui/talent/item/TalentSkillItemUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentSkillRefMgr, TalentSkillTypeRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';

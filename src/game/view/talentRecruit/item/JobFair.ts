@@ -1,5 +1,5 @@
 import type { TalentRef } from '@gen/refs';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { Box, Ease, Image, Label, Res, Tween, wantsStillness } from '@/qj/engine';
 

@@ -1,6 +1,6 @@
 import { RecruitCardUI } from '@gen/ui/talentRecruit/item/RecruitCardUI';
-import { PathUtil } from '@/boot/PathUtil';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { Ease, Image, Tween } from '@/qj/engine';

@@ -1,5 +1,5 @@
 import { WishHeadUI } from '@gen/ui/talentRecruit/item/WishHeadUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 
 /** A place of the wish list: somebody's head, or a plus. */

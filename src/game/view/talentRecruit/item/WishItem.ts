@@ -1,5 +1,5 @@
 import { WishItemUI } from '@gen/ui/talentRecruit/item/WishItemUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';

@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
-import { HeadBoxUI } from '@gen/ui/common/HeadBoxUI';
-import { PathUtil } from '@/boot/PathUtil';
+import { IdentityHeadItemUI } from '@gen/ui/common/IdentityHeadItemUI';
 import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
 import { StringUtil } from '@/qj/util/StringUtil';
 
 const DEFAULT_HEAD = 1;
@@ -9,7 +9,7 @@ const DEFAULT_HEAD = 1;
 export const PLAIN_FRAME = 1700001;
 
 /** A player's head in its frame, with his VIP level below. */
-export class HeadBox extends HeadBoxUI {
+export class IdentityHeadItem extends IdentityHeadItemUI {
   constructor() {
     super();
     this.setVip(0);

@@ -1,9 +1,9 @@
+import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { PlatformSdkHelper } from '@/login/PlatformSdkHelper';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
-import { GameConfig } from './GameConfig';
 
 export interface AdResult {
   isAdReady: number;
