@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { lengthOf } from '@/game/view/fight/fightPace';
 import { type Fighter, fight, type Team } from './fight';
+import { madeTeam } from './teams';
 
 beforeAll(loadTablesFromDisk);
 
@@ -85,6 +86,21 @@ test('a report follows from the line-ups, entry by entry', () => {
   }
   const beaten = (side: string) => [...life].every(([id, left]) => id[0] !== side || left === 0);
   expect([beaten('s'), beaten('e')]).toEqual([!battle.isVictory, battle.isVictory]);
+});
+
+test('somebody whom nobody can hire fights with his people, by blows alone', () => {
+  const leader = 310004;
+  const rivals = madeTeam({
+    nickname: '冯员外',
+    figure: leader,
+    level: 4,
+    power: 9000,
+    talentRefIds: [leader, 300021],
+  });
+  expect(rivals.fighters[0]!.name).toBe('冯员外');
+  const deeds = SEEDS.flatMap(seed => fight(team(1), rivals, seed).reportInfo!);
+  expect(deeds.some(({ atkInfo }) => atkInfo?.some(({ atkId }) => atkId === 'e1'))).toBe(true);
+  expect(deeds.some(({ effectInfo }) => effectInfo?.casterId === 'e1')).toBe(false);
 });
 
 test('whoever has nobody to send has lost, and nothing happens', () => {

@@ -144,7 +144,8 @@ class Battle {
   }
 
   private act(one: Standing) {
-    return ++one.turn % SKILL_TURNS === 0 ? this.perform(one) : this.attack(one);
+    const skill = ++one.turn % SKILL_TURNS === 0 && this.skillOf(one.fighter);
+    return skill ? this.perform(one, skill) : this.attack(one);
   }
 
   /** What one of them can't take reaches the next: a master among beginners is not held up by one foe at a time. */
@@ -169,8 +170,7 @@ class Battle {
     return atk * this.weights[side]! * (1 + fighter.damageAdd / SHARE) * hurry;
   }
 
-  private perform(one: Standing): net.IBattleReportInfo {
-    const skill = this.skillOf(one.fighter);
+  private perform(one: Standing, skill: BattleSkillRef): net.IBattleReportInfo {
     const life = (this.plainBlow(one) * skill.life) / 100;
     const targets = this.reached(one, skill.reach).map((target): net.IBattleEffectTargetInfo => {
       const [beforeHp, beforeAtk] = [target.hp, target.atk];
@@ -186,11 +186,12 @@ class Battle {
     return { reportType: net.ReportType.effect, effectInfo };
   }
 
-  /** His own, or one that everybody of his trade knows. */
-  private skillOf({ talentRefId }: Fighter): BattleSkillRef {
-    const { trade } = TalentRefMgr.it.getTalentRefById(talentRefId)!;
+  /** His own, or one that everybody of his trade knows. Who is no talent has learnt none. */
+  private skillOf({ talentRefId }: Fighter) {
+    const talent = TalentRefMgr.it.getTalentRefById(talentRefId);
+    if (!talent) return undefined;
     const own = BattleSkillRefMgr.it.getSkillRef(talentRefId)!;
-    return this.pick([own, this.pick(BattleSkillRefMgr.it.getSkillsOfTrade(trade))]);
+    return this.pick([own, this.pick(BattleSkillRefMgr.it.getSkillsOfTrade(talent.trade))]);
   }
 
   private reached(one: Standing, reach: number) {

@@ -70,13 +70,16 @@ interface Made {
 
 /** An opponent who is no player: somebody at the end of a chapter, a customer, a boss. */
 export function madeTeam({ talentRefIds, power, nickname, figure, level, identityRefId = 1 }: Made): Team {
+  const isTalent = (id: number) => !!TalentRefMgr.it.getTalentRefById(id);
   return {
     player: { playerId: 0, serverId: 1, nickname, power, identityRefId, figure: `${figure}`, level },
     fighters: talentRefIds.map(talentRefId => {
-      const attrs = TalentAttrUtil.getBase({ talentRefId, level: 1, proficiencyLevel: 0 });
+      // Somebody whom nobody can hire fights like one of his people.
+      const model = isTalent(talentRefId) ? talentRefId : talentRefIds.find(isTalent)!;
+      const attrs = TalentAttrUtil.getBase({ talentRefId: model, level: 1, proficiencyLevel: 0 });
       return {
         ...{ talentRefId, level, star: 0, skillLevel: 0 },
-        name: TalentRefMgr.it.getTalentRefById(talentRefId)!.name,
+        name: TalentRefMgr.it.getTalentRefById(talentRefId)?.name ?? nickname,
         ...figures(attrs, power / talentRefIds.length / TalentAttrUtil.getPower(attrs)),
       };
     }),

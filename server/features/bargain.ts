@@ -113,7 +113,7 @@ function receiveGuest(player: Seller, { stageRefId, effects }: Run, talentRefIds
     figure,
     level: player.level,
     power: guestPower(stage),
-    talentRefIds: company.slice(-GUEST_COMPANY).map(({ refId }) => refId),
+    talentRefIds: [...new Set([figure, ...company.slice(-GUEST_COMPANY).map(({ refId }) => refId)])],
   });
   const team = strengthened(teamOf(player, sent), guestFavour(refId, sent, effects));
   return fight(team, rival, Math.floor(Math.random() * 2 ** 31));

@@ -193,7 +193,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     const { re } = BargainProxy;
     const canSweep = !sweepHindrance(page);
     const isOneKey = ui.checkOneKey.selected && isStrongEnough(stage);
-    ui.btnSweep.gray = !canSweep;
+    ui.btnSweep.skin = canSweep ? 'btn-white' : 'btn-grey';
     ui.btnStart.gray = !re.getLevel(page);
     ui.dotSweep.visible = canSweep && page - 1 === re.findLast5starStage();
     ui.dotStart.visible = re.canStartLastBargainVo()?.stageRefId === page;

@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 
 export type Pose = 'ready' | 'throw' | 'hit' | 'cheer';
 
@@ -24,12 +25,14 @@ export const firstPictures = (report: net.CmdBattleResultInfo) => [
   ...new Set([...Object.values(placePictures(report)), ...fightersOf(report).map(id => fighterPicture(id, 'ready'))]),
 ];
 
+/** Nobody else has learnt how to pose. */
+const isTalent = (id: number) => !!TalentRefMgr.it.getTalentRefById(id);
+
 /** These come while the battle has begun. */
 export const laterPictures = (report: net.CmdBattleResultInfo) => [
   ...new Set(
-    fightersOf(report).flatMap(id => [
-      ...(['throw', 'hit', 'cheer'] as const).map(pose => fighterPicture(id, pose)),
-      facePicture(id),
-    ]),
+    fightersOf(report)
+      .filter(isTalent)
+      .flatMap(id => [...(['throw', 'hit', 'cheer'] as const).map(pose => fighterPicture(id, pose)), facePicture(id)]),
   ),
 ];

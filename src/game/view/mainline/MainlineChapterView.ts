@@ -1,7 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { MainlineChapterViewUI } from '@gen/ui/mainline/MainlineChapterViewUI';
 import { eOpenRefId } from '@/data/constants';
-import { NotifyName } from '@/data/NotifyName';
 import { isWalked, stageIdOf, walkedStages } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { bindView } from '@/game/view/common/bindView';
@@ -9,6 +8,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import type { Notification } from '@/qj/facade/Notification';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { personPicture } from './item/MainlineRoad';
@@ -42,12 +42,13 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.MainGetCurrentStage, NotifyName.DIALOG_CLOSE];
+    return [CmdCode.MainGetCurrentStage, QJNotifyName.SEND_BE_OPEN_CMD];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.DIALOG_CLOSE) announceChapter();
-    else this.draw();
+    if (notification.getName() !== QJNotifyName.SEND_BE_OPEN_CMD) return this.draw();
+    // Whatever has closed may have been the last thing that lay over the chapter.
+    if (!notification.getBody<{ isOpen: boolean }>().isOpen) announceChapter();
   }
 
   override onInitUI() {

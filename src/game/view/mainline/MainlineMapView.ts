@@ -24,7 +24,6 @@ import { skipsEventShow, switchEventShow } from './eventShow';
 import { fightRival } from './fightRival';
 import { personPicture } from './item/MainlineRoad';
 import { landscapeOf } from './landscapes';
-import { announceChapter } from './MainlineChapterEffectView';
 import { MainlineDecisionView } from './MainlineDecisionView';
 import { MainlineDispatchPersonView } from './MainlineDispatchPersonView';
 import { MainlineMemoryView } from './MainlineMemoryView';
@@ -192,10 +191,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       this.isBusy = false;
     });
     // The next stage begins with its chapter.
-    if (won) {
-      this.onBtnClose();
-      announceChapter();
-    } else if (!this.isShut) this.draw();
+    if (won) this.onBtnClose();
+    else if (!this.isShut) this.draw();
   }
 
   private showRewards() {

@@ -69,9 +69,7 @@ export function rivalOf(place: Place) {
     figure,
     level: place.chapterId,
     power: Math.round(StepRefMgr.it.geStepRefsByRefId(stepKey(place))!.powerRequire * RIVAL_SHARE),
-    talentRefIds: [...new Set([figure, ...friends])]
-      .filter(id => TalentRefMgr.it.getTalentRefById(id))
-      .slice(0, Math.min(place.chapterId + 1, TEAM)),
+    talentRefIds: [...new Set([figure, ...friends])].slice(0, Math.min(place.chapterId + 1, TEAM)),
   };
 }
 
