@@ -61,6 +61,15 @@ async function shoot(browser: Browser, feature: string) {
   }
 }
 
+/** What stands wrong for a moment only is on its way to its place. */
+async function lastingFaults(page: Page) {
+  const faults = await page.evaluate(() => audit());
+  if (!faults.length) return [];
+  await page.waitForTimeout(RESIZE_MS);
+  const later = await page.evaluate(() => audit());
+  return faults.filter(fault => later.includes(fault));
+}
+
 async function shootAll(page: Page) {
   const names = await page.evaluate(async () => (await samples).names);
   for (const name of names.filter(isWanted)) {
@@ -79,7 +88,7 @@ async function shootAll(page: Page) {
       const file = `${OUT}/${name}-${aspect}.png`;
       mkdirSync(dirname(file), { recursive: true });
       await page.screenshot({ path: file });
-      for (const fault of await page.evaluate(() => audit())) console.log(`${name} (${aspect}) ${fault}`);
+      for (const fault of await lastingFaults(page)) console.log(`${name} (${aspect}) ${fault}`);
     }
   }
 }

@@ -19,9 +19,9 @@ declare const opened: [screen: string, ms: number][];
 function watchOpening() {
   const { push } = ViewMgr.prototype;
   Object.assign(globalThis, { opened: [] });
-  ViewMgr.prototype.push = async function (type, args) {
+  ViewMgr.prototype.push = async function (type, ...args) {
     const tapped = performance.now();
-    await push.call(this, type, args);
+    await push.call(this, type, ...args);
     await new Promise(requestAnimationFrame);
     opened.push([type.NAME, performance.now() - tapped]);
   };

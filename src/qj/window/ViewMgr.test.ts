@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, expectTypeOf, test, vi } from 'vitest';
 import { type Box, Stage, Tab, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { Notification } from '@/qj/facade/Notification';
@@ -6,7 +6,7 @@ import { SysLog } from '@/qj/util/LogMgr';
 import { BaseMediator } from './BaseMediator';
 import { BaseSubMediator } from './BaseSubMediator';
 import { BaseTabMediator } from './BaseTabMediator';
-import { ViewMgr } from './ViewMgr';
+import { type Pushed, ViewMgr } from './ViewMgr';
 
 const { it: windows } = ViewMgr;
 let life: string[] = [];
@@ -260,4 +260,13 @@ describe('tabs', () => {
     tab.items[2]!.clickHandler!({ target: tab, x: 0, y: 0 });
     expect([tab.selectedIndex, life.at(-1)]).toEqual([0, 'locked 2']);
   });
+});
+
+test('a screen is not opened without what it needs', () => {
+  class Priced extends BaseMediator<View, number> {
+    static readonly NAME = 'Priced';
+    init() {}
+  }
+  expectTypeOf<Pushed<typeof Priced>>().toEqualTypeOf<[args: number]>();
+  expectTypeOf<Pushed<typeof Bag>>().toExtend<[args?: unknown]>();
 });

@@ -17,6 +17,10 @@ export interface ViewClass {
 /** What a screen is pushed with. */
 export type ArgsOf<Type extends ViewClass> = ReturnType<InstanceType<Type>['getArgs']>;
 
+/** The same behind the screen's class in a call: left out only where the screen can do without. */
+export type Pushed<Type extends ViewClass> =
+  undefined extends ArgsOf<Type> ? [args?: ArgsOf<Type>] : [args: ArgsOf<Type>];
+
 interface Queued {
   view: ViewClass;
   args?: unknown;
@@ -60,7 +64,7 @@ export class ViewMgr {
   }
 
   /** Opens a screen. The one of that name that is open already stays in sight until the new one takes its place. */
-  async push<Type extends ViewClass>(type: Type, args?: ArgsOf<Type>) {
+  async push<Type extends ViewClass>(type: Type, ...[args]: Pushed<Type>) {
     if (this.leaving) return;
     const old = this.stack.findLast(view => view.getMediatorName() === type.NAME);
     if (old?.onReopen) return this.reopen(old, args);
@@ -87,10 +91,10 @@ export class ViewMgr {
   }
 
   /** Opens a screen in place of all others. They stay until it is there; false when that fails. */
-  async replaceAll<Type extends ViewClass>(type: Type, args?: ArgsOf<Type>) {
+  async replaceAll<Type extends ViewClass>(type: Type, ...args: Pushed<Type>) {
     this.queue = [];
     const others = this.stack.filter(view => view.getMediatorName() !== type.NAME);
-    await this.push(type, args);
+    await this.push(type, ...args);
     const isThere = !!this.getMediator(type.NAME);
     if (isThere) this.closeAll(others);
     return isThere;

@@ -51,7 +51,7 @@ export const samples: Samples = {
   },
   async assist() {
     const { re } = ClothingSuitShowProxy;
-    const [offer] = await re.requestHelpSuits();
+    const offer = (await re.requestHelpSuits()).find(({ lent }) => !lent);
     if (offer) await re.requestBorrow(offer);
     return ViewMgr.it.push(ClothingSuitShowAssistDialog);
   },

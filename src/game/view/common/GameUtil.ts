@@ -66,8 +66,8 @@ export class GameUtil {
   }
 
   /** Each cell gets its element through its `setData`. */
-  static setList<Row>(list: List<UIComponent, Row>, array: readonly NoInfer<Row>[]): void;
-  static setList<Row>(list: AnyList, array: readonly Row[], cell?: Cell<Row>): void;
+  static setList<L extends AnyList>(list: L, array: L['array']): void;
+  static setList<Row>(list: AnyList, array: readonly Row[], cell: Cell<Row>): void;
   static setList<Row>(list: AnyList, array: readonly Row[], cell?: Cell<Row>) {
     if (cell) list.itemRender = cell;
     list.array = array;

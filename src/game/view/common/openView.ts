@@ -1,16 +1,16 @@
 import { insist } from '@/qj/util/insist';
 import { SysLog } from '@/qj/util/LogMgr';
-import type { ArgsOf, ViewClass } from '@/qj/window/ViewMgr';
+import type { Pushed, ViewClass } from '@/qj/window/ViewMgr';
 
 /**
  * Opens a screen that is loaded when it is first needed, so that models and rules can name screens and run without any:
  *
  *     openView(async () => (await import('./ItemInfoDialog')).ItemInfoDialog, [item]);
  */
-export async function openView<Type extends ViewClass>(load: () => Promise<Type>, args?: ArgsOf<Type>) {
+export async function openView<Type extends ViewClass>(load: () => Promise<Type>, ...args: Pushed<Type>) {
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
   try {
-    await ViewMgr.it.push(await ViewMgr.it.sign.during(insist(load)), args);
+    await ViewMgr.it.push(await ViewMgr.it.sign.during(insist(load)), ...args);
   } catch (fault) {
     SysLog.error(fault);
     ViewMgr.it.onFault();
@@ -18,7 +18,7 @@ export async function openView<Type extends ViewClass>(load: () => Promise<Type>
 }
 
 /** The same for news: they open in the city, once the player is back there and has seen those before them. */
-export async function openInCity<Type extends ViewClass>(load: () => Promise<Type>, args?: ArgsOf<Type>) {
+export async function openInCity<Type extends ViewClass>(load: () => Promise<Type>, ...args: Pushed<Type>) {
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
-  ViewMgr.it.updateBackMainCityOpen(insist(load).then(view => [{ view, args }]));
+  ViewMgr.it.updateBackMainCityOpen(insist(load).then(view => [{ view, args: args[0] }]));
 }

@@ -47,7 +47,7 @@ export class DressBackgroundView extends BaseMediator<DressBackgroundViewUI> {
     if (!cost || ItemProxy.re.hasItem(refId)) return void change();
     const [price] = ItemUtils.design2itemList(cost);
     UIHelper.showConfirmView(`花费${price!.count}${price!.itemName}换上“${name}”？`, () => {
-      if (ItemUtils.checkAndShowConsumeEnough(cost)) change();
+      if (ItemUtils.checkAndShowConsumeEnough(cost, DressBackgroundView.NAME)) change();
     });
   }
 }

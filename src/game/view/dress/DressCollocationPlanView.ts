@@ -55,7 +55,7 @@ export class DressCollocationPlanView extends BaseMediator<DressCollocationPlanV
     const cost = outfitCost(DressProxy.re.outfitList.length);
     const [price] = ItemUtils.design2itemList(cost);
     UIHelper.showConfirmView(`花费${price!.count}${price!.itemName}添一个搭配方案？`, () => {
-      if (ItemUtils.checkAndShowConsumeEnough(cost)) DressProxy.re.requestUnlockOutfit();
+      if (ItemUtils.checkAndShowConsumeEnough(cost, DressCollocationPlanView.NAME)) DressProxy.re.requestUnlockOutfit();
     });
   }
 }

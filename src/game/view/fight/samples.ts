@@ -45,9 +45,13 @@ async function show(report: net.CmdBattleResultInfo) {
 }
 
 export const samples: Samples = {
-  loading() {
+  async loading() {
     FightProxy.re.fightReport = battle();
-    return ViewMgr.it.push(FightLoadingView);
+    await ViewMgr.it.push(FightLoadingView);
+    // It would go on to the battle.
+    const { timer } = ViewMgr.it.getMediator<FightLoadingView>(FightLoadingView.NAME)!.ui;
+    timer.clearAll();
+    timer.once = () => {};
   },
   async blow() {
     await show(battle());

@@ -56,7 +56,7 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI,
 
   private buy(event: ClickEvent) {
     const { cost, left } = this.offer;
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event, GlobalTalentBuyGift.NAME)) return;
     if (left <= 0) return UIHelper.showTips(Language.Lang.l11);
     BeMgr.it.bindCode(event.target, CmdCode.GlobalTalentBuyGiftStrength);
     GlobalTalentProxy.re.sendGlobalTalentBuyGiftStrength(this.getArgs());

@@ -2,10 +2,10 @@ import { CmdCode } from '@gen/net';
 import { GmViewUI } from '@gen/ui/gm/GmViewUI';
 import { GameConfig } from '@/data/GameConfig';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import type { CommonRewardItemBox } from '@/game/view/common/item/CommonRewardItemBox';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { ItemVO } from '@/game/view/item/ItemVO';
-import type { ItemBox } from '@/game/view/item/item/ItemBox';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -72,10 +72,10 @@ export class GmView extends BaseMediator<GmViewUI> {
     list.scrollTo(0);
   }
 
-  private drawItem(box: ItemBox, item: ItemVO) {
-    box.setData(item);
-    box.setLabNum(item.itemName);
-    box.onClick(() => send(`item ${item.itemRefId} ${this.ui.inputCount.text || 1}`));
+  private drawItem(cell: CommonRewardItemBox, item: ItemVO) {
+    cell.setData(item);
+    cell.box.setLabNum('');
+    cell.box.onClick(() => send(`item ${item.itemRefId} ${this.ui.inputCount.text || 1}`));
   }
 }
 

@@ -17,12 +17,23 @@ const arrive = (isKnown = true) => {
 export const samples: Samples = {
   first: () => arrive(false),
   again: () => arrive(),
-  account: () => openView(async () => (await import('./AccountDialog')).AccountDialog),
-  gender: () => openView(async () => (await import('./ChooseGenderView')).ChooseGenderView),
+  account: () =>
+    openView(
+      async () => (await import('./AccountDialog')).AccountDialog,
+      () => {},
+    ),
+  gender: () =>
+    openView(
+      async () => (await import('./ChooseGenderView')).ChooseGenderView,
+      () => {},
+    ),
   async servers() {
     await arrive();
     await AccountManager.ins().loadServers();
-    await openView(async () => (await import('./ServerListView')).ServerListView);
+    await openView(
+      async () => (await import('./ServerListView')).ServerListView,
+      () => {},
+    );
   },
   reconnect: () => openView(async () => (await import('./ReconnectView')).ReconnectView),
   agreement: () => openLegal(eLegal.agreement),

@@ -97,7 +97,7 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
 
   private tapArea(areaId: number) {
     if (this.visited) return;
-    if (!ManorProxy.re.areaIds.includes(areaId)) ViewMgr.it.push(ManorAreaUnlock, ManorAreaRefMgr.it.getRef(areaId));
+    if (!ManorProxy.re.areaIds.includes(areaId)) ViewMgr.it.push(ManorAreaUnlock, ManorAreaRefMgr.it.getRef(areaId)!);
     else if (this.ui.manage.visible) this.ui.manage.chooseArea(areaId);
     else this.manage(areaId);
   }

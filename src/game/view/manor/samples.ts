@@ -49,12 +49,12 @@ export const samples: Samples = {
   'make-one': () => ViewMgr.it.push(MakeItemDialog, 310018),
   book: () => ViewMgr.it.push(ManorBookMain),
   'book-suits': () => ViewMgr.it.push(ManorBookMain, { tabIndex: 2 }),
-  suit: () => ViewMgr.it.push(ManorSuitPreview, ManorSuitRefMgr.it.getRef(3)),
+  suit: () => ViewMgr.it.push(ManorSuitPreview, ManorSuitRefMgr.it.getRef(3)!),
   async rewards(gm) {
     await furnish(gm);
     return ViewMgr.it.push(ManorRewardDialog);
   },
-  area: () => ViewMgr.it.push(ManorAreaUnlock, ManorAreaRefMgr.it.getRef(3)),
+  area: () => ViewMgr.it.push(ManorAreaUnlock, ManorAreaRefMgr.it.getRef(3)!),
   plans: () => ViewMgr.it.push(ManorPlanView),
   templates: () => ViewMgr.it.push(ManorTemplate),
   rank: () => ViewMgr.it.push(ManorRankView),

@@ -25,7 +25,7 @@ export const samples: Samples = {
   },
   exchange: () => page(1),
   gifts: () => page(2),
-  rank: () => ViewMgr.it.push(NormalClothingRankDialog, NormalClothingProxy.re.getNormalClothingVO()),
+  rank: () => ViewMgr.it.push(NormalClothingRankDialog, NormalClothingProxy.re.getNormalClothingVO()!),
   async lantern(gm) {
     await gm('activity', 'lantern');
     await DynamicActivityProxy.re.sendGetDynamicActivityInfo();

@@ -30,12 +30,8 @@ export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, numb
     this.draw();
   }
 
-  protected get firstShopId() {
-    return this.getArgs();
-  }
-
   private get shops() {
-    const { mall } = ShopRefMgr.it.getShopRefById(this.firstShopId)!;
+    const { mall } = ShopRefMgr.it.getShopRefById(this.getArgs())!;
     return ShopRefMgr.it.getShopRefsByMall(mall);
   }
 
@@ -49,7 +45,7 @@ export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, numb
     for (const { id, name } of shops) RPMgr.setNode(ui.tab.addItem(name), shopCtrl.pathOf(id));
     ui.tab.onSelect = () => this.enter();
     ui.boxShelf.btnRefresh.onClick(event => this.refresh(event));
-    ui.tab.selectedIndex = shops.findIndex(({ id }) => id === this.firstShopId);
+    ui.tab.selectedIndex = shops.findIndex(({ id }) => id === this.getArgs());
   }
 
   private enter() {

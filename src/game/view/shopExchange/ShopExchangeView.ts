@@ -1,5 +1,5 @@
 import { ShopExchangeViewUI } from '@gen/ui/shopExchange/ShopExchangeViewUI';
-import { eOpenRefId, eShopId } from '@/data/constants';
+import { eOpenRefId } from '@/data/constants';
 import { ShopView } from '@/game/view/shop/ShopView';
 
 /** The mall: goods for diamonds, for gold, and a shop that never has the same twice. */
@@ -9,9 +9,5 @@ export class ShopExchangeView extends ShopView {
 
   override init() {
     this.setViewComponent(new ShopExchangeViewUI());
-  }
-
-  protected override get firstShopId() {
-    return this.getArgs() ?? eShopId.DiamondShop;
   }
 }

@@ -77,7 +77,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
   private async raise({ target }: ClickEvent) {
     const { barrier, cost, talent } = this;
     if (barrier) return UIHelper.showTips(barrier);
-    if (!ItemUtils.checkAndShowConsumeEnough([cost])) return;
+    if (!ItemUtils.checkAndShowConsumeEnough([cost], TalentBattleInfoDialog.NAME)) return;
     BeMgr.it.bindCode(target, CmdCode.TalentProficiencyLevelUp);
     await showPowerUp(talent.talentRefId, () => TalentProxy.re.sendTalentProficiencyLevelUp(talent.talentRefId));
     UIHelper.showTips(Language.p751);

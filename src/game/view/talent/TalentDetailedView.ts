@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { TalentDetailedViewUI } from '@gen/ui/talent/TalentDetailedViewUI';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -63,7 +62,6 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI, numbe
   private async activate({ target }: ClickEvent) {
     const { cost, talentRefId } = this;
     if (!cost.isEnough) return UIHelper.showItemGetWay(cost, TalentDetailedView.NAME);
-    if (!ItemUtils.checkAndShowConsumeEnough([cost])) return;
     BeMgr.it.bindCode(target, CmdCode.TalentActive);
     await TalentProxy.re.sendTalentActive(talentRefId);
     if (this.isOpen) this.onBtnClose();

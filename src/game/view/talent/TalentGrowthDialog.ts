@@ -79,7 +79,7 @@ export abstract class TalentGrowthDialog<UI extends GrowthUI> extends BaseMediat
   private async take({ target }: ClickEvent) {
     const { step } = this;
     if (typeof step === 'string') return UIHelper.showTips(step);
-    if (!ItemUtils.checkAndShowConsumeEnough([step.cost])) return;
+    if (!ItemUtils.checkAndShowConsumeEnough([step.cost], this.getMediatorName())) return;
     BeMgr.it.bindCode(target, step.code);
     const reply = await showPowerUp(this.getArgs(), step.take);
     if (!this.isOpen) return;

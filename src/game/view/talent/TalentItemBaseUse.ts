@@ -37,7 +37,7 @@ export class TalentItemBaseUse {
     const { chosen } = this;
     if (!chosen || !OpenMgr.it.checkTipsOpen(eOpenRefId.talentTraining, event)) return;
     if (!usefulCount(chosen)) return UIHelper.showTips(this.fullTip(chosen.talentRefId));
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([chosen.item], event)) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([chosen.item], event, 'TalentTrainingDialog')) return;
     openView(async () => (await import('./TalentTrainingUseItemDialog')).TalentTrainingUseItemDialog, chosen);
   }
 

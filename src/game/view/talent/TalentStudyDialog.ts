@@ -70,7 +70,7 @@ export class TalentStudyDialog extends TalentGrowthDialog<TalentStudyDialogUI> {
     const { step } = this;
     if (typeof step === 'string') return;
     step.cost.count *= TUTOR_TIMES;
-    if (!ItemUtils.checkAndShowConsumeEnough([step.cost])) return;
+    if (!ItemUtils.checkAndShowConsumeEnough([step.cost], TalentStudyDialog.NAME)) return;
     BeMgr.it.bindCode(target, CmdCode.TalentStudy);
     const id = this.getArgs();
     this.onTaken(await showPowerUp(id, () => TalentProxy.re.sendTalentStudy(id, StudyType.tutor)));

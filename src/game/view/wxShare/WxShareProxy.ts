@@ -1,4 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
+import { eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { LaunchParams } from '@/data/LaunchParams';
 import { openView } from '@/game/view/common/openView';
@@ -68,7 +69,7 @@ export class WxShareProxy extends BaseProxy {
   }
 
   showRule() {
-    return openView(async () => (await import('./WxShareRuleDialog')).WxShareRuleDialog);
+    return openView(async () => (await import('./WxShareRuleDialog')).WxShareRuleDialog, [eSystemType.wxShare]);
   }
 
   private hold({ invitees, tasks }: Info) {

@@ -1,11 +1,6 @@
-import { eSystemType } from '@/data/constants';
 import { CommonHelpDialog } from '@/game/view/common/CommonHelpDialog';
 
 /** The rules of sharing. */
 export class WxShareRuleDialog extends CommonHelpDialog {
   static override readonly NAME = 'WxShareRuleDialog';
-
-  override getArgs(): [number] {
-    return [eSystemType.wxShare];
-  }
 }

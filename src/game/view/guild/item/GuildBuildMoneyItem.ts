@@ -31,7 +31,8 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     if (work.getCount() <= 0) return UIHelper.showTips('今天这件活已经干完了');
     if (work.wait) return UIHelper.showTips('歇一会儿再搬，砖不会跑');
     if (!canBuild()) return;
-    if (work.getCost() !== Language.l69 && !ItemUtils.checkAndShowConsumeEnough(work.price)) return;
+    const isPaid = work.getCost() !== Language.l69;
+    if (isPaid && !ItemUtils.checkAndShowConsumeEnough(work.price, 'GuildBuildDialog')) return;
     BeMgr.it.bindCode(target, CmdCode.GuildConstruct);
     const { reward } = await GuildProxy.re.sendGuildConstructReqMsg(work.ref.refId);
     showReward(reward);

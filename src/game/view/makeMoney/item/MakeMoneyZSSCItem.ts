@@ -1,5 +1,5 @@
 import { MakeMoneyQDItemUI } from '@gen/ui/makeMoney/item/MakeMoneyQDItemUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eShopId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
@@ -21,7 +21,7 @@ export class MakeMoneyZSSCItem extends MakeMoneyQDItemUI {
     this.item.setHandler(event => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.shop, event)) {
         BeMgr.it.bindView(ShopExchangeView.NAME, BeTransVO.create(event.target));
-        ViewMgr.it.push(ShopExchangeView);
+        ViewMgr.it.push(ShopExchangeView, eShopId.DiamondShop);
       }
       closeHub();
     });

@@ -46,7 +46,7 @@ export class TalentAureoleItem extends TalentAureoleItemUI {
     this.btnUp.skin = isOpen && !isFull ? 'btn-green' : 'btn-grey';
     UIHelper.bindClick(this.btnUp, ({ target }) => {
       if (!isOpen || isFull) return UIHelper.showTips(isOpen ? Language.y110 : locked);
-      if (ItemUtils.checkAndShowConsumeEnough([cost!])) this.raise(talentRefId, refId, target);
+      if (ItemUtils.checkAndShowConsumeEnough([cost!], 'TalentAureoleDialog')) this.raise(talentRefId, refId, target);
     });
   }
 
