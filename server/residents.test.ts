@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { manorProsperity } from './features/manor';
 import { startServer } from './main';
 import { ResultCode, refuse } from './refuse';
 import { characterOf, isResident } from './residents';
@@ -38,6 +39,14 @@ test('while nobody looks the residents rest; then they have grown and overtaken 
   expect(Math.min(...levels())).toBeGreaterThan(youngest);
   expect(ranks()).not.toEqual(before);
   expect(isResident(player)).toBe(false);
+});
+
+test('who has lived here for long has furnished more of his manor', async () => {
+  const { world } = await start(160);
+  const people = [...world.players.values()].sort((a, b) => b.level - a.level);
+  const worth = people.map(manorProsperity);
+  expect(worth).toEqual(worth.toSorted((a, b) => b - a));
+  expect([worth[0]! > 1000, worth.at(-1)]).toEqual([true, 0]);
 });
 
 test('an errand is done in its time, and one that fails spoils nothing', async () => {

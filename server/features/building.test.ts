@@ -9,6 +9,7 @@ import { fitsEvent } from '@/game/view/talent/successRate';
 import { NetClient } from '@/qj/net/NetClient';
 import type { Citizen } from '../city';
 import { tips, useTestServer } from '../testing';
+import type { TalentState } from './talent';
 
 const { DOLLAR, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const SEED_MONEY = 500;
@@ -112,7 +113,7 @@ test('taps on the residence pay no faster than a finger', async () => {
   expect(me.count(DOLLAR)).toBe(start + 10);
 });
 
-test('a reset gives back exactly what was paid, and renown is earned once', async () => {
+test('a reset gives back exactly what was paid, and leaves the talents that still have a place', async () => {
   const me = await shopkeeper(1_000_000);
   const start = me.count(DOLLAR);
   const grow = async () => {
@@ -120,9 +121,15 @@ test('a reset gives back exactly what was paid, and renown is earned once', asyn
     await hire(me, 10);
   };
   await grow();
+  const talents = Object.keys((me.saved as unknown as TalentState).talents).map(Number);
+  for (const index of [0, 1]) {
+    const talentInfo = { index, refId: talents[index]! };
+    await me.client.send(CmdCode.IndustryTalentOpera, { buildingRefId: SHOP, talentInfo, type: TalentOpera.station });
+  }
   const renown = me.count(RENOWN);
   const { industry, reward } = await me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP });
   expect(industry).toMatchObject({ baseInfo: { level: 1 }, workerNum: 0, workerCost: workerCost(SHOP, 0) });
+  expect(industry.talentInfo).toEqual([{ index: 0, refId: talents[0] }]);
   expect([reward[0]!.count > 0, me.count(DOLLAR)]).toEqual([true, start]);
   me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP });
   await grow();

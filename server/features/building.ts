@@ -72,10 +72,10 @@ export function describeShop(player: Citizen, refId: number): net.ICmdIndustryIn
   };
 }
 
-/** Opens the places that the shop's level allows. */
-function openPlaces(shop: Industry) {
+/** A shop has the places that its level allows. Who stands in one that closes is free again. */
+function setPlaces(shop: Industry) {
   const { places } = BuildingLevelRefMgr.it.getBuildingLevelRef(shop.level)!;
-  while (shop.talents.length < places) shop.talents.push(NOBODY);
+  shop.talents = Array.from({ length: places }, (_, place) => shop.talents[place] ?? NOBODY);
 }
 
 onUse(eUSE_TYPE.income, (player, { effectValue }, count) => paySeconds(player, Number(effectValue) * count));
@@ -106,7 +106,7 @@ export const building = feature(state, {
     if (player.level < playerLevel) refuse(ResultCode.shopCondition);
     player.pay(cost);
     const shop = structuredClone(newShop);
-    openPlaces(shop);
+    setPlaces(shop);
     player.industries[buildingRefId] = shop;
     // Nobody can sell without a counter.
     const [counter] = BuildingFurnitureRefMgr.it.getRefsOfBuilding(buildingRefId);
@@ -123,7 +123,7 @@ export const building = feature(state, {
     player.pay(DOLLAR, extensionCost(buildingRefId, shop.level));
     const { renown } = levels.getBuildingLevelRef(shop.level)!;
     shop.level++;
-    openPlaces(shop);
+    setPlaces(shop);
     player.push(CmdCode.IndustryInfoBc, { industry: [describeShop(player as Citizen, buildingRefId)] });
     const isNew = shop.level > shop.best.level;
     if (isNew) {
@@ -177,8 +177,8 @@ export const building = feature(state, {
     if (shop.level === 1 && !shop.workers) refuse(ResultCode.shopUntouched);
     let paid = workerCost(buildingRefId, 0, shop.workers);
     for (let level = 1; level < shop.level; level++) paid += extensionCost(buildingRefId, level);
-    Object.assign(shop, { level: 1, workers: 0, talents: [] });
-    openPlaces(shop);
+    Object.assign(shop, { level: 1, workers: 0 });
+    setPlaces(shop);
     return { industry: describeShop(player as Citizen, buildingRefId), reward: payCoins(player, paid) };
   },
 

@@ -3,6 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorRewardRefMgr } from '@/data/ref/ManorRewardRefMgr';
+import { ManorTemplateRefMgr } from '@/data/ref/ManorTemplateRefMgr';
 import {
   canStand,
   collected,
@@ -16,6 +17,7 @@ import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { onLife } from '../residents';
 import { reach, tally } from '../stats';
 import { openFunctions } from './funcOpen';
 import { checkWords } from './player';
@@ -82,6 +84,22 @@ const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
   furniture.filter(piece => piece.refId === refId).length;
 
 onRank(net.CmdRankType.homeProsperity, manorProsperity);
+
+/** Residents put up another piece with every level, one area after the other. */
+onLife(one => {
+  const resident = one as Host;
+  const { manor } = resident;
+  moveIn(resident);
+  if (!manor.lastId) return;
+  const rooms = ManorTemplateRefMgr.it.getRefs().filter(({ areaId }) => areaId !== FIRST_AREA);
+  const { length } = manor.furniture.filter(({ areaId }) => areaId !== FIRST_AREA);
+  const plan = rooms.flatMap(({ areaId, layout }) => layoutOf(areaId, layout));
+  for (const piece of plan.slice(length, resident.level)) {
+    if (!manor.areaIds.includes(piece.areaId)) manor.areaIds.push(piece.areaId);
+    resident.grant(piece.refId, 1);
+    place(resident, { ...piece, id: NEW_PIECE });
+  }
+});
 
 export const manor = feature(state, {
   ManorInfo(player) {

@@ -55,7 +55,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
 
   private showBoard() {
     this.ui.board.show(net.CmdRankType.buildingFurnitureValue1 + this.ui.listTab.selectedIndex, {
-      caption: '装修值 ',
+      caption: '装修值',
       hint: '快去布置店铺吧',
       onSelect: row => this.visit(row.getPlayerId()),
     });

@@ -1,7 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { ManorRankViewUI } from '@gen/ui/manor/ManorRankViewUI';
 import { GlobalData } from '@/data/GlobalData';
-import { Language } from '@/data/Language';
 import type { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -26,7 +25,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
 
   override onInitUI() {
     this.ui.board.show(net.CmdRankType.homeProsperity, {
-      caption: Language.m209,
+      caption: '繁荣度',
       hint: '布置家具提升繁荣度，就能上榜啦',
       onSelect: row => this.choose(row),
     });

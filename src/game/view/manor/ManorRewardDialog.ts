@@ -6,6 +6,10 @@ import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ManorProxy } from './ManorProxy';
 
+/** The list's height. */
+const WHOLE = 720;
+const ABOVE_BUTTON = 630;
+
 /** Rewards for the number of kinds that the player owns: those to take first, the taken ones last. */
 export class ManorRewardDialog extends BaseMediator<manorRewardDialogUI> {
   static readonly NAME = 'ManorRewardDialog';
@@ -34,5 +38,6 @@ export class ManorRewardDialog extends BaseMediator<manorRewardDialogUI> {
     list.array = rows.sort((a, b) => claimOrder(stateOf(a)) - claimOrder(stateOf(b)) || a.count - b.count);
     const ready = () => rows.filter(ref => stateOf(ref) === net.TaskState.Achieved);
     drawClaimAll(btnClaimAll, ready, ({ refId }) => ManorProxy.re.sendTakeReward(refId));
+    list.height = btnClaimAll.visible ? ABOVE_BUTTON : WHOLE;
   }
 }

@@ -6,13 +6,19 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { TaskProxy } from './TaskProxy';
 
+/** So long after a claim another task may have come under the finger. */
+const SETTLING_MS = 700;
+let claimedAt = Number.NEGATIVE_INFINITY;
+
 /** Claims what an achieved task gives; else the player goes to where it is done. */
 export async function doTask(task: net.CmdTaskInfoVO | undefined, targetLocation: string, event: ClickEvent) {
   if (task?.state !== net.TaskState.Achieved) {
+    if (performance.now() - claimedAt < SETTLING_MS) return;
     if (!targetLocation) return UIHelper.showTips('继续加油，达成后就能领取');
     return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(targetLocation, 10), event);
   }
   BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
   const { reward } = await TaskProxy.re.taskReward(task.type, task.taskRefId);
+  claimedAt = performance.now();
   return showReward(reward);
 }

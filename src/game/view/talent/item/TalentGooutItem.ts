@@ -3,7 +3,9 @@ import { ColorConsts, TalentNameOrderColor } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { FettersSkillRefMgr } from '@/data/ref/FettersSkillRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { bondEffect, isBondActive } from '../bonds';
+import { TalentDetailedView } from '../TalentDetailedView';
 
 /** A bond among talents, and whether all whom it names are here. */
 export class TalentGooutItem extends TalentGooutItemUI {
@@ -14,6 +16,7 @@ export class TalentGooutItem extends TalentGooutItemUI {
     this.lb1.text = skill.name;
     this.lbEffect.text = bondEffect(skill);
     this.lbDesc.innerHTML = skill.desc;
+    this.listTalent.onSelect = (_, talentRefId) => ViewMgr.it.push(TalentDetailedView, talentRefId);
     this.listTalent.array = skill.condition;
     this.lbNames.text = skill.condition.map(id => TalentRefMgr.it.getTalentRefById(id)!.name).join(' ');
     this.lb2.text = isActive ? Language.Lang.j23 : Language.Lang.j24;
