@@ -27,11 +27,14 @@ export class GuildFeastProxy extends BaseProxy {
 
   override onRegister() {
     NetClient.it.on(CmdCode.GuildFeastChangeBc, this, push => {
+      // The whole guild is told, also who is too young for feasts.
+      if (!this.player) return;
       this.hold(push.feast!);
       this.sendNotification(CmdCode.GuildFeastChangeBc, push);
     });
     NetClient.it.on(CmdCode.GuildFeastSetTimeBc, this, push => {
-      const { isHost, info } = this.feast!;
+      if (!this.feast) return;
+      const { isHost, info } = this.feast;
       const time = TimerUtils.timeFormat(push.startTime, 'hh:mm');
       if (!isHost) UIHelper.showTips(`${info.host!.nickname}定好了，花朝宴${time}开席`);
       this.sendNotification(CmdCode.GuildFeastSetTimeBc, push);

@@ -10,7 +10,6 @@ import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { showReward } from '@/game/view/item/showReward';
 import { LAND } from '@/game/view/manor/ManorMapScene';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
-import { layoutOf } from '@/game/view/manor/manorRules';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BaseUIScript } from '@/qj/window/BaseUIScript';
@@ -34,9 +33,6 @@ const TABLES = [
   [4.3, 7.1],
   [7.1, 7.1],
 ] as const;
-
-const LANTERNS =
-  '310035_0_0_0#310035_0_3_0#310035_3_0_0#310035_7_0_0#310035_0_7_0#310035_7_4_0#310035_4_7_0#310035_7_7_0';
 const GUESTS = ['maid', 'courier', 'violet', 'pink', 'host', 'gold', 'nerd', 'maid'];
 
 /** The feast in the host's yard. His furniture has gone into the house for the evening. */
@@ -87,13 +83,12 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   }
 
   private async enter(hostId: number) {
-    const lanterns = layoutOf(YARD, LANTERNS);
     // The tables don't wait for the host's rooms.
-    this.ui.map.show({ areaIds: [YARD], furniture: lanterns });
+    this.ui.map.show({ areaIds: [YARD] });
     this.ui.map.focus(YARD, this.ui.height * 0.1);
     const { areaIds, furniture = [] } = await ManorProxy.re.sendVisit(hostId);
     if (this.isShut) return;
-    this.ui.map.show({ areaIds, furniture: [...furniture.filter(({ areaId }) => areaId !== YARD), ...lanterns] });
+    this.ui.map.show({ areaIds, furniture: furniture.filter(({ areaId }) => areaId !== YARD) });
   }
 
   private seatGuests() {

@@ -9,6 +9,8 @@ import { GuildFeastProxy } from '../GuildFeastProxy';
 import { phaseText } from '../phaseText';
 import { voteFor } from '../voteFor';
 
+const { Guild_Feast_Apply, Guild_Feast_Vote } = net.CmdGuildFeastStatus;
+
 /** The vote on who is the host. */
 export class GuildFeastVoteScript extends SMediator<Box> {
   static readonly NAME = 'GuildFeastVoteScript';
@@ -34,7 +36,7 @@ export class GuildFeastVoteScript extends SMediator<Box> {
 
   override flush() {
     this.draw();
-    const isOpen = GuildFeastProxy.re.getGuildFeastVO()?.status === net.CmdGuildFeastStatus.Guild_Feast_Vote;
+    const isOpen = GuildFeastProxy.re.getGuildFeastVO()?.status === Guild_Feast_Vote;
     const { re } = PlayerAppendInfoProxy;
     if (isOpen && re.getIsDayFirst(CommonName.GuildFeastVote)) re.sendDayFirst(CommonName.GuildFeastVote);
   }
@@ -48,12 +50,13 @@ export class GuildFeastVoteScript extends SMediator<Box> {
 
   private draw() {
     const { ui } = this;
-    const infos = [...(GuildFeastProxy.re.getGuildFeastVO()?.getVoteInfos() ?? [])].sort((a, b) => b.votes - a.votes);
+    const { status = Guild_Feast_Apply, host, voteInfos = [] } = GuildFeastProxy.re.getGuildFeastVO()?.info ?? {};
+    const infos = voteInfos.toSorted((a, b) => b.votes - a.votes);
     ui.listDetailed.array = ui.listSimple.array = infos;
     ui.boxEmpty.visible = !infos.length;
-    const isApplying = GuildFeastProxy.re.getGuildFeastVO()?.status === net.CmdGuildFeastStatus.Guild_Feast_Apply;
+    const isApplying = status === Guild_Feast_Apply;
     ui.boxEmpty.lbEmpty.text = isApplying ? '还没有人报名' : '这周没有人报名';
     ui.boxEmpty.lbEmptyHint.text = isApplying ? '有人报了名，才有得投' : '那就辛苦会长，宴席摆到他家去';
-    ui.lbVotes.text = `剩余票数 ${GuildFeastProxy.re.votesLeft}`;
+    ui.lbVotes.text = host ? `投完了，${host.nickname}做东` : `剩余票数 ${GuildFeastProxy.re.votesLeft}`;
   }
 }
