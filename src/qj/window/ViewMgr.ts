@@ -202,7 +202,7 @@ export class ViewMgr {
   }
 
   /** Who goes back to a full screen leaves what he opened from there. */
-  private closeAbove(view: BaseMediator, upTo?: BaseMediator) {
+  closeAbove(view: BaseMediator, upTo?: BaseMediator) {
     const above = this.stack.slice(this.stack.indexOf(view) + 1, upTo && this.stack.indexOf(upTo));
     for (const other of above.reverse()) this.popMediator(other);
   }

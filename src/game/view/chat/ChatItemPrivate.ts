@@ -17,6 +17,7 @@ const GAP = 14;
 const AROUND = { x: 92, y: 58 };
 const TEXT_LEFT = 48;
 const LOWEST_BUBBLE = 94;
+const SEE = "<a href='see' color='#2F6FB5'><u>看看</u></a>";
 const WIDTH = 750;
 
 type Speech = ChatPrivateLeftUI | ChatPrivateRightUI;
@@ -62,6 +63,9 @@ export class ChatItemPrivate extends Box {
     const { imgLine, htmlText } = this.take(ChatRedpacketCenterUI);
     const name = chat.isRevoke && chat.sender ? `${chat.sender.playerName}：` : '';
     write(htmlText, chat, name + ChatUtils.textOf(chat));
+    const link = ChatUtils.linkOf(chat);
+    if (link) htmlText.innerHTML += ` ${SEE}`;
+    htmlText.onLink = link ?? null;
     htmlText.x = (WIDTH - htmlText.width) / 2;
     Object.assign(imgLine, { x: htmlText.x - 22, width: htmlText.width + 44, height: htmlText.height + 12 });
     this.height = htmlText.height + 12 + GAP;

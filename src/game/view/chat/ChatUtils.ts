@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { describeShare } from './chatShares';
+import { describeShare, lineOf } from './chatShares';
 import { MsgUtil } from './MsgUtil';
 
 const { World, Guild, System, Private, kuaFu } = net.ChatChannel;
@@ -80,6 +80,14 @@ export class ChatUtils {
     if (chat.isRevoke || chat.type !== net.ChatType.GameServerMsg) return;
     const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(chat.msg));
     return row && describeShare(row.name, ChatUtils.argsOf(chat), chat);
+  }
+
+  /** Opens what a line of the town speaks of; nothing when it is only words. */
+  static linkOf(chat: net.CmdChatVO) {
+    if (chat.sender || chat.type !== net.ChatType.GameServerMsg) return;
+    const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(chat.msg));
+    const open = row && lineOf(row.name);
+    return open && (() => open(ChatUtils.argsOf(chat)));
   }
 
   private static argsOf({ data }: net.CmdChatVO) {

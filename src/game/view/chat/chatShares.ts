@@ -19,7 +19,10 @@ export interface ChatShare {
 
 type Describe = (args: string[], chat: net.CmdChatVO) => ChatShare | undefined;
 
+type OpenLine = (args: string[]) => void;
+
 const shares = new Map<string, Describe>();
+const lines = new Map<string, OpenLine>();
 
 /**
  * Draws messages of a row of GameServerMsgRef as something that can be opened; a feature says so in its `routes.ts`:
@@ -27,5 +30,10 @@ const shares = new Map<string, Describe>();
  *     joinChat('packet', ([id], chat) => ({ title: '恭喜发财', ..., open: () => grab(Number(id)) }));
  */
 export const joinChat = (row: string, describe: Describe) => shares.set(row, describe);
+
+/** Lets a line of the town lead to what it speaks of: `joinLine('suit', ([, name]) => openSuit(name))`. */
+export const joinLine = (row: string, open: OpenLine) => lines.set(row, open);
+
+export const lineOf = (row: string) => lines.get(row);
 
 export const describeShare = (row: string, args: string[], chat: net.CmdChatVO) => shares.get(row)?.(args, chat);

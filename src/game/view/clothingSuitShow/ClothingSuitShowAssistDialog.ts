@@ -11,6 +11,7 @@ import { friendOf } from '@/game/view/friend/FriendVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ClothingSuitShowLendDialog } from './ClothingSuitShowLendDialog';
@@ -35,8 +36,10 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
     return [FashionShowInfo, FashionShowAskSuit, FashionShowSetOtherHelpSuit, FashionShowAnswer];
   }
 
-  override handleNotification() {
+  override handleNotification(notification: Notification) {
     this.draw();
+    // Somebody has offered or lent something.
+    if (notification.getName() === CmdCode.FashionShowInfo) this.ask();
   }
 
   override onInitUI() {

@@ -2,6 +2,7 @@ import { ClothingSuitShowThemeFreeDialogUI } from '@gen/ui/clothingSuitShow/Clot
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { headOf } from '@/game/view/bargain/people';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { showReward } from '@/game/view/item/showReward';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
@@ -32,5 +33,6 @@ export class ClothingSuitShowLendDialog extends BaseMediator<ClothingSuitShowThe
     };
     ui.list.array = bo.getExhibits().filter(exhibit => exhibit.playerId === playerId);
     ui.boxEmpty.visible = !ui.list.array.length;
+    fitDialog(ui, ui.list);
   }
 }

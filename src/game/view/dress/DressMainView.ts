@@ -87,6 +87,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
       CmdCode.ItemBc,
       CmdCode.NewClothingBc,
       CmdCode.ClickNewClothing,
+      CmdCode.ClothingSuitActiveBc,
       CmdCode.ClothingChangeBmg,
     ];
   }
@@ -181,8 +182,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   }
 
   private wear(look: readonly number[], lively = true) {
+    const isOther = isMaleLook(look) !== isMaleLook(DressProxy.re.look);
     DressProxy.re.look = look;
     this.ui.room.wear(look, lively);
+    // The marks on the tabs speak of clothes for one figure.
+    if (isOther) this.ui.listType.refresh();
     this.draw();
   }
 

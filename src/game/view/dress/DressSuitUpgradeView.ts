@@ -73,6 +73,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
     ui.btnLeft.onClick(() => (this.isActive ? this.raiseStage() : this.tryAll()));
     ui.btnRight.onClick(() => (this.isActive ? this.wearSuit() : this.getMissing()));
     RPMgr.setNode(ui.btnReward, RPDressPath.suitReward(suit));
+    this.triesAll = !this.own.length;
     this.draw();
   }
 
@@ -89,6 +90,10 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
 
   private get isActive() {
     return !!DressProxy.re.getSuitInfo(this.suit.refId);
+  }
+
+  private get own() {
+    return ClothingSuitRefMgr.it.getPieces(this.suit).filter(refId => ItemProxy.re.hasItem(refId));
   }
 
   private get missing() {
@@ -117,10 +122,10 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
   }
 
   private dress(lively: boolean) {
-    const pieces = ClothingSuitRefMgr.it.getPieces(this.suit);
-    const own = pieces.filter(refId => ItemProxy.re.hasItem(refId));
-    const isWhole = this.triesAll || own.length === pieces.length || !own.length;
-    this.ui.garden.wear(isWhole ? pieces : own.reduce(putOn, startLook(!!this.suit.male)), lively);
+    const { suit, own } = this;
+    const isWhole = this.triesAll || !this.missing.length;
+    const look = isWhole ? ClothingSuitRefMgr.it.getPieces(suit) : own.reduce(putOn, startLook(!!suit.male));
+    this.ui.garden.wear(look, lively);
   }
 
   private async takeReward() {
@@ -148,8 +153,12 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
 
   private async wearSuit() {
     const pieces = ClothingSuitRefMgr.it.getPieces(this.suit);
-    this.onBtnClose();
-    if (!ViewMgr.it.getMediator(DressMainView.NAME)) await DressUtil.openDressMainView();
+    const room = ViewMgr.it.getMediator(DressMainView.NAME);
+    if (room) ViewMgr.it.closeAbove(room);
+    else {
+      this.onBtnClose();
+      await DressUtil.openDressMainView();
+    }
     EventCenter.eventAll(NotifyName.DRESS_PUT_ON_CLOTHES, pieces);
   }
 }

@@ -43,6 +43,11 @@ export class DressUtil {
     return openView(async () => (await import('./DressSuitUpgradeView')).DressSuitUpgradeView, suitId);
   }
 
+  /** A suit of which the town talks: to look at only. */
+  static openSuitPreview(suitId: number) {
+    return openView(async () => (await import('./DressSuitPreView')).DressSuitPreView, suitId);
+  }
+
   static getClothTypeSkin(mainType: number) {
     return TYPE_ICONS[mainType - 1]!;
   }

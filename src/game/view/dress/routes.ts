@@ -1,5 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { joinLine } from '@/game/view/chat/chatShares';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -19,6 +21,11 @@ GetWayMgr.it.register(Way.SuitUpgrade, () => DressUtil.openSuitTraining());
 
 ItemUtils.registerDetail(eITEM_TYPE.clothes, async () => (await import('./DressDetailView')).DressDetailView);
 ItemUtils.registerDetail(eITEM_TYPE.suit, async () => (await import('./DressSuitUpgradeView')).DressSuitUpgradeView);
+
+joinLine('suit', ([, name]) => {
+  const suit = ClothingSuitRefMgr.it.getRefs().find(one => one.name === name);
+  if (suit) DressUtil.openSuitPreview(suit.refId);
+});
 
 /** Celebrates a complete suit as soon as the player is back in the city. */
 class SuitCompleteCmd extends BaseCommand {

@@ -5,11 +5,15 @@ import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { DressSaleProxy } from './DressSaleProxy';
 import { RPDressSaleCtrl } from './dressSaleCtrl';
 
-/** The sale of clothes. Somebody wears a suit of the collection that is on the shelf. */
-export class DressSaleView extends FeastMediator<DressSaleViewUI> {
+/**
+ * The sale of clothes. Somebody wears a suit of the collection that is on the shelf. It may be opened for an item that
+ * the player looks for.
+ */
+export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undefined> {
   static readonly NAME = 'DressSaleView';
   static readonly fnId = eOpenRefId.DressSale;
 
@@ -34,9 +38,14 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI> {
     const { info } = DressSaleProxy.re;
     if (!info) return this.leave();
     viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DressSaleCost;
-    for (const { name } of DressSaleProxy.re.getTabRefs()) tab.addItem(name);
+    const tabs = DressSaleProxy.re.getTabRefs();
+    for (const { name } of tabs) tab.addItem(name);
     tab.onSelect = () => this.enter();
-    tab.selectedIndex = 0;
+    const sells = (goods: { reward: string }) => itemOf(goods) === this.getArgs();
+    tab.selectedIndex = Math.max(
+      tabs.findIndex(({ refId }) => DressSaleProxy.re.getShopRefs(refId).some(sells)),
+      0,
+    );
     RPDressSaleCtrl.see(info.activityId);
   }
 
@@ -54,6 +63,10 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI> {
   private draw() {
     if (!DressSaleProxy.re.info) return this.leave();
     this.ui.list.array = this.goods;
+    for (const [i, { refId }] of DressSaleProxy.re.getTabRefs().entries()) {
+      const hasGift = DressSaleProxy.re.getShopRefs(refId).some(one => !one.cost && DressSaleProxy.re.getLeft(one));
+      RPMgr.setIcon(hasGift, this.ui.tab.items[i]!);
+    }
   }
 
   private leave() {
@@ -62,5 +75,5 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI> {
   }
 }
 
-const suitOf = ({ reward }: { reward: string }) =>
-  ClothingRefMgr.it.getClothingRefById(ItemUtils.design2itemList(reward)[0]!.itemRefId)?.suitRefId;
+const itemOf = ({ reward }: { reward: string }) => ItemUtils.design2itemList(reward)[0]!.itemRefId;
+const suitOf = (goods: { reward: string }) => ClothingRefMgr.it.getClothingRefById(itemOf(goods))?.suitRefId;

@@ -35,6 +35,15 @@ const HUB_TABS: HubTab[] = [
     isShown: () => MainCityRollingProxy.re.rollingList.length > 0,
   },
   {
+    name: Language.zz49,
+    icon: 'icon/megaphone',
+    page: SpokesmanShowView,
+    fnId: eOpenRefId.spokesman,
+    resources: () => [Item.DIAMONDS],
+    help: eSystemType.spokesman,
+    isShown: () => MainCityRollingProxy.re.rollingList.length > 0 && OpenMgr.it.checkOpenId(eOpenRefId.spokesman),
+  },
+  {
     name: Language.w261,
     icon: 'icon/scroll',
     page: BigFourMain,
@@ -49,15 +58,6 @@ const HUB_TABS: HubTab[] = [
     fnId: eOpenRefId.colouredGlaze,
     resources: () => ShopRefMgr.it.getShopRefById(eShopId.ColouredGlaze)!.consumeResources,
     help: eSystemType.colouredGlaze,
-  },
-  {
-    name: Language.zz49,
-    icon: 'icon/megaphone',
-    page: SpokesmanShowView,
-    fnId: eOpenRefId.spokesman,
-    resources: () => [Item.DIAMONDS],
-    help: eSystemType.spokesman,
-    isShown: () => MainCityRollingProxy.re.rollingList.length > 0 && OpenMgr.it.checkOpenId(eOpenRefId.spokesman),
   },
 ];
 

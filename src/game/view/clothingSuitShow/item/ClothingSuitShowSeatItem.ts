@@ -59,9 +59,9 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     this.boxText.y = text;
     this.imgPlate.visible = isStar;
     if (isStar) {
-      this.lbSuit.position.set(-52, 18);
+      this.lbSuit.position.set(-62, 18);
       this.boxProfit.centerX = undefined;
-      this.boxProfit.position.set(128, 20);
+      this.boxProfit.position.set(114, 20);
       this.lbHint.y = 20;
       this.imgAssist.y = 62;
     }

@@ -6,7 +6,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { DressProxy } from '../DressProxy';
 import { DressUtil } from '../DressUtil';
-import { mainTypeOf } from '../dressRules';
+import { isMaleLook, mainTypeOf } from '../dressRules';
 
 const WIDE = 110;
 const NARROW = 98;
@@ -17,12 +17,12 @@ export class DressClothTypeItem extends DressClothTypeItemUI {
   setData({ refId }: Pick<ClothingTypeRef, 'refId'>, level?: number) {
     const { re } = DressProxy;
     const isSuit = refId === DressUtil.suitType;
+    const best = level ? re.getBestList()[Number(isMaleLook(re.look))] : undefined;
     this.imgIcon.skin = isSuit ? 'ui/dress/dress_icon_09.png' : DressUtil.getClothTypeSkin(refId);
     this.lbName.text = isSuit ? Language.p318 : Language.ClothTypeName[refId - 1]!;
     this.gray = !(isSuit ? re.getMySuit() : re.getMyClothesByType(refId)).length;
     this.boxNew.visible = !isSuit && re.checkTypeHasNewClothes(refId);
-    this.boxBest.visible =
-      !isSuit && !this.boxNew.visible && !!level && re.getBestList()[0]!.some(ref => mainTypeOf(ref) === refId);
+    this.boxBest.visible = !isSuit && !this.boxNew.visible && !!best?.some(ref => mainTypeOf(ref) === refId);
     UIHelper.bindClick(this, () => {
       if (isSuit) EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT);
       else EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE, [refId, level]);
