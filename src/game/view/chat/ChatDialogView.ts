@@ -159,6 +159,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     ui.boxChats.boxEmpty.lbEmptyHint.text = hint;
     this.drawInput();
     if (channel === Private) return;
+    // Nobody reads along any more.
+    ChatPrivateProxy.re.currentPlayer = 0;
     ui.boxChats.open(ChatProxy.re.getChannelChats(channel));
     this.fetch(channel);
   }
@@ -231,8 +233,10 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
 
   private talkTo(playerId: number) {
     this._args = { playerId };
-    if (this.tab.selectedIndex !== PRIVATE_TAB) this.tab.selectedIndex = PRIVATE_TAB;
-    else this.getSubMediator<ChaPrivateSub>(PRIVATE_TAB)?.talkTo(playerId);
+    const page = this.getSubMediator<ChaPrivateSub>(PRIVATE_TAB);
+    this.tab.selectedIndex = PRIVATE_TAB;
+    // A page that is only being made begins with him.
+    if (page?.isOpen) page.talkTo(playerId);
   }
 
   override getSubArgs() {

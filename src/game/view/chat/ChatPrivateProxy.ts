@@ -33,7 +33,11 @@ export class ChatPrivateProxy extends BaseProxy {
   }
 
   addPlayes(players: readonly net.CmdPrivateChatTab[]) {
-    for (const player of players) this.partners.set(player.playerId, player);
+    for (const player of players) {
+      this.partners.set(player.playerId, player);
+      // What he says is being read.
+      if (player.playerId === this.currentPlayer) player.notReadCount = 0;
+    }
   }
 
   removePlayer(playerId: number) {

@@ -22,6 +22,8 @@ const NOBODY = -1;
 /** Whoever is here when a prank is played on him sees it happen. */
 const FRESH_PRANK = 10_000;
 
+const isOwn = ({ sender }: net.CmdChatVO) => sender?.playerId === GlobalData.player.playerId;
+
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)?.value ?? '';
 
 /** What is said in the public channels, and the way in which the player says something himself. */
@@ -123,15 +125,19 @@ export class ChatProxy extends BaseProxy {
   }
 
   async sendGetPrivateChatInfo(targetPlayerId: number) {
-    const reply = await NetClient.it.send(CmdCode.GetPrivateChatInfo, { targetPlayerId });
     const { re: store } = ChatPrivateProxy;
+    const known = store.getMessages(targetPlayerId);
+    const reply = await NetClient.it.send(CmdCode.GetPrivateChatInfo, { targetPlayerId });
     const partner = reply.targetChatPlayer!;
+    // What the player wrote before the reply was here comes behind it.
+    const meanwhile = store.getMessages(targetPlayerId).filter(chat => !known.includes(chat) && isOwn(chat));
     store.removeMessages();
     if (!store.getPlayer(partner.playerId)) store.addPlayes([partnerOf(partner)]);
     for (const { id, msg, data, sendTime, isRevoke } of reply.privateChatInfos) {
       const by = id === GlobalData.player.playerId ? ownPlayer() : partner;
       store.addMessage(partner.playerId, Object.assign(written(Private, msg, by, data, sendTime), { isRevoke }));
     }
+    for (const chat of meanwhile) store.addMessage(partner.playerId, chat);
     this.sendNotification(NotifyName.CHAT_ADD_PRIVATE_LIST);
   }
 

@@ -4,13 +4,17 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { ChatDialogView } from './ChatDialogView';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
 import { ChatUtils } from './ChatUtils';
@@ -89,13 +93,44 @@ test('two players talk, take back, and read what was said before', async () => {
   await chat.sendTakeBack(own[0]!, other.id);
   await vi.waitFor(() => expect(own[0]!.isRevoke).toBe(true));
   expect((await inbox())[0]!.isRevoke).toBe(true);
-  await chat.sendGetPrivateChatInfo(other.id);
-  expect(letters.getMessages(other.id)).toHaveLength(1);
+  const reading = chat.sendGetPrivateChatInfo(other.id);
+  await Promise.all([reading, chat.sendSendChat(Private, NormalMsg, '说快了', other.id)]);
+  expect(letters.getMessages(other.id).map(({ msg }) => msg)).toEqual(['', '说快了']);
 
   await chat.sendSendChat(World, NormalMsg, '大家好');
   await vi.waitFor(() => expect(chat.getChannelChats(World)).toHaveLength(1));
   await chat.sendSetChatRead(World);
   expect(chat.getChannelNotReadCount(World)).toBe(0);
+});
+
+test('a whisper reaches whom the player chose last, and what he reads along is not news', async () => {
+  const [ahe, aqi] = [await city.newPlayer({}, new NetClient()), await city.newPlayer({}, new NetClient())];
+  vi.spyOn(OpenMgr.it, 'checkOpenId').mockReturnValue(true);
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
+  await ViewMgr.it.push(ChatDialogView);
+  const { ui, tab } = ViewMgr.it.getMediator<ChatDialogView>(ChatDialogView.NAME)!;
+  for (const { id } of [ahe, aqi]) {
+    tab.selectedIndex = 1;
+    expect(letters.currentPlayer).toBe(0);
+    EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, id);
+    await vi.waitFor(() => expect(letters.getPlayer(id)).toBeDefined());
+    expect(letters.currentPlayer).toBe(id);
+  }
+  ui.txtInput.text = '只跟你说';
+  ui.btnSend.clickHandler!({ target: ui.btnSend, x: 0, y: 0 });
+  const lettersOf = async ({ client }: typeof ahe) =>
+    (await client.send(CmdCode.GetPrivateChatInfo, { targetPlayerId: me.id })).privateChatInfos.map(({ msg }) => msg);
+  await vi.waitFor(async () => expect(await lettersOf(aqi)).toEqual(['只跟你说']));
+  expect(await lettersOf(ahe)).toEqual([]);
+
+  await aqi.client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  await aqi.client.send(CmdCode.SendChat, { channel: Private, type: NormalMsg, msg: '好', targetPlayerId: me.id });
+  await vi.waitFor(() => expect(letters.getMessages(aqi.id)).toHaveLength(2));
+  await chat.sendGetPrivateChatTab();
+  ViewMgr.it.popAll();
+  await chat.sendGetPrivateChatTab();
+  expect(letters.notReadCount).toBe(0);
 });
 
 test('what cannot be sent is told, and nothing leaves', async () => {

@@ -11,6 +11,9 @@ import { EmailProxy } from './EmailProxy';
 import { EmailState, hasAttachment } from './emailRules';
 import { timeLeft, timeSent } from './emailTimes';
 
+/** A letter with nothing in it needs no place for that. */
+const BARE_HEIGHT = 592;
+
 /** One letter; opened with its id. */
 export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
   static readonly NAME = 'EmailDetailView';
@@ -34,6 +37,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
     if (!email) return this.destroy();
     ui.btnReceive.onClick(event => this.receive(event));
     ui.btnDelete.onClick(event => this.delete(event));
+    if (!email.attachment) ui.height = BARE_HEIGHT;
     if (email.state === EmailState.unread) EmailProxy.re.sendEmailRead(email.emailId);
     this.draw(email);
   }

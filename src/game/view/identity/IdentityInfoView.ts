@@ -57,6 +57,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
       CmdCode.PlayerBc,
       CmdCode.PlayerRename,
       CmdCode.ChangePlayerPersonality,
+      CmdCode.DesignationChangeBc,
       CmdCode.PlayerMansionInfo,
       CmdCode.PlayerMansionSave,
       NotifyName.DRESS_CLOTHES_CHANGED,

@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { ChaPrivateSubUI } from '@gen/ui/chat/sub/ChaPrivateSubUI';
 import { NotifyName } from '@/data/NotifyName';
 import { openView } from '@/game/view/common/openView';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import type { ChatDialogView } from '../ChatDialogView';
 import { ChatPrivateProxy } from '../ChatPrivateProxy';
@@ -23,12 +24,19 @@ export class ChaPrivateSub extends BaseSubMediator<ChaPrivateSubUI, number | und
     ];
   }
 
-  override handleNotification() {
+  override handleNotification(notification: Notification) {
+    const { currentPlayer } = ChatPrivateProxy.re;
+    const isHeard =
+      notification.getName() === NotifyName.CHAT_INFO_PRIVATE_UPDATE &&
+      notification.getBody<net.CmdChatVO>().sender?.playerId === currentPlayer;
+    if (isHeard) ChatProxy.re.sendReadPrivateChat([currentPlayer]);
     this.draw();
   }
 
   override onInitUI() {
-    const { list, btnBack, btnAdd } = this.ui;
+    const { list, btnBack, btnAdd, boxChats } = this.ui;
+    boxChats.boxEmpty.lbEmpty.text = '还没有聊过';
+    boxChats.boxEmpty.lbEmptyHint.text = '打个招呼吧，说什么都行。';
     list.onSelect = (_, partner: net.CmdPrivateChatTab) => this.talkTo(partner.playerId);
     btnBack.onClick(() => this.talkTo(0));
     btnAdd.onClick(() => openView(async () => (await import('../ChaAddPrivateDialog')).ChaAddPrivateDialog));
