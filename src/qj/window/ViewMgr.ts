@@ -3,6 +3,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { getOpenName, QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { SysLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
+import { wished } from '@/qj/util/wish';
 import type { BaseMediator } from './BaseMediator';
 import { EQJWinType } from './EQJWinType';
 import { WaitSign } from './WaitSign';
@@ -65,13 +66,14 @@ export class ViewMgr {
 
   /** Opens a screen. The one of that name that is open already stays in sight until the new one takes its place. */
   async push<Type extends ViewClass>(type: Type, ...[args]: Pushed<Type>) {
+    const { isWanted } = wished();
     if (this.leaving) return;
     const old = this.stack.findLast(view => view.getMediatorName() === type.NAME);
     if (old?.onReopen) return this.reopen(old, args);
     const view = new type();
     view._args = args;
     this.stack.push(view);
-    const opening = this.start(view, () => this.open(view));
+    const opening = this.start(view, () => (isWanted() ? this.open(view) : this.popMediator(view)));
     this.opening.set(view, opening);
     if (old && !this.ready.has(old)) this.popMediator(old);
     if (!(await opening)) this.popMediator(view);

@@ -7,6 +7,7 @@ import { SHOP_LIFE } from '@/game/view/industry/shopLife';
 import { type ClickEvent, type Image, Stage, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { pick } from '@/qj/util/chance';
+import { wish } from '@/qj/util/wish';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
@@ -69,7 +70,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   override onInitUI() {
     const { ui, container } = this;
     for (const { refId } of BuildingProxy.re.industryInfoVOs) {
-      const enter = ({ target }: ClickEvent) => openShop(refId, target);
+      const enter = ({ target }: ClickEvent) => wish(() => openShop(refId, target));
       const plate = this.plate(refId);
       for (const node of [this.place(refId), plate, plate.btnBuy]) UIHelper.bindClick(node, enter);
     }

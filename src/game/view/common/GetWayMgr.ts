@@ -5,6 +5,7 @@ import { SdkUtils } from '@/data/SdkUtils';
 import type { ClickEvent } from '@/qj/engine';
 import { isMiniGame } from '@/qj/engine/platform';
 import { bbLog } from '@/qj/util/LogMgr';
+import { wish } from '@/qj/util/wish';
 import { OpenMgr } from './OpenMgr';
 import { UIHelper } from './UIHelper';
 
@@ -59,7 +60,7 @@ export class GetWayMgr {
       UIHelper.showTips(Language.p4);
       return false;
     }
-    return route(args, event, extra) !== false;
+    return wish(() => route(args, event, extra)) !== false;
   }
 
   pushMediatorOfIdWithoutArgs(id: number, event?: ClickEvent, extra?: unknown) {

@@ -1,5 +1,6 @@
 import { insist } from '@/qj/util/insist';
 import { SysLog } from '@/qj/util/LogMgr';
+import { wished } from '@/qj/util/wish';
 import type { Pushed, ViewClass } from '@/qj/window/ViewMgr';
 
 /**
@@ -8,9 +9,11 @@ import type { Pushed, ViewClass } from '@/qj/window/ViewMgr';
  *     openView(async () => (await import('./ItemInfoDialog')).ItemInfoDialog, [item]);
  */
 export async function openView<Type extends ViewClass>(load: () => Promise<Type>, ...args: Pushed<Type>) {
+  const { goOn } = wished();
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
   try {
-    await ViewMgr.it.push(await ViewMgr.it.sign.during(insist(load)), ...args);
+    const view = await ViewMgr.it.sign.during(insist(load));
+    await goOn(() => ViewMgr.it.push(view, ...args));
   } catch (fault) {
     SysLog.error(fault);
     ViewMgr.it.onFault();

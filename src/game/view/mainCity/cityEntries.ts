@@ -3,6 +3,7 @@ import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import type { ClickEvent } from '@/qj/engine';
+import { wish } from '@/qj/util/wish';
 
 /** A way from the city into a feature. */
 export interface CityEntry {
@@ -57,7 +58,7 @@ export const CLOTHES: CityEntry = {
   fnId: eOpenRefId.leaf,
   badge: eOpenRefId.leaf,
   exists: true,
-  open: () => openView(async () => (await import('@/game/view/dress/DressMainView')).DressMainView),
+  open: () => wish(() => openView(async () => (await import('@/game/view/dress/DressMainView')).DressMainView)),
 };
 
 /** Below the shops. */
@@ -68,7 +69,8 @@ export const LOW_ENTRIES: CityEntry[] = [
     fnId: eOpenRefId.makeMoney,
     badge: eOpenRefId.makeMoney,
     exists: true,
-    open: () => openView(async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog),
+    open: () =>
+      wish(() => openView(async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog)),
   },
   CLOTHES,
   jump(Way.CLOTHES_TARGET, 'icon/high-heeled-shoe', '衣饰'),
@@ -80,7 +82,10 @@ export const LOW_ENTRIES: CityEntry[] = [
     fnId: eOpenRefId.foreshow,
     badge: eOpenRefId.foreshow,
     exists: true,
-    open: () => openView(async () => (await import('@/game/view/funcForeshow/FuncForeshowDialog')).FuncForeshowDialog),
+    open: () =>
+      wish(() =>
+        openView(async () => (await import('@/game/view/funcForeshow/FuncForeshowDialog')).FuncForeshowDialog),
+      ),
   },
 ];
 

@@ -5,6 +5,7 @@ import { openView } from '@/game/view/common/openView';
 import type { MainLineAutoFightMgr } from '@/game/view/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
+import { wish } from '@/qj/util/wish';
 
 /** The automatic fight; it comes into being with its first run. */
 const autoFight = () => (globalThis as { MainLineAutoFightMgr?: typeof MainLineAutoFightMgr }).MainLineAutoFightMgr?.it;
@@ -13,7 +14,7 @@ const autoFight = () => (globalThis as { MainLineAutoFightMgr?: typeof MainLineA
 export class MainCityAutoFightWidget extends MainCityAutoFightWidgetUI {
   constructor() {
     super();
-    this.onClick(() => this.open());
+    this.onClick(() => wish(() => this.open()));
     EventCenter.ED.on(NotifyName.MAINLINE_AUTO, this, this.draw);
     this.draw();
   }
