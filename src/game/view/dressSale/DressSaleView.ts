@@ -2,7 +2,6 @@ import { CmdCode, net } from '@gen/net';
 import { DressSaleViewUI } from '@gen/ui/dynamicActivity/dressSale/DressSaleViewUI';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -16,6 +15,7 @@ import { RPDressSaleCtrl } from './dressSaleCtrl';
 export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undefined> {
   static readonly NAME = 'DressSaleView';
   static readonly fnId = eOpenRefId.DressSale;
+  protected override readonly goneText = '特卖已经收摊啦';
 
   init() {
     this.setViewComponent(new DressSaleViewUI());
@@ -35,8 +35,6 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undef
 
   override onInitUI() {
     const { tab, viewRes } = this.ui;
-    const { info } = DressSaleProxy.re;
-    if (!info) return this.leave();
     viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DressSaleCost;
     const tabs = DressSaleProxy.re.getTabRefs();
     for (const { name } of tabs) tab.addItem(name);
@@ -46,7 +44,7 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undef
       tabs.findIndex(({ refId }) => DressSaleProxy.re.getShopRefs(refId).some(sells)),
       0,
     );
-    RPDressSaleCtrl.see(info.activityId);
+    RPDressSaleCtrl.see(this.getActivityId());
   }
 
   private enter() {
@@ -61,17 +59,11 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undef
   }
 
   private draw() {
-    if (!DressSaleProxy.re.info) return this.leave();
     this.ui.list.array = this.goods;
     for (const [i, { refId }] of DressSaleProxy.re.getTabRefs().entries()) {
       const hasGift = DressSaleProxy.re.getShopRefs(refId).some(one => !one.cost && DressSaleProxy.re.getLeft(one));
       RPMgr.setIcon(hasGift, this.ui.tab.items[i]!);
     }
-  }
-
-  private leave() {
-    UIHelper.showTips('特卖已经收摊啦');
-    this.destroy();
   }
 }
 

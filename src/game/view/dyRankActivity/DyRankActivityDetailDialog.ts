@@ -37,8 +37,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
 
   override onInitUI() {
     const { ui } = this;
-    const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs());
-    if (!race) return this.destroy();
+    const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     const { info, activityRef, rankType } = race;
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
     this.setTitle(info.activityName);

@@ -37,8 +37,7 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
   }
 
   private draw() {
-    const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs());
-    if (!race) return this.destroy();
+    const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     this.ui.list.renderHandler = (cell, _, gift) => cell.setData(gift, race.activityId);
     this.ui.list.array = race.gifts;
   }

@@ -1,12 +1,21 @@
 import type { net } from '@gen/net';
 import { LogEvent } from '@/data/LogEvent';
+import { NotifyName } from '@/data/NotifyName';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import type { View } from '@/qj/engine';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
-/** The screen of an activity. One that shows several of its kind says which by `getActivityId`. */
+/**
+ * The screen of an activity: it is open only while the activity is there. One that shows several of its kind says which
+ * by `getActivityId`.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseActivityMediator<UI extends View = View, Args = any> extends BaseMediator<UI, Args> {
+  /** What the player reads when there is no such activity, or no more. */
+  protected readonly goneText: string = '活动已经结束啦';
+
   abstract getActivityType(): net.CmdEnumActivityType;
 
   getActivityId() {
@@ -18,11 +27,24 @@ export abstract class BaseActivityMediator<UI extends View = View, Args = any> e
   }
 
   override open() {
+    if (this.leaveWhenGone()) return;
     super.open();
-    if (!this.isShut) this.logEvent(true, this.getActivityId());
+    if (this.isShut) return;
+    this.logEvent(true, this.getActivityId());
+    EventCenter.ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, this.leaveWhenGone);
+  }
+
+  private leaveWhenGone() {
+    const isGone = !DynamicActivityProxy.re.shown.some(({ activityId }) => activityId === this.getActivityId());
+    if (isGone) {
+      UIHelper.showTips(this.goneText);
+      this.destroy();
+    }
+    return isGone;
   }
 
   override shut() {
+    EventCenter.ED.off(NotifyName.MAIN_CITY_UPDATE_ICON, this, this.leaveWhenGone);
     if (this.isOpen) this.logEvent(false, this.getActivityId());
     super.shut();
   }

@@ -158,10 +158,10 @@ export class DynamicActivityProxy extends BaseProxy {
     this.playerInfos.set(activityId, JSON.parse(playerExtInfo || '{}'));
   }
 
-  /** The city shows the way to what runs. */
+  /** The city shows the way to what runs, and screens of what is over close before they draw again. */
   private notify(code: number, body: object) {
-    this.sendNotification(code, body);
     this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.sendNotification(code, body);
   }
 }
 

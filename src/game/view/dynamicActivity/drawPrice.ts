@@ -16,17 +16,18 @@ interface PriceNodes {
 
 /** Shows what is left of an offer, and what it costs. */
 export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
-  const { cost, left, limit, limitType } = offer;
+  const { cost, left, limit, limitType, isOver } = offer;
   const { imgCard, lblLimit, btnBuy, imgCost, lblCost } = nodes;
   const isFree = !cost;
+  const isOnSale = left > 0 && !isOver;
   const [price] = ItemUtils.design2itemList(cost);
-  imgCard.skin = !left ? 'card-off' : isFree ? 'card-hot' : 'card';
+  imgCard.skin = !isOnSale ? 'card-off' : isFree ? 'card-hot' : 'card';
   lblLimit.text = `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
-  btnBuy.skin = !left ? 'btn-grey' : isFree ? 'btn-green' : skin;
-  btnBuy.label = !left ? Language.zz35 : isFree ? Language.p612 : '';
+  btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : skin;
+  btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : '';
   btnBuy.onClick(event => takeOffer(offer, event));
-  RPMgr.setIcon(isFree && left > 0, btnBuy);
-  imgCost.visible = lblCost.visible = !!price && left > 0;
+  RPMgr.setIcon(isFree && isOnSale, btnBuy);
+  imgCost.visible = lblCost.visible = !!price && isOnSale;
   if (!price) return;
   imgCost.skin = price.getItemIcon();
   lblCost.text = MathUtil.brief(price.count);

@@ -17,17 +17,20 @@ export interface Offer {
   limit: number;
   /** A key of ShopItemBuyTypeLang. */
   limitType: number;
+  /** The time to buy is over. */
+  isOver?: boolean;
   /** The command of the request, which `buy` sends. */
   code: number;
   buy: (count: number) => Promise<{ reward: Received[] }>;
 }
 
 /** A tap on the price: says why not, or asks how many, and buys them. */
-export function takeOffer({ cost, reward, left, code, buy }: Offer, { target }: ClickEvent) {
+export function takeOffer({ cost, reward, left, isOver, code, buy }: Offer, { target }: ClickEvent) {
   const send = async (count: number) => {
     BeMgr.it.bindCode(target, code);
     showReward((await buy(count)).reward);
   };
+  if (isOver) return UIHelper.showTips(Language.p181);
   if (!left) return UIHelper.showTips(Language.p344);
   if (!cost) return send(1);
   if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;

@@ -5,7 +5,6 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { claimOrder } from '@/game/view/common/claims';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
@@ -25,6 +24,7 @@ const HINTS = [Language.gm09, Language.gm10];
 export class GuildNameView extends FeastMediator<GuildNameViewUI> {
   static readonly NAME = 'GuildNameView';
   static readonly fnId = eOpenRefId.guildMass;
+  protected override readonly goneText = '集结已经散了，下回再来';
 
   init() {
     this.setViewComponent(new GuildNameViewUI());
@@ -50,7 +50,6 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    if (!this.activity) return this.leave();
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guildName;
     this.drawFeast();
     DressHelper.putModelWithClothes(ui.boxHost, DressProxy.re.shownLook);
@@ -65,7 +64,6 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
   }
 
   private draw() {
-    if (!this.activity) return this.leave();
     const { ui } = this;
     const { selectedIndex } = ui.tab;
     const isGathering = !selectedIndex;
@@ -94,10 +92,5 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
     if (prefixName) return show(`${prefixName}○○`, '改名');
     const isPresident = powerType === net.CmdMemberType.PRESIDENT;
     show(Language.gm08.replace('\n', ''), isPresident ? '定前缀' : '');
-  }
-
-  private leave() {
-    UIHelper.showTips('集结已经散了，下回再来');
-    this.destroy();
   }
 }

@@ -48,7 +48,6 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
 
   override onInitUI() {
     const { ui, clothing } = this;
-    if (!clothing) return this.leave();
     const { config } = clothing;
     this.drawFeast(this.suitId);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.clothingActivity;
@@ -68,22 +67,16 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
   }
 
   private get clothing() {
-    return NormalClothingProxy.re.getNormalClothingVO();
+    return NormalClothingProxy.re.getNormalClothingVO()!;
   }
 
   /** The suit for the player's own figure. */
   private get suitId() {
-    return this.clothing!.config.suitIds[GlobalData.player.gender === net.CmdGenderEnum.MALE ? 1 : 0];
-  }
-
-  private leave() {
-    UIHelper.showTips('活动还没有开始');
-    this.destroy();
+    return this.clothing.config.suitIds[GlobalData.player.gender === net.CmdGenderEnum.MALE ? 1 : 0];
   }
 
   private draw() {
     const { ui, clothing } = this;
-    if (!clothing) return this.leave();
     const { info } = clothing;
     const pages = [ui.boxTasks, ui.listShop, ui.listGift];
     for (const [i, page] of pages.entries()) page.visible = i === ui.tab.selectedIndex;
@@ -98,7 +91,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
   }
 
   private get price() {
-    return ItemUtils.design2itemList(this.clothing!.config.cost)[0]!;
+    return ItemUtils.design2itemList(this.clothing.config.cost)[0]!;
   }
 
   /** Who has saved up many coupons need not tap for each of them. */
@@ -108,7 +101,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
 
   private async use({ target }: ClickEvent) {
     const { price, times } = this;
-    const { activityId } = this.clothing!.info;
+    const { activityId } = this.clothing.info;
     if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) return UIHelper.showTips(Language.p181);
     if (!price.isEnough) {
       this.ui.tab.selectedIndex = GIFTS;
@@ -117,6 +110,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     BeMgr.it.bindCode(target, CmdCode.ClothingActivityUse);
     const { reward } = await NormalClothingProxy.re.requestClothingActivityUse(activityId, price.itemRefId, times);
     this.ui.air.gust();
+    RankProxy.re.send2203(net.CmdRankType.normalClothingActivity);
     showReward(reward);
   }
 }

@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { OfferRow } from '@/game/view/dynamicActivity/item/OfferRow';
 import { NormalClothingProxy } from '../NormalClothingProxy';
 import type { NormalClothingGiftVO } from '../NormalClothingVO';
@@ -10,6 +11,7 @@ export class NormalClothingPackageGiftItem extends OfferRow {
       ...ref,
       left: canBuyMax,
       limitType: ref.resetType,
+      isOver: !DynamicActivityProxy.re.activityIsOpenAndGoing(activityId),
       code: CmdCode.NormalClothingDirectBuy,
       buy: count =>
         NormalClothingProxy.re.requestNormalClothingDirectBuy(activityId, ref.refId, free ? undefined : count),
