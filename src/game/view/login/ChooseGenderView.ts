@@ -18,15 +18,18 @@ export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
 
   private gender: net.CmdGenderEnum = FEMALE;
 
+  /** Who plays already may leave it at that. */
+  private readonly canLeave = GlobalData.player.playerId > 0;
+
   init() {
-    this.toDialog(true, false);
+    this.toDialog(!this.canLeave, this.canLeave);
     this._pictures = [FEMALE, MALE].map(figure);
     this.setViewComponent(new ChooseGenderViewUI());
   }
 
   override onInitUI() {
     const { ui } = this;
-    ui.btnClose.visible = false;
+    ui.btnClose.visible = this.canLeave;
     ui.imgFemale.skin = figure(FEMALE);
     ui.imgMale.skin = figure(MALE);
     ui.lbFemale.text = Gender[FEMALE]!;
@@ -37,8 +40,7 @@ export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
       this.onBtnClose();
       this.getArgs()(this.gender);
     });
-    const { playerId, gender } = GlobalData.player;
-    this.choose(playerId ? gender : FEMALE);
+    this.choose(this.canLeave ? GlobalData.player.gender : FEMALE);
   }
 
   private choose(gender: net.CmdGenderEnum) {
