@@ -20,7 +20,7 @@ const RESIZE_MS = 300;
 const PATIENCE_MS = 60_000;
 
 declare const samples: Promise<{ names: string[]; open(name: string): Promise<void> }>;
-declare const audit: () => string[];
+declare const audit: () => Promise<string[]>;
 
 const wanted = process.argv.slice(2);
 const isWanted = (name: string) =>
@@ -61,15 +61,6 @@ async function shoot(browser: Browser, feature: string) {
   }
 }
 
-/** What stands wrong for a moment only is on its way to its place. */
-async function lastingFaults(page: Page) {
-  const faults = await page.evaluate(() => audit());
-  if (!faults.length) return [];
-  await page.waitForTimeout(RESIZE_MS);
-  const later = await page.evaluate(() => audit());
-  return faults.filter(fault => later.includes(fault));
-}
-
 async function shootAll(page: Page) {
   const names = await page.evaluate(async () => (await samples).names);
   for (const name of names.filter(isWanted)) {
@@ -88,7 +79,7 @@ async function shootAll(page: Page) {
       const file = `${OUT}/${name}-${aspect}.png`;
       mkdirSync(dirname(file), { recursive: true });
       await page.screenshot({ path: file });
-      for (const fault of await lastingFaults(page)) console.log(`${name} (${aspect}) ${fault}`);
+      for (const fault of await page.evaluate(() => audit())) console.log(`${name} (${aspect}) ${fault}`);
     }
   }
 }

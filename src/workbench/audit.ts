@@ -12,12 +12,20 @@ interface Place {
 /** Buttons may touch by a lip or a shadow. */
 const TOUCHING = 14;
 const SLACK = 4;
+/** What has moved after so many drawn frames is on its way to its place, and not judged. */
+const FRAMES = 3;
 
 /** What looks wrong on the screen in front, whatever it is meant to look like. */
-export function audit(): string[] {
+export async function audit() {
   const front = ViewMgr.it.views.at(-1)?.ui;
   if (!front) return [];
-  const places = collect(front, null);
+  const earlier = new Map(collect(front, null).map(place => [place.node, place]));
+  for (let i = 0; i < FRAMES; i++) await new Promise(requestAnimationFrame);
+  if (front.destroyed) return [];
+  const places = collect(front, null).filter(place => {
+    const was = earlier.get(place.node);
+    return was?.left === place.left && was.top === place.top;
+  });
   const buttons = places.filter(({ node }) => node instanceof Button && node.clickHandler);
   const texts = places.filter(({ node }) => node instanceof Label && node.text);
   return [

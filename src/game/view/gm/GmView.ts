@@ -24,6 +24,8 @@ const KINDS: [kind: number, name: string][] = [
   [999, '其他'],
 ];
 const OTHERS = 999;
+/** Names are longer here than those of rewards. */
+const NAME = { x: -20, width: 168 };
 
 const send = async (line: string) => {
   const [command = '', ...arg] = line.trim().split(/\s+/);
@@ -75,6 +77,7 @@ export class GmView extends BaseMediator<GmViewUI> {
   private drawItem(cell: CommonRewardItemBox, item: ItemVO) {
     cell.setData(item);
     cell.box.setLabNum('');
+    Object.assign(cell.lbName, NAME);
     cell.box.onClick(() => send(`item ${item.itemRefId} ${this.ui.inputCount.text || 1}`));
   }
 }
