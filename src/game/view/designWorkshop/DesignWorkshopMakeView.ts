@@ -7,6 +7,7 @@ import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressSuitUpgradeView } from '@/game/view/dress/DressSuitUpgradeView';
 import { DressUtil } from '@/game/view/dress/DressUtil';
@@ -100,7 +101,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     ui.btnMake.label = count ? '再做一件' : '制作';
   }
 
-  private async make({ target }: ClickEvent) {
+  private make({ target }: ClickEvent) {
     const { ui, piece } = this;
     const { re } = DesignWorkshopProxy;
     const design = this.getArgs();
@@ -108,12 +109,16 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     if (!ItemUtils.isCostEnough(cost)) ui.lbTalk.text = workshopTalk.short;
     if (!ItemUtils.checkAndShowConsumeEnough(cost, DesignWorkshopMakeView.NAME)) return;
     const isNew = re.getMissing(design).includes(piece.refId);
-    BeMgr.it.bindCode(target, CmdCode.DesignWorkshopMake);
-    const { reward } = await re.sendMake(piece.refId);
-    showReward(reward);
-    if (!this.isOpen) return;
-    if (!isNew) ui.lbTalk.text = workshopTalk.again;
-    else if (re.getMissing(design).length) this.choose(this.nextPiece);
-    else ui.lbTalk.text = workshopTalk.complete;
+    const make = async () => {
+      BeMgr.it.bindCode(target, CmdCode.DesignWorkshopMake);
+      const { reward } = await re.sendMake(piece.refId);
+      showReward(reward);
+      if (!this.isOpen) return;
+      if (!isNew) ui.lbTalk.text = workshopTalk.again;
+      else if (re.getMissing(design).length) this.choose(this.nextPiece);
+      else ui.lbTalk.text = workshopTalk.complete;
+    };
+    if (isNew) make();
+    else UIHelper.showConfirmView(`“${piece.name}”已经有了，再做一件？`, make);
   }
 }

@@ -8,10 +8,8 @@ export interface DressResult {
   info: net.ICmdClothingStageBattleInfo;
   /** The score that makes a full success. */
   target: number;
-  /** Dresses again for the same occasion. */
-  again?: () => void;
-  /** Goes on after a success. */
-  next?: () => void;
+  /** Goes on once the player has seen it. */
+  next: () => void;
 }
 
 /** How a look was judged, and why. */
@@ -24,20 +22,16 @@ export class DressResultView extends BaseMediator<DressResultViewUI, DressResult
 
   override onInitUI() {
     const { ui } = this;
-    const { info, target, again, next } = this.getArgs();
+    this.fitItemsTopHeight = [ui.boxTop];
+    const { info, target, next } = this.getArgs();
     const { star, look } = info;
     ui.room.background = DressProxy.re.backgroundId;
     ui.room.wear(look.clothingRefId ?? [], star > 0);
     ui.lbTitle.text = VERDICTS[star]!;
     ui.verdict.setData(info, target);
-    ui.btnAgain.visible = !!again;
-    ui.btnAgain.onClick(() => this.leave(again));
-    ui.btnNext.label = next ? '继续' : '收下';
-    ui.btnNext.onClick(() => this.leave(next));
-  }
-
-  private leave(then?: () => void) {
-    this.onBtnClose();
-    then?.();
+    ui.btnNext.onClick(() => {
+      this.onBtnClose();
+      next();
+    });
   }
 }

@@ -69,6 +69,6 @@ export const samples: Samples = {
     const look = piecesOf(SUITS[0]!);
     const { scoreInfo, star } = judgeLook(look, OCCASION);
     const info = { look: { clothingRefId: look }, scoreInfo, star };
-    return ViewMgr.it.push(DressResultView, { info, target: OCCASION.target, again() {}, next() {} });
+    return ViewMgr.it.push(DressResultView, { info, target: OCCASION.target, next() {} });
   },
 };

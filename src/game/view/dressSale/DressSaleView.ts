@@ -49,7 +49,9 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undef
 
   private enter() {
     this.ui.list.scrollPosition = 0;
-    this.drawFeast(this.goods.map(suitOf).find(Boolean));
+    // Who sells vouchers wears something of the first shelf.
+    const shelves = [...this.goods, ...DressSaleProxy.re.getShopRefs(DressSaleProxy.re.getTabRefs()[0]!.refId)];
+    this.drawFeast(shelves.map(suitOf).find(Boolean));
     this.draw();
   }
 

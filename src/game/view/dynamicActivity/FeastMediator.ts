@@ -1,6 +1,6 @@
 import { FeastRefMgr } from '@/data/ref/FeastRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
-import type { Box, Image, View } from '@/qj/engine';
+import type { Box, Image, UIComponent, View } from '@/qj/engine';
 import { BaseActivityMediator } from './BaseActivityMediator';
 import type { FeastAir } from './item/FeastAir';
 import type { FeastTitle } from './item/FeastTitle';
@@ -12,6 +12,8 @@ interface FeastUI extends View {
   air: FeastAir;
   title: FeastTitle;
   boxHost: Box;
+  btnClose: UIComponent;
+  btnTips: UIComponent;
 }
 
 /** An activity that stands in the scene of its feast, above a sheet with what there is to do. */
@@ -29,6 +31,7 @@ export abstract class FeastMediator<UI extends FeastUI = FeastUI, Args = any> ex
   protected drawFeast(suitId = 0) {
     const { ui, activity } = this;
     const { feast } = activity!.ref;
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title];
     ui.imgScene.skin = `ui/activity/${feast}/scene.png`;
     ui.imgTrim.skin = `ui/activity/${feast}/trim.png`;
     ui.air.setData(FeastRefMgr.it.getFeastRefById(feast)!.air);
