@@ -54,13 +54,24 @@ export class ChatPrivateProxy extends BaseProxy {
   }
 
   addMessage(playerId: number, message: net.CmdChatVO) {
-    this.messages.set(playerId, [...this.getMessages(playerId), message]);
-    const partner = this.partners.get(playerId);
-    if (partner) Object.assign(partner, { lastMsg: message.msg, lastSendTime: message.sendTime });
+    this.keep(playerId, [...this.getMessages(playerId), message]);
+  }
+
+  removeMessage(playerId: number, message: net.CmdChatVO) {
+    this.keep(
+      playerId,
+      this.getMessages(playerId).filter(other => other !== message),
+    );
   }
 
   removeMessages() {
     this.messages.clear();
+  }
+
+  private keep(playerId: number, messages: net.CmdChatVO[]) {
+    this.messages.set(playerId, messages);
+    const [partner, last] = [this.partners.get(playerId), messages.at(-1)];
+    if (partner && last) Object.assign(partner, { lastMsg: last.msg, lastSendTime: last.sendTime });
   }
 
   /** The server has taken the player's own message: from now on it is known by the server's time. */

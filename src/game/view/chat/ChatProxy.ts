@@ -77,16 +77,26 @@ export class ChatProxy extends BaseProxy {
       return refuse(Language.p111 + longest + Language.p112);
     const { result, msg } = await InputMgr.msgSecCheck(text);
     if (!result) return refuse(Language.p536);
-    if (channel === Private) ChatPrivateProxy.re.addMessage(target, written(Private, msg, ownPlayer()));
-    await NetClient.it.send(CmdCode.SendChat, {
-      channel,
-      type,
-      msg,
-      targetPlayerId: target === NOBODY ? undefined : target,
-      extParam: extParam || undefined,
-    });
+    const targetPlayerId = target === NOBODY ? undefined : target;
+    const send = () =>
+      NetClient.it.send(CmdCode.SendChat, { channel, type, msg, targetPlayerId, extParam: extParam || undefined });
+    await (channel === Private ? this.showLetter(target, msg, send) : send());
     this.sendNotification(CmdCode.SendChat);
     return true;
+  }
+
+  /** The player sees his letter at once, and no longer when it was refused. */
+  private async showLetter(target: number, msg: string, send: () => Promise<unknown>) {
+    const letter = written(Private, msg, ownPlayer());
+    ChatPrivateProxy.re.addMessage(target, letter);
+    this.sendNotification(NotifyName.CHAT_ADD_PRIVATE_LIST);
+    try {
+      await send();
+    } catch (refusal) {
+      ChatPrivateProxy.re.removeMessage(target, letter);
+      this.sendNotification(NotifyName.CHAT_ADD_PRIVATE_LIST);
+      throw refusal;
+    }
   }
 
   async sendGetChat(channel: net.ChatChannel, extParam?: string) {

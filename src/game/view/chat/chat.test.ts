@@ -88,6 +88,8 @@ test('two players talk, take back, and read what was said before', async () => {
   expect(own).toMatchObject([{ msg: '悄悄说', sender: { playerId: me.id } }]);
   const inbox = async () =>
     (await other.client.send(CmdCode.GetPrivateChatInfo, { targetPlayerId: me.id })).privateChatInfos;
+  await expect(chat.sendSendChat(Private, NormalMsg, '给自己', me.id)).rejects.toThrow();
+  expect(letters.getMessages(me.id)).toEqual([]);
   const [letter] = await inbox();
   await vi.waitFor(() => expect(own[0]!.sendTime).toBe(letter!.sendTime));
   await chat.sendTakeBack(own[0]!, other.id);

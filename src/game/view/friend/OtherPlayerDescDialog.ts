@@ -24,6 +24,10 @@ import { FriendOpera } from './friendRules';
 
 const { avatarFrame, chatBubble, designation } = net.CmdPlayerPersonalityType;
 
+/** What the bubble needs around its words, and for its tail below. */
+const AROUND_SPEECH = 38;
+const TAIL = 18;
+
 /** Another player at home: who he is, and what one can do for him. */
 export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI, net.CmdPlayerDescVO> {
   static readonly NAME = 'OtherPlayerDescDialog';
@@ -66,7 +70,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ui.lbMansion.text = player.mansionName;
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';
     ui.lbLevel.text = `${player.level}级　${identity}`;
-    ui.lbDeclaration.text = player.declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH');
+    this.speak(player.declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH'));
     ui.lbGuild.text = player.guildName || Language.p422;
     ui.lbIncome.text = MathUtil.brief(player.makeMoneySpeed);
     ui.lbCharm.text = MathUtil.brief(player.charm);
@@ -79,6 +83,14 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     bindView(ui.boxIncome, FriendMakeMoneyDialog, () => playerId);
     bindView(ui.btnVisit, IndustryViewOthers, () => playerId);
     this.drawFriendship();
+  }
+
+  /** The bubble is as high as what he has to say. */
+  private speak(text: string) {
+    const { imgSpeech, lbDeclaration } = this.ui;
+    lbDeclaration.text = text;
+    imgSpeech.height = Math.max(lbDeclaration.height + AROUND_SPEECH, imgSpeech.height);
+    lbDeclaration.y = (imgSpeech.height - TAIL - lbDeclaration.height) / 2;
   }
 
   private drawFriendship() {

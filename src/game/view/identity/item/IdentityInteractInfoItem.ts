@@ -1,20 +1,20 @@
 import { IdentityInteractInfoItemUI } from '@gen/ui/Identity/item/IdentityInteractInfoItemUI';
-import type { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { ClickEvent } from '@/qj/engine';
 
 export interface Interaction {
   icon: string;
   name: string;
   text: string;
-  way: eGetWayType;
+  open(event: ClickEvent): void;
 }
 
 /** Something that people do for each other. */
 export class IdentityInteractInfoItem extends IdentityInteractInfoItemUI {
-  setData({ icon, name, text, way }: Interaction) {
+  setData({ icon, name, text, open }: Interaction) {
     this.imgIcon.skin = icon;
     this.lbName.text = name;
     this.lbText.text = text;
-    this.btnGo.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+    UIHelper.bindClick(this.btnGo, open);
   }
 }
