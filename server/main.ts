@@ -17,6 +17,8 @@ import { ResultCode, refuse } from './refuse';
 import { loadTables } from './tables';
 
 const HOST = '127.0.0.1';
+/** Who looks at the login screen for a minute should not have to call anew: on a slow line that takes as long as an answer. */
+const RESTING_LINE_MS = 120_000;
 
 interface Options {
   /** 0 for any free one. */
@@ -38,7 +40,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   const { state, handlers } = collectFeatures();
   // A ticket or a running login from a day with testers opens nothing today.
   if (!testers) handlers.set(CmdCode.GMCommand, () => refuse(ResultCode.gmOnly));
-  const http = createServer();
+  const http = createServer({ keepAliveTimeout: RESTING_LINE_MS });
   http.listen(port, HOST);
   // A port that is taken may mean that the game runs already: its data are touched by nobody else.
   await once(http, 'listening');

@@ -97,7 +97,8 @@ export function useTestServer() {
     async newPlayer(items: Record<number, number> = {}, client = NetClient.it, at = url()) {
       const clientVO = device(server.accounts.ticket(`test-${++accounts}`, UserType.tester));
       clients.push(client);
-      await client.connect(at);
+      // A machine that is busy may keep somebody waiting for longer than a player would.
+      while (!(await client.connect(at)));
       const reply = await client.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.FEMALE });
       const id = reply.player!.playerId;
       for (const item in items)

@@ -50,7 +50,6 @@ async function comeBackAt(level: number, visit: () => Promise<void>) {
   try {
     await NetClient.it.connect(`ws://127.0.0.1:${server.port}`);
     await LoginGameProxy.re.login(device(server.accounts.ticket(player.me.openId)));
-    await LoginGameProxy.re.askForModels();
     AppFacade.it.registerMediator(new RPMediator());
     await visit();
   } finally {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { dirname } from 'node:path';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
+import type { Sheets } from '../src/qj/engine/Atlas.ts';
 import { stamped } from '../src/qj/engine/fileTags.ts';
 
 const PUBLIC = 'gen/public/';
@@ -30,9 +30,9 @@ export const preloadFirstScreen = (): Plugin => ({
   apply: 'build',
   transformIndexHtml() {
     const manifest = json('res/manifest.json');
-    const sheets: string[] = ATLASES.flatMap(name => manifest.atlases[name].files);
-    const pictures = sheets.map(file => `${dirname(file)}/${json(file).meta.image}`);
-    const data = ['res/manifest.json', ...sheets];
+    const sheets: Sheets = ATLASES.flatMap(name => manifest.atlases[name]);
+    const pictures = sheets.map(([, picture]) => picture);
+    const data = ['res/manifest.json', ...sheets.map(([file]) => file)];
     return [
       decodeEarly(pictures),
       link(stamped(manifest.files, FONT), 'font'),

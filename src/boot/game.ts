@@ -16,7 +16,8 @@ const STEPS: [name: string, load: () => Promise<unknown>][] = [
   [Language.p031, () => LoadManager.it.loadLegal()],
   [Language.p031, () => LoadManager.it.loadGameCharacters()],
   [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],
-  [Language.p021, () => Res.loadAtlases(['common'])],
+  // The city's own come along: it is to open without waiting.
+  [Language.p021, () => Res.loadAtlases(['common', 'city', 'mainCity'])],
   [Language.p052, () => import('@/sound/player')],
   // Words for the player have to be here before the line breaks.
   [Language.p053, () => import('@/game/view/common/Tips')],

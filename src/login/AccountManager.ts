@@ -4,6 +4,7 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { Http } from '@/qj/engine/Http';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { LoginFault } from './LoginFault';
+import { SdkPlatform } from './SdkPlatform';
 import { type Account, eServerState, type ServerRecord, UserType } from './services';
 
 /** The account, and the servers on which it can play. */
@@ -62,7 +63,9 @@ export class AccountManager {
   }
 
   async loadServers() {
-    const servers = await Http.post(GameConfig.partitionUrl, { token: this.account?.token ?? '' }).catch(() => null);
+    const servers = await Http.post(GameConfig.partitionUrl, { token: SdkPlatform.instance.getLoginToken() }).catch(
+      () => null,
+    );
     if (!Array.isArray(servers) || !servers.every(isServer)) throw new LoginFault(Language.p516);
     if (!servers.length) throw new LoginFault(Language.b35);
     this.servers = servers;

@@ -24,36 +24,42 @@ export class LoginProcedure {
 
   async run() {
     const manager = AccountManager.ins();
+    // All at once: on a slow line each answer takes seconds. The list may be as old as the page, but is mostly right.
+    const expected = manager.getLoginServer();
+    const line = expected?.state === eServerState.good ? connect(expected) : undefined;
+    const servers = manager.loadServers();
+    for (const work of [line, servers]) work?.catch(() => {});
     if (!manager.account) await SdkLoginHelper.login();
-    // The list may be as old as the page.
-    await manager.loadServers();
+    this.say(Language.p6);
+    await servers;
+    this.say(Language.p6);
     const server = manager.getLoginServer()!;
     refuseClosed(server);
     await LoadManager.it.loadGame();
-    await this.connect(server);
+    const isConnected = await (server.address === expected?.address && line ? line : connect(server));
+    if (!isConnected) throw new LoginFault(Language.a7);
+    this.say(Language.p9a);
     await this.orRefused(this.login(server));
     manager.rememberPlayed(server);
   }
 
-  private async connect({ address }: ServerRecord) {
-    const url = new URL(address || '/', GameConfig.partitionUrl);
-    url.protocol = GameConfig.isWss ? 'wss:' : 'ws:';
-    if (!(await NetClient.it.connect(url.href))) throw new LoginFault(Language.a7);
-    this.say(Language.p9a);
-  }
-
-  private async login({ id }: ServerRecord) {
+  private async login({ id, role }: ServerRecord) {
     this.say(Language.p9b);
+    const loadChoice = () => insist(() => import('@/game/view/login/ChooseGenderView'));
+    // Who seems to be new will soon be asked.
+    if (!role) loadChoice().catch(() => {});
     const askGender = async () => {
       clearTimeout(this.patience);
-      const gender = await (await insist(() => import('@/game/view/login/ChooseGenderView'))).askGender();
+      const gender = await (await loadChoice()).askGender();
       this.expectAnswer();
       return gender;
     };
-    await LoginGameProxy.re.login(clientRecord(AccountManager.ins().account!, id), askGender);
-    this.say(Language.p9c);
-    this.expectAnswer();
-    await LoginGameProxy.re.askForModels();
+    const entered = () => {
+      this.say(Language.p9c);
+      this.expectAnswer();
+    };
+    const client = clientRecord(AccountManager.ins().account!, id);
+    await LoginGameProxy.re.login(client, { isKnown: !!role, askGender, entered });
   }
 
   /** Ends when the server refuses a step, goes away, or never answers as a server would. */
@@ -66,6 +72,8 @@ export class LoginProcedure {
     try {
       await Promise.race([login, failed]);
     } catch (fault) {
+      // What else was asked is over, too.
+      NetClient.it.close();
       if (fault instanceof LoginOver) throw new LoginFault(Language.p1011);
       if (!(fault instanceof Refusal)) throw fault;
       // Its signature may have run out.
@@ -80,6 +88,12 @@ export class LoginProcedure {
     clearTimeout(this.patience);
     this.patience = setTimeout(() => this.fail(Language.p1011), PATIENCE_MS);
   }
+}
+
+async function connect({ address }: ServerRecord) {
+  const url = new URL(address || '/', GameConfig.partitionUrl);
+  url.protocol = GameConfig.isWss ? 'wss:' : 'ws:';
+  return NetClient.it.connect(url.href);
 }
 
 /** What the list says about a server saves the way to its door. */

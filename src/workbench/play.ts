@@ -35,6 +35,5 @@ export async function enter(): Promise<Gm> {
   await NetClient.it.connect(`ws://${location.host}`);
   const login = LoginGameProxy.re;
   await login.login(clientRecord(await Http.post<Account>('/service/register'), 1));
-  await login.askForModels();
   return (command, ...arg) => NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 }

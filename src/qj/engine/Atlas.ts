@@ -11,6 +11,9 @@ interface Sheet {
   meta: { image: string; scale: string };
 }
 
+/** The files of an atlas: each list of frames with its picture. */
+export type Sheets = [frames: string, picture: string][];
+
 /** Pictures on which the page has started before this code was there, by their addresses. */
 const early: Record<string, Promise<ImageBitmap>> = (globalThis as { earlyPictures?: typeof early }).earlyPictures ??
 {};
@@ -25,16 +28,16 @@ async function loadBitmap(url: string) {
   return createImageBitmap(await reply.blob());
 }
 
-async function loadSource(url: string, resolution: number, autoGenerateMipmaps: boolean) {
+async function loadSource(url: string, autoGenerateMipmaps: boolean) {
   const resource = await loadBitmap(url);
   // Mixing two of the smaller copies would cost every frame a quarter of its time.
-  const source = new ImageSource({ resource, resolution, autoGenerateMipmaps, mipmapFilter: 'nearest' });
+  const source = new ImageSource({ resource, autoGenerateMipmaps, mipmapFilter: 'nearest' });
   source.once('destroy', () => resource.close());
   return source;
 }
 
 export async function loadPicture(url: string) {
-  return new Texture({ source: await loadSource(url, 1, true) });
+  return new Texture({ source: await loadSource(url, true) });
 }
 
 /** Pictures that share one file or a few. */
@@ -44,13 +47,14 @@ export class Atlas {
   private constructor(private sheets: { sheet: Sheet; source: ImageSource }[]) {}
 
   /** `shrinks`: the pictures are shown in many sizes, and need smaller copies to stay smooth. */
-  static async load(files: string[], shrinks: boolean) {
+  static async load(files: Sheets, shrinks: boolean) {
     return new Atlas(
       await Promise.all(
-        files.map(async file => {
-          const sheet: Sheet = await (await fetch(file)).json();
-          const image = file.slice(0, file.lastIndexOf('/') + 1) + sheet.meta.image;
-          return { sheet, source: await loadSource(image, Number(sheet.meta.scale), shrinks) };
+        files.map(async ([frames, picture]) => {
+          const [reply, source] = await Promise.all([fetch(frames), loadSource(picture, shrinks)]);
+          const sheet: Sheet = await reply.json();
+          source.resolution = Number(sheet.meta.scale);
+          return { sheet, source };
         }),
       ),
     );

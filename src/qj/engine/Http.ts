@@ -1,13 +1,14 @@
 type Fields = Record<string, string | number | boolean>;
 
 /** On a slow line an answer takes its time, twice when a resting connection turns out to be closed. */
-const TIMEOUT = 20_000;
+const TIMEOUT = 30_000;
 
 const encode = (fields: Fields) =>
   new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)])).toString();
 
 async function json<T>(url: string, init?: RequestInit): Promise<T> {
-  const reply = await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT) });
+  // The player waits for it, while pictures may come later.
+  const reply = await fetch(url, { ...init, priority: 'high', signal: AbortSignal.timeout(TIMEOUT) });
   if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
   return reply.json();
 }

@@ -1,5 +1,5 @@
 import { insist } from '@/qj/util/insist';
-import { Atlas, loadPicture } from './Atlas';
+import { Atlas, loadPicture, type Sheets } from './Atlas';
 import { type FileTags, hasFile, stamped } from './fileTags';
 import { Texture } from './pixi';
 
@@ -12,7 +12,7 @@ export interface Skin {
 }
 
 interface Manifest {
-  atlases: Record<string, { files: string[] }>;
+  atlases: Record<string, Sheets>;
   skins: Record<string, Skin>;
   files: FileTags;
 }
@@ -70,7 +70,7 @@ export class Res {
     const own = Object.values(skins).filter(skin => skin.atlas === name);
     // Smaller copies would blur the stretched parts of sliced skins, and are wasted on scenery that fills the stage.
     const shrinks = own.every(({ slice, w }) => !slice && w <= WIDEST_SHRUNK);
-    return Atlas.load(atlases[name]!.files, shrinks);
+    return Atlas.load(atlases[name]!, shrinks);
   }
 
   static releaseAtlases(names: readonly string[]) {

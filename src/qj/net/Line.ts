@@ -1,5 +1,7 @@
 /** Longer silence than this, when an answer is due, means that the line is gone. */
 export const PATIENCE = 10_000;
+/** A new line goes back and forth twice before it stands. */
+const OPENING = 2 * PATIENCE;
 
 export interface LineEvents {
   opened(): void;
@@ -27,7 +29,7 @@ export class Line {
       events.received(new Uint8Array(data as ArrayBuffer));
     };
     this.socket.onclose = () => this.lose();
-    this.expectAnswer();
+    this.expectAnswer(OPENING);
   }
 
   send(data: Uint8Array) {
@@ -42,8 +44,8 @@ export class Line {
     this.socket.close();
   }
 
-  private expectAnswer() {
-    this.patience ??= setTimeout(() => this.lose(), PATIENCE);
+  private expectAnswer(patience = PATIENCE) {
+    this.patience ??= setTimeout(() => this.lose(), patience);
   }
 
   private heard() {

@@ -15,17 +15,18 @@ import { LoginLog } from '@/qj/util/LogMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { eLegal, loadLegal, openLegal } from './legal';
 
-/** From the account to the city, in this many named stages. */
-const STAGES = 4;
+/** So many steps lead from the account to the city; each is an answer on which the player waits. */
+const STAGES = 7;
 const SEEN_MS = 200;
 /** What the game's own parts take of the loading bar. */
-const PARTS = 0.7;
+const PARTS = 0.4;
 
 /** Where the player meets the game. With `true` it asks for an account. */
 export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   static readonly NAME = 'LoginView';
 
   private stage = 0;
+  private words = '';
 
   init() {
     this.setViewComponent(new LoginViewUI());
@@ -109,6 +110,7 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     if (!this.hasConsent) return this.askConsent();
     if (!this.ui.checkAgree.selected) return UIHelper.showTips(Language.w80);
     this.stage = 0;
+    this.words = Language.p6;
     this.showLoading(true);
     try {
       await GameMgr.it.play(stage => this.showStage(stage));
@@ -146,9 +148,13 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
 
   private showStage(stage?: string) {
     if (this.isShut) return;
-    if (stage) this.stage++;
-    this.ui.lbLoading.text = stage ?? LoadManager.it.stage;
-    this.ui.progress.value = LoadManager.it.progress * PARTS + (this.stage / STAGES) * (1 - PARTS);
+    if (stage) {
+      this.stage++;
+      this.words = stage;
+    }
+    const { progress, stage: part } = LoadManager.it;
+    this.ui.lbLoading.text = progress < 1 ? part : this.words;
+    this.ui.progress.value = progress * PARTS + (this.stage / STAGES) * (1 - PARTS);
   }
 
   private openAccount() {
