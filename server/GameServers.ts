@@ -4,6 +4,7 @@ import { Language } from '@/data/Language';
 import { eServerState, type ServerRecord } from '@/login/services';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { clearEndedGuilds } from './guilds';
 import { ResultCode, refuse } from './refuse';
 import { settle } from './residents';
 import { World } from './World';
@@ -116,6 +117,8 @@ export class GameServers {
       const { name } = CITIES.find(city => city.id === id)!;
       world = new World(join(this.folder, `server-${id}`), this.clock, this.newState, name, id);
       this.worlds.set(id, world);
+      const [somebody] = world.players.values();
+      if (somebody) world.change(undefined, () => clearEndedGuilds(somebody));
       const all = [...this.worlds.values()];
       for (const one of all) one.neighbours = all.filter(other => other !== one);
     }

@@ -42,6 +42,8 @@ export class Player implements net.ICmdPlayerVO {
   lastOfflineTime = 0;
   /** The moment up to which hours and days were worked out. */
   caughtUp = 0;
+  /** Hours or days for which rules are still to be worked out, since they failed. */
+  missed: Record<string, number> = {};
   cumulativeCharge = 0;
   arenaMaxRank = 0;
   nextFixedTime = 0;

@@ -57,8 +57,8 @@ test('hours and days are worked out when a player is next touched, and not again
   const world = open({ ...known, visits: ofToday({ count: 0 }) });
   const player = register(world, 'a') as Player & { visits: { count: number } };
   const passed: number[] = [];
-  onHour((_, hours) => passed.push(hours));
-  onDay((_, days) => passed.push(days));
+  onHour('test hours', (_, hours) => passed.push(hours));
+  onDay('test days', (_, days) => passed.push(days));
   const visit = (later: number) => {
     world.moveClock(later * TimerUtils.oneDayMilliseconds);
     world.change(player, () => player.visits.count++);
@@ -68,6 +68,35 @@ test('hours and days are worked out when a player is next touched, and not again
   expect(passed).toEqual([72, 3]);
   expect(() => world.moveClock(Number.MAX_SAFE_INTEGER)).toThrow(RangeError);
   expect(world.now).toBe(Date.UTC(2026, 0, 7));
+});
+
+test('a rule of the day that fails costs nothing else, and comes again with what it has missed', () => {
+  const error = vi.spyOn(log.getLogger('server'), 'error').mockImplementation(() => {});
+  const world = open();
+  const [player, friend] = [register(world, 'a'), register(world, 'b')];
+  let isBroken = true;
+  const paid: number[] = [];
+  onDay('test wages', (one, days) => {
+    one.grant(COINS, days);
+    player.other(friend.playerId)!.grant(COINS, 10 * days);
+    if (isBroken) throw new Error('broken');
+    paid.push(days);
+  });
+  onDay('test rent', one => one.grant(9, 1));
+  const visit = (hours: number) => {
+    world.moveClock(hours * 3600_000);
+    world.change(player, () => player.grant(8, 1));
+    return [COINS, 9, 8].map(id => player.count(id));
+  };
+  expect([visit(24), visit(0), visit(24)]).toEqual([
+    [0, 1, 1],
+    [0, 1, 2],
+    [0, 2, 3],
+  ]);
+  expect([friend.count(COINS), error.mock.lastCall]).toEqual([0, ['The rule test wages failed', expect.any(Error)]]);
+  isBroken = false;
+  expect([visit(1), visit(1), paid]).toEqual([[2, 2, 4], [2, 2, 5], expect.arrayContaining([2])]);
+  error.mockRestore();
 });
 
 test('what players share changes with them, or not at all', () => {

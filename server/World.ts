@@ -1,7 +1,7 @@
 import { type BcTypes, type net, pushOf } from '@gen/net';
 import log from 'loglevel';
 import { CommonUtils } from '@/data/CommonUtils';
-import { catchUp } from './days';
+import { catchUp, RuleFault } from './days';
 import { Player, type SavedPlayer } from './Player';
 import { SharedRecord } from './records';
 import { Refusal } from './refuse';
@@ -22,6 +22,11 @@ interface Errand {
 
 /** What a request does, until all of it holds. */
 class Change {
+  constructor(
+    /** Rules of the day that it does without. */
+    readonly failed: ReadonlySet<string>,
+  ) {}
+
   /** Who and what may be different afterwards. */
   readonly touched = new Set<Player | SharedRecord>();
   /** Who hears of it. */
@@ -157,10 +162,10 @@ export class World {
 
   /** Lets the running change alter somebody or something. */
   touch<Touched extends Player | SharedRecord>(one: Touched) {
-    const { touched } = this.running!;
+    const { touched, failed } = this.running!;
     if (touched.has(one)) return one;
     touched.add(one);
-    if (one instanceof Player) catchUp(one, this.newState);
+    if (one instanceof Player) catchUp(one, this.newState, failed);
     return one;
   }
 
@@ -175,14 +180,30 @@ export class World {
     for (const player of this.players.values()) if (player.session?.socket) player.send(draft);
   }
 
-  /** All that the task does holds, or nothing. Nobody hears of it before it is on disk. */
+  /**
+   * All that the task does holds, or nothing. Nobody hears of it before it is on disk. It begins anew when a rule of the
+   * day fails on the way.
+   */
   change(asker: Player | undefined, task: () => void) {
     // A change within another is part of it.
     if (this.running) {
       if (asker) this.touch(asker);
       return task();
     }
-    const running = new Change();
+    const failed = new Set<string>();
+    for (;;) {
+      try {
+        return this.attempt(asker, task, failed);
+      } catch (fault) {
+        if (!(fault instanceof RuleFault)) throw fault;
+        log.getLogger('server').error(fault.message, fault.cause);
+        failed.add(fault.rule);
+      }
+    }
+  }
+
+  private attempt(asker: Player | undefined, task: () => void, failed: ReadonlySet<string>) {
+    const running = new Change(failed);
     const { touched, told } = running;
     this.running = running;
     try {

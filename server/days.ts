@@ -4,13 +4,31 @@ import { hourOf } from './Session';
 
 type Hook = (player: Player, passed: number) => void;
 
-const hourly: Hook[] = [];
-const daily: Hook[] = [];
+const hourly = new Map<string, Hook>();
+const daily = new Map<string, Hook>();
 const todays = new WeakSet<object>();
 
-/** Called before anything else is done with a player, with the hours or days that began since the last time. */
-export const onHour = (hook: Hook) => hourly.push(hook);
-export const onDay = (hook: Hook) => daily.push(hook);
+/**
+ * Called before anything else is done with a player, with the hours or days that began since the last time. A rule that
+ * fails is left out, and tried again in the next hour with all that it has missed: by its name, which stays for ever.
+ */
+export const onHour = (name: string, hook: Hook) => add(hourly, name, hook);
+export const onDay = (name: string, hook: Hook) => add(daily, name, hook);
+
+function add(rules: typeof daily, name: string, hook: Hook) {
+  if (hourly.has(name) || daily.has(name)) throw new Error(`Two rules of the day are called ${name}`);
+  rules.set(name, hook);
+}
+
+/** Ends a change, which then begins anew without this rule: so nothing is left of what the rule had done already. */
+export class RuleFault extends Error {
+  constructor(
+    readonly rule: string,
+    override readonly cause: unknown,
+  ) {
+    super(`The rule ${rule} failed`);
+  }
+}
 
 /** State of a player that begins anew every day. */
 export function ofToday<State extends object>(state: State) {
@@ -18,8 +36,11 @@ export function ofToday<State extends object>(state: State) {
   return state;
 }
 
-/** Does what the hours have brought since the player was here. Nobody waits for midnight, so nobody is late. */
-export function catchUp(player: Player, newState: object) {
+/**
+ * Does what the hours have brought since the player was here, but for the rules that have just failed. Nobody waits for
+ * midnight, so nobody is late.
+ */
+export function catchUp(player: Player, newState: object, failed: ReadonlySet<string>) {
   const { now, caughtUp } = player;
   if (hourOf(now) === hourOf(caughtUp)) return;
   player.caughtUp = now;
@@ -30,6 +51,24 @@ export function catchUp(player: Player, newState: object) {
     Object.assign(player, structuredClone(Object.fromEntries(begun)));
   }
   // A clock that was set back brings nothing.
-  if (hours > 0) for (const hook of hourly) hook(player, hours);
-  if (days > 0) for (const hook of daily) hook(player, days);
+  follow(player, hourly, Math.max(hours, 0), failed);
+  follow(player, daily, Math.max(days, 0), failed);
+}
+
+function follow(player: Player, rules: typeof daily, passed: number, failed: ReadonlySet<string>) {
+  const { missed } = player;
+  for (const [name, hook] of rules) {
+    const due = passed + (missed[name] ?? 0);
+    if (!due) continue;
+    if (failed.has(name)) {
+      missed[name] = due;
+      continue;
+    }
+    delete missed[name];
+    try {
+      hook(player, due);
+    } catch (fault) {
+      throw fault instanceof RuleFault ? fault : new RuleFault(name, fault);
+    }
+  }
 }

@@ -78,7 +78,7 @@ export function nightOf(player: Player, guild: Guild) {
   return night;
 }
 
-onHour(player => {
+onHour('guildNights', player => {
   const guild = !isResident(player) && findGuild(player, player.guildId);
   if (guild) nightOf(player, guild);
 });

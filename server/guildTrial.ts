@@ -166,7 +166,7 @@ export function openSoon(player: Player, { id }: Guild) {
   });
 }
 
-onDay(player => {
+onDay('guildTrial', player => {
   const guild = findGuild(player, player.guildId);
   if (guild) trialOf(player, guild);
 });

@@ -9,7 +9,7 @@ import { post } from './chat';
 import { onHour } from './days';
 import { recordOf } from './grow';
 import type { Player } from './Player';
-import { removeAll, shared } from './records';
+import { idsIn, removeAll, shared } from './records';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 import { readWords } from './words';
@@ -52,8 +52,13 @@ const guilds = shared('guilds', {
 });
 export type Guild = ReturnType<typeof guilds.of>;
 
+/** What is kept beside them, under their numbers. */
+const KEPT_BESIDE = ['chats', 'guildFeasts', 'guildMarkets', 'guildNames', 'guildNights'];
+
 /** What a guild remembers of somebody who belongs to none. */
 export const membership = {
+  /** Whether it is known to which guild he belongs. */
+  isPlaced: false,
   guildLeftAt: 0,
   /** A resident has found his first guild. */
   hasSettled: false,
@@ -168,8 +173,11 @@ export function setRole(player: Player, guild: Guild, targetId: number, type: ne
 }
 
 /** A file that was lost may have parted somebody from his guild: its book is right. */
-onHour(player => {
-  player.guildId = guilds.all(player).find(({ members }) => members[player.playerId])?.id ?? 0;
+onHour('guilds', one => {
+  const player = one as Member;
+  const hasHim = (guild?: Guild) => !!guild?.members[player.playerId];
+  if (!hasHim(seeGuild(player))) player.guildId = (!player.isPlaced && guilds.all(player).find(hasHim)?.id) || 0;
+  player.isPlaced = true;
 });
 
 /** A new guild has nobody yet; who enters first is its president. */
@@ -225,5 +233,11 @@ export function loseContribution(player: Player) {
 }
 
 export const removeGuild = (player: Player, { id }: Guild) => removeAll(player, id);
+
+/** Guilds that ended long ago have left things behind. */
+export function clearEndedGuilds(player: Player) {
+  const isEnded = (id: number) => !(id in net.ChatChannel) && !guilds.see(player, id);
+  for (const id of KEPT_BESIDE.flatMap(name => idsIn(player, name)).filter(isEnded)) removeAll(player, id);
+}
 
 export const guildNameOf = (player: Player) => seeGuild(player)?.name ?? '';

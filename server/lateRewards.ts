@@ -24,7 +24,7 @@ export function placeOf(player: Player, score: (one: Player) => number) {
   return own > 0 ? player.everybody.filter(isAhead).length + 1 : 0;
 }
 
-onDay(player => {
+onDay('lateRewards', player => {
   const { activities, now } = player as Player & { activities: Record<string, { settled?: boolean }> };
   for (const id in activities) {
     const activity = runOf(id);

@@ -48,12 +48,15 @@ export class SharedRecord<State extends object = object> {
   }
 }
 
-const removers: ((player: Player, id: number) => void)[] = [];
+const kinds = new Map<string, { ids(player: Player): number[]; remove(player: Player, id: number): void }>();
 
 /** Removes all records that bear a number, whoever keeps them: with a guild go its talk, its feast, its market. */
 export function removeAll(player: Player, id: number) {
-  for (const remove of removers) remove(player, id);
+  for (const { remove } of kinds.values()) remove(player, id);
 }
+
+/** The numbers under which there are records of a kind. */
+export const idsIn = (player: Player, name: string) => kinds.get(name)?.ids(player) ?? [];
 
 /**
  * What players share: guilds, a chat room, a season. Each record has an id, is saved by itself, and changes in one step
@@ -73,7 +76,7 @@ export function shared<Fresh extends object>(name: string, fresh: Fresh) {
     const record = shelfOf(player).get(id);
     if (record) player.world.touch(record).remove();
   };
-  removers.push(remove);
+  kinds.set(name, { ids: player => [...shelfOf(player).keys()], remove });
   const find = (player: Player, id: number) => {
     const record = shelfOf(player).get(id);
     return record?.exists ? (player.world.touch(record).state as State) : undefined;

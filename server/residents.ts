@@ -88,7 +88,7 @@ function live(player: Player, days: number) {
   for (const life of lives) life(player, draw, days);
 }
 
-onDay((player, days) => {
+onDay('residents', (player, days) => {
   if (isResident(player)) live(player, days);
 });
 
@@ -96,7 +96,7 @@ onDay((player, days) => {
  * Nobody works while nobody looks. Each has an hour at which his day is over, so that there is always some news; and who
  * comes back after a night doesn't wait for the whole town.
  */
-onHour(player => {
+onHour('town', player => {
   if (isResident(player)) return;
   const today = TimerUtils.zeroPoint(player.now);
   const hour = (player.now - today) / HOUR;

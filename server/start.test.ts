@@ -1,9 +1,9 @@
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UserType } from '@/login/services';
@@ -63,4 +63,15 @@ test("who was a tester yesterday moves nobody's clock today", async () => {
     await server.close();
   }
   expect(answers).toEqual([true, false]);
+});
+
+test('what a guild left behind that ended long ago goes at the next start', async () => {
+  await start();
+  const [left, said] = ['guildNights/777777', 'chats/1'].map(name => join(dataDir, 'server-1', `${name}.json`));
+  for (const file of [left!, said!]) {
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, '{"id":1}');
+  }
+  await start();
+  expect([existsSync(left!), existsSync(said!)]).toEqual([false, true]);
 });

@@ -93,7 +93,7 @@ function clear(player: Addressee) {
 
 const cellOf = (emails: net.ICmdEmailVO[]) => emails.map(({ attachment }) => attachment).join(',');
 
-onDay(player => clear(player as Addressee));
+onDay('email', player => clear(player as Addressee));
 
 onStat((player, stat, value, rise) => {
   if (stat === 'chapters') {

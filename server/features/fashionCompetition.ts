@@ -82,7 +82,7 @@ onLife((resident, draw, days) => {
   }
 });
 
-onDay(settleSeason);
+onDay('fashionCompetition', settleSeason);
 
 onRank(net.CmdRankType.fashionCompetition, likesOf, player => ({ look: entryOf(player)!.look }));
 

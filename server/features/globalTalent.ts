@@ -96,7 +96,7 @@ function growCity(player: Traveller, refId: number, exp: number) {
 onStat((player, stat) => stat === 'playerLevel' && open(player));
 
 /** Everybody has time again. */
-onDay(one => {
+onDay('globalTalent', one => {
   const player = one as Traveller;
   for (const [id, friend] of Object.entries(player.farFriends)) {
     friend.visits = Math.max(friend.visits, visitsOf(Number(id), levelOf(player, Number(id))));

@@ -79,7 +79,7 @@ function checkTime({ now }: Player, { week }: Feast, wanted: number) {
   return isNow ? now + 1 : wanted;
 }
 
-onDay(one => {
+onDay('guildFeast', one => {
   const player = one as Guest;
   if (isResident(player)) return;
   mineOf(player);

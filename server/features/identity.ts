@@ -31,7 +31,7 @@ addTasks<Climber>(identityTask, {
   },
 });
 
-onDay(player => {
+onDay('identity', player => {
   player.dailyReward = false;
 });
 

@@ -48,7 +48,7 @@ onStat((one, stat, value, rise) => {
   }
 });
 
-onHour(player => {
+onHour('redpacket', player => {
   if (isResident(player)) return;
   clearPackets(player);
   letTownGive(player);

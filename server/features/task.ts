@@ -31,7 +31,7 @@ const state = {
 
 type Doer = Player & typeof state;
 
-onDay(player => {
+onDay('task', player => {
   player.items[eCURRENCY_INITIAL_TYPE.DAILY_POINT] = 0;
 });
 

@@ -41,7 +41,7 @@ export function enterWeek(one: Player) {
   Object.assign(player, { raceWeek: week, raceBase: player.historyMaxPower });
 }
 
-onDay(enterWeek);
+onDay('spokesman', enterWeek);
 onLife(enterWeek);
 
 /** By how much somebody's 势力 has risen in a week. */

@@ -100,7 +100,7 @@ export const clearSeat = (seats: Show['seats'], seatRefId: number | string) => {
 };
 
 /** Each past day counts with its own theme; borrowed suits go home. */
-onDay((one, days) => {
+onDay('suitShow', (one, days) => {
   const player = one as Exhibitor;
   const midnight = TimerUtils.zeroPoint(player.now);
   for (const [refId, show] of Object.entries(player.suitShows)) {
