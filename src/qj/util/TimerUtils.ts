@@ -66,6 +66,12 @@ export class TimerUtils {
     return fill(pattern, { d: day, h: hours, m: minute, s: second });
   }
 
+  /** What is left of it; days only where there are any. */
+  static countDown(length: number) {
+    const left = Math.max(length, 0);
+    return TimerUtils.leftTime(left, left >= TimerUtils.oneDayMilliseconds ? 'd天hh:mm:ss' : 'hh:mm:ss');
+  }
+
   /** A moment such as "yyyy-MM-dd hh:mm:ss", as clocks on the server show it. */
   static timeFormat(time: number, pattern = 'yyyy-MM-dd hh:mm:ss') {
     const date = new Date(time + ZONE);

@@ -172,7 +172,9 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   private async finish(attackBoss: boolean, talentRefIds: number[] = [], event?: ClickEvent) {
     if (event) BeMgr.it.bindCode(event.target, CmdCode.BargainFinish);
     const reply = await BargainProxy.re.sendFinish(attackBoss, talentRefIds);
-    if (reply.result) await FightProxy.re.play(reply.result, { headline: Language.p240 });
+    // The guest may be won and the sale be poor all the same.
+    const headline = reply.star ? Language.p240 : Language.p238;
+    if (reply.result) await FightProxy.re.play(reply.result, { headline });
     this.onBtnClose();
     await ViewMgr.it.push(BargainMainView);
     ViewMgr.it.push(BargainFinishDialog, [reply]);

@@ -12,6 +12,7 @@ import { GRADES } from './bargainRules';
 import { gradeIcon } from './people';
 
 const POP_MS = 420;
+const EMPTY_BAND = 210;
 
 type Result = net.CmdBargainFinishRspMsg | net.CmdBargainOneKeyPassRspMsg;
 
@@ -36,6 +37,7 @@ export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI, [re
     ui.lbScore.text = score.toLocaleString('en');
     ui.lbWords.text = wordsOf(result);
     ui.listReward.array = items;
+    if (!items.length) ui.imgBand.height = EMPTY_BAND;
     ui.onClick(() => this.onBtnClose());
   }
 
@@ -53,10 +55,11 @@ export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI, [re
   }
 }
 
-/** The rich guest has the last word. */
+/** The rich guest has the last word, unless there is something to learn. */
 function wordsOf(result: Result) {
+  if (!result.star) return '客人想要什么，写在桌边。照着选，销量翻倍。';
   const battle = 'result' in result ? result.result : undefined;
-  if (!battle) return result.star ? '货架空了，嗓子也哑了。' : '卖得不多，不过猫很满意。';
+  if (!battle) return '货架空了，嗓子也哑了。';
   const guest = BargainRefMgr.it.getGuest(BargainRefMgr.it.getStage(result.stageRefId)!.guest)!;
   return `${guest.name}：${battle.isVictory ? guest.won : guest.left}`;
 }

@@ -5,10 +5,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { stylesOf } from './starRules';
 
-export function leftUntil(end: number) {
-  const left = Math.max(end - TimerUtils.serverTime, 0);
-  return TimerUtils.leftTime(left, left >= TimerUtils.oneDayMilliseconds ? 'd天hh:mm:ss' : 'hh:mm:ss');
-}
+export const leftUntil = (end: number) => TimerUtils.countDown(end - TimerUtils.serverTime);
 
 /** How long the audition or the drama still lasts, or when the next one begins. */
 export function seasonText() {

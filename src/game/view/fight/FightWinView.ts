@@ -10,6 +10,8 @@ import { fighterPicture } from './fightPictures';
 import { ResultType } from './ResultType';
 
 const MOST_ITEMS = 4;
+/** Where nothing but fame was won. */
+const EMPTY_BAND = 130;
 
 /** A battle is won: who did most for it, and what it has brought. */
 export class FightWinView extends BaseMediator<FightWinViewUI> {
@@ -32,6 +34,7 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
     const items = ItemUtils.server2itemList(fightReward);
     ui.listReward.width = items.length > MOST_ITEMS ? 700 : Number.NaN;
     ui.listReward.array = items;
+    if (!items.length) ui.imgBand.height = EMPTY_BAND;
   }
 
   override finalClose() {

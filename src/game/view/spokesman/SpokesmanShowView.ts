@@ -77,7 +77,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   }
 
   private drawTime() {
-    const left = TimerUtils.leftTime(SpokesmanProxy.re.infoVO.endTime - TimerUtils.serverTime, 'd天hh:mm:ss');
+    const left = TimerUtils.countDown(SpokesmanProxy.re.infoVO.endTime - TimerUtils.serverTime);
     this.ui.lbTime.text = StringUtil.format(Language.zz74, left);
   }
 

@@ -16,10 +16,9 @@ export class CountDownItem extends Label {
   }
 
   private readonly draw = () => {
-    const left = Math.max(this.end - TimerUtils.serverTime, 0);
-    const days = left >= TimerUtils.oneDayMilliseconds;
-    this.text = StringUtil.format(this.pattern, TimerUtils.leftTime(left, days ? 'd天hh:mm:ss' : 'hh:mm:ss'));
-    if (left) return;
+    const left = this.end - TimerUtils.serverTime;
+    this.text = StringUtil.format(this.pattern, TimerUtils.countDown(left));
+    if (left > 0) return;
     this.timer.clear(this.draw);
     this.done?.();
   };
