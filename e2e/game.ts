@@ -94,10 +94,10 @@ export class Phone {
     return this.page.evaluate(() => game.views());
   }
 
-  /** Waits until the screen is in front. */
+  /** Waits until the screen is in front, also of a page that has only begun to load. */
   async sees(view: string) {
     try {
-      await this.page.waitForFunction(name => game.views().at(-1) === name, view);
+      await this.page.waitForFunction(name => typeof game === 'object' && game.views().at(-1) === name, view);
     } catch {
       throw new Error(`${view} is not in front of ${await this.views()}`);
     }
@@ -115,7 +115,10 @@ export class Phone {
 
   async shows(view: string, path: string) {
     try {
-      await this.page.waitForFunction(([view, path]) => game.node(view!, path!)?.visible, [view, path]);
+      await this.page.waitForFunction(
+        ([view, path]) => typeof game === 'object' && game.node(view!, path!)?.visible,
+        [view, path],
+      );
     } catch {
       throw new Error(`${path} of ${view} does not show; open are ${await this.views()}`);
     }

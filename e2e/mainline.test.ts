@@ -34,7 +34,7 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
 
   await phone.tap('MainCityView', 'boxBar.1');
   await phone.sees('MainlineChapterEffectView');
-  await phone.tapAside();
+  // The card goes by itself.
   await phone.tap(CHAPTER, 'btnGo');
   await phone.tap(MAP, 'btnForward');
   await expect.poll(() => me.mainline.place.step).toBe(6);
@@ -55,8 +55,7 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
   await hear(phone);
   await phone.sees('ItemRewardDialog');
   await phone.tapAside();
-  await phone.sees('MainlineChapterEffectView');
-  expect(await phone.reads('MainlineChapterEffectView', 'lbName')).toBe('甜与不甜');
+  await phone.page.waitForFunction(() => game.node('MainlineChapterEffectView', 'lbName')?.text === '甜与不甜');
   expect(phone.faults).toEqual([]);
 }, 180_000);
 

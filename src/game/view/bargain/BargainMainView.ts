@@ -194,7 +194,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     const canSweep = !sweepHindrance(page);
     const isOneKey = ui.checkOneKey.selected && isStrongEnough(stage);
     ui.btnSweep.skin = canSweep ? 'btn-white' : 'btn-grey';
-    ui.btnStart.gray = !re.getLevel(page);
+    ui.btnStart.skin = re.getLevel(page) ? 'btn-yellow' : 'btn-grey';
     ui.dotSweep.visible = canSweep && page - 1 === re.findLast5starStage();
     ui.dotStart.visible = re.canStartLastBargainVo()?.stageRefId === page;
     ui.btnStart.label = this.sweepsItself ? Language.w162 : isOneKey ? Language.w258 : Language.w163;

@@ -14,6 +14,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { personPicture } from './item/MainlineRoad';
 import { landscapeOf, lightOf } from './landscapes';
 import { showAutoFightAward } from './MainLineAutoFightAwardView';
+import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
 import { MainLineAutoView } from './MainLineAutoView';
 import { announceChapter } from './MainlineChapterEffectView';
 import { MainlineClothesView } from './MainlineClothesView';
@@ -94,6 +95,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
 
   private async go() {
     const { re } = MainlineProxy;
+    // Two can't walk the same way at once: the player stops the run, or lets it go on.
+    if (MainLineAutoFightMgr.it.isRunning) return ViewMgr.it.push(MainLineAutoView);
     if (isWalked(re.place)) return ViewMgr.it.push(MainlineMapView);
     const { stageId } = re;
     if (!(await tellScenes())) return;
