@@ -15,6 +15,7 @@ interface Category {
 const DIAMONDS = 100002;
 const GOLD = 100005;
 const COINS = 200011;
+const STARDUST = 200073;
 
 const c = (
   sort: number,
@@ -30,11 +31,11 @@ const CATEGORIES = [
   c(1, '登录天数', 'loginDays', 51, [1, 1000], '45'),
   c(2, '上阵伙伴总实力', 'talentPower', 58, [10_000, 200_000_000], '1'),
   c(3, '角色等级', 'playerLevel', 39, [1, 300], '14'),
-  c(4, '店铺员工数量', 'workersHired', 50, [50, 16_000], '4', COINS),
+  c(4, '店铺员工数量', 'workersHired', 50, [50, 16_000], '4', GOLD),
   c(5, '店铺总扩建次数', 'shopExtensions', 42, [1, 120], '4', GOLD),
   c(6, '招募伙伴数量', 'talentsJoined', 60, [1, 60], '1'),
   c(7, '伙伴最高等级', 'talentLevel', 50, [5, 1500], '1', GOLD),
-  c(8, '伙伴培养次数', 'talentTrainings', 68, [50, 700_000], '1', COINS),
+  c(8, '伙伴培养次数', 'talentTrainings', 68, [50, 700_000], '1', STARDUST),
   c(9, '伙伴最高星级', 'talentStar', 10, [1, 10], '1'),
   c(10, '剧情关卡章节进度', 'chapters', 58, [1, 300], '3'),
   c(11, '套装收集', 'suits', 58, [1, 86], '102'),
@@ -75,7 +76,7 @@ function round(value: number, most: number) {
 }
 
 function rewardOf({ item }: Category, step: number) {
-  const count = item === COINS ? 1 + Math.floor(step / 10) : 10 + 2 * step;
+  const count = item === COINS || item === STARDUST ? 1 + Math.floor(step / 10) : 5 * (1 + Math.floor(step / 6));
   return `1_100011_${15 + Math.floor(step / 2)},1_${item}_${count}`;
 }
 

@@ -14,6 +14,6 @@ export default {
   rows: SUIT_IDS.map(id => {
     const { stars } = SUITS.find(suit => suit.id === id)!;
     const rare = stars > PLAIN ? `1_${BROCADE}_${stars - PLAIN + 1}` : '';
-    return [id, LEVELS[stars]!, `1_${THREAD}_${stars * 3},1_${CLOTH}_${stars * 2}`, rare];
+    return [id, LEVELS[stars]!, `1_${THREAD}_${stars * 2},1_${CLOTH}_${stars}`, rare];
   }),
 };

@@ -4,7 +4,7 @@ import type { Player } from './Player';
 type Codes = typeof CmdCode;
 
 /** The types of every request by its name. */
-type Requests = {
+export type Requests = {
   [Name in keyof Codes as Codes[Name] extends keyof CmdTypes ? Name : never]: CmdTypes[Codes[Name] & keyof CmdTypes];
 };
 

@@ -1,4 +1,4 @@
-import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { net } from '@gen/net';
@@ -45,7 +45,7 @@ async function comeBackAt(level: number, visit: () => Promise<void>) {
     player.wait(player.seconds < 10 * MINUTE ? 1 : 30);
   }
   const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
-  cpSync(player.folder, join(dataDir, 'server-1'), { recursive: true });
+  player.town.save(join(dataDir, 'server-1'));
   const server = await startServer({ port: 0, dataDir, clock: () => player.me.now });
   try {
     await NetClient.it.connect(`ws://127.0.0.1:${server.port}`);
@@ -56,7 +56,7 @@ async function comeBackAt(level: number, visit: () => Promise<void>) {
     AppFacade.it.removeMediator(RPMediator.NAME);
     NetClient.it.close();
     await server.close();
-    player.end();
+    player.town.end();
     rmSync(dataDir, { recursive: true });
   }
 }

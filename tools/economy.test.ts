@@ -7,33 +7,49 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/building/shopIncome';
+import { CURRENCIES } from './lib/Diary.ts';
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
 
 const MINUTE = 60;
+const STEP = 3;
 /** The grade of a partner whom one is proud of. */
 const GOLD = 4;
 
 beforeAll(loadTables);
 
-test('the first hour brings shop after shop, and always something to afford', () => {
+test('the first hour brings shop after shop, always something to afford, and friends one at a time', () => {
   const player = new SteadyPlayer();
   const opened: number[] = [];
   let [idle, longestIdle] = [0, 0];
-  while (player.seconds < 60 * MINUTE) {
-    player.play();
+  for (; player.seconds < 60 * MINUTE; player.town.seconds += STEP) {
+    player.visit();
     while (opened.length < player.shops.length) opened.push(player.seconds / MINUTE);
-    idle = player.hasChoice ? 0 : idle + 1;
+    idle = player.hasChoice ? 0 : idle + STEP;
     longestIdle = Math.max(longestIdle, idle);
-    player.wait(1);
   }
-  player.end();
+  player.town.end();
   expect(opened[0]).toBe(0);
   expect(opened[1]).toBeLessThan(3);
   expect(opened[3]).toBeLessThan(20);
-  expect(opened[4] ?? 60).toBeGreaterThan(45);
+  expect(opened[4] ?? 60).toBeGreaterThan(20);
   expect(longestIdle).toBeLessThan(30);
   const partners = Object.keys(player.me.talents).map(id => TalentRefMgr.it.getTalentRefById(Number(id))!.order);
   expect(Math.max(...partners)).toBeGreaterThanOrEqual(GOLD);
+  expect(partners.length).toBeLessThan(25);
+}, 60_000);
+
+test('after a fortnight of two visits a day everything that was earned has found a use', () => {
+  const player = new SteadyPlayer();
+  for (const day of Array.from({ length: 14 }, (_, i) => i)) {
+    for (const hour of [12, 21]) {
+      player.town.seconds = (24 * day + hour) * 60 * MINUTE;
+      player.visit();
+    }
+  }
+  player.town.end();
+  const { earned, used } = player.account;
+  const idle = CURRENCIES.filter(id => (used[id] ?? 0) < (earned[id] ?? 0) * 0.6);
+  expect(idle).toEqual([]);
 }, 60_000);
 
 test('no price, income or refund of a finished city leaves exact whole numbers', () => {

@@ -8,10 +8,10 @@ import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { TalentAureoleRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
 import { fragmentOf, StudyType } from '@/game/view/talent/talentGrowth';
+import type { Hand } from './rounds.ts';
 
 type Patron = Player & TalentState & RecruitState;
-/** Whether the server agrees. */
-type Ask = (name: string, req: object) => boolean;
+type Ask = Hand['tries'];
 
 const { DIAMONDS, ZhaoMuQuan } = eCURRENCY_INITIAL_TYPE;
 const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
@@ -46,22 +46,24 @@ export function recruitPartners(me: Patron, ask: Ask) {
   }
 }
 
-/** The strongest fight, and learn what there is to learn. Gives how many steps somebody grew. */
+export function strongestOf(me: Player) {
+  const { powerOf } = talentTeam(me);
+  const powers = new Map(Object.keys((me as Patron).talents).map(id => [Number(id), powerOf(Number(id))]));
+  return [...powers.keys()].sort((a, b) => powers.get(b)! - powers.get(a)!);
+}
+
+/** The strongest fight, and learn what there is to learn. */
 export function raisePartners(me: Patron, ask: Ask) {
-  const { powerOf, lineUp } = talentTeam(me);
-  const best = Object.keys(me.talents)
-    .map(Number)
-    .sort((a, b) => powerOf(b) - powerOf(a))
-    .slice(0, lineUp.length);
+  const { lineUp } = talentTeam(me);
+  const best = strongestOf(me).slice(0, lineUp.length);
   for (const id of best.filter(id => !lineUp.includes(id))) {
     const weakest = lineUp.filter(other => !best.includes(other)).pop()!;
     lineUp.splice(lineUp.indexOf(weakest), 1);
     ask('TalentOnBattle', { talentRefId: weakest, onBattle: false });
     ask('TalentOnBattle', { talentRefId: id, onBattle: true });
   }
-  let steps = 0;
-  const learn = (name: string, req: object) => {
-    while (ask(name, req)) steps++;
+  const learn = (...request: Parameters<Ask>) => {
+    while (ask(...request));
   };
   for (const talentRefId of best) {
     for (const { itemRefId } of TalentTrainingItemRefMgr.it.getAllRefs())
@@ -72,5 +74,4 @@ export function raisePartners(me: Patron, ask: Ask) {
     for (const { refId } of TalentAureoleRefMgr.it.getAllRefs()) learn('TalentAureoleUp', { talentRefId, refId });
     learn('TalentBookLevelUp', { talentRefId });
   }
-  return steps;
 }

@@ -1,6 +1,3 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { net } from '@gen/net';
 import type { Citizen } from '@server/city';
 import { features } from '@server/features';
@@ -8,9 +5,9 @@ import { openFunctions } from '@server/features/funcOpen';
 import type { MainlineState } from '@server/features/mainline';
 import type { TalentState } from '@server/features/talent';
 import type { RecruitState } from '@server/features/talentRecruit';
+import type { Player } from '@server/Player';
+import { followProgress } from '@server/progress';
 import { Refusal } from '@server/refuse';
-import { talentTeam } from '@server/talents';
-import { World } from '@server/World';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
@@ -20,12 +17,17 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
-import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
+import { CELEBRATION_COST, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
 import { startLook } from '@/game/view/dress/dressRules';
 import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { topLevelOf } from '@/game/view/talent/talentGrowth';
-import { claimRewards, raisePartners, recruitPartners } from './raisePartners.ts';
+import { Account } from './Account.ts';
+import { claimRewards, raisePartners, recruitPartners, strongestOf } from './raisePartners.ts';
+import { doRounds, type Hand } from './rounds.ts';
+import { goShopping } from './shopping.ts';
+import { Town } from './Town.ts';
+import { wearClothes } from './wardrobe.ts';
 
 const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 
@@ -34,6 +36,9 @@ const SETTLED = 3;
 /** He travels while his shops earn so many steps a minute. */
 const STEPS_A_MINUTE = 20;
 const CARE_EVERY = 5 * 60;
+const LOOK_AROUND_EVERY = 10 * 60;
+/** From so many workers on he hires ten at a time. */
+const MANY = 100;
 
 interface Offer {
   cost: number;
@@ -42,65 +47,95 @@ interface Offer {
   take: () => void;
 }
 
-type Way = net.ICmdMainGetCurrentStageRspMsg;
-type Ask = (player: Citizen, req: object) => { count?: number; info?: { eventRefId: number }[] };
+type Neighbour = Citizen & TalentState & RecruitState & MainlineState;
+
+const handlers: Record<string, unknown> = Object.assign({}, ...features.map(feature => feature.handlers));
 
 /** Somebody who plays by the server's own rules, spends on what pays back soonest, and sees only his own figures. */
 export class SteadyPlayer {
-  seconds = 0;
-  /** How many things he did. */
-  acts = 0;
-  /** How many steps his partners grew besides levels and stars. */
-  steps = 0;
+  readonly account = new Account();
   private caredFor = -CARE_EVERY;
-  readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
-  private readonly start = Date.UTC(2026, 0, 5);
-  private readonly world = new World(
-    this.folder,
-    () => this.start + this.seconds * 1000,
-    Object.assign({}, ...features.map(({ state }) => state)),
-  );
-  readonly me = this.world.register('steady', net.CmdGenderEnum.FEMALE) as Citizen &
-    TalentState &
-    RecruitState &
-    MainlineState;
+  private lookedAround = 0;
+  private isVisiting = false;
+  readonly me: Neighbour;
 
-  end() {
-    rmSync(this.folder, { recursive: true });
+  constructor(
+    readonly town = new Town(),
+    name = 'steady',
+  ) {
+    this.me = town.world.register(name, net.CmdGenderEnum.FEMALE) as Neighbour;
+  }
+
+  get seconds() {
+    return this.town.seconds;
   }
 
   /** Lets time pass; the shops pay. */
   wait(seconds: number) {
-    this.seconds += seconds;
+    this.town.seconds += seconds;
     this.ask('ClickHouse', { count: 0 });
+  }
+
+  /** Comes by and does everything at one go: a visit is saved as a whole, which takes less time than each step. */
+  visit() {
+    this.isVisiting = true;
+    this.town.world.change(this.me, () => {
+      this.wait(0);
+      this.play();
+      if (this.seconds < this.lookedAround + LOOK_AROUND_EVERY) return;
+      this.lookedAround = this.seconds;
+      this.lookAround();
+      this.play();
+    });
+    this.isVisiting = false;
   }
 
   /** Does all that is worth doing now. */
   play() {
     this.celebrate();
     this.answerEvents();
-    while (this.spend()) this.acts++;
+    while (this.spend()) {
+      while (this.spend());
+      followProgress(this.me);
+    }
     this.careForPartners();
     this.stationTalents();
     if (this.shops.length < SETTLED) return;
     this.travel();
   }
 
+  /** Looks after all the rest that waits for him. */
+  private lookAround() {
+    const { me, ask, tries } = this;
+    const hand = { ask, tries };
+    doRounds(me, hand, this.shops);
+    goShopping(me, hand);
+    wearClothes(me, hand);
+  }
+
   get shops() {
     return Object.keys(this.me.industries).map(Number);
   }
 
-  private ask(name: string, req: object = {}) {
-    const handler = features.map(({ handlers }) => (handlers as unknown as Record<string, Ask>)[name]).find(Boolean)!;
-    let reply: ReturnType<Ask> = {};
-    this.world.change(this.me, () => {
-      reply = handler(this.me, req) ?? {};
-    });
+  /** The server's own rule. */
+  private readonly ask: Hand['ask'] = (name, req = {} as never) => {
+    const { me, town, account } = this;
+    const handler = handlers[name] as (player: Player, req: object) => never;
+    account.watch(me, name);
+    let reply!: ReturnType<typeof handler>;
+    try {
+      town.world.change(me, () => {
+        reply = handler(me, req) ?? ({} as never);
+      });
+      account.settle(me);
+    } catch (fault) {
+      account.forget(me, this.isVisiting);
+      throw fault;
+    }
     return reply;
-  }
+  };
 
-  /** Whether the server agrees. */
-  private readonly tries = (name: string, req: object) => {
+  private readonly tries: Hand['tries'] = (name, req) => {
     try {
       this.ask(name, req);
       return true;
@@ -115,9 +150,9 @@ export class SteadyPlayer {
     const { me, tries } = this;
     if (this.seconds < this.caredFor + CARE_EVERY) return;
     this.caredFor = this.seconds;
-    claimRewards(() => (this.ask('TaskInfoList', { type: [] }) as net.ICmdTaskInfoListRspMsg).taskInfo!, tries);
+    claimRewards(() => this.ask('TaskInfoList', { type: [] }).taskInfo!, tries);
     if (openFunctions(me).includes(eOpenRefId.talentRecruit)) recruitPartners(me, tries);
-    this.steps += raisePartners(me, tries);
+    raisePartners(me, tries);
   }
 
   private celebrate() {
@@ -171,10 +206,11 @@ export class SteadyPlayer {
     const { income, workerIncome } = BuildingRefMgr.it.getBuildingRefById(refId)!;
     const { multiple } = BuildingLevelRefMgr.it.getBuildingLevelRef(level)!;
     const buildingRefId = refId;
-    const cost = workerCost(refId, workers);
-    if (workers < PlayerLevelRefMgr.it.getPlayerLevelRefById(me.level)!.maxWorkerNum) {
-      const take = () => this.ask('IndustryRecruitment', { buildingRefId, count: 1 });
-      offers.push({ cost, gain: (workerIncome * multiple) / 100, take });
+    const room = PlayerLevelRefMgr.it.getPlayerLevelRefById(me.level)!.maxWorkerNum - workers;
+    if (room > 0) {
+      const count = workers < MANY ? 1 : Math.min(room, HIRED_AT_ONCE);
+      const take = () => this.ask('IndustryRecruitment', { buildingRefId, count });
+      offers.push({ cost: workerCost(refId, workers, count), gain: (count * workerIncome * multiple) / 100, take });
     }
     if (level < BuildingLevelRefMgr.it.topLevel) {
       const gain = (income + workers * workerIncome) * 0.25 * (wantsRenown ? 2 : 1);
@@ -218,14 +254,14 @@ export class SteadyPlayer {
   private travel() {
     const { me } = this;
     for (;;) {
-      const { eventType, stageId, step, dialogGroupRefId } = this.ask('MainGetCurrentStage') as Way;
+      const { eventType, stageId, step, dialogGroupRefId } = this.ask('MainGetCurrentStage');
       if (dialogGroupRefId) this.ask('MainDialogCompleted', { dialogGroupRefId });
       else if (eventType === StepEvent.decision) this.ask('MainOptSelect', { select: net.CmdOptEnum.A });
-      else if (eventType === StepEvent.dispatch) this.ask('MainTalentSelect', { talentRefId: this.strongest() });
+      else if (eventType === StepEvent.dispatch)
+        this.ask('MainTalentSelect', { talentRefId: strongestOf(me).slice(0, SENT_AT_MOST) });
       else if (eventType === StepEvent.clothing) this.ask('MainClothingBattle', { clothingRefId: startLook(false) });
       else if (eventType === StepEvent.boss) {
-        if (!(this.ask('MainBattle', { stageId, step }) as { result: net.ICmdBattleResultInfo }).result.isVictory)
-          return;
+        if (!this.ask('MainBattle', { stageId, step }).result.isVictory) return;
       } else if (!isWalked(me.mainline.place)) this.ask('MainDialogStage', { stageRefId: stageId });
       else {
         const { costList } = StepRefMgr.it.geStepRefsByRefId(stepKey(me.mainline.place))!;
@@ -233,12 +269,6 @@ export class SteadyPlayer {
         this.ask('MainForward');
       }
     }
-  }
-
-  private strongest() {
-    const { powerOf } = talentTeam(this.me);
-    const ids = Object.keys(this.me.talents).map(Number);
-    return ids.sort((a, b) => powerOf(b) - powerOf(a)).slice(0, SENT_AT_MOST);
   }
 
   /** Free people go to the best shop that has a free place. */
@@ -256,7 +286,6 @@ export class SteadyPlayer {
           talentInfo: { index, refId: talent },
           type: TalentOpera.station,
         });
-        this.acts++;
       });
     }
   }

@@ -19,8 +19,8 @@ test('a good tailor saves thread and cloth, never brocade', () => {
   ];
   expect(tailorOf(partners.slice(0, 1))).toBeUndefined();
   expect(tailorOf(partners)!.talentRefId).toBe(300005);
-  expect(pieceCost(design)).toBe('1_200067_15,1_200068_10,1_209002_2');
-  expect(pieceCost(design, 30)).toBe('1_200067_10,1_200068_7,1_209002_2');
+  expect(pieceCost(design)).toBe('1_200067_10,1_200068_5,1_209002_2');
+  expect(pieceCost(design, 30)).toBe('1_200067_7,1_200068_3,1_209002_2');
 });
 
 test('a suit is made piece by piece, and its target pays once', async () => {

@@ -12,14 +12,29 @@ export const WISH_WEIGHT = 2;
 export const TEN = 10;
 export const FREE_EVERY_MS = 8 * 3_600_000;
 
-/** Their lines tell how the story goes on, so they come late: the player's level from which on they do. */
-const LATECOMERS: Record<number, number> = { 300042: 20, 300048: 25, 300059: 30 };
+/** The player's level at which the last neighbour has heard of the city. */
+const ALL_CAME = 100;
 
 export const recruitRef = (type: number) => TalentRecruitRefMgr.it.getRecruitRef(type)!;
 
+let arrivals: Map<number, number> | undefined;
+
+/** The player's level from which on somebody comes: friends at once, the neighbours of each grade one after the other. */
+function arrivalOf(talentRefId: number) {
+  if (!arrivals) {
+    const neighbours = TalentRefMgr.it.getAllRefs().filter(({ joinLevel }) => !joinLevel);
+    const levels = neighbours.map(({ refId, order }) => {
+      const grade = neighbours.filter(other => other.order === order).map(other => other.refId);
+      return [refId, ((grade.indexOf(refId) + 1) / grade.length) * ALL_CAME] as const;
+    });
+    arrivals = new Map(levels);
+  }
+  return arrivals.get(talentRefId) ?? 0;
+}
+
 /** Everybody whom a player of this level may meet. */
 export const candidates = (playerLevel: number) =>
-  TalentRefMgr.it.getAllRefs().filter(({ refId }) => playerLevel >= (LATECOMERS[refId] ?? 0));
+  TalentRefMgr.it.getAllRefs().filter(({ refId }) => playerLevel >= arrivalOf(refId));
 
 /** Per cent of each grade, from green on, for one draw that is not promised. */
 export const ratesOf = (type: number) => recruitRef(type).rates.split('_').map(Number);

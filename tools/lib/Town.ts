@@ -1,0 +1,39 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { features } from '@server/features';
+import { settle } from '@server/residents';
+import { Store } from '@server/Store';
+import { World } from '@server/World';
+
+/** A city whose clock runs as fast as one likes. Nothing of it is on disk until it is saved. */
+export class Town {
+  seconds = 0;
+  private readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
+  private readonly records = new Map<string, string | undefined>();
+  private readonly start = Date.UTC(2026, 0, 5);
+  readonly world = new World(
+    this.folder,
+    () => this.start + this.seconds * 1000,
+    Object.assign({}, ...features.map(({ state }) => state)),
+  );
+
+  constructor(residents = 0) {
+    const write: Store['write'] = records => {
+      for (const [name, text] of records) this.records.set(name, text);
+    };
+    Object.assign(this.world, { store: { write } });
+    settle(this.world, residents);
+  }
+
+  /** For a server that goes on from here. */
+  save(folder: string) {
+    const store = new Store(folder);
+    store.write([...this.records]);
+    store.close();
+  }
+
+  end() {
+    rmSync(this.folder, { recursive: true });
+  }
+}

@@ -1,0 +1,68 @@
+import { completeSuits } from '@server/features/suit';
+import type { Player } from '@server/Player';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
+import type { Hand } from './rounds.ts';
+
+const { ARENA_CURR, COLOURED_GLAZE, DIAMONDS, FASHION_SHOW_ITEM, GOLD, GUILD_CONTRIBUTION, ZI_MING } =
+  eCURRENCY_INITIAL_TYPE;
+const DRESS_SHOP = 2;
+/** Shops by what one pays with there. */
+const SHOPS: [currency: number, shopId: number][] = [
+  [ARENA_CURR, 21],
+  [GUILD_CONTRIBUTION, 22],
+  [ZI_MING, 26],
+  [FASHION_SHOW_ITEM, 27],
+  [COLOURED_GLAZE, 5],
+  [GOLD, 7],
+];
+/** What features that stand have a use for. */
+const USEFUL: number[] = [
+  GOLD,
+  200118,
+  200107,
+  200071,
+  200070,
+  200072,
+  200073,
+  200069,
+  200012,
+  200067,
+  200068,
+  209001,
+  209002,
+];
+/** Diamonds that are kept for partners. */
+const KEPT = 1200;
+
+/** The next piece of a suit first, then what makes partners stronger. */
+export function goShopping(me: Player, { tries }: Hand) {
+  buyClothes(me, tries);
+  for (const [currency, shopId] of SHOPS) {
+    for (const { refId, item, price, amount } of ShopItemRefMgr.it.getShopItemRefs(shopId)) {
+      const [[, , cost], [type, itemId]] = [price, item].map(cell => cell.split('_').map(Number)) as number[][];
+      if (type === 1 && !USEFUL.includes(itemId!)) continue;
+      if (type !== 1 && me.count(itemId!)) continue;
+      const count = Math.min(Math.floor(me.count(currency) / cost!), amount);
+      if (count < 1) continue;
+      if (!tries('ShopPurchaseItem', { shopId, shopItemRefId: refId, count }))
+        tries('ShopPurchaseItem', { shopId, shopItemRefId: refId, count: 1 });
+    }
+  }
+}
+
+function buyClothes(me: Player, tries: Hand['tries']) {
+  const complete = new Set(completeSuits(me).map(({ refId }) => refId));
+  const wanted = ShopItemRefMgr.it
+    .getShopItemRefs(DRESS_SHOP)
+    .filter(({ refId }) => !me.count(refId) && !complete.has(ClothingRefMgr.it.getClothingRefById(refId)!.suitRefId));
+  for (const currency of [GOLD, DIAMONDS]) {
+    for (const { refId, price } of wanted) {
+      const [, paid, cost] = price.split('_').map(Number);
+      if (paid !== currency) continue;
+      if (me.count(currency) - (currency === DIAMONDS ? KEPT : 0) < cost!) break;
+      tries('ShopPurchaseItem', { shopId: DRESS_SHOP, shopItemRefId: refId, count: 1 });
+    }
+  }
+}
