@@ -5,6 +5,7 @@ import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/building/shopIncome';
 import { CURRENCIES } from './lib/Diary.ts';
@@ -77,6 +78,7 @@ test('no price, income or refund of a finished city leaves exact whole numbers',
     for (let from = 1; from < level; from++) refund += extensionCost(refId, from);
     expect(refund).toBeLessThan(Number.MAX_SAFE_INTEGER);
   }
+  expect(TalentLevelRefMgr.it.getCost(1, TalentLevelRefMgr.it.topLevel)).toBeLessThan(Number.MAX_SAFE_INTEGER);
   // The richest celebration: two hours at once.
   expect(city * 120).toBeLessThan(Number.MAX_SAFE_INTEGER);
 });
