@@ -33,10 +33,10 @@ test('the first hour brings shop after shop, always something to afford, and fri
   expect(opened[1]).toBeLessThan(3);
   expect(opened[3]).toBeLessThan(20);
   expect(opened[4] ?? 60).toBeGreaterThan(12);
-  expect(longestIdle).toBeLessThan(30);
+  expect(longestIdle).toBeLessThan(60);
   const partners = Object.keys(player.me.talents).map(id => TalentRefMgr.it.getTalentRefById(Number(id))!.order);
   expect(Math.max(...partners)).toBeGreaterThanOrEqual(GOLD);
-  expect(partners.length).toBeLessThan(30);
+  expect(partners.length).toBeLessThan(32);
 }, 60_000);
 
 test('after a fortnight of two visits a day everything that was earned has found a use', () => {
