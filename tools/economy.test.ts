@@ -8,7 +8,7 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/building/shopIncome';
-import { CURRENCIES } from './lib/Diary.ts';
+import { currencies } from './lib/Diary.ts';
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
 
 const MINUTE = 60;
@@ -40,7 +40,7 @@ test('the first hour brings shop after shop, always something to afford, and fri
 }, 60_000);
 
 /** Saved up for the first splendid suit. */
-const BROCADE = 209002;
+const BROCADE = '云锦';
 
 test('after a fortnight of two visits a day everything that was earned has found a use', () => {
   const player = new SteadyPlayer();
@@ -52,8 +52,8 @@ test('after a fortnight of two visits a day everything that was earned has found
   }
   player.town.end();
   const { earned, used } = player.account;
-  const idle = CURRENCIES.filter(id => id !== BROCADE && (used[id] ?? 0) < (earned[id] ?? 0) * 0.6);
-  expect(idle).toEqual([]);
+  const idle = currencies().filter(({ refId }) => (used[refId] ?? 0) < (earned[refId] ?? 0) * 0.6);
+  expect(idle.map(({ name }) => name).filter(name => name !== BROCADE)).toEqual([]);
 }, 60_000);
 
 test('no price, income or refund of a finished city leaves exact whole numbers', () => {

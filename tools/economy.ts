@@ -50,7 +50,6 @@ async function main(days: number) {
       if (town.seconds < DAY || town.seconds % MONTH === 0) town.world.runErrands();
     }
     for (const { diary } of players) diary.write(title);
-    if (process.env.V) console.error(title, performance.now(), process.cpuUsage().user / 1e6);
   }
   for (const { name, diary } of players) diary.print(name);
   console.log('\nBelow the line of coins: earned a day since the column before, and how much of it was used.');

@@ -91,13 +91,13 @@ test('a clock set back and forth pays no time twice', async () => {
   expect(me.count(DOLLAR)).toBe(start + 10 * INCOME);
 });
 
-test('whoever comes back to a large city after three years finds all that he can hold', async () => {
+test('whoever comes back to a large city after a year finds all that he can hold', async () => {
   const me = await city.newPlayer();
   const large = { level: 100, workers: 600, talents: [], decoration: 0, best: { level: 100, workers: 600 } };
   city.server.world.change(me.saved, () => {
     Object.assign(me.saved, { industries: { 8: large } });
   });
-  city.clock.now += 3 * 365 * 24 * 60 * MINUTE;
+  city.clock.now += 365 * 24 * 60 * MINUTE;
   await collect(me);
   expect(me.count(DOLLAR)).toBe(Number.MAX_SAFE_INTEGER);
 });

@@ -45,9 +45,6 @@ const state = {
 export type MainlineState = typeof state;
 type Traveller = Player & MainlineState;
 
-/** The city talks of whoever has seen a chapter to its end, the more the further on. */
-const RENOWN_A_CHAPTER = 15;
-
 const { dialogue, decision, dispatch, clothing, boss } = StepEvent;
 const rewardOf = (occasion: Parameters<typeof MainlineRewardRefMgr.it.getReward>[0], place: Place) =>
   MainlineRewardRefMgr.it.getReward(occasion, place);
@@ -81,9 +78,7 @@ function finishStage(player: Traveller) {
   if (next) arrive(player, next);
   else player.mainline.isDone = true;
   const reward = player.grant(rewardOf(isLast ? 'chapter' : 'stage', place));
-  if (!isLast) return reward;
-  const renown = player.grant(eCURRENCY_INITIAL_TYPE.RENOWN, RENOWN_A_CHAPTER * place.chapterId);
-  return [...reward, ...renown, ...clothesUpTo(player, place.chapterId)];
+  return isLast ? [...reward, ...clothesUpTo(player, place.chapterId)] : reward;
 }
 
 /** The clothes that lay on the way so far, as far as the player doesn't have them. */

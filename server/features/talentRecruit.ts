@@ -20,7 +20,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
-import { joinTalent } from './talent';
+import { joinTalent, type TalentState } from './talent';
 
 const TICKET = 0;
 /** The first promise is kept sooner: nobody waits twenty times for the first star of his city. */
@@ -31,20 +31,20 @@ const state = {
   recruitedToday: ofToday({ recruitedIds: [] as number[] }),
 };
 export type RecruitState = typeof state;
-type Recruiter = Player & RecruitState;
+type Recruiter = Player & RecruitState & TalentState;
 
-const describe = ({ recruiting, recruitedToday }: Recruiter): net.ICmdTalentRecruitState => ({
+const describe = ({ recruiting, recruitedToday }: RecruitState): net.ICmdTalentRecruitState => ({
   ...recruiting,
   ...recruitedToday,
 });
 
+/** Who may come to him: also a partner or a wish whom his level would not bring yet. */
+const visitors = ({ level, talents, recruiting }: Pick<Recruiter, 'level' | 'talents' | 'recruiting'>) =>
+  candidates(level, [...Object.keys(talents).map(Number), ...recruiting.wishIds]);
+
 /** Who comes next. Wishes change who of a grade comes, not which grade. */
-export function drawTalent(
-  { level, recruiting }: Pick<Recruiter, 'level' | 'recruiting'>,
-  type: number,
-  random = Math.random,
-) {
-  const { misses, wishIds } = recruiting;
+export function drawTalent(player: Parameters<typeof visitors>[0], type: number, random = Math.random) {
+  const { misses, wishIds } = player.recruiting;
   const { sureOrder } = recruitRef(type);
   const isSure = drawsToSure(type, misses[type]!) <= 1;
   const rates = ratesOf(type).map((rate, i) => ({ order: i + 1, rate }));
@@ -54,14 +54,15 @@ export function drawTalent(
     random,
   );
   misses[type] = order >= sureOrder ? 0 : misses[type]! + 1;
-  const people = candidates(level).filter(talent => talent.order === order);
+  const people = visitors(player).filter(talent => talent.order === order);
   return draw(people, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1), random).refId;
 }
 
 export const talentRecruit = feature(state, {
   TalentRecruitInfo: player => ({ state: describe(player) }),
 
-  TalentRecruit(player, { type, costType }) {
+  TalentRecruit(one, { type, costType }) {
+    const player = one as Recruiter;
     const { recruiting, recruitedToday } = player;
     const ref = TalentRecruitRefMgr.it.getRecruitRef(type) ?? refuse(ResultCode.badRequest);
     if (!openFunctions(player).includes(eOpenRefId.talentRecruit)) refuse(ResultCode.notOpen);
@@ -80,12 +81,13 @@ export const talentRecruit = feature(state, {
     return { reward: drawn.flatMap(refId => joinTalent(player, refId)), state: describe(player) };
   },
 
-  TalentRecruitWish(player, { refId, wished }) {
+  TalentRecruitWish(one, { refId, wished }) {
+    const player = one as Recruiter;
     const { recruiting, recruitedToday } = player;
     const others = recruiting.wishIds.filter(id => id !== refId);
     if (!openFunctions(player).includes(eOpenRefId.talentRecruitWish)) refuse(ResultCode.notOpen);
     if (wished) {
-      if (!candidates(player.level).some(talent => talent.refId === refId)) refuse(ResultCode.badRequest);
+      if (!visitors(player).some(talent => talent.refId === refId)) refuse(ResultCode.badRequest);
       if (others.length >= WISHES) refuse(ResultCode.wishesFull);
     } else if (recruitedToday.recruitedIds.includes(refId)) refuse(ResultCode.wishFulfilled);
     recruiting.wishIds = wished ? [...others, refId] : others;

@@ -5,15 +5,13 @@ import { MathUtil } from '@/data/MathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import type { SteadyPlayer } from './steadyPlayer.ts';
 
-const { DOLLAR, DIAMONDS, GOLD, EXPERIENCE, INFOMATION, ARENA_CURR, GUILD_CONTRIBUTION, ZI_MING } =
-  eCURRENCY_INITIAL_TYPE;
-const { FASHION_SHOW_ITEM, COLOURED_GLAZE, ZhaoMuQuan, NEEDLEWORK, CLOTH } = eCURRENCY_INITIAL_TYPE;
-const [STARDUST, PATTERN, BROCADE] = [200073, 209001, 209002];
+const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 /** What somebody lives on. */
-export const CURRENCIES = [
-  ...[DOLLAR, DIAMONDS, GOLD, EXPERIENCE, INFOMATION, ARENA_CURR, GUILD_CONTRIBUTION, ZI_MING],
-  ...[FASHION_SHOW_ITEM, COLOURED_GLAZE, ZhaoMuQuan, STARDUST, NEEDLEWORK, CLOTH, PATTERN, BROCADE],
+const CURRENCIES = [
+  ...['铜钱', '钻石', '金元宝', '经验', '情报', '竞技币', '商会贡献', '知名度', '服饰展请柬', '琉璃'],
+  ...['招募券', '星屑', '针线', '布料', '织锦图样', '云锦'],
 ];
+export const currencies = () => CURRENCIES.map(name => ItemRefMgr.it.getItemRefs().find(row => row.name === name)!);
 const DAY = 24 * 3600;
 const COLUMN = 16;
 const WIDE = 0x2e80;
@@ -53,12 +51,12 @@ export class Diary {
   private writeAccount() {
     const { seconds, account } = this.player;
     const days = Math.max((seconds - this.last.seconds) / DAY, 1);
-    for (const id of CURRENCIES) {
+    for (const { refId: id, name } of currencies()) {
       const [earned, used] = (['earned', 'used'] as const).map(
         side => (account[side][id] ?? 0) - (this.last[side][id] ?? 0),
       ) as [number, number];
       const share = earned ? `${Math.round((100 * used) / earned)}%` : '';
-      this.note(ItemRefMgr.it.getItemRef(id)!.name, `${brief(earned / days)} ${share}`);
+      this.note(name, `${brief(earned / days)} ${share}`);
     }
     this.last = { seconds, earned: { ...account.earned }, used: { ...account.used } };
   }

@@ -1,16 +1,21 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { chance } from '@server/battles/chance';
 import { features } from '@server/features';
 import { settle } from '@server/residents';
 import { Store } from '@server/Store';
 import { World } from '@server/World';
 
-/** A city whose clock runs as fast as one likes. Nothing of it is on disk until it is saved. */
+/**
+ * A city whose clock runs as fast as one likes, and whose dice fall the same way every time. Nothing of it is on disk
+ * until it is saved.
+ */
 export class Town {
   seconds = 0;
   private readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
   private readonly records = new Map<string, string | undefined>();
+  private readonly dice = Math.random;
   private readonly start = Date.UTC(2026, 0, 5);
   readonly world = new World(
     this.folder,
@@ -19,6 +24,7 @@ export class Town {
   );
 
   constructor(residents = 0) {
+    Math.random = chance(1);
     const write: Store['write'] = records => {
       for (const [name, text] of records) this.records.set(name, text);
     };
@@ -34,6 +40,7 @@ export class Town {
   }
 
   end() {
+    Math.random = this.dice;
     rmSync(this.folder, { recursive: true });
   }
 }

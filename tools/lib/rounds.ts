@@ -7,6 +7,7 @@ import { GuildBossRefMgr } from '@/data/ref/GuildBossRefMgr';
 import { GuildBoxRefMgr } from '@/data/ref/GuildBoxRefMgr';
 import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { SWEEPS } from '@/game/view/bargain/bargainRules';
 
 type Name = keyof Requests;
@@ -19,9 +20,8 @@ export interface Hand {
 }
 
 const { BargainNum, DIAMONDS, GUILD_TRIAL_CHALLENGE, HOUSE_CONTRACT, POSTCARD } = eCURRENCY_INITIAL_TYPE;
-/** Presents that may be opened, with the choice that is worth most to him. */
-const PRESENTS = [200011, 200012, 200058, 200151, 200059, 208011, 208012];
-const HAMMERS = [200110, 200111];
+/** Among the kinds of things in the bag. */
+const TO_USE = 1;
 /** Whoever has so many diamonds gives some of them to his guild. */
 const GENEROUS = 600;
 
@@ -34,14 +34,19 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   while (tries('IdentityUp'));
   tries('SpokesmanWorship');
   for (const buildingRefId of shops) tries('LuckyCatBell', { buildingRefId });
-  for (const itemRefId of PRESENTS) {
-    const useCount = me.count(itemRefId);
-    if (useCount) tries('ItemUse', { itemRefId, useCount, extParams: '0' });
-  }
   sellLive(me, hand);
   climb(me, hand);
   visitFriends(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
+  usePresents(me, hand);
+}
+
+/** Whatever the bag holds to open and use; of several things the first. */
+function usePresents(me: Player, { tries }: Hand) {
+  for (const { refId: itemRefId, type } of ItemRefMgr.it.getItemRefs()) {
+    const useCount = type === TO_USE ? me.count(itemRefId) : 0;
+    if (useCount) tries('ItemUse', { itemRefId, useCount, extParams: '0' });
+  }
 }
 
 /** The highest stage that he sweeps, or passes with one tap. */
@@ -82,10 +87,6 @@ function visitFriends(me: Player, { ask, tries }: Hand) {
 function workForGuild(me: Player, { ask, tries }: Hand) {
   for (const { refId, free } of GuildConstructRefMgr.it.getRefs())
     while ((free || me.count(DIAMONDS) > GENEROUS) && tries('GuildConstruct', { refId }));
-  for (const itemRefId of HAMMERS) {
-    const useCount = me.count(itemRefId);
-    if (useCount) tries('ItemUse', { itemRefId, useCount });
-  }
   for (const { refId: boxRefId } of GuildBoxRefMgr.it.getRefs()) tries('GuildConstructBoxReward', { boxRefId });
   ask('GuildBossList');
   for (const { refId } of GuildBossRefMgr.it.getRefs())

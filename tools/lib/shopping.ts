@@ -2,6 +2,7 @@ import { completeSuits } from '@server/features/suit';
 import type { Player } from '@server/Player';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import type { Hand } from './rounds.ts';
 
@@ -17,21 +18,10 @@ const SHOPS: [currency: number, shopId: number][] = [
   [COLOURED_GLAZE, 5],
   [GOLD, 7],
 ];
-/** What features that stand have a use for. */
-const USEFUL: number[] = [
-  GOLD,
-  200118,
-  200107,
-  200071,
-  200070,
-  200072,
-  200073,
-  200069,
-  200012,
-  200067,
-  200068,
-  209001,
-  209002,
+/** What makes partners and clothes better. */
+const USEFUL = [
+  ...['金元宝', '招募券', '一袋铜钱', '星屑', '笔筒', '账谱', '秘籍', '药膳方', '宝典'],
+  ...['针线', '布料', '织锦图样', '云锦'],
 ];
 /** Diamonds that are kept for partners. */
 const KEPT = 1200;
@@ -42,7 +32,7 @@ export function goShopping(me: Player, { tries }: Hand) {
   for (const [currency, shopId] of SHOPS) {
     for (const { refId, item, price, amount } of ShopItemRefMgr.it.getShopItemRefs(shopId)) {
       const [[, , cost], [type, itemId]] = [price, item].map(cell => cell.split('_').map(Number)) as number[][];
-      if (type === 1 && !USEFUL.includes(itemId!)) continue;
+      if (type === 1 && !USEFUL.includes(ItemRefMgr.it.getItemRef(itemId!)!.name)) continue;
       if (type !== 1 && me.count(itemId!)) continue;
       const count = Math.min(Math.floor(me.count(currency) / cost!), amount);
       if (count < 1) continue;

@@ -6,6 +6,7 @@ import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { TalentProxy } from '../talent/TalentProxy';
 import { candidates, WISHES } from './recruitRules';
 import { TalentRecruitProxy } from './TalentRecruitProxy';
 import { TalentWishDetailDialog } from './TalentWishDetailDialog';
@@ -46,7 +47,9 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
     const { listWish, list } = this.ui;
     const { wishIds } = TalentRecruitProxy.re;
     listWish.array = Array.from({ length: WISHES }, (_, i) => wishIds[i] ?? 0);
-    const people = candidates(GlobalData.player.level).toSorted((a, b) => b.order - a.order);
+    const people = candidates(GlobalData.player.level, [...TalentProxy.re.getTalentRefIds(), ...wishIds]).toSorted(
+      (a, b) => b.order - a.order,
+    );
     list.array = people.map(({ refId }) => refId);
   }
 }

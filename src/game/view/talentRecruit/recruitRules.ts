@@ -12,29 +12,11 @@ export const WISH_WEIGHT = 2;
 export const TEN = 10;
 export const FREE_EVERY_MS = 8 * 3_600_000;
 
-/** The player's level at which the last neighbour has heard of the city. */
-const ALL_CAME = 100;
-
 export const recruitRef = (type: number) => TalentRecruitRefMgr.it.getRecruitRef(type)!;
 
-let arrivals: Map<number, number> | undefined;
-
-/** The player's level from which on somebody comes: friends at once, the neighbours of each grade one after the other. */
-function arrivalOf(talentRefId: number) {
-  if (!arrivals) {
-    const neighbours = TalentRefMgr.it.getAllRefs().filter(({ joinLevel }) => !joinLevel);
-    const levels = neighbours.map(({ refId, order }) => {
-      const grade = neighbours.filter(other => other.order === order).map(other => other.refId);
-      return [refId, ((grade.indexOf(refId) + 1) / grade.length) * ALL_CAME] as const;
-    });
-    arrivals = new Map(levels);
-  }
-  return arrivals.get(talentRefId) ?? 0;
-}
-
-/** Everybody whom a player of this level may meet. */
-export const candidates = (playerLevel: number) =>
-  TalentRefMgr.it.getAllRefs().filter(({ refId }) => playerLevel >= arrivalOf(refId));
+/** Everybody whom a player of this level may meet. Who is known to him comes in any case. */
+export const candidates = (playerLevel: number, known: readonly number[]) =>
+  TalentRefMgr.it.getAllRefs().filter(({ refId, fairLevel }) => playerLevel >= fairLevel || known.includes(refId));
 
 /** Per cent of each grade, from green on, for one draw that is not promised. */
 export const ratesOf = (type: number) => recruitRef(type).rates.split('_').map(Number);

@@ -8,7 +8,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { orderOf, readDrawn } from './drawn';
-import { overallRatesOf, ratesOf, recruitRef } from './recruitRules';
+import { candidates, overallRatesOf, ratesOf, recruitRef, WISHES } from './recruitRules';
 import { TalentRecruitProxy } from './TalentRecruitProxy';
 
 const { TypeTicket, TypePoint } = TalentRecruitProxy;
@@ -33,7 +33,7 @@ test.each([TypeTicket, TypePoint])('100000 draws of kind %i come as the screen s
   const counts = new Map<number, number>();
   let [waited, longest] = [0, 0];
   for (let i = 0; i < 100_000; i++) {
-    const refId = drawTalent({ level: 60, recruiting }, type);
+    const refId = drawTalent({ level: 60, talents: {}, recruiting }, type);
     counts.set(refId, (counts.get(refId) ?? 0) + 1);
     waited = TalentRefMgr.it.getTalentRefById(refId)!.order >= sureOrder ? 0 : waited + 1;
     longest = Math.max(longest, waited);
@@ -48,6 +48,15 @@ test.each([TypeTicket, TypePoint])('100000 draws of kind %i come as the screen s
   }
   expect(ratesOf(type).reduce((sum, rate) => sum + rate)).toBeCloseTo(100);
   expect(overallRatesOf(type).reduce((sum, rate) => sum + rate)).toBeCloseTo(100);
+});
+
+test('neighbours come one after the other; a partner who is here already comes again', () => {
+  const LAST = 300060;
+  const ids = (level: number, known: number[] = []) => candidates(level, known).map(({ refId }) => refId);
+  expect(ids(1).length).toBeGreaterThan(WISHES);
+  expect(ids(99)).not.toContain(LAST);
+  expect(ids(1, [LAST])).toContain(LAST);
+  expect(ids(100)).toHaveLength(TalentRefMgr.it.getAllRefs().length);
 });
 
 test('a beginner has his first star after the free draw and ten tickets', async () => {
