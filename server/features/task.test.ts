@@ -126,7 +126,7 @@ test('main tasks come one after the other; those added later are done if the pla
 
   const ids = MainTaskRefMgr.it.getAllRefs().map(({ id }) => id);
   await skipTo(ids.slice(0, -1));
-  city.server.world.change(me.saved, () => tally(me.saved, 'chapters', 1000));
+  city.server.world.change(me.saved, () => tally(me.saved, 'shopsBought', 8));
   await TaskProxy.re.taskReward(mainType, ids.at(-1)!);
   expect([current(), me.saved]).toMatchObject([undefined, { sweepTaskFlag: false }]);
 });

@@ -6,7 +6,7 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import type { Hand } from './rounds.ts';
 
-const { ARENA_CURR, COLOURED_GLAZE, DIAMONDS, FASHION_SHOW_ITEM, GOLD, GUILD_CONTRIBUTION, ZI_MING } =
+const { ARENA_CURR, COLOURED_GLAZE, DIAMONDS, DOLLAR, FASHION_SHOW_ITEM, GOLD, GUILD_CONTRIBUTION, ZI_MING } =
   eCURRENCY_INITIAL_TYPE;
 const DRESS_SHOP = 2;
 /** Shops by what one pays with there. */
@@ -17,6 +17,7 @@ const SHOPS: [currency: number, shopId: number][] = [
   [FASHION_SHOW_ITEM, 27],
   [COLOURED_GLAZE, 5],
   [GOLD, 7],
+  [DOLLAR, 1],
 ];
 /** What makes partners and clothes better. */
 const USEFUL = [
@@ -31,7 +32,8 @@ export function goShopping(me: Player, { tries }: Hand) {
   buyClothes(me, tries);
   for (const [currency, shopId] of SHOPS) {
     for (const { refId, item, price, amount } of ShopItemRefMgr.it.getShopItemRefs(shopId)) {
-      const [[, , cost], [type, itemId]] = [price, item].map(cell => cell.split('_').map(Number)) as number[][];
+      const [[, paid, cost], [type, itemId]] = [price, item].map(cell => cell.split('_').map(Number)) as number[][];
+      if (paid !== currency) continue;
       if (type === 1 && !USEFUL.includes(ItemRefMgr.it.getItemRef(itemId!)!.name)) continue;
       if (type !== 1 && me.count(itemId!)) continue;
       const count = Math.min(Math.floor(me.count(currency) / cost!), amount);

@@ -160,11 +160,11 @@ export class SteadyPlayer {
     while (this.me.count(MARKETING_POINT) >= CELEBRATION_COST) this.ask('StartActivity');
   }
 
+  /** The first way of two, or a partner whom it takes. */
   private answerEvents() {
-    for (const { eventRefId } of this.ask('BuildingRandomEventInfo').info ?? []) {
-      const isChoice = eventRefId <= 6;
-      if (isChoice) this.ask('BuildingRandomEventComplete', { eventRefId, chooseRefId: 1 });
-    }
+    const ways = [1, ...Object.keys(this.me.talents).map(Number)];
+    for (const { eventRefId } of this.ask('BuildingRandomEventInfo').info!)
+      ways.some(chooseRefId => this.tries('BuildingRandomEventComplete', { eventRefId, chooseRefId }));
   }
 
   /** The best offer, or while it is far off another that has paid for itself by then. */
