@@ -15,11 +15,14 @@ import { DynamicActivityProxy } from './DynamicActivityProxy';
 export abstract class BaseActivityMediator<UI extends View = View, Args = any> extends BaseMediator<UI, Args> {
   /** What the player reads when there is no such activity, or no more. */
   protected readonly goneText: string = '活动已经结束啦';
+  private activityId = '';
 
   abstract getActivityType(): net.CmdEnumActivityType;
 
+  /** It stays the same when the next one of its kind begins. */
   getActivityId() {
-    return DynamicActivityProxy.re.getActivityVO(this.getActivityType())?.activityId ?? '';
+    this.activityId ||= DynamicActivityProxy.re.getActivityVO(this.getActivityType())?.activityId ?? '';
+    return this.activityId;
   }
 
   protected get activity() {

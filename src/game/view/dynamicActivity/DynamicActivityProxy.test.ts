@@ -104,6 +104,8 @@ test('the screen of an activity is open only while that is there', async () => {
   await ViewMgr.it.push(Board);
   expect(views()).toBe(0);
   await open();
+  // The next one begins when this one ends.
+  await gm('DynamicActivityAddOrUpdateBc', describe('d', times(city.clock.now + 1000, city.clock.now + 2000)));
   city.clock.now += 1000;
   await vi.waitFor(() => expect(views()).toBe(0), 3000);
   expect(tip.mock.calls).toEqual([['收摊了'], ['收摊了'], ['收摊了']]);
