@@ -47,6 +47,7 @@ export class PlayerProxy extends BaseProxy {
     this.attrs.clear();
     this.designations.clear();
     this.newMarks.clear();
+    this.mansionName = '';
   }
 
   async sendPlayerGetAttrs() {

@@ -6,7 +6,12 @@ import { eLoginPopup, OffLineUtils } from './OffLineUtils';
 
 const opened: string[] = [];
 vi.mock('@/game/view/common/openView', () => ({
-  openView: async (load: () => Promise<ViewClass>) => opened.push((await load()).NAME),
+  async openView(load: () => Promise<ViewClass>) {
+    const { NAME: mediatorName } = await load();
+    opened.push(mediatorName);
+    if (mediatorName === 'Cut') return;
+    AppFacade.it.sendNotification(QJNotifyName.SEND_BE_OPEN_CMD, { isOpen: true, mediatorName });
+  },
 }));
 
 const join = (place: eLoginPopup, name: string, isDue = true, closeSignal?: string) =>
@@ -38,6 +43,14 @@ test('pop-ups that are due come in their order, each after the one before', asyn
   AppFacade.it.sendNotification('EGG_CLOSE');
   await settled();
   expect(opened).toEqual(['Notice', 'Egg', 'Income']);
+});
+
+test('one that does not arrive does not keep the others back', async () => {
+  join(eLoginPopup.notice, 'Cut');
+  opened.length = 0;
+  OffLineUtils.start();
+  await settled();
+  expect(opened).toEqual(['Cut', 'Egg']);
 });
 
 test('who leaves the city is offered nothing more', async () => {

@@ -4,6 +4,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { Mediator } from '@/qj/facade/Mediator';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { insist } from '@/qj/util/insist';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 
 /** The pop-ups after the login, in their order. */
@@ -32,7 +33,7 @@ interface Popup {
 /** Waits for the end of the pop-up that is open. */
 class Closing extends Mediator {
   static readonly NAME = 'LoginPopupClosing';
-  private ended?: (notification: Notification) => void;
+  private heard?: (notification: Notification) => void;
 
   constructor(private readonly signals: string[]) {
     super();
@@ -43,17 +44,22 @@ class Closing extends Mediator {
   }
 
   override handleNotification(notification: Notification) {
-    this.ended?.(notification);
+    this.heard?.(notification);
   }
 
-  of(view: string, signal?: string) {
-    return new Promise<void>(resolve => {
-      this.ended = notification => {
+  /** One that does not arrive has ended, too. */
+  async of(view: string, open: () => Promise<unknown>, signal?: string) {
+    let hasOpened = false;
+    const closed = new Promise<void>(resolve => {
+      this.heard = notification => {
         const { isOpen, mediatorName } = notification.getBody<{ isOpen?: boolean; mediatorName?: string }>() ?? {};
         const isClosed = isOpen === false && mediatorName === view;
+        if (isOpen && mediatorName === view) hasOpened = true;
         if (signal ? notification.getName() === signal : isClosed) resolve();
       };
     });
+    await open();
+    if (hasOpened) await closed;
   }
 }
 
@@ -81,12 +87,10 @@ export class OffLineUtils {
     AppFacade.it.registerMediator(closing);
     for (const popup of popups) {
       if (!(await popup.isDue())) continue;
-      const view = await popup.load();
+      const view = await insist(popup.load);
       if (!OpenMgr.it.checkOpenId(view.fnId ?? 0)) continue;
       if (OffLineUtils.closing !== closing) return;
-      const closed = closing.of(view.NAME, popup.closeSignal);
-      await openView(async () => view, popup.args);
-      await closed;
+      await closing.of(view.NAME, () => openView(async () => view, popup.args), popup.closeSignal);
     }
     OffLineUtils.stop();
   }

@@ -1,11 +1,10 @@
 import type { net } from '@gen/net';
 import { WxFriendInviteeItemUI } from '@gen/ui/wxShare/item/WxFriendInviteeItemUI';
-import { ColorConsts, eGetWayType } from '@/data/constants';
+import { ColorConsts } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import type { ClickEvent } from '@/qj/engine';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { WxShareProxy } from '../WxShareProxy';
 
@@ -15,7 +14,7 @@ export class WxFriendInviteeItem extends WxFriendInviteeItemUI {
 
   constructor() {
     super();
-    UIHelper.bindClick(this, event => this.tap(event));
+    UIHelper.bindClick(this, () => this.tap());
   }
 
   setData(friend?: net.CmdInviteeVO) {
@@ -31,9 +30,9 @@ export class WxFriendInviteeItem extends WxFriendInviteeItemUI {
     this.lblLevel.text = StringUtil.format(LEVEL, friend.level);
   }
 
-  private tap(event: ClickEvent) {
+  private tap() {
     if (!this.friend) return WxShareProxy.re.doFriendShare();
-    GetWayMgr.it.pushMediatorOfId(eGetWayType.Friends, this.friend, event);
+    FriendUtil.showPlayerDetail(this.friend.playerId, this.friend.serverId);
   }
 }
 
