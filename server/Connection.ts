@@ -98,7 +98,7 @@ export class Connection {
     this.player = undefined;
     this.world = this.servers.enter(clientVO.serverId);
     const player = this.world.findAccount(clientVO.openId);
-    if (player && player.bannedUntil > this.world.now) refuse(ResultCode.banned, banText(player.bannedUntil));
+    if (player && isBanned(player)) refuse(ResultCode.banned, banText(player));
     return player;
   }
 
@@ -119,7 +119,8 @@ export class Connection {
   private resume({ playerId, sessionId, severIndex, clientVO }: net.CmdPlayerReconnectReqMsg) {
     this.world = this.servers.enter(clientVO.serverId);
     const player = this.world.players.get(playerId);
-    const messages = player?.sessionId === sessionId ? player.session?.missedSince(severIndex) : undefined;
+    const messages =
+      player?.sessionId === sessionId && !isBanned(player) ? player.session?.missedSince(severIndex) : undefined;
     if (!messages) return { result: false };
     player!.session!.socket?.terminate();
     this.sit(player!);
@@ -175,8 +176,13 @@ const replyTo = ({ messageId, clientIndex }: Request, reply: object | undefined)
     .finish(),
 });
 
-const banText = (end: number) =>
-  Language.p518 + (end === Number.MAX_SAFE_INTEGER ? Language.p517 : TimerUtils.timeFormat(end, 'yyyy-MM-dd hh:mm'));
+const isBanned = ({ bannedUntil, now }: Player) => bannedUntil > now;
+
+function banText({ bannedUntil, bannedFor }: Player) {
+  const isForEver = bannedUntil === Number.MAX_SAFE_INTEGER;
+  const end = isForEver ? Language.p517 : TimerUtils.timeFormat(bannedUntil, 'yyyy-MM-dd hh:mm');
+  return `${Language.p518}${end}<br>原因：${bannedFor || '违反用户协议'}`;
+}
 
 function explain(fault: unknown) {
   if (!(fault instanceof Refusal)) {

@@ -21,6 +21,7 @@ export class Player implements net.ICmdPlayerVO {
   userType = UserType.player;
   sessionId = '';
   bannedUntil = 0;
+  bannedFor = '';
   nickname = '';
   gender = net.CmdGenderEnum.UNKNOWN;
   level = 1;

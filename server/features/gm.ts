@@ -39,9 +39,10 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   },
   /** theatre: the hour at which the audition of the star building ends, its drama does, or the next one begins */
   theatre: player => player.moveClock(nextTurn(player) - player.now),
-  /** ban 30: no login for so many minutes; ban 0: for ever */
-  ban(player, [minutes]) {
+  /** ban 30 刷屏: no login for so many minutes, and why; ban 0: for ever */
+  ban(player, [minutes, ...reason]) {
     const length = number(minutes) * 60_000;
+    player.bannedFor = reason.join(' ');
     player.bannedUntil = length ? player.now + length : Number.MAX_SAFE_INTEGER;
   },
   /** ads 3: so many ads count as watched */

@@ -171,14 +171,19 @@ test('who pressed start without choosing comes back to the same city, whatever i
   expect(manager.getLoginServer()?.id).toBe(1);
 });
 
-test('a banned player reads until when', async () => {
+test('a banned player reads until when and why, and does not slip in on his old line', async () => {
   await play();
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'ban', arg: ['60'] });
-  expect(await play()).toMatch(/^封号到2026-\d\d-\d\d \d\d:\d\d$/);
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'ban', arg: ['60', '刷屏'] });
+  const ended = new Promise(resolve => {
+    NetClient.it.onLink = state => state === 'ended' && resolve(state);
+  });
+  for (const { session } of city.server.world.players.values()) session?.socket?.terminate();
+  expect(await ended).toBe('ended');
+  expect(await play()).toMatch(/^封号到2026-\d\d-\d\d \d\d:\d\d<br>原因：刷屏$/);
   city.clock.now += 3600_000;
   expect(await play()).toBe('in');
   await NetClient.it.send(CmdCode.GMCommand, { command: 'ban', arg: ['0'] });
-  expect(await play()).toBe('封号到永久');
+  expect(await play()).toBe('封号到永久<br>原因：违反用户协议');
 });
 
 test.each([

@@ -12,6 +12,8 @@ import { safely } from '@/qj/util/safely';
 
 /** A refusal that says nothing to the player. */
 const SILENT = 1000;
+/** One that has to be read at leisure: until when and why the player is banned. */
+const BANNED = 1011;
 
 /** The daily resets of all models, the word for every refused request, and the tutorial's beginning and end. */
 export class GameCmd extends BaseCommand {
@@ -40,6 +42,7 @@ export class GameCmd extends BaseCommand {
 
   private showError(code: number, text?: string) {
     if (code === SILENT) return;
+    if (code === BANNED && text) return void UIHelper.showGameTipsDialog({ content: text });
     const tip = ResultCodeRefMgr.it.getResultCodeRefById(code)?.tip;
     // A tip with a place in it is the server's to fill.
     const known = tip !== undefined && !tip.includes('{0}');

@@ -8,7 +8,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { FriendFlowerVO } from './FriendFlowerVO';
 import { type FriendVO, friendOf } from './FriendVO';
-import { type FriendClaim, FriendListKind, FriendOpera } from './friendRules';
+import { type FriendClaim, FriendListKind, FriendOpera, GIFT_FRIENDSHIP } from './friendRules';
 
 export enum FriendListType {
   Friend,
@@ -55,7 +55,7 @@ export class FriendProxy extends BaseProxy {
     });
     NetClient.it.on(CmdCode.FriendRewardGiftBc, this, push => {
       const friend = this.getFriendInfo(push.playerId);
-      if (friend) friend.canRewardGift = true;
+      if (friend) Object.assign(friend, { canRewardGift: true, friendValue: friend.friendValue + GIFT_FRIENDSHIP });
       this.sendNotification(CmdCode.FriendRewardGiftBc, push);
     });
     NetClient.it.on(CmdCode.FlowerBc, this, push => {
@@ -167,17 +167,21 @@ export class FriendProxy extends BaseProxy {
     this.sendNotification(CmdCode.FriendOpera, reply);
   }
 
-  /** Without a friend all get one. What is given or taken also makes both fonder of each other. */
+  /** Without a friend all get one. What is given makes both fonder of each other. */
   async sendFriendGift(playerId?: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.FriendSendGift, { playerId });
-    await this.requestFriendList();
+    for (const friend of this.friendsAmong(reply.playerId)) {
+      friend.canSendGift = false;
+      friend.friendValue += GIFT_FRIENDSHIP;
+    }
     this.sendNotification(CmdCode.FriendSendGift, reply);
     return reply;
   }
 
   async sendFriendRewardGift(type: FriendClaim, playerId?: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.FriendRewardGift, { type, playerId });
-    await this.requestFriendList();
+    for (const friend of this.friendsAmong(reply.taken)) friend.canRewardGift = false;
+    this.rewardGiftCount = reply.rewardGiftCount;
     this.sendNotification(CmdCode.FriendRewardGift, reply);
     return reply;
   }
@@ -220,6 +224,10 @@ export class FriendProxy extends BaseProxy {
   private readonly holdApplicants = ({ apply }: net.CmdFriendApplyListRspMsg) => {
     this.lists[FriendListType.Apply] = apply.map(base => friendOf(base));
   };
+
+  private friendsAmong(playerIds: readonly number[]) {
+    return this.getFriendList().filter(({ playerId }) => playerIds.includes(playerId));
+  }
 
   private leave(type: FriendListType, playerId: number) {
     this.lists[type] = this.lists[type].filter(one => one.playerId !== playerId);

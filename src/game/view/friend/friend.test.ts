@@ -44,14 +44,16 @@ test('two become friends, give each other something once a day, and part', async
   await re.sendFriendRewardGift(FriendClaim.one, friend.id);
   await re.sendFriendGift();
   expect([re.canGetGift(), re.canSend(), re.rewardGiftCount]).toEqual([false, false, 1]);
-  expect(re.getFriendInfo(friend.id)!.friendValue).toBe(2);
+  const known = { ...re.getFriendInfo(friend.id)! };
+  expect(known.friendValue).toBe(2);
   re.sendFriendGift(friend.id);
   re.sendFriendRewardGift(FriendClaim.all);
   await listen();
   expect(tips).toHaveLength(2);
 
+  // What the replies told is what the whole list says.
   await re.requestFriendList();
-  expect(re.getFriendInfo(friend.id)!.canSendGift).toBe(false);
+  expect(re.getFriendInfo(friend.id)).toEqual({ ...known, offlineTime: expect.any(Number) });
   await friend.client.send(CmdCode.FriendOpera, { type: FriendOpera.remove, playerId: [me.id] });
   await listen();
   expect(re.getFriendList()).toEqual([]);
