@@ -1,6 +1,7 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { GuildMemberListViewUI } from '@gen/ui/guild/GuildMemberListViewUI';
 import { eOpenRefId } from '@/data/constants';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { GuildMainShowVO } from '../GuildMainShowVO';
 import { membersInOrder } from '../GuildMemberVO';
@@ -16,11 +17,14 @@ export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> 
   }
 
   override listNotificationInterests() {
-    return [CmdCode.GuildMemberList, CmdCode.GuildMemberTypeBc, CmdCode.GuildExitBc];
+    return [CmdCode.GuildMemberList, CmdCode.GuildMemberTypeBc, CmdCode.GuildChangeBaseInfoBc];
   }
 
-  override handleNotification() {
-    this.draw();
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.GuildChangeBaseInfoBc) return this.draw();
+    // Somebody has come or gone.
+    const { memberCount } = notification.getBody<net.CmdGuildChangeBaseInfoBC>().guildOptInfo!;
+    if (memberCount) GuildProxy.re.sendGuildMemberListReqMsg();
   }
 
   override byTabChanged() {
