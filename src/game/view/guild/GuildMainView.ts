@@ -74,7 +74,10 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   }
 
   override handleNotification(notification: Notification) {
-    if (!GuildProxy.re.guildInfoData) return this.destroy();
+    if (!GuildProxy.re.guildInfoData) {
+      UIHelper.showTips('你已离开商会');
+      return this.destroy();
+    }
     this.draw();
     if (notification.getName() !== CmdCode.GuildChangeBaseInfoBc) return;
     const { level } = notification.getBody<net.CmdGuildChangeBaseInfoBC>().guildOptInfo!;

@@ -1,6 +1,5 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildWork } from './GuildWork';
@@ -37,7 +36,7 @@ export class GuildProxy extends GuildWork {
     NetClient.it.on(GuildMemberTypeBc, this, push => this.onRole(push));
     NetClient.it.on(GuildExitBc, this, push => {
       this.members = this.members.filter(({ baseInfo }) => baseInfo!.playerId !== push.targetPlayerId);
-      if (push.targetPlayerId === GlobalData.player.playerId) this.leave();
+      if (push.targetPlayerId === GlobalData.player.playerId) this.clear();
       this.sendNotification(GuildExitBc, push);
     });
     NetClient.it.on(GuildLogInfoBc, this, push => {
@@ -172,12 +171,6 @@ export class GuildProxy extends GuildWork {
     this.logs = reply.logInfos;
     this.sendNotification(CmdCode.GuildLogInfoList, reply);
     return reply;
-  }
-
-  /** By his own will, by somebody else's, or because there is no guild any more. */
-  private leave() {
-    if (this.guildInfoData) UIHelper.showTips(`你已离开${this.guildInfoData.baseInfo!.name}`);
-    this.clear();
   }
 
   private hold({ guildInfo, type, applyCount }: net.CmdGuildInfoRspMsg) {
