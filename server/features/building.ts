@@ -78,7 +78,11 @@ function setPlaces(shop: Industry) {
   shop.talents = Array.from({ length: places }, (_, place) => shop.talents[place] ?? NOBODY);
 }
 
-onUse(eUSE_TYPE.income, (player, { effectValue }, count) => paySeconds(player, Number(effectValue) * count));
+onUse(eUSE_TYPE.income, (player, { effectValue }, count) => {
+  // Nobody opens a bag that would be empty.
+  if (!player.makeMoneySpeed) refuse(ResultCode.shopNotBought);
+  return paySeconds(player, Number(effectValue) * count);
+});
 
 export const building = feature(state, {
   BuildingInfoList(one) {

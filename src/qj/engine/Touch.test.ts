@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Box } from './Box';
 import { Panel } from './Panel';
 import { Touch } from './Touch';
@@ -112,6 +112,20 @@ test('the second of two quick taps reaches neither a window that the first one h
     tap(x + 2, 50);
     expect(calls()).toEqual(expected);
   }
+});
+
+test('whoever goes on tapping does not tap through to what comes to light, nor is he kept out for long', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const behind = button(root, 0, 0, 500, 500);
+  const dialog = put(root, new View(), 0, 0, 500, 500);
+  dialog.onClick(() => Object.assign(dialog, { visible: false }));
+  const reached = Array.from({ length: 6 }, () => {
+    tap(50, 50);
+    vi.advanceTimersByTime(200);
+    return behind.mock.calls.length;
+  });
+  expect(reached).toEqual([0, 0, 0, 0, 0, 1]);
 });
 
 test('dragging a panel scrolls it and presses nothing; what is cut off cannot be touched', () => {

@@ -23,6 +23,8 @@ const SLIP = 24;
 /** A second tap this soon and this near belongs to the screen of the first, not to what has just opened or come to light. */
 const DOUBLE_MS = 300;
 const DOUBLE_WAY = 40;
+/** So do all that follow as fast, for so long. */
+const BURST_MS = 900;
 
 /** One finger, or the mouse, from down to up. */
 export class Finger {
@@ -64,13 +66,16 @@ function press(finger: Finger, down: boolean) {
 /** Finds what fingers mean. It knows stage coordinates only; the stage feeds it. */
 export class Touch {
   private fingers = new Map<number, Finger>();
-  private last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, screen: undefined as UIComponent | undefined };
+  private last = { time: Number.NEGATIVE_INFINITY, heard: 0, x: 0, y: 0, screen: undefined as UIComponent | undefined };
 
   constructor(private root: Container) {}
 
   down(id: number, x: number, y: number) {
     const path = this.under(x, y);
-    if (!path.length) return;
+    if (!path.length) {
+      this.last.heard = performance.now();
+      return;
+    }
     const button = takesTap(path);
     const free = button && !button.disabled && ![...this.fingers.values()].some(finger => finger.button === button);
     const finger = new Finger(x, y, path, free ? button : null);
@@ -132,7 +137,8 @@ export class Touch {
 
   private tap({ button, path, x, y }: Finger) {
     if (!button || button.destroyed || !button.displayed) return;
-    this.last = { time: performance.now(), x, y, screen: screenOf(path) };
+    const time = performance.now();
+    this.last = { time, heard: time, x, y, screen: screenOf(path) };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
     this.root.emit('tapped', button);
     button.clickHandler?.({ target: button, x, y });
@@ -141,8 +147,10 @@ export class Touch {
   }
 
   private isSecondTap(path: UIComponent[], x: number, y: number) {
-    const { time } = this.last;
-    if (performance.now() - time > DOUBLE_MS || Math.hypot(x - this.last.x, y - this.last.y) > DOUBLE_WAY) return false;
+    const { time, heard } = this.last;
+    const now = performance.now();
+    if (now - heard > DOUBLE_MS || now - time > BURST_MS || Math.hypot(x - this.last.x, y - this.last.y) > DOUBLE_WAY)
+      return false;
     return screenOf(path) !== this.last.screen;
   }
 }

@@ -1,5 +1,6 @@
 import { TalentAppointmentDispatchDialogUI } from '@gen/ui/building/TalentAppointmentDispatchDialogUI';
 import { eOpenRefId } from '@/data/constants';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import type { DispatchCandidate } from './item/TalentAppointmentDispatchItem';
 import { PositionVO } from './PositionVO';
@@ -23,6 +24,7 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
     const [candidates, handler] = this.getArgs();
     listTalent.array = candidates.sort((a, b) => rate(b) - rate(a));
     lbNobody.visible = !candidates.length;
+    if (candidates.length) fitDialog(this.ui, listTalent);
     listTalent.onSelect = index => {
       handler?.(new PositionVO(candidates[index]!.talentRefId));
       this.onBtnClose();

@@ -1,6 +1,7 @@
 import { IndustryGiveFlowerUI } from '@gen/ui/industry/IndustryGiveFlowerUI';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { IndustryProxy } from './IndustryProxy';
 import { IndustryRankDialog } from './IndustryRankDialog';
@@ -22,6 +23,7 @@ export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
     const { btnVisit, boxEmpty, list, lbEmpty, lbToday } = this.ui;
     list.array = record;
     boxEmpty.visible = !record.length;
+    if (record.length) fitDialog(this.ui, list);
     lbEmpty.text = Language.w69;
     bindView(btnVisit, IndustryRankDialog, () => {
       this.onBtnClose();

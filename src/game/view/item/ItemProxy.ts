@@ -70,6 +70,14 @@ export class ItemProxy extends BaseProxy {
     return reply;
   }
 
+  /** One item as the server has it. */
+  async sendItemTarget(refId: number) {
+    const reply = await NetClient.it.send(CmdCode.ItemTarget, { refId });
+    this.hold([reply.item]);
+    this.sendNotification(CmdCode.ItemTarget, reply);
+    return reply;
+  }
+
   private hold(items: net.CmdItemVO[]) {
     for (const item of items) this.stacks.set(item.itemRefId, item);
   }

@@ -11,6 +11,9 @@ import { TalentGetDialogView } from './TalentGetDialogView';
 import { TalentProxy } from './TalentProxy';
 import { fragmentOf, fragmentsToJoin } from './talentGrowth';
 
+const HEIGHT = 900;
+const HEIGHT_IF_HERE = 704;
+
 /** Who somebody is, whether he is here or not, and where he can be found. An item or an id names him. */
 export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI, number | ItemVO> {
   static readonly NAME = 'TalentDetailedView';
@@ -53,6 +56,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI, numbe
     ui.lbSkill.text = `绝活：${ref.skill}`;
     ui.lbHint.text = isHere ? `“${ref.line1}”` : `去哪儿找：${ref.joinHint}`;
     ui.bar.visible = ui.btnActive.visible = !isHere;
+    ui.height = isHere ? HEIGHT_IF_HERE : HEIGHT;
     ui.bar.value = cost.getBagCount() / cost.count;
     ui.bar.label = `${cost.getBagCount()}/${cost.count}`;
     ui.btnActive.skin = cost.isEnough ? 'btn-yellow' : 'btn-white';

@@ -1,5 +1,6 @@
 import { TalentFettersDialogUI } from '@gen/ui/talent/TalentFettersDialogUI';
 import { FettersSkillRefMgr } from '@/data/ref/FettersSkillRefMgr';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { sortedBonds } from './bonds';
 
@@ -16,5 +17,6 @@ export class TalentFettersDialog extends BaseMediator<TalentFettersDialogUI, num
     const talentRefId = this.getArgs();
     const bonds = talentRefId ? FettersSkillRefMgr.it.getSkillsOfTalent(talentRefId) : undefined;
     this.ui.list.array = sortedBonds(bonds).map(({ refId }) => refId);
+    fitDialog(this.ui, this.ui.list);
   }
 }

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { TalentRebuildDialogUI } from '@gen/ui/talent/TalentRebuildDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -10,6 +11,8 @@ import type { ClickEvent, UIComponent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { TalentProxy } from './TalentProxy';
 import { TalentUtil } from './TalentUtil';
+
+const PER_ROW = 4;
 
 /** Puts a talent back to his start, and gives back all that it took. */
 export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI, number> {
@@ -27,6 +30,7 @@ export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI, num
     ui.lbDesc.text = '等级、培养、潜能回到最初，花在他身上的一样不少，全都还你';
     ui.lbTitle1.text = Language.p783;
     ui.list.array = ItemUtils.server2itemList(talent.spent);
+    GameUtil.setListItemMiddle(ui.list, talent.spent.length, PER_ROW);
     ui.lbNobody.text = talent.spent.length ? '' : '还没在他身上花过什么';
     UIHelper.bindClick(ui.btnConfirm, event => this.confirm(event));
   }
