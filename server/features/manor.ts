@@ -85,7 +85,7 @@ const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
 
 onRank(net.CmdRankType.homeProsperity, manorProsperity);
 
-/** Residents put up another piece with every level, one area after the other. */
+/** Residents put up another piece with every other level, one area after the other. */
 onLife(one => {
   const resident = one as Host;
   const { manor } = resident;
@@ -94,7 +94,7 @@ onLife(one => {
   const rooms = ManorTemplateRefMgr.it.getRefs().filter(({ areaId }) => areaId !== FIRST_AREA);
   const { length } = manor.furniture.filter(({ areaId }) => areaId !== FIRST_AREA);
   const plan = rooms.flatMap(({ areaId, layout }) => layoutOf(areaId, layout));
-  for (const piece of plan.slice(length, resident.level)) {
+  for (const piece of plan.slice(length, resident.level / 2)) {
     if (!manor.areaIds.includes(piece.areaId)) manor.areaIds.push(piece.areaId);
     resident.grant(piece.refId, 1);
     place(resident, { ...piece, id: NEW_PIECE });
