@@ -2,7 +2,9 @@ import type { net } from '@gen/net';
 import { DressResultViewUI } from '@gen/ui/dress/DressResultViewUI';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DressProxy } from './DressProxy';
+import { roomPicture } from './item/DressRoom';
 import { VERDICTS } from './item/DressVerdict';
+import { modelPictures } from './modelLayers';
 
 export interface DressResult {
   info: net.ICmdClothingStageBattleInfo;
@@ -18,6 +20,12 @@ export class DressResultView extends BaseMediator<DressResultViewUI, DressResult
 
   init() {
     this.setViewComponent(new DressResultViewUI());
+  }
+
+  override async load() {
+    const look = this.getArgs().info.look.clothingRefId ?? [];
+    this._pictures = [roomPicture(DressProxy.re.backgroundId), ...(await modelPictures(look))];
+    await super.load();
   }
 
   override onInitUI() {
