@@ -36,8 +36,9 @@ export class LoginProcedure {
     const server = manager.getLoginServer()!;
     refuseClosed(server);
     await LoadManager.it.loadGame();
-    const isConnected = await (server.address === expected?.address && line ? line : connect(server));
-    if (!isConnected) throw new LoginFault(Language.a7);
+    // That line may lead elsewhere, or have broken since.
+    const isThere = server.address === expected?.address && (await line) && NetClient.it.isOnline;
+    if (!isThere && !(await connect(server))) throw new LoginFault(Language.a7);
     this.say(Language.p9a);
     await this.orRefused(this.login(server));
     manager.rememberPlayed(server);

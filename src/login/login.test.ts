@@ -171,6 +171,16 @@ test('who pressed start without choosing comes back to the same city, whatever i
   expect(manager.getLoginServer()?.id).toBe(1);
 });
 
+test('a line that breaks while the game still loads keeps nobody out', async () => {
+  await play();
+  vi.spyOn(LoadManager.it, 'loadGame').mockImplementationOnce(async () => {
+    await vi.waitFor(() => expect(NetClient.it.isOnline).toBe(true));
+    await city.restart();
+    await vi.waitFor(() => expect(NetClient.it.isOnline).toBe(false));
+  });
+  expect(await play()).toBe('in');
+});
+
 test('a banned player reads until when and why, and does not slip in on his old line', async () => {
   await play();
   await NetClient.it.send(CmdCode.GMCommand, { command: 'ban', arg: ['60', '刷屏'] });

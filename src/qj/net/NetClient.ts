@@ -55,6 +55,10 @@ export class NetClient {
   private retry?: ReturnType<typeof setTimeout>;
   private beat?: ReturnType<typeof setInterval>;
 
+  get isOnline() {
+    return this.online;
+  }
+
   /** Whether the server could be reached. Ends the login before. */
   connect(url: string) {
     this.close();

@@ -5,9 +5,11 @@ import { GuildFeastProxy } from './GuildFeastProxy';
 
 /** Who is in no guild looks for one first. */
 export async function openGuildFeast() {
-  const { isWanted } = wished();
+  const { goOn } = wished();
   if (!GuildFeastProxy.re.getGuildFeastVO()) await GuildFeastProxy.re.sendGuildFeastInfoReq();
-  if (!isWanted()) return;
-  if (!GuildFeastProxy.re.getGuildFeastVO()) return GuildHelper.open();
-  return openView(async () => (await import('./GuildFeastMain')).GuildFeastMain);
+  return goOn(() =>
+    GuildFeastProxy.re.getGuildFeastVO()
+      ? openView(async () => (await import('./GuildFeastMain')).GuildFeastMain)
+      : GuildHelper.open(),
+  );
 }
