@@ -6,13 +6,13 @@ import { LogEvent } from '@/data/LogEvent';
 import { LogEventConst } from '@/data/LogEventConst';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginView } from '@/game/view/login/LoginView';
-import { SdkPlatform } from '@/login/SdkPlatform';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { safely } from '@/qj/util/safely';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LoginProcedure } from './LoginProcedure';
+import { SdkPlatform } from './SdkPlatform';
 
 export enum eGameState {
   /** The first screen is on its way. */

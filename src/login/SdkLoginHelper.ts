@@ -1,9 +1,9 @@
 import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
-import { SdkPlatform } from '@/login/SdkPlatform';
 import { Http } from '@/qj/engine/Http';
 import { AccountManager } from './AccountManager';
 import { LoginFault } from './LoginFault';
+import { SdkPlatform } from './SdkPlatform';
 import type { Account, Fault } from './services';
 
 const REGISTER_URL = () => `${GameConfig.serviceUrl}register`;

@@ -6,7 +6,6 @@ import { tips, useTestServer } from '@server/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';
-import { SdkPlatform } from '@/login/SdkPlatform';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseProxy } from '@/qj/facade/BaseProxy';
@@ -17,6 +16,7 @@ import { LoadManager } from './LoadManager';
 import { LoginGameProxy } from './LoginGameProxy';
 import { LoginProcedure } from './LoginProcedure';
 import { SdkLoginHelper } from './SdkLoginHelper';
+import { SdkPlatform } from './SdkPlatform';
 
 const city = useTestServer();
 const manager = AccountManager.ins();
