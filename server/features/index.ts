@@ -10,9 +10,9 @@ const isFeature = (value: unknown): value is Feature => !!(value as Partial<Feat
 
 /** Whatever the files of this folder export as a feature. */
 const names = readdirSync(import.meta.dirname).flatMap(file => /^(?!index)(\w+)\.ts$/.exec(file)?.[1] ?? []);
-const modules = await Promise.all(
-  names.map((name): Promise<Record<string, unknown>> => import(/* @vite-ignore */ `./${name}.ts`)),
-);
+const modules: Record<string, unknown>[] = [];
+// One after the other: what they do each day follows the order in which they came.
+for (const name of names) modules.push(await import(/* @vite-ignore */ `./${name}.ts`));
 
 export const features = [
   stats,
