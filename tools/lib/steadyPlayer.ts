@@ -9,27 +9,20 @@ import type { Player } from '@server/Player';
 import { followProgress } from '@server/progress';
 import { Refusal } from '@server/refuse';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
-import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
-import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { isWalked, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
-import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
-import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
-import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
-import { CELEBRATION_COST, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
-import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
 import { startLook } from '@/game/view/dress/dressRules';
 import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
-import { topLevelOf } from '@/game/view/talent/talentGrowth';
 import { Account } from './Account.ts';
+import { offersFor } from './offers.ts';
 import { claimRewards, raisePartners, recruitPartners, strongestOf } from './raisePartners.ts';
 import { doRounds, type Hand } from './rounds.ts';
 import { goShopping } from './shopping.ts';
 import { Town } from './Town.ts';
 import { wearClothes } from './wardrobe.ts';
 
-const { DOLLAR, DIAMONDS, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+const { DOLLAR, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 
 /** Whoever has this many shops has money to spare for travelling. */
 const SETTLED = 3;
@@ -37,15 +30,6 @@ const SETTLED = 3;
 const STEPS_A_MINUTE = 20;
 const CARE_EVERY = 5 * 60;
 const LOOK_AROUND_EVERY = 10 * 60;
-/** From so many workers on he hires ten at a time. */
-const MANY = 100;
-
-interface Offer {
-  cost: number;
-  /** Coins a minute that it adds, roughly. */
-  gain: number;
-  take: () => void;
-}
 
 type Neighbour = Citizen & TalentState & RecruitState & MainlineState;
 
@@ -170,7 +154,7 @@ export class SteadyPlayer {
   /** The best offer, or while it is far off another that has paid for itself by then. */
   private spend() {
     const money = this.me.count(DOLLAR);
-    const offers = this.offers().sort((a, b) => a.cost / a.gain - b.cost / b.gain);
+    const offers = offersFor(this.me, this.ask).sort((a, b) => a.cost / a.gain - b.cost / b.gain);
     const [best] = offers;
     if (!best) return false;
     const minutes = (best.cost - money) / this.me.earning.perMinute;
@@ -181,73 +165,7 @@ export class SteadyPlayer {
 
   /** Whether there is anything at all that he can afford. */
   get hasChoice() {
-    return this.offers().some(({ cost }) => cost <= this.me.count(DOLLAR));
-  }
-
-  private offers() {
-    const offers: Offer[] = [];
-    const { me } = this;
-    const next = BuildingRefMgr.it.getAllRefs().find(({ refId }) => !me.industries[refId]);
-    for (const refId of this.shops) this.offerGrowth(refId, offers, !!next && me.level < next.playerLevel);
-    if (next && me.level >= next.playerLevel) {
-      const cost = Number(next.cost.split('_')[2]);
-      offers.push({
-        cost,
-        gain: next.income * 6,
-        take: () => this.ask('UnlockIndustry', { buildingRefId: next.refId }),
-      });
-    }
-    return offers;
-  }
-
-  private offerGrowth(refId: number, offers: Offer[], wantsRenown: boolean) {
-    const { me } = this;
-    const { level, workers } = me.industries[refId]!;
-    const { income, workerIncome } = BuildingRefMgr.it.getBuildingRefById(refId)!;
-    const { multiple } = BuildingLevelRefMgr.it.getBuildingLevelRef(level)!;
-    const buildingRefId = refId;
-    const room = PlayerLevelRefMgr.it.getPlayerLevelRefById(me.level)!.maxWorkerNum - workers;
-    if (room > 0) {
-      const count = workers < MANY ? 1 : Math.min(room, HIRED_AT_ONCE);
-      const take = () => this.ask('IndustryRecruitment', { buildingRefId, count });
-      offers.push({ cost: workerCost(refId, workers, count), gain: (count * workerIncome * multiple) / 100, take });
-    }
-    if (level < BuildingLevelRefMgr.it.topLevel) {
-      const gain = (income + workers * workerIncome) * 0.25 * (wantsRenown ? 2 : 1);
-      offers.push({
-        cost: extensionCost(refId, level),
-        gain,
-        take: () => this.ask('BuildingLevelUp', { buildingRefId }),
-      });
-    }
-    for (const id of me.industries[refId]!.talents) if (id > 0) offers.push(...this.talentOffers(id, refId));
-    for (const row of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
-      const isReady = row.playerLevel <= me.level && (!row.preRefId || me.furniture.includes(row.preRefId));
-      const [, currency, price] = row.cost.split('_').map(Number);
-      if (!isReady || me.furniture.includes(row.refId) || currency === DIAMONDS) continue;
-      const take = () => this.ask('BuildingFurnitureUnlock', { furnitureRefId: row.refId });
-      offers.push({ cost: price!, gain: (row.attr * multiple) / 100, take });
-    }
-  }
-
-  /** Ten levels for somebody who works in a shop: its income follows what he is able to do. */
-  private talentOffers(talentRefId: number, shopId: number): Offer[] {
-    const { level } = this.me.talents[talentRefId]!;
-    const targetLevel = Math.min(level + 10, topLevelOf(this.me.level));
-    if (targetLevel <= level) return [];
-    const { operate } = TalentRefMgr.it.getTalentRefById(talentRefId)!;
-    const { income, workerIncome } = BuildingRefMgr.it.getBuildingRefById(shopId)!;
-    const shop = this.me.industries[shopId]!;
-    const { multiple } = BuildingLevelRefMgr.it.getBuildingLevelRef(shop.level)!;
-    const own = ((income + shop.workers * workerIncome) * multiple) / 100;
-    const ratio = (at: number) => (operate / 10_000) * Math.cbrt((9 + at) / 10);
-    return [
-      {
-        cost: TalentLevelRefMgr.it.getCost(level, targetLevel),
-        gain: own * (ratio(targetLevel) - ratio(level)),
-        take: () => this.ask('TalentLevelUp', { talentRefId, targetLevel }),
-      },
-    ];
+    return offersFor(this.me, this.ask).some(({ cost }) => cost <= this.me.count(DOLLAR));
   }
 
   /** As far as a step costs little, and until somebody is too strong. */
