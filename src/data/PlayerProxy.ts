@@ -3,9 +3,16 @@ import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { Dictionary } from '@/qj/util/Dictionary';
 import { attrValue } from './attrs';
+import { DEFAULT_BUBBLE, PLAIN_FRAME } from './constants';
 import { GlobalData } from './GlobalData';
 
 type Kind = net.CmdPlayerPersonalityType;
+
+/** What is worn until something else is chosen. */
+const PLAIN: Partial<Record<Kind, number>> = {
+  [net.CmdPlayerPersonalityType.avatarFrame]: PLAIN_FRAME,
+  [net.CmdPlayerPersonalityType.chatBubble]: DEFAULT_BUBBLE,
+};
 
 /** The own player beyond the plain record: attributes, name, what he wears on his card, designations. */
 export class PlayerProxy extends BaseProxy {
@@ -120,7 +127,7 @@ export class PlayerProxy extends BaseProxy {
   }
 
   isWearPersonality(type: Kind, refId: number) {
-    return this.getMyPersonalityId(type) === refId;
+    return (this.getMyPersonalityId(type) || (PLAIN[type] ?? 0)) === refId;
   }
 
   isNewPersonalityByType(type: Kind) {

@@ -15,6 +15,8 @@ export const CHAT_PICK_LEN = 24;
 
 /** The chat bubble of a player who chose none. */
 export const DEFAULT_BUBBLE = 1800001;
+/** The frame of who chose none. Up to this id there is nothing but the common one. */
+export const PLAIN_FRAME = 1700001;
 
 export enum eCHAT_WIN {
   PRE = 0,

@@ -21,7 +21,7 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI, [held
     const { ui } = this;
     const [held, stageRefId] = this.getArgs();
     ui.lbStage.text = BargainRefMgr.it.getStage(stageRefId)!.name;
-    ui.picker.setRange(Math.min(held, SWEEPS), held);
+    ui.picker.setRange(Math.min(held, SWEEPS), 1);
     ui.btnOk.onClick(event => this.confirm(event));
   }
 

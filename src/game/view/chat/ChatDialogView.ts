@@ -30,8 +30,9 @@ const READ_MS = 1000;
 
 const EMPTY: Partial<Record<net.ChatChannel, [title: string, hint: string]>> = {
   [System]: ['城里还没有新鲜事', '过一会儿再来听听。'],
-  [Guild]: ['商会里静悄悄的', '加入一个商会，这儿就有人说话了。'],
 };
+
+const NO_GUILD = ['商会里静悄悄的', '加入一个商会，这儿就有人说话了。'];
 
 interface Args {
   tabIndex?: number;
@@ -154,7 +155,10 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     const { ui, channel } = this;
     ChatUtils.curChatTab = index;
     ui.boxChats.visible = channel !== Private;
-    const [title, hint] = EMPTY[channel] ?? ['没人说话', '大家都在忙着开店。你先说一句？'];
+    const [title, hint] = (channel === Guild && !GlobalData.player.guildId ? NO_GUILD : EMPTY[channel]) ?? [
+      '没人说话',
+      '大家都在忙着开店。你先说一句？',
+    ];
     ui.boxChats.boxEmpty.lbEmpty.text = title;
     ui.boxChats.boxEmpty.lbEmptyHint.text = hint;
     this.drawInput();

@@ -1,12 +1,11 @@
 import { net } from '@gen/net';
 import { IdentityHeadItemUI } from '@gen/ui/common/IdentityHeadItemUI';
+import { PLAIN_FRAME } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { PathUtil } from '@/data/PathUtil';
 import { StringUtil } from '@/qj/util/StringUtil';
 
 const DEFAULT_HEAD = 1;
-/** Up to this id a frame is nothing but the common one. */
-export const PLAIN_FRAME = 1700001;
 
 /** A player's head in its frame, with his VIP level below. */
 export class IdentityHeadItem extends IdentityHeadItemUI {

@@ -50,15 +50,21 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     };
     ui.list.array = GuildBadgeRefMgr.it.getRefs();
     ui.btnCreate.onClick(event => this.create(event));
+    this.checkVip();
+  }
+
+  /** Says so at once, before anybody thinks up a name. */
+  private checkVip() {
+    const vip = GameUtil.getConstantRefNumber('GUILD_CREATE_VIP');
+    const isEnough = GlobalData.player.vipLevel >= vip;
+    if (!isEnough) UIHelper.showTips(StringUtil.format(GuildConst.CREATE_GUILD_VIP_TIP, vip));
+    return isEnough;
   }
 
   private async create({ target }: ClickEvent) {
     const { inputName, input, checkAuto } = this.ui;
     const [name, declaration] = [inputName.text.trim(), input.text.trim()];
-    const vip = GameUtil.getConstantRefNumber('GUILD_CREATE_VIP');
-    if (GlobalData.player.vipLevel < vip) {
-      return UIHelper.showTips(StringUtil.format(GuildConst.CREATE_GUILD_VIP_TIP, vip));
-    }
+    if (!this.checkVip()) return;
     if (!isGuildName(name)) return UIHelper.showTips(GuildConst.GUILD_NAME_TIP);
     if (!isDeclaration(declaration)) return UIHelper.showTips(GuildConst.GUILD_DECLARATION_TIP);
     if (!ItemUtils.isCostEnough(GameUtil.getConstantRefValue('GUILD_CREATE_COST'))) {

@@ -20,6 +20,7 @@ export class GuildNoctivagantDressResultView extends BaseMediator<
 
   override onInitUI() {
     const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
     const { info, score, rank, reward } = this.getArgs();
     const { look, star } = info!;
     DressHelper.putModelWithClothes(ui.boxModel, look!.clothingRefId);

@@ -9,6 +9,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { eLegal, openLegal } from '@/game/view/login/legal';
+import { openRename } from '@/game/view/mainCity/openRename';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { AccountManager } from '@/login/AccountManager';
 import { GameMgr } from '@/login/GameMgr';
@@ -81,9 +82,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     RPMgr.setNode(ui.btnNotice, NoticeProxy.badge);
     ui.btnNotice.onClick(() => NoticeProxy.re.openNotices());
     ui.btnCode.onClick(() => openView(async () => (await import('./SetUpSubDialog')).SetUpSubDialog));
-    ui.btnRename.onClick(() =>
-      openView(async () => (await import('@/game/view/mainCity/ChangeNameView')).ChangeNameView),
-    );
+    UIHelper.bindClick(ui.btnRename, openRename);
     UIHelper.bindClick(ui.btnFigure, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Change, event));
     ui.btnService.onClick(() => openView(async () => (await import('./FeedbackDialog')).FeedbackDialog));
     ui.btnCache.onClick(() => UIHelper.showConfirmView(CLEAR_CACHE, clearCache));

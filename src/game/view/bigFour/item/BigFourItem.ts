@@ -39,6 +39,6 @@ export class BigFourItem extends BigFourItemUI {
   private exchange(ref: BigFourRef, { target }: ClickEvent) {
     if (!ItemUtils.checkAndShowConsumeEnough(ref.cost)) return;
     BeMgr.it.bindCode(target, CmdCode.BigFourTalentExchange);
-    exchange(ref.refId);
+    exchange(ref);
   }
 }

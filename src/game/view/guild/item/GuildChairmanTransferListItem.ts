@@ -12,7 +12,7 @@ export class GuildChairmanTransferListItem extends GuildChairmanTransferListItem
   setData(member: GuildMemberVO) {
     this.viewBase.setData(friendOf(member.base));
     this.btnTransfer.onClick(({ target }) =>
-      UIHelper.showConfirmView(`${Language.p444}给${member.base.nickname}？`, () => {
+      UIHelper.showConfirmView(`${Language.p444}给“${member.base.nickname}”？`, () => {
         BeMgr.it.bindCode(target, CmdCode.GuildNominate);
         GuildProxy.re.sendGuildNominateReqMsg(member.getPlayerId(), net.CmdMemberType.PRESIDENT);
       }),

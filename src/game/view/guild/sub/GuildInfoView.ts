@@ -78,6 +78,7 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
     ui.boxLogs.top = ui.checkAuto.visible ? 548 : 482;
     const isPresident = powerType === net.CmdMemberType.PRESIDENT;
     ui.btnTransfer.visible = isPresident;
+    ui.btnExit.x = isPresident ? 386 : 205;
     ui.btnExit.label = isPresident ? '解散商会' : '退出商会';
   }
 

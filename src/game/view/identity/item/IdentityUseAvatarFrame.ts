@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
+import { PLAIN_FRAME } from '@/data/constants';
 import { PathUtil } from '@/data/PathUtil';
-import { PLAIN_FRAME } from '@/game/view/common/IdentityHeadItem';
 import { IdentityUseItem } from './IdentityUseItem';
 
 export class IdentityUseAvatarFrame extends IdentityUseItem {

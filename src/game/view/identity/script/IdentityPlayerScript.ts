@@ -13,22 +13,18 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendFlowerView } from '@/game/view/friend/FriendFlowerView';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
-import { guildPrefix } from '@/game/view/guildName/guildPrefix';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
-import { ChangeNameView } from '@/game/view/mainCity/ChangeNameView';
+import { openRename } from '@/game/view/mainCity/openRename';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { SetUpView } from '@/game/view/setUp/SetUpView';
 import { GameMgr } from '@/login/GameMgr';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { Box, ClickEvent } from '@/qj/engine';
+import type { Box } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { ERPIconType, eRpSkinType } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { SMediator } from '@/qj/window/SMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IdentityDeclarationDialog } from '../IdentityDeclarationDialog';
 import { IdentityInteractInfoDialog } from '../IdentityInteractInfoDialog';
 import { IdentitySeeDialog } from '../IdentitySeeDialog';
@@ -36,17 +32,6 @@ import { IdentitySeeDialog } from '../IdentitySeeDialog';
 const badgeOf = (fnId: number, ...path: (string | number)[]) => [RPPathMgr.prePath(fnId), ...path].join('/');
 
 const ownGuild = () => (GlobalData.player.guildId > 0 ? GuildProxy.re.guildInfoData?.baseInfo : undefined);
-
-/** Whose guild bears one name now may want to follow. */
-function rename(event: ClickEvent) {
-  const change = () => {
-    BeMgr.it.bindView(ChangeNameView.NAME, BeTransVO.create(event.target));
-    ViewMgr.it.push(ChangeNameView);
-  };
-  if (!guildPrefix()) return change();
-  const join = () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.guildName, event);
-  UIHelper.showConfirmView(Language.zz103, join, change, null, null, Language.zz110, Language.zz111);
-}
 
 /** The player's card: what he is called, how far he has come, what he says. */
 export class IdentityPlayerScript extends SMediator<Box> {
@@ -76,7 +61,7 @@ export class IdentityPlayerScript extends SMediator<Box> {
     bindView(ui.imgCharming, FriendFlowerView);
     bindView(ui.btnInteraction, IdentityInteractInfoDialog);
     bindView(ui.boxSetup, SetUpView);
-    UIHelper.bindClick(ui.boxRename, rename);
+    UIHelper.bindClick(ui.boxRename, openRename);
     bindView(ui.btnLvDesc, IdentitySeeDialog);
     bindView(ui.boxPersonality, IdentityDeclarationDialog);
     ui.btnAddExp.onClick(() => UIHelper.showItemGetWay(new ItemVO(Item.RENOWN, ItemUtils.getResItemNum(Item.RENOWN))));

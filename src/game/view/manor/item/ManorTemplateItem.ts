@@ -2,6 +2,7 @@ import type { ManorTemplateRef } from '@gen/refs';
 import { ManorTemplateItemUI } from '@gen/ui/manor/item/ManorTemplateItemUI';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { ManorArea } from '../ManorArea';
+import { ManorProxy } from '../ManorProxy';
 import { layoutOf } from '../manorRules';
 import { missing, useLayout } from '../useLayout';
 
@@ -14,8 +15,9 @@ export class ManorTemplateItem extends ManorTemplateItemUI {
     const furniture = layoutOf(areaId, layout);
     const lacking = missing(areaId, furniture);
     this.lbName.text = `${area.name}·${name}`;
-    this.lbOwned.text = lacking ? `还缺${lacking}件家具` : '家具已齐';
-    this.btnUse.skin = lacking ? 'btn-grey' : 'btn-yellow';
+    const isOpen = ManorProxy.re.areaIds.includes(areaId);
+    this.lbOwned.text = !isOpen ? '区域未解锁' : lacking ? `还缺${lacking}件家具` : '家具已齐';
+    this.btnUse.skin = lacking || !isOpen ? 'btn-grey' : 'btn-yellow';
     this.btnUse.onClick(() => useLayout(areaId, furniture, done));
     for (const old of this.preview.removeChildren()) old.destroy();
     const picture = this.preview.addChild(new ManorArea(area));
