@@ -65,6 +65,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } 
     if (!row) return;
     ui.board.draw();
     ui.podium.setData(row.refId);
+    ui.btnCheer.visible = RankProxy.re.getRanks(row.refId).length > 0;
     const isOpen = RankProxy.re.getCanReward(row.refId);
     ui.btnCheer.skin = isOpen ? 'btn-yellow' : 'btn-grey';
     ui.btnCheer.label = isOpen ? '喝彩' : '已喝彩';
