@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { RankBoardUI } from '@gen/ui/rank/RankBoardUI';
 import { GlobalData } from '@/data/GlobalData';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { RankDataVO } from './RankDataVO';
 import { RankProxy } from './RankProxy';
 
@@ -9,10 +10,15 @@ interface Look {
   caption?: string;
   /** How one gets onto the list, while nobody is there. */
   hint: string;
+  /** What a tap on a row does; without it, it shows who stands there. */
   onSelect?: (row: RankDataVO) => void;
   /** Names each player's server. */
   showServer?: boolean;
 }
+
+const showPlayer = (row: RankDataVO) => {
+  FriendUtil.showPlayerDetail(row.getPlayerId(), row.getServerId());
+};
 
 /**
  * A ranking list and the player's own place below it. Its screen says which one to `show`, and to `draw` it on
@@ -22,7 +28,7 @@ export class RankBoard extends RankBoardUI {
   private type = net.CmdRankType.makeMoney;
   private caption = '';
 
-  show(type: net.CmdRankType, { caption = '', hint, onSelect, showServer = false }: Look) {
+  show(type: net.CmdRankType, { caption = '', hint, onSelect = showPlayer, showServer = false }: Look) {
     this.type = type;
     this.caption = caption;
     this.boxEmpty.lbEmpty.text = '还没有人上榜';
@@ -31,7 +37,7 @@ export class RankBoard extends RankBoardUI {
       cell.width = this.width;
       cell.setData(row, caption, showServer);
     };
-    this.list.onSelect = onSelect ? (_, row) => onSelect(row) : null;
+    this.list.onSelect = (_, row) => onSelect(row);
     this.list.scrollPosition = 0;
     this.draw();
     RankProxy.re.send2203(type);
