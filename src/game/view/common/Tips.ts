@@ -8,6 +8,8 @@ const PADDING = 36;
 const WIDEST = 560;
 const RISE = 60;
 const STAY_MS = 1300;
+/** Long texts take their time to be read. */
+const LETTER_MS = 90;
 const FADE_MS = 300;
 const GAP = 10;
 
@@ -41,7 +43,7 @@ export class Tips extends Box {
 
   private stay() {
     this.alpha = 1;
-    this.timer.once(STAY_MS, this.leave);
+    this.timer.once(Math.max(STAY_MS, this.text.length * LETTER_MS), this.leave);
   }
 
   private readonly leave = () => {

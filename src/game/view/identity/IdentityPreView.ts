@@ -62,7 +62,8 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     ui.lbNow.text = now.name;
     ui.lbNowGain.text = percent(now.ratio);
     ui.listSalary.array = ItemUtils.design2itemList(now.salary);
-    ui.btnSalary.skin = dailyReward ? 'btn-grey' : 'btn-green';
+    const canTake = !dailyReward && OpenMgr.it.checkOpenId(eOpenRefId.industryDayReward);
+    ui.btnSalary.skin = canTake ? 'btn-green' : 'btn-grey';
     ui.btnSalary.label = dailyReward ? '已领取' : '领取';
     ui.lbNext.text = next?.name ?? '已到顶峰';
     ui.lbNextGain.text = next ? percent(next.ratio) : '全城都听过这个名字';
@@ -75,7 +76,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
   }
 
   private async rise({ target }: ClickEvent) {
-    if (!this.isDone) return UIHelper.showTips('先把下面的事办好，并领走奖励');
+    if (!this.isDone) return UIHelper.showTips('先把上面的事办好，并领走奖励');
     BeMgr.it.bindCode(target, CmdCode.IdentityUp);
     const { reward, newIdentityRefId } = await IdentityProxy.re.sendIdentityUp();
     ViewMgr.it.push(IdentityGradingPromoteDialog, { identityRefId: newIdentityRefId, reward });

@@ -33,8 +33,6 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
   override onInitUI() {
     const { ui } = this;
     const { listTab, btnTips } = ui;
-    // The player himself steps out of his portrait.
-    ui.board.mine.viewHead.visible = false;
     const shops = BuildingRefMgr.it.getAllRefs();
     UIHelper.bindClick(btnTips, () => UIHelper.showDescView('店铺排行', HELP));
     listTab.renderHandler = (cell, index) => {
