@@ -1,6 +1,7 @@
 import { GuideMainUI } from '@gen/ui/guide/GuideMainUI';
 import type { GuideLesson } from '@/data/ref/GuideRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { Stage, type UIComponent } from '@/qj/engine';
 import { BaseUIScript } from '@/qj/window/BaseUIScript';
 import { EQJWinType } from '@/qj/window/EQJWinType';
@@ -35,7 +36,7 @@ export class GuideMgr {
     this.ui = ViewMgr.it.layer(EQJWinType.guide).addChild(ui);
     this.lesson = undefined;
     UserLocalStore.set(UserLocalStore.GET_INTO_GUIDE_NUM, this.timesGuided + 1);
-    ui.btnSkip.onClick(() => GuideNewProxy.re.leaveLesson(this.lesson!, true));
+    ui.btnSkip.onClick(() => this.askToLeave());
     ui.timer.once(BEGIN_AFTER_MS, () => ui.timer.loop(LOOK_EVERY_MS, () => this.look()));
     Stage.it.on('tapped', this.onTapped, this);
   }
@@ -74,6 +75,11 @@ export class GuideMgr {
     this.lesson = lesson;
     this.awayFor = 0;
     GuideNewProxy.re.sendGuideEnterStage(lesson);
+  }
+
+  private askToLeave() {
+    const leave = () => GuideNewProxy.re.leaveLesson(this.lesson!, true);
+    UIHelper.showConfirmView('跳过后不再有引导，确定吗？', leave);
   }
 
   private pass(lesson: GuideLesson) {
