@@ -4,6 +4,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import type { ClickEvent } from '@/qj/engine';
 import { wish } from '@/qj/util/wish';
+import type { ViewClass } from '@/qj/window/ViewMgr';
 
 /** A way from the city into a feature. */
 export interface CityEntry {
@@ -34,6 +35,16 @@ const jump = (way: Way, icon: string, label: string, badge = 0): CityEntry => ({
   open: event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event),
 });
 
+/** A screen to which no jump leads. */
+const screen = (load: () => Promise<ViewClass>, icon: string, label: string, fnId: number): CityEntry => ({
+  label,
+  icon,
+  fnId,
+  badge: fnId,
+  exists: true,
+  open: () => wish(() => openView(load)),
+});
+
 export const MANOR = jump(Way.HOME, 'icon/house-with-garden', '庄园');
 
 /** Above the shops. */
@@ -52,41 +63,31 @@ export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
 ];
 
-export const CLOTHES: CityEntry = {
-  label: '换装',
-  icon: 'icon/dress',
-  fnId: eOpenRefId.leaf,
-  badge: eOpenRefId.leaf,
-  exists: true,
-  open: () => wish(() => openView(async () => (await import('@/game/view/dress/DressMainView')).DressMainView)),
-};
+export const CLOTHES = screen(
+  async () => (await import('@/game/view/dress/DressMainView')).DressMainView,
+  'icon/dress',
+  '换装',
+  eOpenRefId.leaf,
+);
 
 /** Below the shops. */
 export const LOW_ENTRIES: CityEntry[] = [
-  {
-    label: '目标',
-    icon: 'icon/money-bag',
-    fnId: eOpenRefId.makeMoney,
-    badge: eOpenRefId.makeMoney,
-    exists: true,
-    open: () =>
-      wish(() => openView(async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog)),
-  },
+  screen(
+    async () => (await import('@/game/view/task/MakeMoneyTargetDialog')).MakeMoneyTargetDialog,
+    'icon/money-bag',
+    '目标',
+    eOpenRefId.makeMoney,
+  ),
   CLOTHES,
   jump(Way.CLOTHES_TARGET, 'icon/high-heeled-shoe', '衣饰'),
   jump(Way.Friends, 'icon/hugging-face', '好友'),
   jump(Way.LeafEvent, 'icon/scroll', '花笺'),
-  {
-    label: '预告',
-    icon: 'icon/telescope',
-    fnId: eOpenRefId.foreshow,
-    badge: eOpenRefId.foreshow,
-    exists: true,
-    open: () =>
-      wish(() =>
-        openView(async () => (await import('@/game/view/funcForeshow/FuncForeshowDialog')).FuncForeshowDialog),
-      ),
-  },
+  screen(
+    async () => (await import('@/game/view/funcForeshow/FuncForeshowDialog')).FuncForeshowDialog,
+    'icon/telescope',
+    '预告',
+    eOpenRefId.foreshow,
+  ),
 ];
 
 /** Has an icon of its own, which shows the points. */
