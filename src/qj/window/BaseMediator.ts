@@ -63,6 +63,9 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
    */
   onReopen?(): void;
 
+  /** The phone's back key at home: true when it led back from one of the home screen's pages. */
+  leavePage?(): boolean;
+
   /** What outlives the screen ends here: timers and tweens of its nodes end by themselves. */
   onClose() {}
 

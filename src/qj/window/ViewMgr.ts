@@ -153,7 +153,8 @@ export class ViewMgr {
   /** What the phone's back key does. False when there is nothing left to close. */
   back() {
     const front = this.views.at(-1);
-    if (!front || front.getMediatorName() === this.home || (this.stack.length === 1 && !front.isDialog)) return false;
+    if (front?.getMediatorName() === this.home) return front.leavePage?.() ?? false;
+    if (!front || (this.stack.length === 1 && !front.isDialog)) return false;
     if (front.closesByKey) front.onBtnClose();
     return true;
   }

@@ -96,11 +96,6 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     this.draw();
   }
 
-  /** Whether anybody lives here yet: an empty street is not shown. */
-  static get inhabited() {
-    return TENANTS.some(([, way]) => GetWayMgr.it.has(way));
-  }
-
   /** All but the spokesman's stand, which keeps its place, as they follow each other down the street. */
   private get buildings(): UIComponent[] {
     const { ui } = this;

@@ -8,9 +8,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
-import { MainHallView } from '@/game/view/building/MainHallView';
-import { MainShopView } from '@/game/view/building/MainShopView';
-import { cityBadge, streetBadge } from '@/game/view/common/badgePath';
+import { cityBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
@@ -23,6 +21,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { BAR_ENTRIES, CELEBRATION, type CityEntry, CLOTHES, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
+import { CITY_PAGES, CityPage } from './cityPages';
 import { FunctionOpenedView } from './FunctionOpenedView';
 import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
@@ -48,9 +47,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   override collectGuideNode() {
     const { ui, tab } = this;
-    // Who is in the other street has to come back first.
-    this.setGuideUI(CGuideUid.uid1, () => (tab.selectedIndex ? tab.items[0] : undefined));
-    this.setGuideUI(CGuideUid.uid101, () => (tab.selectedIndex ? undefined : tab.items[1]));
+    this.setGuideUI(CGuideUid.uid101, () =>
+      tab.selectedIndex === CityPage.street ? undefined : tab.items[CityPage.street],
+    );
     this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
     this.setGuideUI(CGuideUid.uid7, () => ui.boxEntries.iconOf(MANOR));
@@ -59,8 +58,29 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.setGuideUI(CGuideUid.uid141, () => ui.boxBar.find('商会'));
   }
 
+  /** Who is on another page is led back first to what the city itself has. */
+  override getGuideUI(uid: number) {
+    const node = super.getGuideUI(uid);
+    const page = this.tab.selectedIndex;
+    if (!page || node?.displayed) return node;
+    const isInCity = !!node || !!this.getSubMediator(CityPage.city)?.getGuideUI(uid);
+    const away = this.getSubMediator(page)?.ui as { btnClose?: UIComponent } | undefined;
+    return isInCity ? away?.btnClose : undefined;
+  }
+
   override getSubNameList() {
-    return [MainHallView, MainShopView];
+    return CITY_PAGES.map(({ page }) => page);
+  }
+
+  /** The back button of each page leads to the city. */
+  override onBtnClose() {
+    this.tab.selectedIndex = CityPage.city;
+  }
+
+  override leavePage() {
+    const isAway = this.tab.selectedIndex !== CityPage.city;
+    this.onBtnClose();
+    return isAway;
   }
 
   override listNotificationInterests() {
@@ -101,9 +121,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     if (import.meta.env.MODE !== 'production' && AccountManager.ins().isTester) {
       UIHelper.bindClick(ui.boxLevel, () => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
     }
-    this.drawPlayer();
     super.onInitUI();
-    this.drawEntries();
+    this.drawPlayer();
   }
 
   /** The city goes on; at most the street changes. */
@@ -112,24 +131,24 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
   }
 
   override addTabItems() {
-    const streets = [
-      new MainCityTabItem('icon/cityscape', '城市'),
-      new MainCityTabItem('icon/department-store', '商街'),
-    ];
-    this.tab.addChild(...streets);
-    RPMgr.setNode(streets[1]!.iconImage, streetBadge());
+    for (const { icon, label, badge } of CITY_PAGES) {
+      const item = this.tab.addChild(new MainCityTabItem(icon, label));
+      if (badge) RPMgr.setNode(item.iconImage, badge());
+    }
   }
 
   override onTabChanged(_page: unknown, index: number) {
-    // The second street goes on behind the lower icons.
-    this.ui.boxLow.visible = !index;
+    const { boxTop, boxLow, boxTask } = this.ui;
+    for (const box of [boxTop, boxLow, boxTask]) box.visible = index === CityPage.city;
   }
 
   private drawPlayer() {
     const { ui } = this;
     const { nickname, level, vipLevel, playerPersonality, makeMoneySpeed } = GlobalData.player;
     ui.head.setData(playerPersonality);
-    ui.lbLevel.text = `${level}级`;
+    const levelText = `${level}级`;
+    if (ui.lbLevel.text !== levelText) this.drawEntries();
+    ui.lbLevel.text = levelText;
     ui.lbName.text = nickname;
     ui.lbName.maxWidth = vipLevel ? 128 : 216;
     ui.boxVip.visible = vipLevel > 0;
@@ -146,24 +165,22 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.drawBar();
   }
 
-  /** The two streets stand at the ends of the bar, the features between them. */
+  /** The features, then the pages, share the width of the bar. */
   private drawBar() {
     const { boxBar, tab } = this.ui;
-    const entries = shown(BAR_ENTRIES);
-    const [city, street] = tab.items;
-    street!.visible = MainShopView.inhabited;
-    const width = tab.width / (entries.length + (street!.visible ? 2 : 1));
-    const put = (item: UIComponent, index: number) => Object.assign(item, { x: index * width + 4, width: width - 8 });
-    put(city!, 0);
-    put(street!, entries.length + 1);
     for (const child of [...boxBar.children]) child.destroy();
-    for (const [i, { icon, label, badge, fnId, open }] of entries.entries()) {
+    for (const { icon, label, badge, fnId, open } of shown(BAR_ENTRIES)) {
       const item = boxBar.addChild(Object.assign(new MainCityTabItem(icon, label), { name: label }));
-      put(item, i + 1).height = tab.itemHeight;
+      item.height = tab.itemHeight;
       item.onClick(event => open(event));
       RPMgr.setNode(item.iconImage, cityBadge(badge));
       if (fnId === eOpenRefId.main) item.addChild(Object.assign(new MainCityAutoFightWidget(), { centerX: 0, y: -12 }));
     }
+    for (const [i, { isShown }] of CITY_PAGES.entries()) tab.items[i]!.visible = isShown();
+    // Home stands before the street.
+    const all = [...boxBar.children, ...tab.items.filter(({ visible }) => visible).reverse()];
+    const width = tab.width / all.length;
+    for (const [i, item] of all.entries()) Object.assign(item, { x: i * width + 4, width: width - 8 });
   }
 
   /** Celebrates all that the player finds new in the city at once, as soon as he is back there. */

@@ -1,0 +1,29 @@
+import { GlobalData } from '@/data/GlobalData';
+import { MainHallView } from '@/game/view/building/MainHallView';
+import { MainShopView } from '@/game/view/building/MainShopView';
+import { streetBadge } from '@/game/view/common/badgePath';
+import type { SubClass } from '@/qj/window/BaseTabMediator';
+
+/** The city and the places behind it, as `tabIndex` of `MainCityView`. */
+export enum CityPage {
+  city,
+  street,
+}
+
+interface Page {
+  page: SubClass;
+  icon: string;
+  label: string;
+  /** The badge of its button in the bar. */
+  badge?: () => string;
+  /** Whether the bar shows it. */
+  isShown: () => boolean;
+}
+
+const fromLevel = (level: number) => () => GlobalData.player.level >= level;
+
+/** In the order of `CityPage`. The button `btnClose` of a page leads back to the city, the bar is always there. */
+export const CITY_PAGES: Page[] = [
+  { page: MainHallView, icon: 'icon/cityscape', label: '城市', isShown: () => false },
+  { page: MainShopView, icon: 'icon/department-store', label: '商街', badge: streetBadge, isShown: fromLevel(6) },
+];
