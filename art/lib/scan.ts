@@ -65,7 +65,7 @@ export function scan(): Wants {
     ...filesBelow('ref', '.gen.ts'),
     ...filesBelow('ref/legal', '.txt'),
     // A newcomer reads these before the fonts with all characters have come.
-    ...['01', '02'].map(chapter => `ref/story/${chapter}.txt`),
+    ...['001', '002'].map(chapter => `ref/story/${chapter}.txt`),
     ...filesBelow('server', '.ts'),
     ...filesBelow('server/words', '.tsv'),
     'art/people/wardrobe.json',

@@ -8,6 +8,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { openByGm } from './funcOpen';
 import { setGuideStep } from './guide';
+import { beginChapter } from './mainline';
 import { grantAds } from './platform';
 import { showRedPoint } from './redPoint';
 
@@ -19,6 +20,8 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   level: (player, [level]) => {
     player.level = number(level);
   },
+  /** chapter 56: its first stage */
+  chapter: (player, [chapter]) => beginChapter(player, number(chapter)),
   /** open 3646 */
   open: (player, [id]) => openByGm(player, number(id)),
   /** clock 90: so many minutes later, or earlier */

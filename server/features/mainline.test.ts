@@ -1,12 +1,23 @@
 import { CmdCode, net } from '@gen/net';
 import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { isWalked, LAST_CHAPTER, nextStage, type Place, STEPS, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
+import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
+import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
+import {
+  isWalked,
+  LAST_CHAPTER,
+  nextStage,
+  type Place,
+  STEPS,
+  StepEvent,
+  scenesOf,
+  stepKey,
+} from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { startLook } from '@/game/view/dress/dressRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
-import { rivalOf } from '@/game/view/mainline/mainlineRules';
+import { rivalOf, wordsOf } from '@/game/view/mainline/mainlineRules';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { BaseProxy } from '@/qj/facade/BaseProxy';
@@ -78,6 +89,24 @@ test('somebody too weak loses and may come again; nobody is fought twice', async
   await way.sendCurrentStage();
   expect([way.stageId, way.eventType]).toEqual([stageId, StepEvent.boss]);
   await expect(NetClient.it.send(CmdCode.MainBattle, { stageId: 101, step: STEPS })).rejects.toThrow();
+});
+
+test('every chapter opens, with its people, its names and what is met there', async () => {
+  const { way } = await begin(10 ** 12);
+  for (let chapter = 10; chapter <= LAST_CHAPTER; chapter += 10) {
+    await NetClient.it.send(CmdCode.GMCommand, { command: 'chapter', arg: [`${chapter}`] });
+    await way.sendCurrentStage();
+    expect([way.chapterId, way.dialogGroupRefId]).toEqual([chapter, scenesOf(chapter)[0] ?? 0]);
+    if (way.dialogGroupRefId) {
+      await DialogueRefMgr.it.loadDialogueMainRef(chapter);
+      expect(DialogueRefMgr.it.getDialogueRefsByGroupId(way.dialogGroupRefId)).toBeDefined();
+      await way.sendDialogCompleted(way.dialogGroupRefId);
+    }
+    while (!way.eventType) await way.sendForward();
+    await MainlineEventRefMgr.it.loadEventRef(chapter);
+    expect(MainlineEventRefMgr.it.getEventRefById(way.eventId)?.answer1, `chapter ${chapter}`).toBeTruthy();
+    expect(wordsOf({ ...way.place, level: 5 }).before).toBeTruthy();
+  }
 });
 
 test('the way leads through all chapters to its end, with a table row for every stage', () => {

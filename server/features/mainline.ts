@@ -50,6 +50,13 @@ const rewardOf = (occasion: Parameters<typeof MainlineRewardRefMgr.it.getReward>
   MainlineRewardRefMgr.it.getReward(occasion, place);
 const stepOf = (place: Place) => StepRefMgr.it.geStepRefsByRefId(stepKey(place))!;
 
+/** Whatever waited before is forgotten. */
+export function beginChapter(player: Player, chapterId: number) {
+  const { mainline } = player as Traveller;
+  mainline.scenes = [];
+  arrive(player as Traveller, { ...FIRST, chapterId });
+}
+
 /** What the player has to see to before he goes on. */
 function waiting({ mainline }: MainlineState) {
   const [scene] = mainline.scenes;

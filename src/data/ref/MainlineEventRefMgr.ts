@@ -1,4 +1,5 @@
 import type { MainlineEventRef } from '@gen/refs';
+import { toldChapter } from './mainlineRoad';
 import { single } from './RefMgr';
 import { chapterFile, SplitRefMgr } from './SplitRefMgr';
 
@@ -10,8 +11,9 @@ export class MainlineEventRefMgr extends SplitRefMgr<`MainlineEventRef_${number}
 
   private readonly events = new Map<number, MainlineEventRef>();
 
+  /** What is met in a chapter; those after the story meet again what others have met. */
   loadEventRef(chapter: number) {
-    return this.load(chapterFile('MainlineEventRef', chapter));
+    return this.load(chapterFile('MainlineEventRef', toldChapter(chapter)));
   }
 
   getEventRefById(refId: number) {

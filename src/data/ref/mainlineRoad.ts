@@ -19,7 +19,11 @@ export interface Place {
 
 export const LAST_CHAPTER = 500;
 /** The chapters after these have no scenes of their own: old friends and rivals come back. */
-export const TOLD_CHAPTERS = 55;
+export const TOLD_CHAPTERS = 155;
+/** From here on a chapter has three scenes: in the morning, before the battle and in the evening. */
+const SHORT_SINCE = 56;
+const SCENES = [1, 2, 3, 4, 5, 6, 7];
+const SHORT_SCENES = [1, 5, 7];
 const STAGES = 5;
 export const STEPS = 7;
 /** A chest stands there. */
@@ -61,20 +65,28 @@ export function eventAt({ chapterId, level, step }: Place) {
   return found && { type: found[0], id: toldChapter(chapterId) * 100 + found[1] };
 }
 
+/** What a chapter tells, by chapter x 100 + scene: four scenes open stages, two follow the battle. */
+export const scenesOf = (chapterId: number) =>
+  chapterId > TOLD_CHAPTERS
+    ? []
+    : (chapterId < SHORT_SINCE ? SCENES : SHORT_SCENES).map(scene => chapterId * 100 + scene);
+
+/** Those of the given scenes that the chapter has. */
+const told = (chapterId: number, ...scenes: number[]) =>
+  scenesOf(chapterId).filter(groupId => scenes.includes(groupId % 100));
+
 /** The scenes that are told when somebody comes to a place: one opens each stage, the rival makes his offer at the end. */
 export function scenesAt({ chapterId, level, step }: Place) {
-  if (chapterId > TOLD_CHAPTERS) return [];
-  if (step === STEPS && isRivalStage({ chapterId, level })) return [chapterId * 100 + 5];
+  if (step === STEPS && isRivalStage({ chapterId, level })) return told(chapterId, 5);
   if (step > 1) return [];
-  if (level < STAGES) return [chapterId * 100 + level];
-  return isWalked({ chapterId, level }) ? [] : [chapterId * 100 + 7];
+  if (level < STAGES) return told(chapterId, level);
+  return isWalked({ chapterId, level }) ? [] : told(chapterId, 7);
 }
 
 /** What is told when the rival is beaten. */
 export function scenesAfter(place: Place) {
-  if (place.chapterId > TOLD_CHAPTERS || !isRivalStage(place)) return [];
-  const first = place.chapterId * 100 + 6;
-  return place.level === STAGES ? [first, first + 1] : [first];
+  if (!isRivalStage(place)) return [];
+  return place.level === STAGES ? told(place.chapterId, 6, 7) : told(place.chapterId, 6);
 }
 
 /** The first scene that is told only beyond this place. */

@@ -33,12 +33,13 @@ test('a picture on screen keeps its atlas, though the screen that loaded it is c
   expect(thrownAway).toContain('a0');
 });
 
-test('a picture that no build has is missing by itself, and does not end the game', async () => {
+test('a file that no build has is missing by itself, and does not end the game', async () => {
   const tell = vi.fn();
   trouble.tell = tell;
   vi.stubGlobal('location', { pathname: '/' });
   vi.stubGlobal('fetch', async () => ({ ok: true }));
   await expect(Res.loadSkin('ui/nobody.png')).rejects.toThrow();
+  await expect(Res.loadJson('ref/nothing.json')).rejects.toThrow();
   expect(tell).not.toHaveBeenCalled();
   trouble.tell = undefined;
 });

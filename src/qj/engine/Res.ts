@@ -23,6 +23,7 @@ interface Held<T> {
   ready?: T;
 }
 
+const MANIFEST = 'res/manifest.json';
 /** What nobody shows is kept for a while, so that going back and forth loads nothing. */
 const SPARE_PICTURES = 40;
 const SPARE_ATLASES = 6;
@@ -35,9 +36,15 @@ export class Res {
   private static atlases = new Map<string, Held<Atlas>>();
   private static pictures = new Map<string, Held<Texture>>();
 
-  static async loadManifest(path = 'res/manifest.json') {
-    const reply = await fetch(path, { cache: 'no-cache' });
+  static async loadManifest() {
+    const reply = await fetch(MANIFEST, { cache: 'no-cache' });
     Res.manifest = await reply.json();
+  }
+
+  /** Whether the files of another build lie there now. */
+  static async isReplaced() {
+    const reply = await fetch(MANIFEST, { cache: 'no-cache' });
+    return reply.ok && (await reply.text()) !== JSON.stringify(Res.manifest);
   }
 
   /** The address of a file that the build has stamped with its version. */
@@ -54,11 +61,16 @@ export class Res {
   }
 
   static loadJson<T = unknown>(path: string): Promise<T> {
-    return insist(async () => {
+    return Res.insistOn(path, async () => {
       const reply = await fetch(Res.url(path));
       if (!reply.ok) throw new Error(`${path}: ${reply.status}`);
       return reply.json();
     });
+  }
+
+  /** A name that no build ever had is one missing file, and no sign that the game's files have changed. */
+  private static insistOn<T>(path: string, load: () => Promise<T>) {
+    return Res.has(path) ? insist(load) : load();
   }
 
   static async loadAtlases(names: readonly string[]) {
@@ -102,9 +114,7 @@ export class Res {
   }
 
   private static loadSingle(skin: string) {
-    const load = () => loadPicture(Res.url(skin));
-    // A name that no build ever had is one missing picture, and no sign that the game's files have changed.
-    return Res.has(skin) ? insist(load) : load();
+    return Res.insistOn(skin, () => loadPicture(Res.url(skin)));
   }
 
   static releaseSkin(skin: string) {

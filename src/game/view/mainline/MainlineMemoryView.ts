@@ -1,5 +1,5 @@
 import { MainlineMemoryViewUI } from '@gen/ui/mainline/MainlineMemoryViewUI';
-import { TOLD_CHAPTERS } from '@/data/ref/mainlineRoad';
+import { scenesOf, TOLD_CHAPTERS } from '@/data/ref/mainlineRoad';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { PlotUtil } from '@/game/view/plot/PlotUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -7,7 +7,6 @@ import type { Memory } from './item/MainlineMemoryItem';
 import { MainlineProxy } from './MainlineProxy';
 import { chapterTitle, stageName } from './stageTexts';
 
-const SCENES = [1, 2, 3, 4, 5, 6, 7];
 /** The last two follow the battle. */
 const AFTERWARDS: Record<number, string> = { 6: '胜负之后', 7: '灯下夜话' };
 
@@ -45,10 +44,11 @@ export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
     ui.lbChapter.text = chapterTitle(chapterId);
     ui.btnBefore.visible = chapterId > 1;
     ui.btnAfter.visible = chapterId < this.lastChapter;
-    ui.list.array = SCENES.map(scene => {
-      const groupId = chapterId * 100 + scene;
-      return { groupId, name: AFTERWARDS[scene] ?? stageName(groupId), isKnown: MainlineProxy.re.knows(groupId) };
-    });
+    ui.list.array = scenesOf(chapterId).map(groupId => ({
+      groupId,
+      name: AFTERWARDS[groupId % 100] ?? stageName(groupId),
+      isKnown: MainlineProxy.re.knows(groupId),
+    }));
   }
 
   private recall({ groupId, isKnown }: Memory) {

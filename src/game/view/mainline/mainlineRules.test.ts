@@ -3,17 +3,21 @@ import { loadTablesFromDisk } from '@/data/ref/disk';
 import {
   eventAt,
   isWalked,
+  LAST_CHAPTER,
   nextScene,
   nextStage,
   type Place,
   STEPS,
   scenesAfter,
   scenesAt,
+  stageIdOf,
+  TOLD_CHAPTERS,
   walkedStages,
 } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { rivalOf } from './mainlineRules';
 import { strangerOf } from './people';
+import { chapterTitle, stageName } from './stageTexts';
 
 beforeAll(loadTablesFromDisk);
 
@@ -37,6 +41,17 @@ test('a chapter brings new faces, and so does the next one', async () => {
   }
 });
 
+test('after the story chapters bear other names than their neighbours, and so do their stages', () => {
+  for (let chapterId = TOLD_CHAPTERS; chapterId < LAST_CHAPTER; chapterId++) {
+    const namesOf = (chapterId: number) => [
+      chapterTitle(chapterId).split(' ')[1],
+      ...[1, 2, 3, 4, 5].map(level => stageName(stageIdOf({ chapterId, level }))),
+    ];
+    const next = namesOf(chapterId + 1);
+    expect(namesOf(chapterId).filter(name => next.includes(name))).toEqual([]);
+  }
+});
+
 test('wherever somebody rests, he remembers what he was told and nothing else', () => {
   let told: number[] = [];
   const visit = (place: Place, scenes: number[]) => {
@@ -45,9 +60,9 @@ test('wherever somebody rests, he remembers what he was told and nothing else', 
   };
   let place: Place | undefined = { chapterId: 1, level: 1, step: 1 };
   let later: number[] = [];
-  for (; place && place.chapterId < 4; place = nextStage(place)) {
+  for (; place && place.chapterId < 60; place = nextStage(place)) {
     const first = [...later, ...scenesAt(place)];
-    expect(Math.min(...first, 999)).toBeGreaterThan(told.at(-1) ?? 0);
+    expect(Math.min(...first, 9999)).toBeGreaterThan(told.at(-1) ?? 0);
     visit(place, first);
     later = [];
     if (!isWalked(place)) continue;

@@ -2,6 +2,7 @@ import { MainlineChapterRefMgr } from '@/data/ref/MainlineChapterRefMgr';
 import { isRivalStage, type Place, stepKey, toldChapter } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { laterWords } from './laterChapters';
 
 // What the server decides by, and the screens foretell.
 
@@ -79,8 +80,6 @@ export function wordsOf(place: Place) {
     const { skillLine } = TalentRefMgr.it.getTalentRefById(rivalOf(place).figure)!;
     return { before: skillLine, after: '服了。明天我带朋友来光顾。' };
   }
-  const { bossBefore: before, bossAfter: after } = MainlineChapterRefMgr.it.getChapterRefById(
-    toldChapter(place.chapterId),
-  )!;
-  return { before, after };
+  const chapter = MainlineChapterRefMgr.it.getChapterRefById(place.chapterId);
+  return chapter ? { before: chapter.bossBefore, after: chapter.bossAfter } : laterWords(place.chapterId);
 }

@@ -1,11 +1,11 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { scenesOf } from '@/data/ref/mainlineRoad';
 import { StageRefMgr } from '@/data/ref/StageRefMgr';
 import { inRows } from './inRows';
 import { Reading } from './Reading';
 
-const SCENES = [1, 2, 3, 4, 5, 6, 7];
 const open = (groupId: number) => new Reading(DialogueRefMgr.it.getDialogueRefsByGroupId(groupId)!);
 let chapters: number[];
 
@@ -32,7 +32,7 @@ test('an answer is followed by its own lines only, then the scene goes on for al
 });
 
 test('every scene of the mainline comes to its end by every answer, and every line fits its box', () => {
-  for (const group of chapters.flatMap(chapter => SCENES.map(scene => chapter * 100 + scene))) {
+  for (const group of chapters.flatMap(scenesOf)) {
     const { length } = open(group).skip() ? [...answersOf(group)] : [0];
     for (let index = 0; index < length; index++) {
       const reading = open(group);

@@ -1,5 +1,5 @@
 import { MainlineLevelItemUI } from '@gen/ui/mainline/item/MainlineLevelItemUI';
-import { isWalked, levelOf, STEPS } from '@/data/ref/mainlineRoad';
+import { isWalked, levelOf, STEPS, scenesAt } from '@/data/ref/mainlineRoad';
 import { MainlineProxy } from '../MainlineProxy';
 import { stageName } from '../stageTexts';
 
@@ -12,9 +12,10 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     const isDone = stageId < re.stageId;
     const isNow = stageId === re.stageId;
     this.imgCard.skin = isNow ? 'card-hot' : isDone ? 'card-off' : 'card';
-    this.imgKind.skin = walked ? 'icon/world-map' : 'icon/speech-balloon';
+    const talks = scenesAt({ chapterId: re.chapterId, level, step: 1 }).length > 0;
+    this.imgKind.skin = walked ? 'icon/world-map' : talks ? 'icon/speech-balloon' : 'icon/teacup-without-handle';
     this.lbName.text = `${re.chapterId}-${level} ${stageName(stageId)}`;
-    const state = walked ? `第${re.step}/${STEPS}步` : '有话要说';
+    const state = walked ? `第${re.step}/${STEPS}步` : talks ? '有话要说' : '歇歇脚';
     this.lbState.text = isDone ? '已经走过' : isNow ? state : '还没走到';
     this.imgDone.visible = isDone;
     this.imgLock.visible = !isDone && !isNow;
