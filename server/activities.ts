@@ -1,15 +1,10 @@
 import { readdirSync } from 'node:fs';
-import { CmdCode, type net } from '@gen/net';
+import type { net } from '@gen/net';
 import type { eGetWayType } from '@/data/constants';
-import type { ActivityRef, Progress } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { onChange } from './changes';
-import { feature } from './feature';
-import { grow } from './grow';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
-import { isResident } from './residents';
-import { onStat, type Stats } from './stats';
 
 type Kind = net.CmdEnumActivityType;
 
@@ -29,7 +24,7 @@ export interface Plan {
   every: number;
   runs: number;
   claims: number;
-  /** Its own tables. Where rows name a `stat`, the activity counts how far that figure rises. */
+  /** Its own tables. What their columns promise is kept by `activityRewards.ts`. */
   tables: Record<string, object[]>;
 }
 
@@ -42,7 +37,6 @@ export interface Activity extends Plan {
 }
 
 const DAY = TimerUtils.oneDayMilliseconds;
-const MOVING_IN = 60_000;
 const FIRST_DAY = TimerUtils.zeroPoint(0);
 
 const files = readdirSync(new URL('./calendar/', import.meta.url)).filter(file => file.endsWith('.ts'));
@@ -50,9 +44,6 @@ const modules: { plans: Plan[] }[] = await Promise.all(
   files.map(file => import(/* @vite-ignore */ `./calendar/${file.slice(0, -3)}.ts`)),
 );
 export const PLANS = modules.flatMap(({ plans }) => plans);
-
-const state = { activities: {} as Record<string, object> };
-const kept = new Map<Kind, object>();
 
 /** Today's run of a plan, or the last one that began. */
 export function lastRun(plan: Plan, now: number): Activity {
@@ -80,74 +71,23 @@ export const activitiesOf = ({ now }: Player, type?: Kind) =>
     .filter(({ closeTime }) => now < closeTime);
 
 /** The activity that a request names. */
-export const activityOf = (player: Player, type: Kind, activityId: string) =>
+export const activityOf = (player: Player, type: Kind | undefined, activityId: string) =>
   activitiesOf(player, type).find(activity => activity.activityId === activityId) ?? refuse(ResultCode.activityOver);
 
 export const isRunning = ({ now }: Player, { endTime }: Activity) => now < endTime;
+
+/** The same for what can be done only while it runs, not while rewards are claimed. */
+export function runningOf(player: Player, type: Kind, activityId: string) {
+  const activity = activityOf(player, type, activityId);
+  return isRunning(player, activity) ? activity : refuse(ResultCode.activityOver);
+}
 
 /** A row of one of its tables by the id in a request. */
 export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table: string, refId: number) =>
   (tables[table] as Row[]).find(row => row.refId === refId) ?? refuse(ResultCode.badRequest);
 
-/**
- * What activities of a kind keep of each player. It begins anew with every run, and the client always has it:
- * `DynamicActivityProxy.re.getPlayerInfo(activityId)`.
- *
- *     const stateOf = keeps(net.CmdEnumActivityType.Flop, { flipped: [] as number[] });
- *     stateOf(player, activity).flipped.push(card);
- *
- * `stateOf.read` is for looking only, also at other players.
- */
-export function keeps<State extends object>(type: Kind, fresh: State) {
-  kept.set(type, fresh);
-  const nothing: State & Progress = { done: {}, ...fresh };
-  const read = (player: Player, activity: Activity) =>
-    savedOf(player, activity) ? (look(player, activity) as State & Progress) : nothing;
-  const change = (player: Player, activity: Activity) => {
-    const state = look(player, activity) as State & Progress;
-    (player as Player & { activities: Record<string, object> }).activities[activity.activityId] = state;
-    return state;
-  };
-  return Object.assign(change, { read });
-}
-
-const savedOf = (player: Player, { activityId }: Activity) =>
-  (player as Player & typeof state).activities[activityId] as Progress | undefined;
-
-/** Who has done nothing yet has nothing saved. */
-const look = (player: Player, activity: Activity) =>
-  grow<Progress>({ done: {}, ...kept.get(activity.type) }, savedOf(player, activity));
-
-/** How far a figure of the player rose while the activity ran. */
-export const riseOf = (player: Player, activity: Activity, stat: string) =>
-  savedOf(player, activity)?.done?.[stat] ?? 0;
-
-const counts = ({ tables }: Activity, stat: keyof Stats) =>
-  Object.values(tables).some(rows => rows.some(row => (row as { stat?: string }).stat === stat));
-
-onStat((player, stat, _, rise) => {
-  // What a resident brought to the city was not done here.
-  if (isResident(player) && player.now - player.registerTime < MOVING_IN) return;
-  for (const activity of activitiesOf(player)) {
-    if (!isRunning(player, activity) || !counts(activity, stat)) continue;
-    const progress = look(player, activity);
-    progress.done[stat] = (progress.done[stat] ?? 0) + rise;
-    (player as Player & typeof state).activities[activity.activityId] = progress;
-  }
-});
-
-/** Tells the client what a change did to his activities. */
-onChange((player, before) => {
-  const { activities } = player as Player & typeof state;
-  const old = (before as Player & typeof state).activities;
-  for (const activityId in activities) {
-    const playerExtInfo = JSON.stringify(activities[activityId]);
-    if (playerExtInfo === JSON.stringify(old[activityId])) continue;
-    player.push(CmdCode.PlayerDynamicInfoChangeBc, { activityId, playerExtInfo });
-  }
-});
-
-const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
+/** As clients know it. */
+export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
   const { activityId, name, description, icon, way, feast = '', startTime, endTime, closeTime, tables } = activity;
   const activityRef: ActivityRef[] = [{ way, feast }];
   return {
@@ -168,12 +108,3 @@ const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInf
     extJsons: JSON.stringify({ activityRef, ...tables }),
   };
 };
-
-export const activities = feature(state, {
-  GetDynamicActivityInfo: player => ({ dynamicActivityInfo: activitiesOf(player).map(describe) }),
-
-  GetPlayerDynamicActivityInfo(player, { activityId }) {
-    const activity = activitiesOf(player).find(one => one.activityId === activityId) ?? refuse(ResultCode.activityOver);
-    return { activityId, playerExtInfo: JSON.stringify(look(player, activity)) };
-  },
-});

@@ -4,9 +4,11 @@ import { hourOf } from './Session';
 
 type Hook = (player: Player, passed: number) => void;
 
+const dawning = new Map<string, Hook>();
 const hourly = new Map<string, Hook>();
 const daily = new Map<string, Hook>();
 const todays = new WeakSet<object>();
+const weeks = new WeakSet<object>();
 
 /**
  * Called before anything else is done with a player, with the hours or days that began since the last time. A rule that
@@ -14,9 +16,12 @@ const todays = new WeakSet<object>();
  */
 export const onHour = (name: string, hook: Hook) => add(hourly, name, hook);
 export const onDay = (name: string, hook: Hook) => add(daily, name, hook);
+/** Like `onDay`, but before anything of the new day is counted: ends what belongs to the old one. */
+export const onDawn = (name: string, hook: Hook) => add(dawning, name, hook);
 
 function add(rules: typeof daily, name: string, hook: Hook) {
-  if (hourly.has(name) || daily.has(name)) throw new Error(`Two rules of the day are called ${name}`);
+  if ([dawning, hourly, daily].some(known => known.has(name)))
+    throw new Error(`Two rules of the day are called ${name}`);
   rules.set(name, hook);
 }
 
@@ -36,6 +41,19 @@ export function ofToday<State extends object>(state: State) {
   return state;
 }
 
+/** State of a player that begins anew every Monday. */
+export function ofThisWeek<State extends object>(state: State) {
+  weeks.add(state);
+  return state;
+}
+
+/** What of some state begins anew, as it is at first, after so many days. */
+export function begunAnew(fresh: object, days: number, now: number): object {
+  const isNewWeek = days >= TimerUtils.getNowTimeWeek(now);
+  const isBegun = (state: object) => todays.has(state) || (isNewWeek && weeks.has(state));
+  return structuredClone(Object.fromEntries(Object.entries(fresh).filter(([, state]) => isBegun(state))));
+}
+
 /**
  * Does what the hours have brought since the player was here, but for the rules that have just failed. Nobody waits for
  * midnight, so nobody is late.
@@ -46,11 +64,9 @@ export function catchUp(player: Player, newState: object, failed: ReadonlySet<st
   player.caughtUp = now;
   const hours = hourOf(now) - hourOf(caughtUp);
   const days = Math.round((TimerUtils.zeroPoint(now) - TimerUtils.zeroPoint(caughtUp)) / TimerUtils.oneDayMilliseconds);
-  if (days) {
-    const begun = Object.entries(newState).filter(([, state]) => todays.has(state));
-    Object.assign(player, structuredClone(Object.fromEntries(begun)));
-  }
+  if (days) Object.assign(player, begunAnew(newState, days, now));
   // A clock that was set back brings nothing.
+  follow(player, dawning, Math.max(days, 0), failed);
   follow(player, hourly, Math.max(hours, 0), failed);
   follow(player, daily, Math.max(days, 0), failed);
 }

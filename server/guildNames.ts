@@ -1,7 +1,8 @@
 import { CmdCode, net } from '@gen/net';
-import type { GuildNameState, GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
+import type { GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
 import { bearsPrefix, GATHERING } from '@/game/view/guildName/guildNameRules';
-import { type Activity, activitiesOf, keeps } from './activities';
+import { type Activity, activitiesOf } from './activities';
+import { measure, unclaimed } from './activityRewards';
 import { showRedPoint } from './features/redPoint';
 import { findGuild, type Guild, membersOf, note, presidentOf, tellGuild } from './guilds';
 import type { Player } from './Player';
@@ -19,7 +20,6 @@ const NOBODY = { prefixName: '', memberCount: 0, namedCount: 0 };
 /** The last activity of each guild: its prefix, and how many there were at the best of times. */
 const groups = shared('guildNames', { activityId: '', since: 0, names: { ...NOBODY }, told: '' });
 
-export const nameStateOf = keeps<GuildNameState>(TYPE, { claimed: [] });
 export const nameActivity = (player: Player): Activity | undefined => activitiesOf(player, TYPE)[0];
 
 type Names = net.ICmdGuildNameInfoRspMsg;
@@ -71,7 +71,7 @@ export function describeNames(player: Player, guild?: Guild): Names {
   if (group.told !== told) {
     group.told = told;
     tellGuild(player, guild, CmdCode.GuildNameBc, names);
-    for (const { playerId, session } of members) if (session?.socket) mark(player.other(playerId)!, names);
+    for (const { playerId, session } of members) if (session?.socket) mark(player.other(playerId)!);
   }
   return names;
 }
@@ -90,31 +90,26 @@ onLife(one => {
   resident.ownName = '';
 });
 
-/** How it stood at the end of an activity that is over. */
-export function lateNames(player: Player, { activityId }: Activity) {
+/** How it stands, or stood when the activity ended. */
+function namesIn(player: Player, { activityId }: Activity) {
   const group = findGuild(player, player.guildId) && groups.of(player, player.guildId);
   return group?.activityId === activityId ? group.names : NOBODY;
 }
-
-const isReached = ({ type, count }: GuildNameTaskRef, { memberCount, namedCount }: Names) =>
-  (type === GATHERING ? memberCount : namedCount) >= count;
 
 /** Whether somebody may claim a row, as far as his name goes. */
 export const bearsName = ({ nickname }: Player, { type }: GuildNameTaskRef, { prefixName }: Names) =>
   type === GATHERING || bearsPrefix(nickname, prefixName);
 
-/** What the player has earned and not claimed. */
-export function readyTasks(player: Player, activity: Activity, names: Names) {
-  const { claimed } = nameStateOf.read(player, activity);
-  const tasks = activity.tables.guildNameTaskRef as GuildNameTaskRef[];
-  return tasks.filter(
-    task => !claimed.includes(task.refId) && isReached(task, names) && bearsName(player, task, names),
-  );
-}
+measure(TYPE, (player, activity, goal) => {
+  const task = goal as GuildNameTaskRef;
+  const names = namesIn(player, activity);
+  if (!bearsName(player, task, names)) return 0;
+  return task.type === GATHERING ? names.memberCount : names.namedCount;
+});
 
 /** Switches the badge of the activity. */
-export function mark(player: Player, names: Names) {
+export function mark(player: Player) {
   const activity = nameActivity(player);
-  const show = !!activity && readyTasks(player, activity, names).length > 0;
+  const show = !!activity && unclaimed(player, activity).length > 0;
   showRedPoint(player, { type: net.CmdRedPointType.DyGuildTask, show });
 }

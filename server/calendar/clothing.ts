@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
-import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityGoods';
-import type { ClothingRefs } from '@/game/view/normalClothing/clothingRules';
+import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
+import { type ClothingRefs, SCORE } from '@/game/view/normalClothing/clothingRules';
 import { FEAST_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
@@ -30,7 +30,7 @@ const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: numb
 ];
 
 /** The suits' own pieces follow them in the shop. */
-const GOODS: [reward: string, cost: number, buyType: number, limit: number][] = [
+const GOODS: [reward: string, cost: number, resetType: number, limit: number][] = [
   [diamonds(50), 80, A_DAY, 2],
   [gold(60), 50, A_DAY, 3],
   [`${COINS}_5`, 30, A_DAY, 5],
@@ -44,7 +44,7 @@ const GIFTS: [name: string, reward: string, cost: string, resetType: number, lim
   ['满柜豪礼包', `${coupons(1000)},1_209001_10`, diamonds(800), IN_ALL, 2],
 ];
 
-const STAGES: [score: number, reward: string][] = [
+const STAGES: [targetValue: number, reward: string][] = [
   [200, `${COINS}_3`],
   [400, diamonds(40)],
   [600, gold(100)],
@@ -124,11 +124,11 @@ const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => (
     reward: coupons(reward),
     targetLocation: way ? String(way) : '',
   })),
-  normalClothingShopRef: [...suits.flatMap(piecesOf), ...GOODS].map(([reward, cost, buyType, limit], i) => ({
+  normalClothingShopRef: [...suits.flatMap(piecesOf), ...GOODS].map(([reward, cost, resetType, limit], i) => ({
     refId: i + 1,
     reward,
     cost: coupons(cost),
-    buyType,
+    resetType,
     limit,
   })),
   normalClothingGiftRef: GIFTS.map(([name, reward, cost, resetType, limit], i) => ({
@@ -139,8 +139,14 @@ const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => (
     resetType,
     limit,
   })),
-  normalClothingStageRef: STAGES.map(([score, reward], i) => ({ refId: i + 1, score, reward })),
+  normalClothingStageRef: STAGES.map(([targetValue, reward], i) => ({
+    refId: i + 1,
+    stat: SCORE,
+    targetValue,
+    reward,
+  })),
   normalClothingRankRef: RANKS.map(([rank1, rank2, reward]) => ({
+    stat: SCORE,
     rank1,
     rank2,
     reward: title && rank1 === 1 ? `${reward},1_${title}_1` : reward,

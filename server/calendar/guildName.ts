@@ -20,7 +20,7 @@ const TASKS: [type: number, count: number, reward: string][] = [
 
 const tasks = TASKS.map(([type, count, reward], i): GuildNameTaskRef => {
   const name = type === GATHERING ? `商会人数达到${count}人` : `同名会员达到${count}人`;
-  return { refId: i + 1, type, name, count, reward };
+  return { refId: i + 1, type, name, stat: `guildNames${type}`, targetValue: count, reward };
 });
 
 /** Every other week guilds gather, and their members bear one name. */

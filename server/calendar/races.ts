@@ -32,7 +32,7 @@ interface Race extends Pick<Plan, 'key' | 'name' | 'icon' | 'day' | 'runs' | 'fe
 const race = ({ type, title, stat, pace, goal, ...plan }: Race): Plan => {
   const tables: RaceRefs = {
     rankActivityRef: [{ type, title, resources: plan.feast!, stat, pace, way: goal }],
-    rankActivityRewardRef: REWARDS.map(([rank1, rank2, reward]) => ({ rank1, rank2, reward })),
+    rankActivityRewardRef: REWARDS.map(([rank1, rank2, reward]) => ({ stat, rank1, rank2, reward })),
     rankActivityGiftRef: GIFTS.map(([name, reward, cost, limit], i) => ({ refId: i + 1, name, reward, cost, limit })),
   };
   return {

@@ -4,36 +4,23 @@ import type { GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
 import { PREFIX_LENGTH } from '@/game/view/guildName/guildNameRules';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { isRunning, rowOf } from '../activities';
+import { claim } from '../activityRewards';
+import { progressOf } from '../activityState';
 import { feature } from '../feature';
-import {
-  bearsName,
-  choosePrefix,
-  describeNames,
-  lateNames,
-  mark,
-  nameActivity,
-  nameStateOf,
-  readyTasks,
-  renamed,
-} from '../guildNames';
+import { bearsName, choosePrefix, describeNames, mark, nameActivity, renamed } from '../guildNames';
 import { findGuild, guildOf, roleOf } from '../guilds';
-import { onOver } from '../lateRewards';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
 const activityOf = (player: Player) => nameActivity(player) ?? refuse(ResultCode.activityOver);
-
-onOver(net.CmdEnumActivityType.guildNameActivity, (player, activity) =>
-  readyTasks(player, activity, lateNames(player, activity)).map(({ reward }) => reward),
-);
 
 export const guildName = feature(renamed, {
   GuildNameInfo(player) {
     const activity = nameActivity(player);
     const names = describeNames(player, findGuild(player, player.guildId));
     // Who has looked in is remembered, and gets by mail what he leaves behind.
-    if (activity) nameStateOf(player, activity);
-    mark(player, names);
+    if (activity) progressOf(player, activity);
+    mark(player);
     return names;
   },
 
@@ -53,12 +40,9 @@ export const guildName = feature(renamed, {
     const activity = activityOf(player);
     const task = rowOf<GuildNameTaskRef>(activity, 'guildNameTaskRef', refId);
     const names = describeNames(player, guildOf(player));
-    const { claimed } = nameStateOf(player, activity);
-    if (claimed.includes(refId)) refuse(ResultCode.alreadyTaken);
     if (!bearsName(player, task, names)) refuse(ResultCode.guildNameNoPrefix);
-    if (!readyTasks(player, activity, names).includes(task)) refuse(ResultCode.notCollected);
-    claimed.push(refId);
-    mark(player, names);
-    return { refId, reward: player.grant(task.reward) };
+    const reward = claim(player, activity, 'guildNameTaskRef', refId);
+    mark(player);
+    return { refId, reward };
   },
 });

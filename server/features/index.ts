@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import { activities } from '../activities';
+import { activities } from '../activityState';
 import type { Feature } from '../feature';
 import { residents } from '../residents';
 import { stats } from '../stats';

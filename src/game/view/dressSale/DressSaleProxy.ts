@@ -1,9 +1,9 @@
 import { CmdCode, net } from '@gen/net';
-import { type ActivityGoods, leftOf, type Purchases } from '@/game/view/dynamicActivity/activityGoods';
+import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
+import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 
 export interface DressSaleTabRef {
   refId: number;
@@ -20,10 +20,7 @@ export interface DressSaleRefs {
   dressSaleShopRef: DressSaleShopRef[];
 }
 
-/** What the server keeps of a player. */
-export interface DressSaleState {
-  bought: Purchases;
-}
+const SHOP = 'dressSaleShopRef';
 
 /** The sale of clothes, while there is one. */
 export class DressSaleProxy extends BaseProxy {
@@ -42,17 +39,18 @@ export class DressSaleProxy extends BaseProxy {
   }
 
   getShopRefs(tabId: number) {
-    return (this.info?.getRefs<DressSaleShopRef>('dressSaleShopRef') ?? []).filter(({ tab }) => tab === tabId);
+    return (this.info?.getRefs<DressSaleShopRef>(SHOP) ?? []).filter(({ tab }) => tab === tabId);
   }
 
   /** Nothing for what was never bought. */
   getItem(refId: number) {
-    const last = this.bought[refId];
+    const { taken } = DynamicActivityProxy.re.getProgress(this.info?.activityId ?? '');
+    const last = taken[SHOP]?.[refId];
     return last && { buyCount: last.times };
   }
 
   getLeft(goods: DressSaleShopRef) {
-    return leftOf(goods, this.bought, TimerUtils.serverTime);
+    return this.info ? getLeft(this.info, SHOP, goods) : 0;
   }
 
   async sendBuy(refId: number, count: number) {
@@ -60,10 +58,5 @@ export class DressSaleProxy extends BaseProxy {
     const reply = await NetClient.it.sendOnce(CmdCode.DressSaleBuy, { activityId, refId, count });
     this.sendNotification(CmdCode.DressSaleBuy, reply);
     return reply;
-  }
-
-  private get bought() {
-    const { activityId = '' } = this.info ?? {};
-    return DynamicActivityProxy.re.getPlayerInfo<DressSaleState>(activityId)?.bought ?? {};
   }
 }

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { ACTIVITY_CAUSES } from '@/game/view/dynamicActivity/activityCtrl';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -31,13 +32,7 @@ function canBuySomething() {
 /** The badge of the sale: it is new, or something is within reach. */
 class DressSaleCtrl extends RPBaseCtrl {
   protected readonly fn = new DressSaleFn(this, eOpenRefId.DressSale);
-  protected readonly causes = [
-    CmdCode.ItemBc,
-    CmdCode.PlayerAppendInfoSave,
-    CmdCode.GetDynamicActivityInfo,
-    CmdCode.GetPlayerDynamicActivityInfo,
-    CmdCode.PlayerDynamicInfoChangeBc,
-  ];
+  protected readonly causes = [...ACTIVITY_CAUSES, CmdCode.ItemBc, CmdCode.PlayerAppendInfoSave];
 
   override throttle() {
     if (this.fn.isUse() && DynamicActivityProxy.re.activityIsOpen(net.CmdEnumActivityType.GarmentShop))

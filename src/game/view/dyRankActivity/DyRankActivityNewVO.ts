@@ -1,5 +1,5 @@
 import { CHALLENGE_RANK_TYPE } from '@/data/constants';
-import type { ActivityGoods } from '@/game/view/dynamicActivity/activityGoods';
+import { type ActivityGoods, type PlaceRef, rowOfPlace } from '@/game/view/dynamicActivity/activityRules';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 
 /** What a race is about. */
@@ -18,13 +18,6 @@ export interface RankActivityRef {
   way: number;
 }
 
-/** What the places from the first to the last one get. */
-export interface RankRewardRef {
-  rank1: number;
-  rank2: number;
-  reward: string;
-}
-
 /** A package that is sold while the race runs. */
 export interface RankGiftRef extends ActivityGoods {
   name: string;
@@ -33,7 +26,7 @@ export interface RankGiftRef extends ActivityGoods {
 /** The tables of a race. */
 export interface RaceRefs {
   rankActivityRef: RankActivityRef[];
-  rankActivityRewardRef: RankRewardRef[];
+  rankActivityRewardRef: PlaceRef[];
   rankActivityGiftRef: RankGiftRef[];
 }
 
@@ -58,7 +51,7 @@ export class DyRankActivityNewVO {
   }
 
   get rewards() {
-    return this.info.getRefs<RankRewardRef>('rankActivityRewardRef');
+    return this.info.getRefs<PlaceRef>('rankActivityRewardRef');
   }
 
   get gifts() {
@@ -66,6 +59,6 @@ export class DyRankActivityNewVO {
   }
 
   rewardOf(place: number) {
-    return this.rewards.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
+    return rowOfPlace(this.rewards, place);
   }
 }

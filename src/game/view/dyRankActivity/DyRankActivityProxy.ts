@@ -1,17 +1,10 @@
 import { CmdCode, net } from '@gen/net';
-import { DynamicActivityState } from '@/data/constants';
-import { leftOf, type Purchases } from '@/game/view/dynamicActivity/activityGoods';
+import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { TimerUtils } from '@/qj/util/TimerUtils';
-import { DyRankActivityNewVO, type RankGiftRef } from './DyRankActivityNewVO';
-
-interface RaceState {
-  taken: boolean;
-  bought: Purchases;
-}
+import { DyRankActivityNewVO } from './DyRankActivityNewVO';
 
 /** The races of this city: what they bring, and what was claimed and bought. */
 export class DyRankActivityProxy extends BaseProxy {
@@ -45,16 +38,8 @@ export class DyRankActivityProxy extends BaseProxy {
   /** The reward for the player's place; nothing while the race runs. */
   getActivityRankRewardInfo(activityId: string) {
     const race = this.getDyRankActivityVO(activityId);
-    const state = this.stateOf(activityId);
-    const { state: phase } = DynamicActivityProxy.re.getActivityStateByActivityId(activityId);
-    if (!race || !state || phase !== DynamicActivityState.rewarding) return;
-    const place = RankProxy.re.myRankVO(race.rankType).getRank();
-    return { canReceivedReward: !!race.rewardOf(place), guildMemberReward: false, alreadyReceived: state.taken };
-  }
-
-  /** How often the player can still buy a package. */
-  getLeft(activityId: string, gift: RankGiftRef) {
-    return leftOf(gift, this.stateOf(activityId)?.bought ?? {}, TimerUtils.serverTime);
+    const reward = race && getPlaceReward(race.info, 'rankActivityRewardRef');
+    return reward && { canReceivedReward: true, guildMemberReward: false, alreadyReceived: reward.isTaken };
   }
 
   /** Asks for the list of every race. */
@@ -72,9 +57,5 @@ export class DyRankActivityProxy extends BaseProxy {
     const reply = await NetClient.it.sendOnce(CmdCode.DyRankActivityBuy, { activityId, refId, count });
     this.sendNotification(CmdCode.DyRankActivityBuy, reply);
     return reply;
-  }
-
-  private stateOf(activityId: string) {
-    return DynamicActivityProxy.re.getPlayerInfo<RaceState>(activityId);
   }
 }

@@ -38,7 +38,7 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
 
   private draw() {
     const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
-    this.ui.list.renderHandler = (cell, _, gift) => cell.setData(gift, race.activityId);
+    this.ui.list.renderHandler = (cell, _, gift) => cell.setData(gift, race);
     this.ui.list.array = race.gifts;
   }
 }

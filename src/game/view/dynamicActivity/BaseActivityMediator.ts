@@ -8,8 +8,8 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 /**
- * The screen of an activity: it is open only while the activity is there. One that shows several of its kind says which
- * by `getActivityId`.
+ * The screen of an activity: it is open only while the activity is there. Opened with an id it shows that one, otherwise
+ * the one of its kind that runs. A screen that goes from one to another says which it shows by `getActivityId`.
  */
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseActivityMediator<UI extends View = View, Args = any> extends BaseMediator<UI, Args> {
@@ -21,7 +21,11 @@ export abstract class BaseActivityMediator<UI extends View = View, Args = any> e
 
   /** It stays the same when the next one of its kind begins. */
   getActivityId() {
-    this.activityId ||= DynamicActivityProxy.re.getActivityVO(this.getActivityType())?.activityId ?? '';
+    const wanted: unknown = this.getArgs();
+    this.activityId ||=
+      typeof wanted === 'string' && wanted
+        ? wanted
+        : (DynamicActivityProxy.re.getActivityVO(this.getActivityType())?.activityId ?? '');
     return this.activityId;
   }
 

@@ -3,13 +3,13 @@ import { DynamicActivityPopViewUI } from '@gen/ui/dynamicActivity/DynamicActivit
 import { eOpenRefId } from '@/data/constants';
 import { PathUtil } from '@/data/PathUtil';
 import { UserLocalStore } from '@/data/UserLocalStore';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { advertised, isSilenced } from './advertised';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
+import { openActivity } from './openActivity';
 
 /** Tells of an activity, and leads to it. */
 export class DynamicActivityPopView extends BaseMediator<DynamicActivityPopViewUI> {
@@ -30,10 +30,10 @@ export class DynamicActivityPopView extends BaseMediator<DynamicActivityPopViewU
 
   override onInitUI() {
     const { imgPicture, title, lbDesc, btnGo, checkToday } = this.ui;
-    const { activityId, description, ref } = this.activity;
+    const { activityId, description } = this.activity;
     const go = (event: ClickEvent) => {
       this.onBtnClose();
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event);
+      openActivity(this.activity, event);
     };
     UserLocalStore.set(UserLocalStore.Activity_Told_Time, TimerUtils.serverTime);
     imgPicture.skin = this.picture;

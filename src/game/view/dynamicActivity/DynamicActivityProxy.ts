@@ -7,6 +7,7 @@ import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { freshProgress, type Progress } from './activityRules';
 import { DynamicActivityVO } from './DynamicActivityVO';
 
 const { notStarted, going, rewarding, closed } = DynamicActivityState;
@@ -107,7 +108,12 @@ export class DynamicActivityProxy extends BaseProxy {
 
   /** What the server keeps of the player in an activity; nothing before it is known. */
   getPlayerInfo<State extends object>(activityId: string) {
-    return this.playerInfos.get(activityId) as State | undefined;
+    return this.playerInfos.get(activityId) as (State & Progress) | undefined;
+  }
+
+  /** What it keeps in every one. */
+  getProgress(activityId: string) {
+    return this.getPlayerInfo<Progress>(activityId) ?? freshProgress;
   }
 
   async sendGetDynamicActivityInfo() {
@@ -140,8 +146,10 @@ export class DynamicActivityProxy extends BaseProxy {
     this.pumpSelect = JSON.parse(reply.data?.data || '{}');
   }
 
-  private holdAll({ dynamicActivityInfo }: net.CmdGetDynamicActivityInfoRspMsg) {
+  private holdAll({ dynamicActivityInfo, playerInfo }: net.CmdGetDynamicActivityInfoRspMsg) {
     this.activities.clear();
+    this.playerInfos.clear();
+    for (const info of playerInfo) this.holdPlayerInfo(info);
     for (const info of dynamicActivityInfo) this.hold(new DynamicActivityVO(info));
   }
 

@@ -8,11 +8,6 @@ export interface ActivityRef {
   feast: string;
 }
 
-/** What the server keeps of a player in every activity: how far he raised the figures that its tables name. */
-export interface Progress {
-  done: Record<string, number>;
-}
-
 /**
  * One run of an activity, as the server describes it. It is there for the player from `openTime` to `closeTime`, and runs
  * from `startTime` to `endTime`; afterwards only claims and exchanges remain.

@@ -7,6 +7,10 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { getLeft } from './activityRewards';
+import { type ActivityGoods, IN_ALL } from './activityRules';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
+import type { DynamicActivityVO } from './DynamicActivityVO';
 
 /** Goods of an activity as they stand on the shelf. */
 export interface Offer {
@@ -23,6 +27,14 @@ export interface Offer {
   code: number;
   buy: (count: number) => Promise<{ reward: Received[] }>;
 }
+
+/** How a row of one of an activity's tables is offered while that runs. */
+export const offerOf = (info: DynamicActivityVO, table: string, goods: ActivityGoods) => ({
+  ...goods,
+  left: getLeft(info, table, goods),
+  limitType: goods.resetType ?? IN_ALL,
+  isOver: !DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId),
+});
 
 /** A tap on the price: says why not, or asks how many, and buys them. */
 export function takeOffer({ cost, reward, left, isOver, code, buy }: Offer, { target }: ClickEvent) {

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
+import { measures } from '@/game/view/dynamicActivity/activityRewards';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
@@ -17,6 +18,10 @@ export class GuildNameProxy extends BaseProxy {
   private names = new net.CmdGuildNameInfoRspMsg();
 
   override onRegister() {
+    measures[net.CmdEnumActivityType.guildNameActivity] = ref => {
+      const task = new GuildNameTaskVO('', ref as GuildNameTaskRef, this.names);
+      return this.isWorthy(task) ? task.getTaskProgress() : 0;
+    };
     NetClient.it.on(CmdCode.GuildNameBc, this, push => {
       this.names = push;
       this.sendNotification(CmdCode.GuildNameBc, push);

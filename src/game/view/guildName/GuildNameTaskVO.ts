@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
 import { claimState } from '@/game/view/common/claims';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { GATHERING, type GuildNameState, type GuildNameTaskRef } from './guildNameRules';
+import { GATHERING, type GuildNameTaskRef } from './guildNameRules';
 
 /** The status of a row that can no longer be claimed. */
 const TOO_LATE = -1;
@@ -20,7 +20,7 @@ export class GuildNameTaskVO {
   }
 
   getRef() {
-    return this.ref;
+    return { ...this.ref, count: this.ref.targetValue };
   }
 
   getStatus(): number {
@@ -30,7 +30,7 @@ export class GuildNameTaskVO {
   }
 
   getTaskState() {
-    return this.getTaskProgress() < this.ref.count ? net.TaskState.Accepted : this.claimState;
+    return this.getTaskProgress() < this.ref.targetValue ? net.TaskState.Accepted : this.claimState;
   }
 
   getTaskProgress() {
@@ -38,7 +38,8 @@ export class GuildNameTaskVO {
   }
 
   private get claimState() {
-    const claimed = DynamicActivityProxy.re.getPlayerInfo<GuildNameState>(this.activityId)?.claimed ?? [];
-    return claimState(this.getTaskProgress() >= this.ref.count, claimed.includes(this.ref.refId));
+    const { taken } = DynamicActivityProxy.re.getProgress(this.activityId);
+    const isTaken = !!taken.guildNameTaskRef?.[this.ref.refId];
+    return claimState(this.getTaskProgress() >= this.ref.targetValue, isTaken);
   }
 }

@@ -3,5 +3,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 
 for (const way of [eGetWayType.GuildMassTask, eGetWayType.guildName]) {
-  GetWayMgr.it.register(way, () => openView(async () => (await import('./GuildNameView')).GuildNameView));
+  GetWayMgr.it.register(way, activityId =>
+    openView(async () => (await import('./GuildNameView')).GuildNameView, activityId),
+  );
 }

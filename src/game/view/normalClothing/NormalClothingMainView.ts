@@ -6,6 +6,8 @@ import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
+import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -18,7 +20,6 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { CommonClothingActivityPreView } from './CommonClothingActivityPreView';
 import { NormalClothingProxy } from './NormalClothingProxy';
 import { NormalClothingRankDialog } from './NormalClothingRankDialog';
-import { RPNormalClothingPath } from './normalClothingCtrl';
 
 /** Pages of the sheet. */
 const TASKS = 0;
@@ -58,16 +59,15 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     ui.boxHost.onClick(event => ItemUtils.showCustomItemDetailWithLog(new ItemVO(this.suitId), event));
     bindView(ui.btnRank, NormalClothingRankDialog, () => clothing);
     bindView(ui.btnSuit, CommonClothingActivityPreView, (): [number, string] => [this.suitId, ui.imgScene.skin]);
-    RPMgr.setNode(ui.tab.items[TASKS]!, RPNormalClothingPath.task);
-    RPMgr.setNode(ui.tab.items[GIFTS]!, RPNormalClothingPath.gift);
-    RPMgr.setNode(ui.btnRank, RPNormalClothingPath.rank);
+    RPMgr.setNode(ui.tab.items[GIFTS]!, activityBadge(clothing.info, 'normalClothingGiftRef'));
+    RPMgr.setNode(ui.btnRank, activityBadge(clothing.info, 'normalClothingRankRef'));
     ui.tab.onSelect = () => this.draw();
     ui.tab.selectedIndex = TASKS;
     RankProxy.re.send2203(net.CmdRankType.normalClothingActivity);
   }
 
   private get clothing() {
-    return NormalClothingProxy.re.getNormalClothingVO()!;
+    return NormalClothingProxy.re.getNormalClothingVO(this.getActivityId())!;
   }
 
   /** The suit for the player's own figure. */
@@ -83,6 +83,8 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     ui.boxTasks.setData(clothing);
     ui.listShop.array = NormalClothingProxy.re.getGoods(info);
     ui.listGift.array = NormalClothingProxy.re.getGifts(info);
+    const isEarned = ['normalClothingTaskRef', 'normalClothingStageRef'].some(table => hasReward(info, table));
+    RPMgr.setIcon(isEarned, ui.tab.items[TASKS]!);
     const place = RankProxy.re.myRankVO(net.CmdRankType.normalClothingActivity).getRank();
     ui.lblRank.text = place > 0 ? `第${place}名` : Language.p174;
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);

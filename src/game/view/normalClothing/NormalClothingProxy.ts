@@ -1,13 +1,12 @@
 import { CmdCode, net } from '@gen/net';
 import { claimState } from '@/game/view/common/claims';
-import { type ActivityGoods, leftOf, type Purchases } from '@/game/view/dynamicActivity/activityGoods';
+import { getGoals, getLeft, getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
+import { type ActivityGoods, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import type { DynamicActivityVO, Progress } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { RankProxy } from '@/game/view/rank/RankProxy';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { TimerUtils } from '@/qj/util/TimerUtils';
-import type { ClothingRefs, ClothingState } from './clothingRules';
+import { type ClothingRefs, type ClothingTaskRef, SCORE } from './clothingRules';
 import type {
   NormalClothingGiftVO,
   NormalClothingShopVO,
@@ -24,9 +23,10 @@ export class NormalClothingProxy extends BaseProxy {
     return proxy(NormalClothingProxy);
   }
 
-  /** Nothing between two activities. */
-  getNormalClothingVO(): NormalClothingVO | undefined {
-    const info = DynamicActivityProxy.re.getActivityVO(ClothingActivity);
+  /** That one, or the one of these days; nothing between two activities. */
+  getNormalClothingVO(activityId?: string): NormalClothingVO | undefined {
+    const { re } = DynamicActivityProxy;
+    const info = activityId ? re.getActivityVOById(activityId) : re.getActivityVO(ClothingActivity);
     if (!info) return;
     const [config] = refsOf(info, 'normalClothingConfigRef');
     return { info, config: config!, rankRefList: refsOf(info, 'normalClothingRankRef') };
@@ -34,54 +34,39 @@ export class NormalClothingProxy extends BaseProxy {
 
   /** Coupons that the player has spent. */
   getScore(activityId: string) {
-    return this.stateOf(activityId)?.score ?? 0;
+    return DynamicActivityProxy.re.getProgress(activityId).done[SCORE] ?? 0;
   }
 
   getGifts(info: DynamicActivityVO): NormalClothingGiftVO[] {
     const { activityId } = info;
-    const { gifts } = this.stateOf(activityId) ?? {};
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
     return refsOf(info, 'normalClothingGiftRef').map(ref => {
-      const limits = limitsOf(ref, ref.resetType, gifts);
+      const limits = limitsOf(info, 'normalClothingGiftRef', ref);
       const free = !ref.cost;
       return { activityId, name: ref.name, ref, free, showRp: free && isGoing && !limits.sellout, ...limits };
     });
   }
 
   getGoods(info: DynamicActivityVO): NormalClothingShopVO[] {
-    const { activityId } = info;
-    const { exchanged } = this.stateOf(activityId) ?? {};
     return refsOf(info, 'normalClothingShopRef').map(ref => ({
-      activityId,
-      ref,
-      ...limitsOf(ref, ref.buyType, exchanged),
+      activityId: info.activityId,
+      ref: { ...ref, buyType: ref.resetType ?? IN_ALL },
+      ...limitsOf(info, 'normalClothingShopRef', ref),
     }));
   }
 
   getTasks(info: DynamicActivityVO): NormalClothingTaskVO[] {
-    const { done = {}, tasks = [] } = this.stateOf(info.activityId) ?? {};
-    return refsOf(info, 'normalClothingTaskRef').map(ref => {
-      const { refId, desc, stat, targetValue, reward, targetLocation } = ref;
-      const progress = Math.min(done[stat] ?? 0, targetValue);
-      const state = claimState(progress >= targetValue, tasks.includes(refId));
-      return { activityId: info.activityId, ref, desc, progress, targetValue, state, reward, targetLocation };
-    });
+    return getGoals<ClothingTaskRef>(info, 'normalClothingTaskRef').map(task => ({ ...task.ref, ...task }));
   }
 
   /** What spent coupons bring on the way. */
   getStages(info: DynamicActivityVO) {
-    const { score = 0, stages = [] } = this.stateOf(info.activityId) ?? {};
-    return refsOf(info, 'normalClothingStageRef').map(ref => ({
-      ref,
-      state: claimState(score >= ref.score, stages.includes(ref.refId)),
-    }));
+    return getGoals(info, 'normalClothingStageRef');
   }
 
-  getRankRewardState({ info, rankRefList }: NormalClothingVO) {
-    const place = RankProxy.re.myRankVO(net.CmdRankType.normalClothingActivity).getRank();
-    const isOver = !DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
-    const isEarned = isOver && rankRefList.some(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
-    return claimState(isEarned, !!this.stateOf(info.activityId)?.rankTaken);
+  getRankRewardState({ info }: NormalClothingVO) {
+    const reward = getPlaceReward(info, 'normalClothingRankRef');
+    return claimState(!!reward, !!reward?.isTaken);
   }
 
   requestNormalClothingDirectBuy(activityId: string, refId: number, count?: number) {
@@ -133,16 +118,12 @@ export class NormalClothingProxy extends BaseProxy {
     this.sendNotification(code, reply);
     return reply;
   }
-
-  private stateOf(activityId: string) {
-    return DynamicActivityProxy.re.getPlayerInfo<ClothingState & Progress>(activityId);
-  }
 }
 
 const refsOf = <Table extends keyof ClothingRefs>(info: DynamicActivityVO, table: Table) =>
   info.getRefs<ClothingRefs[Table][number]>(table);
 
-function limitsOf(goods: ActivityGoods, limitType: number, purchases: Purchases = {}) {
-  const canBuyMax = leftOf(goods, purchases, TimerUtils.serverTime, limitType);
+function limitsOf(info: DynamicActivityVO, table: keyof ClothingRefs, goods: ActivityGoods) {
+  const canBuyMax = getLeft(info, table, goods);
   return { canBuyMax, sellout: !canBuyMax };
 }

@@ -1,17 +1,12 @@
 import type { net } from '@gen/net';
+import type { ActivityGoods, PlaceRef } from '@/game/view/dynamicActivity/activityRules';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import type {
-  ClothingConfigRef,
-  ClothingGiftRef,
-  ClothingRankRef,
-  ClothingShopRef,
-  ClothingTaskRef,
-} from './clothingRules';
+import type { ClothingConfigRef, ClothingGiftRef, ClothingTaskRef } from './clothingRules';
 
 export interface NormalClothingVO {
   info: DynamicActivityVO;
   config: ClothingConfigRef;
-  rankRefList: readonly ClothingRankRef[];
+  rankRefList: readonly PlaceRef[];
 }
 
 interface Limits {
@@ -30,7 +25,7 @@ export interface NormalClothingGiftVO extends Limits {
 
 export interface NormalClothingShopVO extends Limits {
   activityId: string;
-  ref: ClothingShopRef;
+  ref: ActivityGoods & { buyType: number };
 }
 
 export interface NormalClothingTaskVO {

@@ -1,6 +1,9 @@
-import type { ActivityGoods, Purchases } from '@/game/view/dynamicActivity/activityGoods';
+import type { ActivityGoods, GoalRef, PlaceRef } from '@/game/view/dynamicActivity/activityRules';
 
-// The tables of a clothing activity, and what the server keeps of a player.
+// The tables of a clothing activity.
+
+/** The figure that counts the coupons that somebody has spent there. */
+export const SCORE = 'clothingScore';
 
 /** What the activity is about. */
 export interface ClothingConfigRef {
@@ -13,35 +16,14 @@ export interface ClothingConfigRef {
   scoreName: string;
 }
 
-export interface ClothingTaskRef {
-  refId: number;
+export interface ClothingTaskRef extends GoalRef {
   desc: string;
-  stat: string;
-  targetValue: number;
-  reward: string;
   /** Jump id of the place where it is done; empty for none. */
   targetLocation: string;
 }
 
-export interface ClothingShopRef extends ActivityGoods {
-  buyType: number;
-}
-
 export interface ClothingGiftRef extends ActivityGoods {
   name: string;
-  resetType: number;
-}
-
-export interface ClothingStageRef {
-  refId: number;
-  score: number;
-  reward: string;
-}
-
-export interface ClothingRankRef {
-  rank1: number;
-  rank2: number;
-  reward: string;
 }
 
 /** What one time of the action may bring; the larger the weight, the likelier. */
@@ -54,20 +36,9 @@ export interface ClothingUseRef {
 export interface ClothingRefs {
   normalClothingConfigRef: ClothingConfigRef[];
   normalClothingTaskRef: ClothingTaskRef[];
-  normalClothingShopRef: ClothingShopRef[];
+  normalClothingShopRef: ActivityGoods[];
   normalClothingGiftRef: ClothingGiftRef[];
-  normalClothingStageRef: ClothingStageRef[];
-  normalClothingRankRef: ClothingRankRef[];
+  normalClothingStageRef: GoalRef[];
+  normalClothingRankRef: PlaceRef[];
   normalClothingUseRef: ClothingUseRef[];
-}
-
-/** What the server keeps of a player. */
-export interface ClothingState {
-  gifts: Purchases;
-  exchanged: Purchases;
-  tasks: number[];
-  stages: number[];
-  /** Coupons spent. */
-  score: number;
-  rankTaken: boolean;
 }

@@ -2,6 +2,6 @@ import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 
-GetWayMgr.it.register(eGetWayType.NormalClothing, () =>
-  openView(async () => (await import('./NormalClothingMainView')).NormalClothingMainView),
+GetWayMgr.it.register(eGetWayType.NormalClothing, activityId =>
+  openView(async () => (await import('./NormalClothingMainView')).NormalClothingMainView, activityId),
 );

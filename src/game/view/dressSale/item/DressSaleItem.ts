@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { IN_ALL } from '@/game/view/dynamicActivity/activityGoods';
+import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { OfferCell } from '@/game/view/dynamicActivity/item/OfferCell';
 import { DressSaleProxy, type DressSaleShopRef } from '../DressSaleProxy';
 

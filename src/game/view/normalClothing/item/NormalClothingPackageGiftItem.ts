@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { OfferRow } from '@/game/view/dynamicActivity/item/OfferRow';
 import { NormalClothingProxy } from '../NormalClothingProxy';
@@ -10,7 +11,7 @@ export class NormalClothingPackageGiftItem extends OfferRow {
     this.draw(name, {
       ...ref,
       left: canBuyMax,
-      limitType: ref.resetType,
+      limitType: ref.resetType ?? IN_ALL,
       isOver: !DynamicActivityProxy.re.activityIsOpenAndGoing(activityId),
       code: CmdCode.NormalClothingDirectBuy,
       buy: count =>

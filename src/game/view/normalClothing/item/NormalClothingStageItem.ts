@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { NormalClothingStageItemUI } from '@gen/ui/dynamicActivity/normalClothing/item/NormalClothingStageItemUI';
 import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import type { GoalRef } from '@/game/view/dynamicActivity/activityRules';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -9,7 +10,6 @@ import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import type { ClothingStageRef } from '../clothingRules';
 import { NormalClothingProxy } from '../NormalClothingProxy';
 
 const SIZE = 54;
@@ -17,7 +17,7 @@ const READY_SIZE = 68;
 
 interface Stage {
   activityId: string;
-  ref: ClothingStageRef;
+  ref: GoalRef;
   state?: net.TaskState;
 }
 
@@ -28,7 +28,7 @@ export class NormalClothingStageItem extends NormalClothingStageItemUI {
     const isTaken = stage.state === net.TaskState.Finished;
     this.imgGift.width = this.imgGift.height = isReady ? READY_SIZE : SIZE;
     this.imgTaken.visible = isTaken;
-    this.lblScore.text = `${stage.ref.score}`;
+    this.lblScore.text = `${stage.ref.targetValue}`;
     RPMgr.setIcon(isReady, this.imgGift);
     UIHelper.bindClick(this, event => (isReady ? this.take(stage, event) : this.preview(stage, event)));
   }
@@ -42,6 +42,6 @@ export class NormalClothingStageItem extends NormalClothingStageItemUI {
   private preview({ ref }: Stage, { target }: ClickEvent) {
     BeMgr.it.bindView(CommonRewardPreviewDialog.NAME, BeTransVO.create(target));
     const itemList = ItemUtils.design2itemList(ref.reward);
-    ViewMgr.it.push(CommonRewardPreviewDialog, { desc: `达到${ref.score}即可领取`, itemList });
+    ViewMgr.it.push(CommonRewardPreviewDialog, { desc: `达到${ref.targetValue}即可领取`, itemList });
   }
 }

@@ -13,8 +13,8 @@ export class NormalClothingTaskTab extends NormalClothingTaskTabUI {
     const stages = re.getStages(info);
     this.lblScoreName.text = config.scoreName;
     this.lblScore.text = MathUtil.brief(score);
-    this.pbScore.value = score / stages.at(-1)!.ref.score;
-    this.listStage.array = stages.map(stage => ({ ...stage, activityId }));
+    this.pbScore.value = score / stages.at(-1)!.ref.targetValue;
+    this.listStage.array = stages;
     this.list.array = re.getTasks(info).sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
   }
 }

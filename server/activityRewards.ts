@@ -1,0 +1,140 @@
+import type { net } from '@gen/net';
+import {
+  A_DAY,
+  A_WEEK,
+  type ActivityGoods,
+  doneFor,
+  type GoalRef,
+  isGoal,
+  isPlace,
+  leftOf,
+  type PlaceRef,
+  rowOfPlace,
+} from '@/game/view/dynamicActivity/activityRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { type Activity, isRunning, rowOf, runOf } from './activities';
+import { beginDays, progressOf, riseOf, seeProgress, statesOf } from './activityState';
+import { onDawn } from './days';
+import { sendEmail } from './features/email';
+import { timesCell } from './items';
+import type { Player } from './Player';
+import { ResultCode, refuse } from './refuse';
+import { isResident } from './residents';
+
+const DAY = TimerUtils.oneDayMilliseconds;
+/** So long it is known who did what, for those who come late. */
+const REMEMBERED = 8 * DAY;
+
+type Measure = (player: Player, activity: Activity, goal: GoalRef) => number;
+const measures = new Map<net.CmdEnumActivityType, Measure>();
+
+/** Says how far somebody is towards a goal of this kind, where that isn't how far he raised a figure in the activity. */
+export const measure = (type: net.CmdEnumActivityType, how: Measure) => measures.set(type, how);
+
+const isReached = (player: Player, activity: Activity, goal: GoalRef) => {
+  const how = measures.get(activity.type);
+  const done = how ? how(player, activity, goal) : doneFor(seeProgress(player, activity), goal);
+  return done >= goal.targetValue;
+};
+
+/** Notes that a row was taken, as often as its limit allows. */
+function take(player: Player, activity: Activity, table: string, row: Parameters<typeof leftOf>[0], count = 1) {
+  const { taken } = progressOf(player, activity);
+  taken[table] ??= {};
+  const purchases = taken[table];
+  const { refId, limit = 1 } = row;
+  const left = leftOf(row, purchases, player.now);
+  if (count > left) refuse(row.limit ? ResultCode.soldOut : ResultCode.alreadyTaken);
+  purchases[refId] = { times: limit - left + count, at: player.now };
+}
+
+/** Gives the reward of a goal, once in its time. */
+export function claim(player: Player, activity: Activity, table: string, refId: number) {
+  const goal = rowOf<GoalRef>(activity, table, refId);
+  take(player, activity, table, goal);
+  if (!isReached(player, activity, goal)) refuse(ResultCode.notCollected);
+  return player.grant(goal.reward);
+}
+
+/** Gives what the player's place brings, once the activity has ended. */
+export function claimPlace(player: Player, activity: Activity, table: string) {
+  if (isRunning(player, activity)) refuse(ResultCode.activityRuns);
+  const row = placeIn(player, activity, table) ?? refuse(ResultCode.notCollected);
+  take(player, activity, table, { ...row, refId: row.rank1 });
+  return player.grant(row.reward);
+}
+
+/** Sells something while the activity runs. */
+export function sell(player: Player, activity: Activity, table: string, refId: number, count = 1) {
+  if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
+  return exchange(player, activity, table, refId, count);
+}
+
+/** The same for what can be had until the activity is gone. */
+export function exchange(player: Player, activity: Activity, table: string, refId: number, count = 1) {
+  const goods = rowOf<ActivityGoods>(activity, table, refId);
+  if (count < 1) refuse(ResultCode.badRequest);
+  take(player, activity, table, goods, count);
+  player.pay(timesCell(goods.cost, count));
+  return player.grant(timesCell(goods.reward, count));
+}
+
+/** The row of the player's place, which is final: nobody's score changes any more. */
+function placeIn(player: Player, activity: Activity, table: string) {
+  const rows = activity.tables[table] as PlaceRef[];
+  const { stat } = rows[0]!;
+  const { places } = progressOf(player, activity);
+  places[stat] ??= countPlace(player, one => riseOf(one, activity, stat));
+  return rowOfPlace(rows, places[stat]);
+}
+
+/** The player's place by a score, 0 for none. */
+function countPlace(player: Player, score: (one: Player) => number) {
+  const own = score(player);
+  const isAhead = (one: Player) => score(one) > own || (score(one) === own && one.playerId < player.playerId);
+  return own > 0 ? player.everybody.filter(isAhead).length + 1 : 0;
+}
+
+/** What the player has reached and not claimed, by the time at which he did. */
+export function unclaimed(player: Player, activity: Activity, time = player.now) {
+  const { taken } = seeProgress(player, activity);
+  const isLeft = (table: string) => (row: object) =>
+    isGoal(row) && leftOf(row, taken[table], time) > 0 && isReached(player, activity, row);
+  return Object.entries(activity.tables).flatMap(([table, rows]) => rows.filter(isLeft(table)) as GoalRef[]);
+}
+
+function unclaimedPlaces(player: Player, activity: Activity) {
+  const tables = Object.keys(activity.tables).filter(table => activity.tables[table]!.some(isPlace));
+  return tables.flatMap(table => {
+    const row = placeIn(player, activity, table);
+    return row && !progressOf(player, activity).taken[table]?.[row.rank1] ? [row] : [];
+  });
+}
+
+/** Who misses the time to claim gets his rewards by mail: those of a day or a week when it is over, the rest at the end. */
+onDawn('lateRewards', (player, days) => {
+  const states = statesOf(player);
+  for (const id in states) {
+    const activity = runOf(id);
+    if (!activity || player.now >= activity.closeTime + REMEMBERED) delete states[id];
+    // Residents get no letters, and to find a place takes a look at everybody.
+    else if (isResident(player)) beginDays(player, activity, days);
+    else if (!states[id]!.settled) settle(player, activity, days);
+  }
+});
+
+function settle(player: Player, activity: Activity, days: number) {
+  const { now } = player;
+  const isOver = now >= activity.closeTime;
+  const isEnded = ({ resetType }: GoalRef) =>
+    isOver || resetType === A_DAY || (resetType === A_WEEK && days >= TimerUtils.getNowTimeWeek(now));
+  const goals = unclaimed(player, activity, now - days * DAY).filter(isEnded);
+  const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
+  const attachment = [...goals, ...(isOver ? places : [])].map(({ reward }) => reward).join(',');
+  const content = isOver
+    ? `「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`
+    : `你在「${activity.name}」里完成的任务，还有奖励没来得及领，替你收好了。`;
+  if (attachment) sendEmail(player, { title: `${activity.name}的奖励`, content, attachment });
+  beginDays(player, activity, days);
+  if (isOver) statesOf(player)[activity.activityId]!.settled = true;
+}

@@ -1,0 +1,106 @@
+import { CmdCode, type net } from '@gen/net';
+import { freshProgress, type Progress } from '@/game/view/dynamicActivity/activityRules';
+import { type Activity, activitiesOf, activityOf, describe, isRunning } from './activities';
+import { onChange } from './changes';
+import { begunAnew, ofThisWeek, ofToday } from './days';
+import { feature } from './feature';
+import { grow } from './grow';
+import type { Player } from './Player';
+import { isResident } from './residents';
+import { onStat, type Stats } from './stats';
+
+const MOVING_IN = 60_000;
+
+/** By the id of the activity. Who has done nothing yet has nothing saved. */
+const state = { activities: {} as Record<string, Progress & { settled?: boolean }> };
+type Participant = Player & typeof state;
+
+const common: Progress = { ...freshProgress, today: ofToday({}), thisWeek: ofThisWeek({}) };
+const kept = new Map<net.CmdEnumActivityType, object>();
+
+export const statesOf = (player: Player) => (player as Participant).activities;
+
+const freshOf = ({ type }: Activity): Progress => ({ ...common, ...kept.get(type) });
+
+/** Saved states that have all fields by now. */
+const grown = new WeakSet<object>();
+
+/** For looking only, also at other players. */
+export function seeProgress(player: Player, activity: Activity): Progress {
+  const saved = statesOf(player)[activity.activityId];
+  return saved && grown.has(saved) ? saved : grow(freshOf(activity), saved);
+}
+
+export function progressOf(player: Player, activity: Activity) {
+  const progress = seeProgress(player, activity);
+  statesOf(player)[activity.activityId] = progress;
+  grown.add(progress);
+  return progress;
+}
+
+/**
+ * What activities of a kind keep of each player besides what all do. It begins anew with every run, and parts of it with
+ * the day or the week. The client always has it: `DynamicActivityProxy.re.getPlayerInfo(activityId)`.
+ *
+ *     const stateOf = keeps(net.CmdEnumActivityType.Flop, { flipped: [] as number[], free: ofToday({ used: false }) });
+ *     stateOf(player, activity).flipped.push(card);
+ *
+ * `stateOf.read` is for looking only, also at other players.
+ */
+export function keeps<State extends object>(type: net.CmdEnumActivityType, fresh: State) {
+  kept.set(type, fresh);
+  return Object.assign((player: Player, activity: Activity) => progressOf(player, activity) as Progress & State, {
+    read: (player: Player, activity: Activity) => seeProgress(player, activity) as Progress & State,
+  });
+}
+
+export function beginDays(player: Player, activity: Activity, days: number) {
+  Object.assign(progressOf(player, activity), begunAnew(freshOf(activity), days, player.now));
+}
+
+/** How far a figure of the player rose while the activity ran. */
+export const riseOf = (player: Player, { activityId }: Activity, stat: string) =>
+  statesOf(player)[activityId]?.done?.[stat] ?? 0;
+
+/** Raises a figure in one activity: such as the score that only it knows. */
+export function raise(player: Player, activity: Activity, stat: string, rise: number) {
+  const { done, today, thisWeek } = progressOf(player, activity);
+  for (const counts of [done, today, thisWeek]) counts[stat] = (counts[stat] ?? 0) + rise;
+}
+
+const counts = ({ tables }: Activity, stat: keyof Stats) =>
+  Object.values(tables).some(rows => rows.some(row => (row as { stat?: string }).stat === stat));
+
+onStat((player, stat, _, rise) => {
+  // What a resident brought to the city was not done here.
+  if (isResident(player) && player.now - player.registerTime < MOVING_IN) return;
+  for (const activity of activitiesOf(player)) {
+    if (isRunning(player, activity) && counts(activity, stat)) raise(player, activity, stat, rise);
+  }
+});
+
+/** Tells the client what a change did to his activities. */
+onChange((player, before) => {
+  const activities = statesOf(player);
+  const old = statesOf(before);
+  for (const activityId in activities) {
+    const playerExtInfo = JSON.stringify(activities[activityId]);
+    if (playerExtInfo === JSON.stringify(old[activityId])) continue;
+    player.push(CmdCode.PlayerDynamicInfoChangeBc, { activityId, playerExtInfo });
+  }
+});
+
+const describeState = (player: Player, activity: Activity) => ({
+  activityId: activity.activityId,
+  playerExtInfo: JSON.stringify(seeProgress(player, activity)),
+});
+
+export const activities = feature(state, {
+  GetDynamicActivityInfo(player) {
+    const all = activitiesOf(player);
+    return { dynamicActivityInfo: all.map(describe), playerInfo: all.map(one => describeState(player, one)) };
+  },
+
+  GetPlayerDynamicActivityInfo: (player, { activityId }) =>
+    describeState(player, activityOf(player, undefined, activityId)),
+});

@@ -1,0 +1,50 @@
+import { net } from '@gen/net';
+import { DynamicActivityState } from '@/data/constants';
+import { claimState } from '@/game/view/common/claims';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { doneFor, type GoalRef, isGoal, isGoods, isPlace, leftOf, rowOfPlace } from './activityRules';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
+import type { DynamicActivityVO } from './DynamicActivityVO';
+
+// What an activity's tables promise, and how far the player is in it.
+
+/**
+ * Says how far the player is towards a goal, by the kind of activity: where that isn't how far he raised a figure in it.
+ * The server's rule has the same `measure`.
+ */
+export const measures: Record<number, ((goal: GoalRef) => number) | undefined> = {};
+
+const progressIn = ({ activityId }: DynamicActivityVO) => DynamicActivityProxy.re.getProgress(activityId);
+
+/** How often the player can still take a row. */
+export const getLeft = (info: DynamicActivityVO, table: string, row: Parameters<typeof leftOf>[0]) =>
+  leftOf(row, progressIn(info).taken[table], TimerUtils.serverTime);
+
+/** The goals of a table: tasks, stages, levels. */
+export const getGoals = <Ref extends GoalRef>(info: DynamicActivityVO, table: string) =>
+  info.getRefs<Ref>(table).map(ref => {
+    const done = measures[info.activityType]?.(ref) ?? doneFor(progressIn(info), ref);
+    const state = claimState(done >= ref.targetValue, !getLeft(info, table, ref));
+    return { activityId: info.activityId, ref, progress: Math.min(done, ref.targetValue), state };
+  });
+
+/** What the player's place brings, and whether he has it already; nothing until the activity has ended. */
+export function getPlaceReward(info: DynamicActivityVO, table: string) {
+  const { state } = DynamicActivityProxy.re.getActivityState(info);
+  const rows = info.getRefs(table).filter(isPlace);
+  const row = rowOfPlace(rows, progressIn(info).places[rows[0]?.stat ?? '']);
+  if (!row || state !== DynamicActivityState.rewarding) return;
+  return { row, isTaken: !getLeft(info, table, { ...row, refId: row.rank1 }) };
+}
+
+/** Something of a table waits for the player: a reward, or a gift. */
+export function hasReward(info: DynamicActivityVO, table: string) {
+  const rows = info.getRefs(table);
+  const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
+  const isGift = (row: object) => isGoods(row) && !row.cost && getLeft(info, table, row) > 0;
+  return (
+    (rows.some(isGoal) && getGoals(info, table).some(({ state }) => state === net.TaskState.Achieved)) ||
+    getPlaceReward(info, table)?.isTaken === false ||
+    (isGoing && rows.some(isGift))
+  );
+}

@@ -1,0 +1,77 @@
+import { TimerUtils } from '@/qj/util/TimerUtils';
+
+// What the tables of any activity may promise, and what the server keeps of a player in it.
+
+/** How long a count or a limit holds, by the keys of ShopItemBuyTypeLang. Rows without one mean the whole run. */
+export const A_DAY = 1;
+export const IN_ALL = 2;
+export const A_WEEK = 4;
+
+interface Row {
+  refId: number;
+  reward: string;
+  resetType?: number;
+}
+
+/** A task, a stage, a level: its reward is for who raises a figure so far. */
+export interface GoalRef extends Row {
+  stat: string;
+  targetValue: number;
+}
+
+/** Something that is sold a few times to each player. Without a cost it is a gift. */
+export interface ActivityGoods extends Row {
+  cost: string;
+  limit: number;
+}
+
+/** What the places from the first to the last one get, by a figure. */
+export interface PlaceRef {
+  stat: string;
+  rank1: number;
+  rank2: number;
+  reward: string;
+}
+
+type Counts = Record<string, number>;
+
+/** How often something was taken, and when last. */
+export type Purchases = Record<number, { times: number; at: number } | undefined>;
+
+/** What the server keeps of a player in every activity. */
+export interface Progress {
+  /** How far he has raised each figure that its tables name: in the whole run, today, and since Monday. */
+  done: Counts;
+  today: Counts;
+  thisWeek: Counts;
+  /** Rewards and goods that he has taken, by table and row. A place is taken by its first rank. */
+  taken: Record<string, Purchases | undefined>;
+  /** His final place by each figure; 0 for none. */
+  places: Counts;
+}
+
+export const freshProgress: Progress = { done: {}, today: {}, thisWeek: {}, taken: {}, places: {} };
+
+export function doneFor({ done, today, thisWeek }: Progress, { stat, resetType }: GoalRef) {
+  const counts = resetType === A_DAY ? today : resetType === A_WEEK ? thisWeek : done;
+  return counts[stat] ?? 0;
+}
+
+const sinceWhen = (time: number, resetType?: number) =>
+  resetType === A_DAY ? TimerUtils.zeroPoint(time) : resetType === A_WEEK ? TimerUtils.formatTimeWeekly(1, time) : 0;
+
+/** How often a row can still be taken. */
+export function leftOf(row: Row & { limit?: number }, purchases: Purchases | undefined, now: number) {
+  const { refId, limit = 1, resetType } = row;
+  const last = purchases?.[refId];
+  const isOld = !last || sinceWhen(last.at, resetType) !== sinceWhen(now, resetType);
+  return isOld ? limit : Math.max(limit - last.times, 0);
+}
+
+// A table is what its rows are.
+export const isGoal = (row: object): row is GoalRef => 'targetValue' in row;
+export const isPlace = (row: object): row is PlaceRef => 'rank1' in row;
+export const isGoods = (row: object): row is ActivityGoods => 'limit' in row;
+
+export const rowOfPlace = (rows: readonly object[], place = 0) =>
+  rows.filter(isPlace).find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);

@@ -1,0 +1,7 @@
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import type { ClickEvent } from '@/qj/engine';
+import type { DynamicActivityVO } from './DynamicActivityVO';
+
+/** Leads to this activity, of several of its kind. Its jump gets the id, and hands it on to the screen. */
+export const openActivity = ({ activityId, ref }: DynamicActivityVO, event?: ClickEvent) =>
+  GetWayMgr.it.pushMediatorOfId(ref.way, activityId, event);
