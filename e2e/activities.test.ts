@@ -1,6 +1,8 @@
 import { lastRun, PLANS } from '@server/activities';
 import type { Citizen } from '@server/city';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eOpenRefId } from '@/data/constants';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openGame } from './game';
@@ -22,7 +24,8 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
   const { world } = game.server;
   const me = [...world.players.values()].at(-1) as Citizen;
   world.change(me, () => {
-    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, level: 20, activityNoticeSwitch: true });
+    const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.NormalClothing)!;
+    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, level, activityNoticeSwitch: true });
     me.grant(COUPONS, 400);
   });
   const spring = PLANS.find(({ key }) => key === 'spring')!;

@@ -5,7 +5,7 @@ const SUIT_IDS = [
   508036, 508053, 508086, 508088, 508101, 508102, 508096, 508097, 508103, 508106, 508087, 508090, 508099, 508105,
 ];
 const PLAIN = 4;
-const LEVELS: Record<number, number> = { 2: 18, 5: 20, 6: 24 };
+const LEVELS: Record<number, number> = { 2: 92, 5: 95, 6: 100 };
 const [THREAD, CLOTH, BROCADE] = [200067, 200068, 209002];
 
 /** For each piece; a good tailor saves of `cost`, never of `rare`. */

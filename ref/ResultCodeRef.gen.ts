@@ -60,6 +60,7 @@ export const RESULT_CODES = {
   eventsFull: [1507, '请先处理店铺里的事件'],
   noBasketsLeft: [1508, '今日赠送次数已用完'],
   basketsFull: [1509, '对方当前店铺收到的鲜花蓝已达上限'],
+  shopRenown: [1510, '声望达到{0}后可继续扩建'],
   talentMissing: [1601, '还没有这位伙伴'],
   talentTopLevel: [1602, '已达到当前伙伴等级上限，提升角色等级可提高上限'],
   talentFinished: [1603, '已升至最高级'],

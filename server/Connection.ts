@@ -6,6 +6,7 @@ import type { UserType } from '@/login/services';
 import { AppendId } from '@/qj/net/envelope';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Accounts } from './accounts';
+import { loginHooks } from './changes';
 import type { GameServers } from './GameServers';
 import type { Player } from './Player';
 import { Refusal, ResultCode, refuse } from './refuse';
@@ -107,6 +108,7 @@ export class Connection {
     this.world.change(player, () => {
       player.userType = userType;
       player.startSession();
+      for (const greet of loginHooks) greet(player);
     });
     if (before && before !== this.socket) {
       const data = net.CmdPlayerKickBC.encode({ type: KICKED_BY_OTHER_DEVICE }).finish();

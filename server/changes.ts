@@ -9,3 +9,8 @@ export const changeHooks: Hook[] = [];
  * now: to tell his client what follows for a feature, whichever request made the change.
  */
 export const onChange = (hook: Hook) => changeHooks.push(hook);
+
+export const loginHooks: ((player: Player) => void)[] = [];
+
+/** Called when somebody has come into the city, before he asks for anything. */
+export const onLogin = (hook: (player: Player) => void) => loginHooks.push(hook);

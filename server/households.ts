@@ -12,13 +12,13 @@ onLife((one, draw) => {
   const player = one as Citizen & TalentState;
   // Whoever comes with a new level can work in the shops at once.
   followProgress(player);
-  const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level)!;
+  const { maxWorkerNum, targetRenown } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level)!;
   const people = Object.keys(player.talents).map(Number);
   const rows = BuildingRefMgr.it.getAllRefs().filter(({ playerLevel }) => playerLevel <= player.level);
   for (const { refId, playerLevel } of rows.toReversed()) {
     const old = player.industries[refId];
     const grown = Math.max(player.level - playerLevel - draw(0, 5), old?.level ?? 1);
-    const level = Math.min(grown, BuildingLevelRefMgr.it.topLevel);
+    const level = Math.min(grown, BuildingLevelRefMgr.it.getLevelOfRenown(targetRenown));
     const workers = Math.max(Math.floor((maxWorkerNum * draw(50, 100)) / 100), old?.workers ?? 0);
     const { places } = BuildingLevelRefMgr.it.getBuildingLevelRef(level)!;
     const talents = Array.from({ length: places }, () => people.pop() ?? -1);

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { beforeAll, expect, test } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { settle } from '../residents';
@@ -16,9 +16,9 @@ const gm = (command: string, ...arg: string[]) => client.send(CmdCode.GMCommand,
 const info = async () => (await client.send(CmdCode.ArenaInfo)).vo;
 const match = async () => (await client.send(CmdCode.ArenaMatch, { refId: 1, refresh: true })).items;
 
-async function newFighter(level = 40) {
+async function newFighter() {
   const me = await city.newPlayer({ [Item.HOUSE_CONTRACT]: 20 });
-  await gm('level', `${level}`);
+  await gm('reach', `${eOpenRefId.arena}`);
   return me;
 }
 
@@ -63,7 +63,7 @@ test('only those who were offered can be challenged, and only lower ones swept',
 });
 
 test('income is paid to the hour for every rank that was held', async () => {
-  const me = await newFighter(10);
+  const me = await newFighter();
   await info();
   city.clock.now += 90 * 60_000;
   expect((await info()).autoRewards[0]!.count).toBe(Math.floor(1.5 * LOWEST_INCOME));
@@ -76,7 +76,7 @@ test('income is paid to the hour for every rank that was held', async () => {
 });
 
 test('while a player is away others take his place; he reads of it, and the week is settled', async () => {
-  const me = await newFighter(60);
+  const me = await newFighter();
   for (let i = 0; i < 4; i++) await client.send(CmdCode.ArenaChallenge, { playerId: (await match())[0]!.playerId });
   await client.send(CmdCode.ArenaWeek);
   for (let day = 0; day < 8; day++) {

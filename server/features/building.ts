@@ -11,7 +11,7 @@ import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
-import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { extensionCost, extensionRenown, workerCost } from '@/game/view/building/shopIncome';
 import { boughtShop, type Citizen, earn, payCoins, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
@@ -124,6 +124,8 @@ export const building = feature(state, {
     const shop = boughtShop(player, buildingRefId);
     const levels = BuildingLevelRefMgr.it;
     if (shop.level >= levels.topLevel) refuse(ResultCode.shopTopLevel);
+    const needed = extensionRenown(buildingRefId, shop.level);
+    if (player.count(RENOWN) < needed) refuse(ResultCode.shopRenown, `${needed}`);
     player.pay(DOLLAR, extensionCost(buildingRefId, shop.level));
     const { renown } = levels.getBuildingLevelRef(shop.level)!;
     shop.level++;

@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
 import { startLook } from '@/game/view/dress/dressRules';
 import { NetClient } from '@/qj/net/NetClient';
@@ -18,7 +18,7 @@ const main = async () => (await client.send(CmdCode.BuildingStarNewMain)).main;
 async function newActor() {
   settle(city.server.world, 30);
   const me = await city.newPlayer({ [Item.AUDITION_NUM]: 40, [Item.BUILDING_STAR_TI_LI]: 400 });
-  await gm('level', '40');
+  await gm('reach', `${eOpenRefId.BuildingStar}`);
   return me;
 }
 

@@ -1,19 +1,53 @@
+import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { onLogin } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { teachMissed } from './guide';
 
+/** Functions that opened earlier once: whoever had them then keeps them. */
+const FORMER_LEVELS: Record<number, number> = {
+  [eOpenRefId.arena]: 10,
+  [eOpenRefId.rankActivityBanner]: 8,
+  [eOpenRefId.dyRankActivity]: 8,
+  [eOpenRefId.colouredGlaze]: 8,
+  [eOpenRefId.NormalClothing]: 8,
+  [eOpenRefId.DressSale]: 8,
+  [eOpenRefId.bigFour]: 10,
+  [eOpenRefId.bigFour1]: 10,
+  [eOpenRefId.bigFour2]: 10,
+  [eOpenRefId.globalTalent]: 12,
+  [eOpenRefId.GlobalTalentDouble]: 15,
+  [eOpenRefId.GlobalTalentAuto]: 15,
+  [eOpenRefId.FashionCompetition]: 15,
+  [eOpenRefId.fashionShow]: 18,
+  [eOpenRefId.DesignWorkshop]: 18,
+  [eOpenRefId.BuildingStar]: 20,
+  [eOpenRefId.spokesman]: 20,
+};
+
 /** Functions open with the player's level; those of GM commands besides. */
-const state = { openedByGm: [] as number[] };
+const state = {
+  openedByGm: [] as number[],
+  /** What he had when functions began to open later; nothing until he has come by since. */
+  kept: undefined as number[] | undefined,
+};
 
 export function openFunctions(player: Player) {
-  const { level, openedByGm } = player as Player & typeof state;
+  const { level, openedByGm, kept } = player as Player & typeof state;
   return FunctionOpenRefMgr.it
     .getFunctionOpenRefList()
-    .filter(row => row.level <= level || openedByGm.includes(row.refId))
+    .filter(({ refId, level: needed }) => needed <= level || openedByGm.includes(refId) || kept?.includes(refId))
     .map(row => row.refId);
 }
+
+onLogin(one => {
+  const player = one as Player & typeof state;
+  player.kept ??= Object.keys(FORMER_LEVELS)
+    .map(Number)
+    .filter(refId => FORMER_LEVELS[refId]! <= player.level);
+});
 
 export function checkOpen(player: Player, fnId: number) {
   if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);

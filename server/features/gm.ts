@@ -1,4 +1,5 @@
 import { CmdCode, net, pushOf } from '@gen/net';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { lastRun, PLANS } from '../activities';
@@ -22,6 +23,10 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   },
   /** chapter 56: its first stage */
   chapter: (player, [chapter]) => beginChapter(player, number(chapter)),
+  /** reach 1201: the level from which on that function is open */
+  reach: (player, [id]) => {
+    player.level = Math.max(player.level, FunctionOpenRefMgr.it.getFunctionOpenRefById(number(id))!.level);
+  },
   /** open 3646 */
   open: (player, [id]) => openByGm(player, number(id)),
   /** clock 90: so many minutes later, or earlier */

@@ -4,7 +4,7 @@ import { AchievementTaskRefMgr } from '@/data/ref/AchievementTaskRefMgr';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { DailyTaskRefMgr } from '@/data/ref/DailyTaskRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
-import { onChange } from '../changes';
+import { onChange, onLogin } from '../changes';
 import { ofToday, onDay } from '../days';
 import { feature } from '../feature';
 import { toItems } from '../items';
@@ -33,6 +33,15 @@ type Doer = Player & typeof state;
 
 onDay('task', player => {
   player.items[eCURRENCY_INITIAL_TYPE.DAILY_POINT] = 0;
+});
+
+function noteVisit(one: Player) {
+  if (!(one as Doer).today.done.loginDays) tally(one, 'loginDays');
+}
+
+onLogin(noteVisit);
+onDay('visit', player => {
+  if (player.session?.socket) noteVisit(player);
 });
 
 onStat((player, stat, _, rise) => {
@@ -138,7 +147,6 @@ const giftsOf = ({ today, achievementGifts }: Doer): Record<number, number[]> =>
 
 export const task = feature(state, {
   TaskInfoList(player, { type: wanted }) {
-    if (!player.today.done.loginDays) tally(player, 'loginDays');
     player.sweepTaskFlag = !player.sweeping && splitMainTasks(player).leftOut.length > 0;
     const isWanted = ({ type }: { type: number }) => !wanted.length || wanted.includes(type);
     return {

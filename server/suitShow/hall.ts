@@ -67,8 +67,13 @@ export function checkOpen(player: Player) {
   if (!openFunctions(player).includes(eOpenRefId.fashionShow)) refuse(ResultCode.notOpen);
 }
 
-export const seatsOf = ({ level }: Player, showRefId: number) =>
-  ClothingSuitShowSeatRefMgr.it.getSeats(showRefId).filter(seat => seat.level <= level);
+/** Whoever has used a seat keeps it. */
+export function seatsOf(player: Player, showRefId: number) {
+  const used = (player as Exhibitor).suitShows[showRefId]?.seats ?? {};
+  return ClothingSuitShowSeatRefMgr.it
+    .getSeats(showRefId)
+    .filter(({ refId, level }) => level <= player.level || refId in used);
+}
 
 /** The shows whose first seat is open. */
 export const openShows = (player: Player) =>

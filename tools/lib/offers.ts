@@ -8,11 +8,11 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { HIRED_AT_ONCE } from '@/game/view/building/operations';
-import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
+import { extensionCost, extensionRenown, workerCost } from '@/game/view/building/shopIncome';
 import { topLevelOf } from '@/game/view/talent/talentGrowth';
 import type { Hand } from './rounds.ts';
 
-const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
+const { DIAMONDS, RENOWN } = eCURRENCY_INITIAL_TYPE;
 /** From so many workers on one hires ten at a time. */
 const MANY = 100;
 
@@ -55,7 +55,7 @@ function offersOfShop(me: Owner, ask: Hand['ask'], buildingRefId: number, wantsR
       take: () => ask('IndustryRecruitment', { buildingRefId, count }),
     });
   }
-  if (level < BuildingLevelRefMgr.it.topLevel) {
+  if (level < BuildingLevelRefMgr.it.topLevel && me.count(RENOWN) >= extensionRenown(buildingRefId, level)) {
     offers.push({
       cost: extensionCost(buildingRefId, level),
       gain: (income + workers * workerIncome) * 0.25 * (wantsRenown ? 2 : 1),

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { fragmentOf, fragmentsToJoin } from '@/game/view/talent/talentGrowth';
 import { NetClient } from '@/qj/net/NetClient';
@@ -15,7 +15,7 @@ test('a master comes for tokens, and sends as much as he is worth when he is cal
   const player = await newPlayer({ [Item.BigFour1]: 90 });
   const call = () => NetClient.it.sendOnce(CmdCode.BigFourTalentExchange, { refId: CHEF.refId });
   await expect(call()).rejects.toThrow();
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['12'] });
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.bigFour}`] });
   expect((await call()).reward).toMatchObject([{ itemRefId: CHEF.talentRefId }]);
   await call();
   expect(player.count(fragmentOf(CHEF.talentRefId))).toBe(fragmentsToJoin(CHEF.talentRefId));

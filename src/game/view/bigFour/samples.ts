@@ -1,4 +1,4 @@
-import { eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -6,7 +6,7 @@ import { BigFourView } from './BigFourView';
 
 export const samples: Samples = {
   async entry(gm) {
-    await gm('level', 12);
+    await gm('reach', eOpenRefId.bigFour);
     return GetWayMgr.it.pushMediatorOfId(eGetWayType.BigFour2);
   },
   async masters(gm) {

@@ -15,7 +15,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingExtensionSucDialog } from './BuildingExtensionSucDialog';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
-import { extensionCost } from './shopIncome';
+import { extensionCost, extensionRenown } from './shopIncome';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
 
@@ -58,13 +58,19 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     return new ItemVO(DOLLAR, extensionCost(this.shop.refId, this.shop.level));
   }
 
+  /** The renown that must be reached first, or nothing. */
+  private get lackingRenown() {
+    const needed = this.isFinished ? 0 : extensionRenown(this.shop.refId, this.shop.level);
+    return new ItemVO(RENOWN, needed).isEnough ? '' : MathUtil.brief(needed);
+  }
+
   override onInitUI() {
     this.draw();
     UIHelper.bindClick(this.ui.btnExtend, event => this.extend(event));
   }
 
   private draw() {
-    const { ui, shop, cost } = this;
+    const { ui, shop, cost, lackingRenown } = this;
     const levels = BuildingLevelRefMgr.it;
     const now = levels.getBuildingLevelRef(shop.level)!;
     const next = levels.getBuildingLevelRef(shop.level + 1) ?? now;
@@ -79,12 +85,13 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     ui.lbGain.text = `+${MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: next.level }) - income)}/分`;
     ui.lbCost.text = MathUtil.brief(cost.count);
     ui.lbCost.color = cost.isEnough ? '' : ColorConsts.RED;
-    ui.lbHeld.text = `持有 ${cost.getBriefBagCount()}`;
-    ui.btnExtend.skin = this.isFinished ? 'btn-grey' : 'btn-yellow';
+    ui.lbHeld.text = lackingRenown ? `需声望${lackingRenown}` : `持有 ${cost.getBriefBagCount()}`;
+    ui.btnExtend.skin = this.isFinished || lackingRenown ? 'btn-grey' : 'btn-yellow';
   }
 
   private async extend(event: ClickEvent) {
     if (this.isFinished) return UIHelper.showTips(Language.p275);
+    if (this.lackingRenown) return UIHelper.showTips(`声望达到${this.lackingRenown}后可继续扩建`);
     if (!this.cost.isEnough) {
       UIHelper.showTips(Language.p584);
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));

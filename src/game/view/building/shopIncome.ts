@@ -98,6 +98,12 @@ export function workerCost(refId: number, workers: number, count = 1) {
   return total;
 }
 
+/** The renown that the extension from this level to the next asks for: one shop after the other gets its turn. */
+export function extensionRenown(refId: number, level: number) {
+  const [from, to] = [level, level + 1].map(at => BuildingLevelRefMgr.it.getBuildingLevelRef(at)!.needRenown);
+  return from && Math.floor(from + ((to! - from) * (refId - 1)) / (BuildingRefMgr.it.getAllRefs().length - 1));
+}
+
 /** What the extension from this level to the next costs. */
 export function extensionCost(refId: number, level: number) {
   const { extensionCost } = BuildingRefMgr.it.getBuildingRefById(refId)!;

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { BuildingStarLevelRefMgr } from '@/data/ref/BuildingStarLevelRefMgr';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -37,7 +37,7 @@ const tap = (node: UIComponent) => node.clickHandler!({ target: node, x: 0, y: 0
 beforeAll(async () => {
   settle(city.server.world, 10);
   await city.newPlayer();
-  await gm('level', '40');
+  await gm('reach', `${eOpenRefId.BuildingStar}`);
   FuncOpenProxy.re.getInitReqFns().fn(await NetClient.it.send(CmdCode.FuncOpenList));
   TimerUtils.serverTime = city.server.world.now;
 });

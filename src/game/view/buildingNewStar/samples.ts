@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -37,7 +37,7 @@ let duel: net.CmdBuildingStarNewPKRspMsg;
 let act: net.CmdBuildingStarNewPlayRspMsg;
 
 async function actor(gm: Gm) {
-  await gm('level', 40);
+  await gm('reach', eOpenRefId.BuildingStar);
   await gm('item', Item.AUDITION_NUM, 30);
   await gm('item', Item.BUILDING_STAR_TI_LI, 200);
   // To the beginning of the next season and into its second day, when others have won their first duels.

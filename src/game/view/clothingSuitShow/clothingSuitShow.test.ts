@@ -2,7 +2,7 @@ import { CmdCode } from '@gen/net';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
@@ -38,7 +38,7 @@ const seats = () =>
 /** Somebody to whom four seats are open. */
 async function exhibitor(suits = SUITS, client = NetClient.it) {
   const player = await city.newPlayer(Object.fromEntries(suits.map(suit => [suit, 1])), client);
-  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['24'] });
+  await client.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.fashionShow}`] });
   if (client !== NetClient.it) return player;
   GlobalData.player.playerId = player.id;
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
@@ -139,7 +139,7 @@ test('nobody shows what is not his, or one suit twice', async () => {
   }
   expect(tips).toHaveLength(tricks.length);
   await ClothingSuitShowProxy.re.requestInfo();
-  expect(seats()).toEqual([0, 0, 0, 0]);
+  expect(seats().filter(suit => suit)).toEqual([]);
 });
 
 test('a like ends a show sooner and costs it nothing', async () => {

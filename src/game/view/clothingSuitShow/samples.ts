@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import { NetClient } from '@/qj/net/NetClient';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -16,7 +17,7 @@ const SHOW = 1;
 const SUITS = [508085, 508018, 508024, 508044, 508095, 508099];
 
 async function exhibitor(gm: Gm) {
-  await gm('level', 24);
+  await gm('reach', eOpenRefId.fashionShow);
   for (const suit of SUITS) await gm('item', suit, 1);
   await ClothingSuitShowProxy.re.requestInfo();
 }
@@ -58,7 +59,7 @@ export const samples: Samples = {
   lend: () => ViewMgr.it.push(ClothingSuitShowLendDialog),
   records: () => ViewMgr.it.push(ClothingSuitShowRecordDialog, 1),
   async halls(gm) {
-    await gm('level', 60);
+    await gm('level', 100);
     await ClothingSuitShowProxy.re.requestInfo();
     await ViewMgr.it.push(ClothingSuitShowView);
     const { btnRight } = ViewMgr.it.getMediator<ClothingSuitShowView>(ClothingSuitShowView.NAME)!.ui;

@@ -31,7 +31,7 @@ test('a way that belongs to no function needs none to be open', () => {
 });
 
 test.each([
-  ['a locked feature', eGetWayType.FARM, '角色等级达到16级开启'],
+  ['a locked feature', eGetWayType.FARM, expect.stringMatching(/^角色等级达到\d+级开启$/)],
   ['a feature still to come', eGetWayType.TALENT, '敬请期待'],
   ['no destination', Number.parseInt('', 10), undefined],
 ])('%s opens nothing', (_, way, text) => {

@@ -30,7 +30,8 @@ test('a suit is made piece by piece, and its target pays once', async () => {
     me.client.send(CmdCode.TaskReward, { type: net.CmdTaskType.clothesTarget, taskRefId: 1 }).catch(() => {});
   await make(piecesOf(BED)[0]!);
   expect(tips).toEqual(['功能暂未开放']);
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  const { level } = DesignWorkshopRefMgr.it.getRef(TEA)!;
+  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
 
   // No shop's suit, and not without brocade.
   await make(piecesOf(508091)[0]!);

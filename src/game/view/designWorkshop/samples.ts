@@ -1,3 +1,4 @@
+import { eOpenRefId } from '@/data/constants';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -10,7 +11,7 @@ const MATERIALS = [200067, 200068, 209002];
 
 export const samples: Samples = {
   async workshop(gm) {
-    await gm('level', 20);
+    await gm('reach', eOpenRefId.DesignWorkshop);
     for (const item of MATERIALS) await gm('item', item, 40);
     return ViewMgr.it.push(DesignWorkshopView);
   },

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
+import { eOpenRefId } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
@@ -24,7 +25,7 @@ const piecesOf = (refId: number) => ClothingSuitRefMgr.it.getPieces({ refId });
 
 async function rival(client = NetClient.it) {
   const player = await newPlayer({ [DREAM]: 1, [TEA]: 1 }, client);
-  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  await client.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.FashionCompetition}`] });
   return player;
 }
 

@@ -1,3 +1,4 @@
+import { eOpenRefId } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -11,7 +12,7 @@ const SUIT = 508091;
 
 export const samples: Samples = {
   async 'hall-free'(gm) {
-    await gm('level', 20);
+    await gm('reach', eOpenRefId.FashionCompetition);
     return ViewMgr.it.push(FashionCompetitionView);
   },
   async hall(gm) {

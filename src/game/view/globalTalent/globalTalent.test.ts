@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { GlobalTalentRefMgr } from '@/data/ref/GlobalTalentRefs';
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
@@ -23,10 +23,10 @@ const MIRROR_MAKER = 300101;
 
 beforeAll(loadTablesFromDisk);
 
-async function traveller(level = 12) {
+async function traveller() {
   re.clear();
   const player = await newPlayer({ [Item.POSTCARD]: 50, [Item.DIAMONDS]: 1000 });
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.globalTalent}`] });
   return player;
 }
 

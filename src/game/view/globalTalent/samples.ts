@@ -13,7 +13,7 @@ const FRIEND = 300101;
 
 export const samples: Samples = {
   async cities(gm) {
-    await gm('level', 16);
+    await gm('level', 40);
     await gm('item', Item.POSTCARD, 30);
     return ViewMgr.it.push(GlobalTalentView);
   },

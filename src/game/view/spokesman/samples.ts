@@ -14,7 +14,7 @@ import { SpokesmanRedBagRewardView } from './SpokesmanRedBagRewardView';
 import { SpokesmanRewardView } from './SpokesmanRewardView';
 
 async function hub(gm: Gm) {
-  await gm('level', 60);
+  await gm('reach', eOpenRefId.spokesman);
   const { DyRankActivityNewView } = await import('@/game/view/dyRankActivity/DyRankActivityNewView');
   return ViewMgr.it.push(DyRankActivityNewView, eOpenRefId.spokesman);
 }
