@@ -1,7 +1,9 @@
 import { iconPng } from '../icons.ts';
 import { single, skin } from '../lib/picture.ts';
-import type { Box } from '../lib/raster.ts';
+import { type Box, cutter } from '../lib/raster.ts';
 import { image, svg } from '../lib/svg.ts';
+import { FEAST_NAMES, FEASTS } from '../scenery/activity/feasts.ts';
+import { CITY_LAND, cityLandSvg, feastPlotSvg, freePlotSvg, PLOT_BOX } from '../scenery/city/cityLand.ts';
 import { CAST } from './cast.ts';
 import { FEATURES } from './features.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
@@ -30,8 +32,31 @@ const SHOP = { atlas: 'city', density: 1.5 };
 
 const STAGES: Stage[] = [1, 2, 3];
 
+const PLOT: [number, number] = [PLOT_BOX[2], PLOT_BOX[3]];
+const LAND_DENSITY = 1.2;
+/** Phones take no texture of any height. */
+const BANDS = 2;
+
+function land() {
+  const cut = cutter(cityLandSvg, LAND_DENSITY);
+  const [x, y, width, height] = CITY_LAND;
+  return Array.from({ length: BANDS }, (_, i) => ({
+    path: `ui/city/land-${i}.png`,
+    draw: () => cut(width * LAND_DENSITY, [x, y + (i * height) / BANDS, width, height / BANDS]),
+  }));
+}
+
+/** Plots without a shop: those that wait for one, and the one for feasts. */
+const plots = () => [
+  ...[0, 1, 2].map(kind => skin(`city/plot-${kind}`, PLOT, () => freePlotSvg(kind), SHOP)),
+  skin('city/plot-quiet', PLOT, () => feastPlotSvg(), SHOP),
+  ...FEAST_NAMES.map(name => single(`ui/city/feast/${name}.png`, 540, () => feastPlotSvg(FEASTS[name].accent))),
+];
+
 /** Everything on the city map, and the same shops by themselves, larger: for the dialogs about them. */
 export const pictures = () => [
+  ...land(),
+  ...plots(),
   ...Object.entries(THINGS).map(([name, [box, art]]) => skin(`city/${name}`, [box[2], box[3]], () => svg(box, art))),
   ...SHOPS.flatMap((shop, kind) =>
     STAGES.flatMap(stage => [

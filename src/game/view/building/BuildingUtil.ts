@@ -15,7 +15,7 @@ import { incomeOf, incomeParts, type Shop } from './shopIncome';
 export class BuildingUtil {
   /** The tint of a house. What one will be that has not opened yet can be seen. */
   static tintOf(isAwake: boolean) {
-    return isAwake ? 0xffffff : 0xa4a4b8;
+    return isAwake ? 0xffffff : 0xbcb8d6;
   }
 
   /** The rows of a kind, in table order. */

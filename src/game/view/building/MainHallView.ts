@@ -2,18 +2,23 @@ import { CmdCode } from '@gen/net';
 import { MainHallViewUI } from '@gen/ui/building/MainHallViewUI';
 import { CGuideUid, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SHOP_LIFE } from '@/game/view/industry/shopLife';
-import { type ClickEvent, type Image, Stage, type UIComponent, wantsStillness } from '@/qj/engine';
+import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
+import { type ClickEvent, Ease, type Image, Stage, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { pick } from '@/qj/util/chance';
 import { wish } from '@/qj/util/wish';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
+import type { IndustryInfoVO } from './IndustryInfoVO';
 import { BuildingRandomAnimationBox } from './item/BuildingRandomAnimationBox';
 import { BuildingWordAnimation } from './item/BuildingWordAnimation';
 import { EarnedCoin } from './item/EarnedCoin';
+import { FreePlot } from './item/FreePlot';
 import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
 import { ShopRoof } from './item/ShopRoof';
 import { TapIncome } from './item/TapIncome';
@@ -21,10 +26,9 @@ import { openShop } from './openShop';
 import { CityFolkScript } from './script/CityFolkScript';
 import { tapIncome } from './shopIncome';
 
-/** From this height on, a stage shows more of the city than its shops. */
-const TALL = 1500;
 const SPEAK_EVERY_MS = 5000;
 const COIN_AFTER_COIN_MS = 90;
+const POP_MS = 400;
 
 /** The city leaves the stage while another screen covers it. */
 const COVERED = ['added', 'removed'] as const;
@@ -36,6 +40,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   private coins = new Map<number, EarnedCoin>();
   private roofs = new Map<number, ShopRoof>();
+  private plots = new Map<number, FreePlot>();
   private isWatched = false;
 
   init() {
@@ -59,12 +64,19 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
       CmdCode.ResetIndustry,
       CmdCode.BuildingRandomEventInfo,
       CmdCode.BuildingRandomEventComplete,
+      NotifyName.MAIN_CITY_UPDATE_ICON,
     ];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ClickHouse) this.showIncome();
-    else this.draw();
+    switch (notification.getName()) {
+      case CmdCode.ClickHouse:
+        return this.showIncome();
+      case NotifyName.MAIN_CITY_UPDATE_ICON:
+        return this.drawFeast();
+      default:
+        this.draw();
+    }
   }
 
   override onInitUI() {
@@ -74,10 +86,12 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
       const plate = this.plate(refId);
       for (const node of [this.place(refId), plate, plate.btnBuy]) UIHelper.bindClick(node, enter);
     }
+    UIHelper.bindClick(ui.imgFeast, event => this.enterFeast(event));
     ui.mainPanel.onClick(event => this.tapCity(event));
     Stage.it.on('resize', this.settle, this);
     this.settle();
     this.draw();
+    this.drawFeast();
     for (const change of COVERED) container.ui.on(change, this.look, this);
     ui.on('visibleChanged', this.look, this);
     this.look();
@@ -102,9 +116,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   /** The shops stand in the middle of the stage, however high it is. */
   private settle() {
-    const { height } = Stage.it;
-    this.ui.boxCity.y = (height - this.ui.boxCity.height) / 2;
-    this.ui.boxGarden.visible = height > TALL;
+    this.ui.boxCity.y = (Stage.it.height - this.ui.boxCity.height) / 2;
   }
 
   private look() {
@@ -124,14 +136,51 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   private draw() {
-    for (const shop of BuildingProxy.re.industryInfoVOs) {
+    const shops = BuildingProxy.re.industryInfoVOs;
+    const closed = shops.filter(({ isBought, isBuyable }) => !isBought && !isBuyable);
+    for (const shop of shops) {
+      const isFree = closed.indexOf(shop) > 0;
       const picture = this.node<Image>(`imgIdle${shop.refId}`);
       picture.skin = `shop/${BuildingUtil.getLook(shop)}`;
       picture.tint = BuildingUtil.tintOf(shop.isBought || shop.isBuyable);
-      this.plate(shop.refId).setData(shop);
+      picture.visible = !isFree;
+      this.plate(shop.refId).setData(shop, isFree);
+      if (isFree) this.fence(shop);
+      else this.build(shop.refId, picture);
       if (shop.isBought) this.roofOf(shop.refId).setData(shop);
     }
     this.drawEvents();
+  }
+
+  private fence({ refId, ref }: IndustryInfoVO) {
+    if (!this.plots.has(refId)) this.plots.set(refId, this.place(refId).addChild(new FreePlot(refId, ref.playerLevel)));
+  }
+
+  /** The shop pops up where a free plot was. */
+  private build(refId: number, picture: Image) {
+    const plot = this.plots.get(refId);
+    if (!plot) return;
+    this.plots.delete(refId);
+    if (!this.isWatched) return plot.destroy();
+    plot.sink();
+    picture.origin.set(picture.width / 2, picture.height);
+    picture.scale.set(0);
+    Tween.to(picture.scale, { x: 1, y: 1 }, POP_MS, Ease.backOut);
+  }
+
+  private get feast() {
+    return MainCityRollingProxy.re.rollingList[0];
+  }
+
+  /** The plot above the shops wears what is celebrated. */
+  private drawFeast() {
+    const { feast } = this;
+    this.ui.imgFeast.skin = feast ? `ui/city/feast/${feast.ref.feast}.png` : 'city/plot-quiet';
+  }
+
+  private enterFeast(event: ClickEvent) {
+    if (this.feast) GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.feast.ref.way, event);
+    else this.tapCity(event);
   }
 
   private drawEvents() {
