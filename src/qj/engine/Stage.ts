@@ -106,6 +106,7 @@ export class Stage extends UIComponent {
     if (!this.children.length || renderer.context.isLost) return;
     renderer.render(this);
     this.canvas.hidden = false;
+    this.touch.look();
   }
 
   /** Fits the design into the host element, whatever its shape. */

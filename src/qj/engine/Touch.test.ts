@@ -1,5 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Box } from './Box';
+import { Button } from './Button';
+import { Label } from './Label';
 import { Panel } from './Panel';
 import { Touch } from './Touch';
 import type { UIComponent } from './UIComponent';
@@ -126,6 +128,50 @@ test('whoever goes on tapping does not tap through to what comes to light, nor i
     return behind.mock.calls.length;
   });
   expect(reached).toEqual([0, 0, 0, 0, 0, 1]);
+});
+
+test('a tap that is meant for what a button said a moment ago does nothing', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const says = (before: string, after: string, pause: number) => {
+    vi.advanceTimersByTime(5000);
+    const draw = put(root, new Button(), 0, 100, 200, 80);
+    const price = put(root, new Label(), 50, 60, 100, 30);
+    const clicked = vi.fn(() => Object.assign(price, { text: after }));
+    price.text = before;
+    draw.onClick(clicked);
+    tap(100, 140);
+    vi.advanceTimersByTime(pause);
+    tap(100, 140);
+    draw.destroy();
+    price.destroy();
+    return clicked.mock.calls.length;
+  };
+  expect(says('免费', '1张', 150)).toBe(1);
+  expect(says('20', '50', 150)).toBe(1);
+  expect(says('100', '110', 150)).toBe(2);
+  touch.isScreenComing = () => true;
+  expect(says('免费', '免费', 1000)).toBe(1);
+  expect(says('免费', '免费', 4000)).toBe(2);
+});
+
+test('a button that changes while a finger rests on it is not pressed; one that was seen to change is', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const node = put(root, new Button(), 0, 0, 200, 80);
+  const clicked = vi.fn();
+  node.onClick(clicked);
+  node.label = '领取';
+  touch.down(1, 50, 50);
+  node.label = '购买';
+  touch.up(1, 50, 50);
+  expect(clicked).not.toHaveBeenCalled();
+  tap(50, 50);
+  node.label = '再买一次';
+  touch.look();
+  vi.advanceTimersByTime(500);
+  tap(50, 50);
+  expect(clicked).toHaveBeenCalledTimes(2);
 });
 
 test('dragging a panel scrolls it and presses nothing; what is cut off cannot be touched', () => {

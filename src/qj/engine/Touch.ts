@@ -1,6 +1,8 @@
+import { meansSame, wordsOf } from './meaning';
 import type { Container } from './pixi';
 import { pressDown, springBack } from './pressing';
-import { UIComponent } from './UIComponent';
+import type { UIComponent } from './UIComponent';
+import { near, pathAt, screenOf, takesTap } from './underFinger';
 
 /** A tap. `x` and `y` are stage coordinates. */
 export interface ClickEvent {
@@ -25,6 +27,10 @@ const DOUBLE_MS = 300;
 const DOUBLE_WAY = 40;
 /** So do all that follow as fast, for so long. */
 const BURST_MS = 900;
+/** So long a player needs to see that a button has come to say something else, and to stop his finger. */
+const NOTICE_MS = 400;
+/** After that his next tap is a new thought, whatever has come meanwhile. */
+const THOUGHT_MS = 3000;
 
 /** One finger, or the mouse, from down to up. */
 export class Finger {
@@ -33,6 +39,8 @@ export class Finger {
   /** Who has taken the finger; then it taps nothing any more. */
   owner: TouchHandler | null = null;
   pressed = false;
+  /** What the button said when the finger came down. */
+  readonly words: string;
 
   constructor(
     public x: number,
@@ -43,6 +51,7 @@ export class Finger {
   ) {
     this.startX = x;
     this.startY = y;
+    this.words = button ? wordsOf(button) : '';
   }
 
   /** Takes the finger from buttons and from other handlers. */
@@ -66,7 +75,18 @@ function press(finger: Finger, down: boolean) {
 /** Finds what fingers mean. It knows stage coordinates only; the stage feeds it. */
 export class Touch {
   private fingers = new Map<number, Finger>();
-  private last = { time: Number.NEGATIVE_INFINITY, heard: 0, x: 0, y: 0, screen: undefined as UIComponent | undefined };
+  private last = {
+    time: Number.NEGATIVE_INFINITY,
+    heard: 0,
+    x: 0,
+    y: 0,
+    screen: undefined as UIComponent | undefined,
+    words: '',
+    /** When another button, or another meaning, was first seen there. */
+    changed: Number.NEGATIVE_INFINITY,
+  };
+  /** Whether a screen is about to open; set by who opens them. */
+  isScreenComing = () => false;
 
   constructor(private root: Container) {}
 
@@ -87,7 +107,18 @@ export class Touch {
   /** What a tap here would reach, innermost first. */
   under(x: number, y: number) {
     const path = pathAt(this.root, x, y);
-    return this.isSecondTap(path, x, y) ? [] : path;
+    return this.isSecondTap(path, x, y) || this.isTapOnOld(x, y) ? [] : path;
+  }
+
+  /** The player has a new picture before him: what he tapped last may mean something else from now on. */
+  look() {
+    const { last } = this;
+    const now = performance.now();
+    if (now - last.time > THOUGHT_MS) return;
+    const button = takesTap(pathAt(this.root, last.x, last.y));
+    const words = button ? wordsOf(button) : '';
+    if (!meansSame(last.words, words)) last.changed = now;
+    last.words = words;
   }
 
   move(id: number, x: number, y: number) {
@@ -135,10 +166,12 @@ export class Touch {
     else for (const node of finger.path) node.touchHandler?.up?.(finger);
   }
 
-  private tap({ button, path, x, y }: Finger) {
+  private tap({ button, path, x, y, words: before }: Finger) {
     if (!button || button.destroyed || !button.displayed) return;
+    const words = wordsOf(button);
+    if (!meansSame(before, words)) return;
     const time = performance.now();
-    this.last = { time, heard: time, x, y, screen: screenOf(path) };
+    this.last = { time, heard: time, x, y, screen: screenOf(path), words, changed: Number.NEGATIVE_INFINITY };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
     this.root.emit('tapped', button);
     button.clickHandler?.({ target: button, x, y });
@@ -146,83 +179,22 @@ export class Touch {
     if (row === button) row.onTap?.();
   }
 
+  private isNearLast(x: number, y: number) {
+    return Math.hypot(x - this.last.x, y - this.last.y) <= DOUBLE_WAY;
+  }
+
   private isSecondTap(path: UIComponent[], x: number, y: number) {
-    const { time, heard } = this.last;
+    const { time, heard, screen } = this.last;
     const now = performance.now();
-    if (now - heard > DOUBLE_MS || now - time > BURST_MS || Math.hypot(x - this.last.x, y - this.last.y) > DOUBLE_WAY)
-      return false;
-    return screenOf(path) !== this.last.screen;
+    if (now - heard > DOUBLE_MS || now - time > BURST_MS || !this.isNearLast(x, y)) return false;
+    return screenOf(path) !== screen;
+  }
+
+  /** Whether a tap here is meant for the button that was there a moment ago, or comes before the answer is seen. */
+  private isTapOnOld(x: number, y: number) {
+    const now = performance.now();
+    if (now - this.last.time > THOUGHT_MS || !this.isNearLast(x, y)) return false;
+    this.look();
+    return now - this.last.changed < NOTICE_MS || this.isScreenComing();
   }
 }
-
-const screenOf = (path: UIComponent[]) => path.findLast(node => node.isView);
-
-/** The node's area, enlarged to the smallest that a finger can hit, in its own coordinates. */
-function near(node: UIComponent, x: number, y: number, slip = 0) {
-  const spot = node.toLocal({ x, y });
-  return holds(node, spot.x, spot.y, slip, true);
-}
-
-function holds(node: UIComponent, x: number, y: number, slip: number, enlarged: boolean) {
-  const { width, height } = node;
-  const across = (enlarged ? Math.max(node.hitWidth - width, 0) / 2 : 0) + slip;
-  const down = (enlarged ? Math.max(node.hitHeight - height, 0) / 2 : 0) + slip;
-  return x >= -across && x < width + across && y >= -down && y < height + down;
-}
-
-interface Search {
-  hit: UIComponent | null;
-  /** The nearest small control whose enlarged area holds the point. */
-  close: UIComponent | null;
-  way: number;
-}
-
-/** The touched node and its parents, innermost first. */
-function pathAt(root: Container, x: number, y: number) {
-  const search: Search = { hit: null, close: null, way: Number.POSITIVE_INFINITY };
-  seek(root, x, y, search);
-  const { hit, close } = search;
-  // A small control may take the finger from what it stands on, never from another control.
-  const node = close && (!hit || isInside(close, hit)) ? close : (hit ?? close);
-  const path: UIComponent[] = [];
-  for (let at: Container | null = node; at; at = at.parent) if (at instanceof UIComponent) path.push(at);
-  return path;
-}
-
-function isInside(node: Container, outer: Container) {
-  for (let at: Container | null = node; at; at = at.parent) if (at === outer) return true;
-  return false;
-}
-
-/** Looks from the front to the back and stops at the first node that is really under the finger. */
-function seek(node: Container, x: number, y: number, search: Search) {
-  if (!node.visible) return;
-  node.updateLocalTransform();
-  const { a, b, c, d, tx, ty } = node.localTransform;
-  const size = a * d - b * c;
-  if (!size) return;
-  const localX = (d * (x - tx) - c * (y - ty)) / size;
-  const localY = (a * (y - ty) - b * (x - tx)) / size;
-  const component = node instanceof UIComponent ? node : null;
-  if (component?.mouseEnabled === false) return;
-  const inside = !!component && holds(component, localX, localY, 0, false);
-  if (component?.clips && !inside) return;
-  for (let index = node.children.length - 1; index >= 0; index--) {
-    seek(node.children[index]!, localX, localY, search);
-    if (search.hit) return;
-  }
-  if (!component) return;
-  if (inside && (component.mouseEnabled || component.touchHandler || answers(component))) search.hit = component;
-  else if (answers(component) && holds(component, localX, localY, 0, true)) {
-    const way = Math.hypot(localX - component.width / 2, localY - component.height / 2);
-    if (way < search.way) Object.assign(search, { close: component, way });
-  }
-}
-
-/** The innermost control, unless the tap ends on something solid before. */
-function takesTap(path: UIComponent[]) {
-  const node = path.find(each => answers(each) || each.mouseEnabled);
-  return node && answers(node) ? node : undefined;
-}
-
-const answers = (node: UIComponent) => !!(node.clickHandler || node.onTap) || node.disabled;

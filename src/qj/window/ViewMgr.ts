@@ -53,6 +53,10 @@ export class ViewMgr {
   private windows = new Windows(this.layer(EQJWinType.dialog), () => this.tapOutside());
   readonly sign = new WaitSign(this.layer(EQJWinType.loading));
 
+  private constructor() {
+    Stage.it.touch.isScreenComing = () => this.sign.isLoading;
+  }
+
   /** A layer over the screens, for tips, the tutorial and the like. */
   layer(type: Exclude<EQJWinType, EQJWinType.full>) {
     if (!this.layers.size) {

@@ -8,15 +8,24 @@ const SIZE = 88;
 /** Turns while something loads, if that takes long. It does not keep anybody from playing on. */
 export class WaitSign {
   private waiting = 0;
+  private loading = 0;
   private sign: UIComponent | null = null;
 
   constructor(private readonly layer: UIComponent) {}
 
+  /** Whether a screen is on its way. */
+  get isLoading() {
+    return this.loading > 0;
+  }
+
+  /** For what has to be loaded before a screen can open. */
   async during<T>(work: Promise<T>) {
     const end = this.begin();
+    this.loading++;
     try {
       return await work;
     } finally {
+      this.loading--;
       end();
     }
   }
