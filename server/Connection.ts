@@ -73,7 +73,7 @@ export class Connection {
   }
 
   private send(draft: Draft) {
-    deliver(this.socket, seal(draft));
+    this.world.whenSafe(() => deliver(this.socket, seal(draft)));
   }
 
   private login({ clientVO }: net.CmdPlayerLoginReqMsg): net.ICmdPlayerLoginRspMsg {
@@ -119,11 +119,12 @@ export class Connection {
   }
 
   private resume({ playerId, sessionId, severIndex, clientVO }: net.CmdPlayerReconnectReqMsg) {
-    this.world = this.servers.enter(clientVO.serverId);
-    const player = this.world.players.get(playerId);
+    const world = this.servers.again(clientVO.serverId);
+    const player = world?.players.get(playerId);
     const messages =
       player?.sessionId === sessionId && !isBanned(player) ? player.session?.missedSince(severIndex) : undefined;
     if (!messages) return { result: false };
+    this.world = world!;
     player!.session!.socket?.terminate();
     this.sit(player!);
     return { result: true, messages };

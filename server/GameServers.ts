@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BcTypes } from '@gen/net';
 import { Language } from '@/data/Language';
@@ -61,6 +62,16 @@ export class GameServers {
     return this.people(this.world(id));
   }
 
+  /** The world in which a login may go on: none is made for it. */
+  again(id: number) {
+    const isKnown = CITIES.some(city => city.id === id) && existsSync(this.folderOf(id));
+    return isKnown ? this.people(this.world(id)) : undefined;
+  }
+
+  private folderOf(id: number) {
+    return join(this.folder, `server-${id}`);
+  }
+
   /** Nobody is missing who belongs there. */
   private people(world: World) {
     settle(world, this.residents);
@@ -115,7 +126,7 @@ export class GameServers {
     let world = this.worlds.get(id);
     if (!world) {
       const { name } = CITIES.find(city => city.id === id)!;
-      world = new World(join(this.folder, `server-${id}`), this.clock, this.newState, name, id);
+      world = new World(this.folderOf(id), this.clock, this.newState, name, id);
       this.worlds.set(id, world);
       const [somebody] = world.players.values();
       if (somebody) world.change(undefined, () => clearEndedGuilds(somebody));
@@ -131,7 +142,8 @@ export class GameServers {
   }
 
   private stateOf(city: City) {
-    if (this.openTime(city) > this.first.now) return eServerState.soon;
+    // A city that was open once stays so, whatever its clock says.
+    if (city.opensAfter && this.openTime(city) > this.first.now) return eServerState.soon;
     return city.state ?? eServerState.good;
   }
 }

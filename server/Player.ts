@@ -64,7 +64,7 @@ export class Player implements net.ICmdPlayerVO {
   constructor(world: World, { player, session }: SavedPlayer) {
     Object.assign(this, grow({ ...this, ...world.newState }, player));
     this.#world = world;
-    this.#session = session && new Session(session);
+    this.#session = session && new Session(session, world.whenSafe);
     this.caughtUp ||= world.now;
     this.#saved = this.#next = JSON.stringify(this);
   }
@@ -91,7 +91,7 @@ export class Player implements net.ICmdPlayerVO {
 
   startSession() {
     this.sessionId = randomUUID();
-    this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] });
+    this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] }, this.#world.whenSafe);
   }
 
   /** Somebody else, whom the same request may change; nothing when there is no such player. */
@@ -155,7 +155,8 @@ export class Player implements net.ICmdPlayerVO {
   prepare() {
     const drafts = this.#drafts;
     this.#drafts = [];
-    followProgress(this);
+    // Most requests only look.
+    if (JSON.stringify(this) !== this.#saved) followProgress(this);
     this.#next = JSON.stringify(this);
     const isChanged = this.#next !== this.#saved;
     if (isChanged && this.#session) announce(this, JSON.parse(this.#saved));

@@ -3,6 +3,7 @@ import { CmdCode, net } from '@gen/net';
 import type { WebSocket } from 'ws';
 import { AppendId } from '@/qj/net/envelope';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { World } from './World';
 
 const COMPRESS_FROM = 1024;
 /** A client that leaves more bytes than this unconfirmed has to log in again after a lost line. */
@@ -72,7 +73,11 @@ export class Session {
   /** How many bytes wait to be confirmed. */
   private kept: number;
 
-  constructor({ hour, confirmed, sent }: SavedSession) {
+  constructor(
+    { hour, confirmed, sent }: SavedSession,
+    /** Lets something out once what it tells of is on disk. */
+    private readonly whenSafe: World['whenSafe'],
+  ) {
     this.hour = hour;
     this.confirmed = confirmed;
     this.sent = sent.map(({ bytes, ...rest }) => ({ ...rest, bytes: Buffer.from(bytes, 'base64') }));
@@ -94,7 +99,12 @@ export class Session {
     let surplus = 0;
     for (let { kept } = this; kept > KEPT_AT_MOST; surplus++) kept -= this.sent[surplus]!.bytes.length;
     if (surplus) this.confirm(this.sent[surplus - 1]!.index);
-    for (const { bytes } of prepared) deliver(this.socket, bytes);
+    for (const { bytes } of prepared) this.deliver(bytes);
+  }
+
+  private deliver(bytes: Uint8Array) {
+    const { socket } = this;
+    this.whenSafe(() => deliver(socket, bytes));
   }
 
   confirm(index: number) {
@@ -107,7 +117,7 @@ export class Session {
   /** Answers a request that was answered before. */
   repeat(clientIndex: number) {
     const sent = this.sent.find(sent => sent.clientIndex === clientIndex);
-    if (sent) deliver(this.socket, sent.bytes);
+    if (sent) this.deliver(sent.bytes);
     return !!sent;
   }
 

@@ -1,36 +1,52 @@
 import {
   closeSync,
   existsSync,
+  fdatasync,
   fdatasyncSync,
   ftruncateSync,
   mkdirSync,
   openSync,
   readdirSync,
   readFileSync,
+  renameSync,
   rmSync,
   writeSync,
 } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { promisify } from 'node:util';
 import log from 'loglevel';
-import { load, save, setAside } from './save';
+import { load, save, saveAside, setAside } from './save';
 
 /** A journal of this many bytes is worked into the files. */
-const LONG = 16 * 1024 * 1024;
+const LONG = 64 * 1024 * 1024;
 const GONE = 'null';
+/** After a disk has failed. */
+const RETRY_MS = 1000;
+const flushed = promisify(fdatasync);
 
 /**
  * The records of a city, each a file of its own. A change is first a line of the journal, however many records it
- * touches, so that it holds as a whole or not at all; the files follow later.
+ * touches, so that it holds as a whole or not at all. One flush makes all lines safe that were written before it, and
+ * nobody hears of a change earlier. The files follow later, one by one, from a journal that was laid aside.
  */
 export class Store {
-  private readonly journal: number;
+  private journal: number;
   private length = 0;
-  /** What the files don't have yet. */
+  /** What the files don't have yet: of the journal laid aside, and of the running one. */
+  private readonly old = new Map<string, string>();
   private readonly ahead = new Map<string, string>();
+  /** Who waits to tell what was written. */
+  private waiting: (() => void)[] = [];
+  private isFlushing = false;
+  private hasNews = false;
+  private isSettling = false;
+  private isClosed = false;
 
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
-    this.readJournal();
+    this.readJournal(this.oldFile);
+    this.readJournal(this.journalFile);
     this.journal = openSync(this.journalFile, 'a');
     this.catchUp();
   }
@@ -49,27 +65,96 @@ export class Store {
     const line = Buffer.from(`{${records.map(([name, text = GONE]) => `"${name}":${text}`).join()}}\n`);
     try {
       for (let done = 0; done < line.length; ) done += writeSync(this.journal, line, done);
-      fdatasyncSync(this.journal);
     } catch (fault) {
       ftruncateSync(this.journal, this.length);
       throw fault;
     }
     this.length += line.length;
     for (const [name, text = GONE] of records) this.ahead.set(name, text);
-    if (this.length >= LONG) this.tryToCatchUp();
+    this.hasNews = true;
+    if (!this.isFlushing) void this.flush();
+  }
+
+  /** Does it once all that was written so far survives a power cut: at once when there is nothing to wait for. */
+  whenSafe(task: () => void) {
+    if (this.isFlushing) this.waiting.push(task);
+    else task();
   }
 
   close() {
+    this.isClosed = true;
     this.tryToCatchUp();
     closeSync(this.journal);
+    this.tell(this.waiting.splice(0));
+  }
+
+  private async flush() {
+    this.isFlushing = true;
+    while (this.hasNews && !this.isClosed) {
+      const told = this.waiting.splice(0);
+      this.hasNews = false;
+      await this.makeSafe();
+      this.tell(told);
+      if (this.length >= LONG && !this.isClosed) this.layAside();
+    }
+    this.isFlushing = false;
+    this.tell(this.waiting.splice(0));
+  }
+
+  private tell(tasks: (() => void)[]) {
+    for (const task of tasks) task();
+  }
+
+  /** What a disk failed to flush may be lost to the journal, but not to us: then the files are written instead. */
+  private async makeSafe() {
+    try {
+      await flushed(this.journal);
+    } catch (fault) {
+      while (!this.isClosed && !this.tryToCatchUp(fault)) await pause(RETRY_MS);
+    }
+  }
+
+  /** Begins a new journal, and works the old one into the files while the city goes on. */
+  private layAside() {
+    if (this.isSettling) return;
+    if (!this.old.size) {
+      fdatasyncSync(this.journal);
+      renameSync(this.journalFile, this.oldFile);
+      closeSync(this.journal);
+      this.journal = openSync(this.journalFile, 'a');
+      this.length = 0;
+      for (const [name, text] of this.ahead) this.old.set(name, text);
+      this.ahead.clear();
+    }
+    this.isSettling = true;
+    this.settle()
+      .catch(fault => log.getLogger('server').error(fault))
+      .finally(() => {
+        this.isSettling = false;
+      });
+  }
+
+  private async settle() {
+    for (const [name, text] of this.old) {
+      const finish = text === GONE ? undefined : await saveAside(this.fileOf(name), text);
+      // A city that has closed meanwhile has written newer ones.
+      if (this.isClosed || !this.old.has(name)) return;
+      if (finish) finish();
+      else rmSync(this.fileOf(name), { force: true });
+      this.old.delete(name);
+    }
+    rmSync(this.oldFile, { force: true });
   }
 
   /** Whatever keeps the files from it, nothing is lost: all of it stands in the journal. */
-  private tryToCatchUp() {
+  private tryToCatchUp(fault?: unknown) {
     try {
+      if (fault) log.getLogger('server').error(fault);
       this.catchUp();
-    } catch (fault) {
-      log.getLogger('server').error(fault);
+      return true;
+    } catch (another) {
+      log.getLogger('server').error(another);
+      return false;
     }
   }
 
@@ -77,14 +162,18 @@ export class Store {
     return join(this.folder, 'journal');
   }
 
+  private get oldFile() {
+    return join(this.folder, 'journal.old');
+  }
+
   private fileOf(name: string) {
     return join(this.folder, `${name}.json`);
   }
 
-  private readJournal() {
-    if (!existsSync(this.journalFile)) return;
+  private readJournal(file: string) {
+    if (!existsSync(file)) return;
     // What follows the last line end was never finished, nor answered.
-    const lines = readFileSync(this.journalFile, 'utf8').split('\n').slice(0, -1);
+    const lines = readFileSync(file, 'utf8').split('\n').slice(0, -1);
     let damaged = false;
     for (const line of lines) {
       try {
@@ -93,17 +182,19 @@ export class Store {
         damaged = true;
       }
     }
-    if (damaged) setAside(this.journalFile);
+    if (damaged) setAside(file);
   }
 
   private catchUp() {
-    for (const [name, text] of this.ahead) {
+    for (const [name, text] of new Map([...this.old, ...this.ahead])) {
       const file = this.fileOf(name);
       mkdirSync(dirname(file), { recursive: true });
       if (text === GONE) rmSync(file, { force: true });
       else save(file, text);
     }
+    this.old.clear();
     this.ahead.clear();
+    rmSync(this.oldFile, { force: true });
     ftruncateSync(this.journal, 0);
     this.length = 0;
   }

@@ -85,6 +85,9 @@ export class World {
     this.store.close();
   }
 
+  /** Tells somebody outside what happened here, as soon as a power cut cannot undo it. */
+  readonly whenSafe = (task: () => void) => this.store.whenSafe(task);
+
   get now() {
     return this.clock() + this.city.state.ahead;
   }

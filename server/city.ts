@@ -1,11 +1,7 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { incomeOf, incomeParts } from '@/game/view/building/shopIncome';
-import { skillIncomeRatio } from '@/game/view/guild/guildSkills';
+import { incomeOf, incomeParts, type RatioName } from '@/game/view/building/shopIncome';
 import type { BuildingState } from './features/building';
 import type { FurnitureState } from './features/furniture';
-import { manorIncomeRatio } from './features/manor';
-import { suitIncomeRatio } from './features/suit';
-import { skillsOf } from './guilds';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { reach } from './stats';
@@ -20,6 +16,15 @@ export type Citizen = Player & BuildingState & FurnitureState;
 export const boughtShop = ({ industries }: Pick<Citizen, 'industries'>, refId: number) =>
   industries[refId] ?? refuse(ResultCode.shopNotBought);
 
+type IncomeRatio = (player: Player, shop: number) => number;
+
+const incomeRatios = new Map<RatioName, IncomeRatio>();
+
+/** A feature raises what a shop earns, by so many ten-thousandths. */
+export const onIncomeRatio = (name: RatioName, ratio: IncomeRatio) => incomeRatios.set(name, ratio);
+
+const ratioOf = (name: RatioName, player: Player, shop: number) => incomeRatios.get(name)?.(player, shop) ?? 0;
+
 /** All that a shop earns by. */
 export function shopParts(player: Citizen, refId: number, team = talentTeam(player)) {
   const { level, workers, talents, decoration } = player.industries[refId]!;
@@ -27,9 +32,9 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
   const ratios = {
-    manorRatio: manorIncomeRatio(player),
-    clothesRatio: suitIncomeRatio(player, refId),
-    guildRatio: skillIncomeRatio(skillsOf(player)),
+    manorRatio: ratioOf('manorRatio', player, refId),
+    clothesRatio: ratioOf('clothesRatio', player, refId),
+    guildRatio: ratioOf('guildRatio', player, refId),
   };
   return incomeParts(shop, { identityRefId, managerLevel, ...ratios });
 }
@@ -45,9 +50,8 @@ export const payCoins = (player: Player, coins: number) =>
 /** Credits what the shops earned since the last time, to the coin however it is divided. */
 export function earn(player: Citizen) {
   const { earning, now } = player;
-  const time = earning.since ? now - earning.since : 0;
-  // A clock that was set back must not pay a stretch of time twice.
-  if (time < 0) return { time: 0, dollar: 0 };
+  // A clock that was set back pays nothing for the stretch that it goes over again, but from now on.
+  const time = earning.since ? Math.max(now - earning.since, 0) : 0;
   const due = BigInt(earning.perMinute) * BigInt(time) + BigInt(earning.rest);
   earning.rest = Number(due % BigInt(MINUTE));
   earning.since = now;

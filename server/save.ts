@@ -1,4 +1,6 @@
 import { closeSync, fsyncSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { mkdir, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
 import log from 'loglevel';
 
 /** Written aside, flushed and renamed: whatever stops the server leaves each file old or new, never torn. */
@@ -11,6 +13,13 @@ export function save(path: string, text: string) {
     closeSync(file);
   }
   renameSync(`${path}.new`, path);
+}
+
+/** The same while others go on. The file is new once the function is called that this answers. */
+export async function saveAside(path: string, text: string) {
+  await mkdir(dirname(path), { recursive: true });
+  await writeFile(`${path}.next`, text, { flush: true });
+  return () => renameSync(`${path}.next`, path);
 }
 
 /** What a file holds. One that cannot be read is set aside under a name that is told, and counts as missing. */

@@ -31,6 +31,19 @@ test('the city is the same on every day it opens', async () => {
   expect(await start()).toEqual(first);
 });
 
+test('a city whose clock stands before its opening lets everybody in', async () => {
+  await start();
+  const server = await startServer({ port: 0, dataDir, clock: () => Date.UTC(2020, 0, 1) });
+  useBrowserSocket();
+  const client = new NetClient();
+  await client.connect(`ws://127.0.0.1:${server.port}`);
+  const clientVO = device(server.accounts.ticket('early', UserType.player));
+  const { player } = await client.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.MALE });
+  expect(player?.playerId).toBeGreaterThan(0);
+  client.close();
+  await server.close();
+});
+
 test('two servers never share a folder; one that crashed keeps nobody out', async () => {
   const other = createServer().listen(0, '127.0.0.1');
   await once(other, 'listening');

@@ -20,8 +20,14 @@ export function talentTeam(one: Player) {
   const members = new Map(team.map(talent => [talent.talentRefId, talent]));
   const sourcesOf = TalentAttrUtil.getTeamSources(team);
 
+  const known = new Map<number, FightAttributionVO>();
   /** All attributes with all that adds to them. */
   function attrsOf(talentRefId: number) {
+    if (!known.has(talentRefId)) known.set(talentRefId, workOut(talentRefId));
+    return known.get(talentRefId)!;
+  }
+
+  function workOut(talentRefId: number) {
     const talent = members.get(talentRefId)!;
     const own = [...TalentAttrUtil.getOwnSources(talent), ...sourcesOf(talentRefId)];
     const others = bonuses.map(bonus => ({ name: '', set: bonus(one, talentRefId) }));

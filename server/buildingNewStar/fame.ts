@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
-import { onRank } from '../features/rank';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { onLife } from '../residents';
 
 /** What a player has become on stage, season after season. */

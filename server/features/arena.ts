@@ -5,12 +5,12 @@ import { arenaRankOf, Ladder, rowOf } from '../arena/ladder';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
+import { onPlace } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { tally } from '../stats';
 import { talentTeam } from '../talents';
 import { openFunctions } from './funcOpen';
-import { onPlace } from './rank';
 
 const { HOUSE_CONTRACT, ARENA_CURR } = eCURRENCY_INITIAL_TYPE;
 /** How far above and below a player his opponents stand, as shares of his rank. */

@@ -81,14 +81,17 @@ test('shops earn to the coin, however the time is divided and whatever happens t
   client.close();
 });
 
-test('a clock set back and forth pays no time twice', async () => {
+test('a clock that was set back pays nothing at that moment, and goes on from there', async () => {
   const me = await shopkeeper();
   const start = me.count(DOLLAR);
-  for (const minutes of [10, -10, 10, -5, 5]) {
+  const earned: number[] = [];
+  for (const minutes of [10, -600, 5]) {
     city.clock.now += minutes * MINUTE;
     await collect(me);
+    earned.push((me.count(DOLLAR) - start) / INCOME);
   }
-  expect(me.count(DOLLAR)).toBe(start + 10 * INCOME);
+  expect(earned).toEqual([10, 10, 15]);
+  city.clock.now += 600 * MINUTE;
 });
 
 test('whoever comes back to a large city after a year finds all that he can hold', async () => {

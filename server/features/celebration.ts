@@ -21,8 +21,8 @@ const TALENT_EXPERIENCE = 50;
 /** Celebration points come with time while there is a shop, and never grow past what one can hold. */
 export function growPoints(player: Citizen) {
   const { now } = player;
-  if (!player.pointsUntil) player.pointsUntil = now;
-  const points = Math.max(Math.floor((now - player.pointsUntil) / POINT_EVERY), 0);
+  player.pointsUntil = Math.min(player.pointsUntil || now, now);
+  const points = Math.floor((now - player.pointsUntil) / POINT_EVERY);
   player.pointsUntil += points * POINT_EVERY;
   if (Object.keys(player.industries).length) givePoints(player, points);
 }
@@ -36,7 +36,7 @@ export function givePoints(player: Citizen, points: number) {
 /** Pays taps on the city. Gives those that count. */
 export function payTaps(player: Citizen, count: number) {
   const { now } = player;
-  const possible = Math.min(Math.floor((now - player.tappedUntil) / TAP_EVERY), TAPS_AT_ONCE);
+  const possible = Math.min(Math.floor((now - Math.min(player.tappedUntil, now)) / TAP_EVERY), TAPS_AT_ONCE);
   const taps = Math.max(Math.min(count, possible), 0);
   if (taps) player.tappedUntil = now;
   payCoins(player, taps * tapIncome(player.earning.perMinute));

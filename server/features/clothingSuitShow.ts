@@ -4,6 +4,7 @@ import { pick } from '@/qj/util/chance';
 import { post } from '../chat';
 import { feature } from '../feature';
 import { inShort } from '../people';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { residentsOf } from '../residents';
 import {
@@ -26,7 +27,6 @@ import {
 } from '../suitShow/hall';
 import { exhibitorOf, hasBorrowed } from '../suitShow/help';
 import { like, likeHindrance } from '../suitShow/visits';
-import { onRank } from './rank';
 import { completeSuit } from './suit';
 
 /** Residents who follow an invitation, and how long the last one takes. */

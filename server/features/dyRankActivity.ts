@@ -6,9 +6,9 @@ import { claimPlace, sell } from '../activityRewards';
 import { riseOf } from '../activityState';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { onLife } from '../residents';
 import { type Stats, tally } from '../stats';
-import { onRank } from './rank';
 
 const { rankActivity } = net.CmdEnumActivityType;
 

@@ -8,12 +8,12 @@ import { ofToday, onDay } from '../days';
 import { champions, lastRanking, newEntry, reopen, settleSeason } from '../fashion/seasonEnd';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife, residentsOf } from '../residents';
 import { checkLook, shownOutfit } from './dress';
 import { isFriend } from './friend';
 import { openFunctions } from './funcOpen';
-import { onRank } from './rank';
 
 const LEADERS = 4;
 const SHOWN = 12;

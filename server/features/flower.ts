@@ -5,11 +5,11 @@ import { recordOf } from '../grow';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { inShort } from '../people';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { checkSeclusion } from '../spokesman/punishments';
 import { reach, tally } from '../stats';
 import { onUse } from './item';
-import { onRank } from './rank';
 
 const RECORDS_KEPT = 50;
 const none = { given: {} as Record<number, number>, received: {} as Record<number, number> };

@@ -3,9 +3,9 @@ import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { boughtShop, type Citizen } from '../city';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
-import { onRank } from './rank';
 
 const SHOPS = 8;
 

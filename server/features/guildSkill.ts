@@ -1,7 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildSkillLevelRefMgr, GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
-import { skillAttrs } from '@/game/view/guild/guildSkills';
+import { skillAttrs, skillIncomeRatio } from '@/game/view/guild/guildSkills';
+import { onIncomeRatio } from '../city';
 import { feature } from '../feature';
 import { findGuild, type Guild, guildOf, idsOf, levelOf, limitsOf, note, skillsOf, tellGuild } from '../guilds';
 import { toItems } from '../items';
@@ -37,6 +38,7 @@ function learn(player: Player, guild: Guild, refId: number) {
 }
 
 onTalentAttrs(player => skillAttrs(skillsOf(player)));
+onIncomeRatio('guildRatio', player => skillIncomeRatio(skillsOf(player)));
 
 onLife((resident, draw, days) => {
   const guild = findGuild(resident, resident.guildId);

@@ -9,12 +9,12 @@ import { feature } from '../feature';
 import { findGuild, type Guild, guildOf, membersOf, roleOf, seeGuild } from '../guilds';
 import { damageOf, describeBoss, hit, lendHand, openBoss, openSoon, trialOf, unlock } from '../guildTrial';
 import type { Player } from '../Player';
+import { onCircle } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
 import { openFunctions } from './funcOpen';
-import { onCircle } from './rank';
 
 /** What somebody does who was asked to, in per cent of his 势力. */
 const ASKED = 60;

@@ -13,15 +13,16 @@ import {
   PLANS_AT_MOST,
   prosperityOf,
 } from '@/game/view/manor/manorRules';
+import { onIncomeRatio } from '../city';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { reach, tally } from '../stats';
 import { openFunctions } from './funcOpen';
 import { checkWords } from './player';
-import { onRank } from './rank';
 
 const MADE_AT_ONCE = 99;
 const FIRST_AREA = 1;
@@ -58,7 +59,8 @@ function moveIn(player: Host) {
 }
 
 /** What his complete suits add to the income of a player's shops, in ten-thousandths. */
-export const manorIncomeRatio = (player: Player) => incomeRatio(owns(player));
+onIncomeRatio('manorRatio', player => incomeRatio(owns(player)));
+
 export const manorProsperity = (player: Player) => prosperityOf((player as Host).manor.furniture);
 
 const manorOf = ({ manor, nickname }: Host) => ({

@@ -8,9 +8,9 @@ import { raise, riseOf, seeProgress } from '../activityState';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
-import { onRank } from './rank';
 
 const { ClothingActivity } = net.CmdEnumActivityType;
 /** Coupons that a keen resident spends in a day. */

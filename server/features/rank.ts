@@ -4,38 +4,12 @@ import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { describeRank, onRank, ranking, scoreOf } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { shownOutfit } from './dress';
 
 const ROWS = 100;
 const CHARM_TITLE = 1900021;
-
-type Score = (player: Player) => number;
-type Extra = (player: Player) => object;
-type Circle = (player: Player) => readonly Player[];
-
-const scores = new Map<net.CmdRankType, Score>();
-const extras = new Map<net.CmdRankType, Extra>();
-const circles = new Map<net.CmdRankType, Circle>();
-const lowestFirst = new Set<net.CmdRankType>();
-
-/** A feature says by what a list ranks players. Who has nothing is not listed. `extra` tells more of each. */
-export function onRank(type: net.CmdRankType, score: Score, extra?: Extra) {
-  scores.set(type, score);
-  if (extra) extras.set(type, extra);
-}
-
-/** The same for a list of places that were won: the lowest number is the best. */
-export function onPlace(type: net.CmdRankType, place: Score) {
-  lowestFirst.add(type);
-  onRank(type, place);
-}
-
-/** The same for a list of the player's own circle, such as his guild: everybody is on it, also without any score. */
-export function onCircle(type: net.CmdRankType, circle: Circle, score: Score, extra?: Extra) {
-  circles.set(type, circle);
-  onRank(type, score, extra);
-}
 
 onRank(net.CmdRankType.makeMoney, player => player.makeMoneySpeed * 60);
 onRank(
@@ -58,19 +32,8 @@ const describe = (type: net.CmdRankType, player: Player, playerScore: number): n
   identityRefId: player.identityRefId,
   vipLevel: player.vipLevel,
   level: player.level,
-  ...(extras.has(type) && { extInfo: JSON.stringify(extras.get(type)!(player)) }),
+  ...describeRank(type, player),
 });
-
-/** Everybody who is on a list, best first. */
-function ranking(player: Player, type: net.CmdRankType) {
-  const score = scores.get(type) ?? refuse(ResultCode.badRequest);
-  const sign = lowestFirst.has(type) ? -1 : 1;
-  const circle = circles.get(type)?.(player);
-  return (circle ?? player.everybody)
-    .map(one => ({ one, value: score(one) }))
-    .filter(({ value }) => circle || value > 0)
-    .sort((a, b) => sign * (b.value - a.value) || a.one.playerId - b.one.playerId);
-}
 
 const canCheer = (player: Fan, type: net.CmdRankType) =>
   !!RankRefMgr.it.getRankRefById(type) && !player.cheers.types.includes(type);
@@ -83,7 +46,7 @@ function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net
     rankInfos: listed.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(type, one, value)),
     myRank: {
       myRank: mine < 0 ? -1 : mine + 1,
-      myScore: scores.get(type)!(player),
+      myScore: scoreOf(type, player),
       dailyReward: listed.length > 0 && canCheer(player, type),
     },
     totalSize: listed.length,

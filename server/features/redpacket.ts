@@ -18,11 +18,11 @@ import {
   takeShare,
 } from '../packets';
 import { catchUpWithTown, inviteTown, letTownGive } from '../packetTown';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { onStat, tally } from '../stats';
 import { openFunctions } from './funcOpen';
-import { onRank } from './rank';
 
 const state = {
   /** Those that he has not handed out yet. */

@@ -6,13 +6,13 @@ import { draw } from '@/qj/util/chance';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { bagsOf, giveBag, takeBag } from '../spokesman/bags';
 import { punished } from '../spokesman/punishments';
 import { endOfTerm, enterWeek, holders, race, raceScore } from '../spokesman/terms';
 import { isFriend } from './friend';
-import { onRank } from './rank';
 
 const HOUR = 3600_000;
 

@@ -13,6 +13,7 @@ import {
 } from '@/game/view/dress/suitRules';
 import { onChange } from '../changes';
 import { post } from '../chat';
+import { onIncomeRatio } from '../city';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -46,11 +47,12 @@ const infoOf = (player: Collector, { refId }: ClothingSuitRef) => ({
 });
 
 /** What his suits add to the income of a shop, in ten-thousandths. */
-export const suitIncomeRatio = (player: Player, shop: number) =>
+onIncomeRatio('clothesRatio', (player, shop) =>
   completeSuits(player).reduce(
     (sum, suit) => sum + suitRatio(suit, progressOf(player as Collector, suit.refId), shop),
     0,
-  );
+  ),
+);
 
 /** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */
 export function followClothes(player: Player) {

@@ -22,10 +22,10 @@ import {
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { reach } from '../stats';
-import { onRank } from './rank';
 import { describe, invest, starOf, type TalentState, talentOf } from './talent';
 
 /** What a talent learns: all but his potential stays when he is rebuilt. */

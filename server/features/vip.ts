@@ -27,7 +27,7 @@ function refill(player: Vip, row: VipModuleChallengeCountRef) {
   } else if (!known) {
     player.grant(itemRefId, missing);
   } else {
-    count.since ||= player.now;
+    count.since = Math.min(count.since || player.now, player.now);
     const due = Math.min(Math.floor((player.now - count.since) / (restoreMinutes * MINUTE)), missing);
     player.grant(itemRefId, due);
     count.since = due === missing ? 0 : count.since + due * restoreMinutes * MINUTE;

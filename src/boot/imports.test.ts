@@ -22,6 +22,9 @@ function importsOf(file: string) {
   });
 }
 
+/** How a file comes to import itself, if it does. */
+const circle = (file: string) => wayTo(new RegExp(`^${file.replaceAll('.', '\\.')}$`), file);
+
 /** How a file comes to import one of the forbidden modules, if it does. */
 function wayTo(forbidden: RegExp, file: string) {
   const ways = [[file]];
@@ -43,6 +46,11 @@ test('models and badges run without a screen', () => {
   expect(models.length).toBeGreaterThan(30);
   expect(wayTo(SCREENS, 'src/main.ts')).toBeDefined();
   expect(models.flatMap(file => wayTo(SCREENS, file) ?? [])).toEqual([]);
+});
+
+test('no module of the server waits for itself', () => {
+  const modules = readdirSync('server', { recursive: true, encoding: 'utf8' }).filter(file => file.endsWith('.ts'));
+  expect(modules.flatMap(file => circle(`server/${file}`) ?? [])).toEqual([]);
 });
 
 test('the first screen does not wait for a feature', () => {

@@ -28,7 +28,7 @@ export class Town {
     const write: Store['write'] = records => {
       for (const [name, text] of records) this.records.set(name, text);
     };
-    Object.assign(this.world, { store: { write } });
+    Object.assign(this.world, { store: { write, whenSafe: (task: () => void) => task() } });
     settle(this.world, residents);
   }
 

@@ -31,6 +31,9 @@ export interface Owner {
   guildRatio: number;
 }
 
+/** What features add to it. */
+export type RatioName = Exclude<keyof Owner, 'identityRefId' | 'managerLevel'>;
+
 /** The sources of a shop's income. */
 export interface IncomeParts {
   /** Coins a minute. */
