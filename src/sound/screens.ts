@@ -1,14 +1,9 @@
 import { CmdCode } from '@gen/net';
+import { isEvening } from '@/data/isEvening';
 import type { EffectName } from './effects';
 import type { PieceName } from './music';
 
-const EVENING = 18;
-const MORNING = 5;
-
-const cityMusic = (): PieceName => {
-  const hour = new Date().getHours();
-  return hour >= EVENING || hour < MORNING ? 'cityEvening' : 'cityDay';
-};
+const cityMusic = (): PieceName => (isEvening() ? 'cityEvening' : 'cityDay');
 
 /** The music of a place, by its screen's NAME. Screens that are not listed leave on what plays. */
 export const MUSIC: Record<string, () => PieceName> = {

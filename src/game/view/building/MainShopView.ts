@@ -8,51 +8,48 @@ import { streetBadge } from '@/game/view/common/badgePath';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
-import { UIHelper } from '@/game/view/common/UIHelper';
+import { whenSeen } from '@/game/view/common/whenSeen';
+import { DressHelper } from '@/game/view/dress/DressHelper';
 import { ShopPromoteDialog } from '@/game/view/shop/ShopPromoteDialog';
 import { SpokesmanProxy } from '@/game/view/spokesman/SpokesmanProxy';
-import type { UIComponent } from '@/qj/engine';
-import type { RPBadge } from '@/qj/redpoint/badges';
-import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
-import { BuildingUtil } from './BuildingUtil';
+import { HOUSE_PLACES, type HouseName, STREET_HEIGHT } from './streetPlaces';
 
-/** Which feature lives in which building. */
+/** Which feature lives in which house. It stands there as soon as the feature has registered its jump. */
 const TENANTS = [
-  ['boxFamous', eGetWayType.BigFour2],
-  ['boxStall', eGetWayType.STALL],
-  ['boxGuild', eGetWayType.SHANG_HUI],
-  ['boxTemple', eGetWayType.Temple],
-  ['boxVehicle', eGetWayType.VEHICLE_GARAGE],
-  ['boxSilkWay', eGetWayType.SilkRoad],
-  ['boxClothesShow', eGetWayType.FASHION_SHOW],
-  ['boxBuy', eGetWayType.SUPER_FACTORY_Production],
-  ['boxArena', eGetWayType.arena],
-  ['boxInvestment', eGetWayType.investor],
-  ['boxBargain', eGetWayType.Bargain],
-  ['boxPetCall', eGetWayType.PET_LOTTERY],
-  ['boxPetHome', eGetWayType.PetBag],
-  ['boxGlobalTalent', eGetWayType.Global_Talent],
-  ['boxBanquet', eGetWayType.BuildingStar],
-  ['boxTalkHall', eGetWayType.PLAYER_INFO_VIEW],
-  ['boxTalentShop', eGetWayType.TalentRecruit],
-  ['boxWishTree', eGetWayType.DIAMOND_WISH],
-  ['boxClothesShop', eGetWayType.Fu_Zhuan_Dian],
-  ['boxSpokesman', eGetWayType.spokesman],
-] as const;
+  ['boxTalentShop', 'talentShop', eGetWayType.TalentRecruit],
+  ['boxTalkHall', 'talkHall', eGetWayType.PLAYER_INFO_VIEW],
+  ['boxGuild', 'guild', eGetWayType.SHANG_HUI],
+  ['boxClothesShop', 'clothesShop', eGetWayType.Fu_Zhuan_Dian],
+  ['boxBargain', 'bargain', eGetWayType.Bargain],
+  ['boxArena', 'arena', eGetWayType.arena],
+  ['boxFamous', 'famous', eGetWayType.BigFour2],
+  ['boxGlobalTalent', 'globalTalent', eGetWayType.Global_Talent],
+  ['boxWishTree', 'wishTree', eGetWayType.DIAMOND_WISH],
+  ['boxPetHome', 'petHome', eGetWayType.PetBag],
+  ['boxPetCall', 'petCall', eGetWayType.PET_LOTTERY],
+  ['boxClothesShow', 'clothesShow', eGetWayType.FASHION_SHOW],
+  ['boxVehicle', 'vehicle', eGetWayType.VEHICLE_GARAGE],
+  ['boxInvestment', 'investment', eGetWayType.investor],
+  ['boxBanquet', 'banquet', eGetWayType.BuildingStar],
+  ['boxSpokesman', 'spokesman', eGetWayType.spokesman],
+  ['boxStall', 'stallRow', eGetWayType.STALL],
+  ['boxBlessLottery', 'blessLottery', undefined],
+  ['boxTemple', 'temple', eGetWayType.Temple],
+  ['boxBuy', 'buy', eGetWayType.SUPER_FACTORY_Production],
+  ['boxSilkWay', 'silkWay', eGetWayType.SilkRoad],
+] as const satisfies [string, HouseName, eGetWayType | undefined][];
 
-/** From the top of the last building to where the street ends. */
-const END = 520;
+/** What is seen of the street beyond its last house. */
+const BEYOND = 560;
 
 const fnOf = (way: eGetWayType) => GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass;
+const isLet = (way?: eGetWayType): way is eGetWayType => !!way && GetWayMgr.it.has(way);
 
-/** The city's second street: a building for every great feature, and the spokesman's stand. */
+/** The shopping street: a house for every great feature, in the order in which they open. */
 export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   static readonly NAME = 'MainShopView';
   static readonly fnId = eOpenRefId.industry;
-
-  /** Where buildings can stand, from the top of the street down. */
-  private places: { x: number; y: number }[] = [];
 
   init() {
     this.setViewComponent(new MainShopViewUI());
@@ -63,17 +60,15 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   }
 
   override listNotificationInterests() {
-    const {
-      FuncOpenBc,
-      ShopInfo,
-      ShopPurchaseItem,
-      ShopRefresh,
-      BuildingStarNewMain,
-      SpokesmanInfo,
-      SpokesmanWorship,
-    } = CmdCode;
-    const shops = [ShopInfo, ShopPurchaseItem, ShopRefresh];
-    return [FuncOpenBc, ...shops, BuildingStarNewMain, SpokesmanInfo, SpokesmanWorship];
+    return [
+      CmdCode.FuncOpenBc,
+      CmdCode.ShopInfo,
+      CmdCode.ShopPurchaseItem,
+      CmdCode.ShopRefresh,
+      CmdCode.BuildingStarNewMain,
+      CmdCode.SpokesmanInfo,
+      CmdCode.SpokesmanWorship,
+    ];
   }
 
   override handleNotification() {
@@ -82,51 +77,50 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.places = this.buildings.map(({ x, y }) => ({ x, y }));
-    // On the wall, not in the air beside the roof.
-    const callback = (badge: RPBadge) => Object.assign(badge, { top: 190, right: -4 });
-    for (const [name, way] of TENANTS) {
-      UIHelper.bindClick(ui[name], event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
-      RPMgr.setNode(ui[name], streetBadge(fnOf(way)), null, { callback });
-    }
+    this.fitItemsTopHeight = [ui.boxTop];
+    this.build();
     bindView(ui.boxSalesman, ShopPromoteDialog);
     ui.imgTipInvestment.visible = false;
-    // Nobody leads to the lottery yet.
-    ui.boxBlessLottery.visible = false;
     this.draw();
+    ui.panel.scrollPosition = STREET_HEIGHT;
+    whenSeen(this, isSeen => {
+      ui.panel.isWatched = isSeen;
+    });
   }
 
-  /** All but the spokesman's stand, which keeps its place, as they follow each other down the street. */
-  private get buildings(): UIComponent[] {
+  private build() {
     const { ui } = this;
-    const all = TENANTS.map(([name]) => ui[name]).filter(box => box !== ui.boxSpokesman);
-    return all.sort((a, b) => a.y - b.y || a.x - b.x);
+    for (const [name, house, way] of TENANTS) {
+      const { x, y, size } = HOUSE_PLACES[house];
+      const box = Object.assign(ui[name], { size, picture: `ui/street/${isLet(way) ? house : 'plot'}.png` });
+      box.stand(x, y);
+      if (!isLet(way)) continue;
+      box.lead(fnOf(way), streetBadge(fnOf(way)), event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+    }
+    const last = Math.min(...TENANTS.map(([, house, way]) => (isLet(way) ? HOUSE_PLACES[house].y : STREET_HEIGHT)));
+    ui.boxStreet.y = Math.min(BEYOND - last, 0);
+    ui.panel.furnish(
+      ui.boxStreet,
+      TENANTS.map(([name]) => ui[name]),
+    );
   }
 
-  /** Who has moved in stands side by side, without gaps. */
-  private moveTogether() {
-    const inhabited = this.buildings.filter(({ visible }) => visible);
-    for (const [i, box] of inhabited.entries()) Object.assign(box, this.places[i]);
-    this.ui.boxStreet.height = (this.places[inhabited.length - 1]?.y ?? 0) + END;
+  private draw() {
+    const { ui } = this;
+    for (const [name] of TENANTS) ui[name].draw();
+    this.drawSpokesman();
+    ui.viewTheatre.setData();
+    ui.lblBuildingStarTime.text = playingText();
+    ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
   }
 
   private drawSpokesman() {
     const { ui } = this;
     const { current, worshipped } = SpokesmanProxy.re.infoVO;
+    ui.roleBox.visible = !!current;
+    if (current) DressHelper.putModelWithClothes(ui.roleBox, current.clothingRefId);
     ui.lbDyrName.text = current?.nickname ?? '虚位以待';
     ui.lbDyrState.visible = !!current && !worshipped && OpenMgr.it.checkOpenId(eOpenRefId.spokesman);
     ui.lbDyrState.text = Language.zz81;
-  }
-
-  private draw() {
-    for (const [name, way] of TENANTS) {
-      this.ui[name].visible = GetWayMgr.it.has(way);
-      this.ui[name].tint = BuildingUtil.tintOf(OpenMgr.it.checkOpenId(fnOf(way)));
-    }
-    this.moveTogether();
-    this.drawSpokesman();
-    this.ui.viewTheatre.setData();
-    this.ui.lblBuildingStarTime.text = playingText();
-    this.ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
   }
 }

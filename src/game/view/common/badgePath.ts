@@ -12,5 +12,6 @@ export const badgePath = (fnId: number) =>
 /** The badge of a function's icon in the city, which `cityCtrl` lights; and those of buildings and of what sells there. */
 export const cityBadge = (fnId: number) => p2(CITY, fnId);
 export const shopBadge = (buildingRefId: number) => p3(CITY, industry, buildingRefId);
-/** The second street, or one of its buildings. */
+/** The shopping street, or one of its houses; the player's home, or one of its things. */
 export const streetBadge = (fnId?: number) => (fnId ? p3(CITY, 'street', fnId) : p2(CITY, 'street'));
+export const homeBadge = (fnId?: number) => (fnId ? p3(CITY, 'home', fnId) : p2(CITY, 'home'));

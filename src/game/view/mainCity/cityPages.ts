@@ -1,13 +1,15 @@
 import { GlobalData } from '@/data/GlobalData';
 import { MainHallView } from '@/game/view/building/MainHallView';
 import { MainShopView } from '@/game/view/building/MainShopView';
-import { streetBadge } from '@/game/view/common/badgePath';
+import { homeBadge, streetBadge } from '@/game/view/common/badgePath';
+import { HomeView } from '@/game/view/home/HomeView';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
 
 /** The city and the places behind it, as `tabIndex` of `MainCityView`. */
 export enum CityPage {
   city,
   street,
+  home,
 }
 
 interface Page {
@@ -26,4 +28,5 @@ const fromLevel = (level: number) => () => GlobalData.player.level >= level;
 export const CITY_PAGES: Page[] = [
   { page: MainHallView, icon: 'icon/cityscape', label: '城市', isShown: () => false },
   { page: MainShopView, icon: 'icon/department-store', label: '商街', badge: streetBadge, isShown: fromLevel(6) },
+  { page: HomeView, icon: 'icon/house-with-garden', label: '家园', badge: homeBadge, isShown: fromLevel(6) },
 ];

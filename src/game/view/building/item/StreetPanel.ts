@@ -1,0 +1,60 @@
+import { Image, Panel, type UIComponent } from '@/qj/engine';
+import { BANDS, STREET_HEIGHT } from '../streetPlaces';
+
+const BAND = { x: -125, width: 1000, height: STREET_HEIGHT / BANDS };
+/** So far beyond its edges the street is ready to be seen. */
+const AHEAD = 700;
+
+/** What can be seen in the street. It holds its picture only while it is near. */
+interface Sight extends UIComponent {
+  isNear: boolean;
+}
+
+class Ground extends Image {
+  constructor(private readonly index: number) {
+    super();
+    Object.assign(this, BAND, { y: index * BAND.height });
+  }
+
+  set isNear(near: boolean) {
+    this.skin = near ? `ui/street/land-${this.index}.png` : '';
+  }
+}
+
+/** The street is too large for a phone's memory: only what is near the player's eyes has its pictures. */
+export class StreetPanel extends Panel {
+  private sights: Sight[] = [];
+  private watched = false;
+
+  /** Lays the ground, too. */
+  furnish(street: UIComponent, houses: Sight[]) {
+    const ground = Array.from({ length: BANDS }, (_, i) => street.addChildAt(new Ground(i), i));
+    this.sights = [...ground, ...houses];
+    this.look();
+  }
+
+  get isWatched() {
+    return this.watched;
+  }
+  set isWatched(watched: boolean) {
+    this.watched = watched;
+    this.look();
+  }
+
+  override scrolled(position: number) {
+    super.scrolled(position);
+    this.look();
+  }
+
+  protected override resized() {
+    super.resized();
+    this.look();
+  }
+
+  private look() {
+    for (const sight of this.sights ?? []) {
+      const y = sight.parent!.y + sight.y - this.scrollPosition;
+      sight.isNear = this.watched && y < this.height + AHEAD && y + sight.height > -AHEAD;
+    }
+  }
+}
