@@ -19,6 +19,8 @@ export interface Plan {
   /** Jump id of its screen. */
   way: eGetWayType;
   feast?: ActivityRef['feast'];
+  /** The one to play in these days: the city shows it first, and large. */
+  isMain?: boolean;
   /** It begins on this day of every so many, runs for so many days, and can be claimed for so many more. */
   day: number;
   every: number;
@@ -43,7 +45,10 @@ const files = readdirSync(new URL('./calendar/', import.meta.url)).filter(file =
 const modules: { plans: Plan[] }[] = await Promise.all(
   files.map(file => import(/* @vite-ignore */ `./calendar/${file.slice(0, -3)}.ts`)),
 );
-export const PLANS = modules.flatMap(({ plans }) => plans);
+/** What is played comes first. */
+export const PLANS = modules
+  .flatMap(({ plans }) => plans)
+  .sort((one, other) => Number(!!other.isMain) - Number(!!one.isMain));
 
 /** Today's run of a plan, or the last one that began. */
 export function lastRun(plan: Plan, now: number): Activity {

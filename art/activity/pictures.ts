@@ -5,6 +5,7 @@ import { medalSvg, podiumSvg } from '../scenery/activity/podium.ts';
 import { drift, feastLand, feastSky, HEAD } from '../scenery/activity/scenes.ts';
 import { charmSvg, sheetTrimSvg, timeRibbonSvg } from '../scenery/activity/title.ts';
 import { drawing } from '../scenery/tale/paint.ts';
+import { announcement } from './announcement.ts';
 
 /** Pieces of each kind that drift through the air. */
 const DRIFTING = 4;
@@ -24,6 +25,7 @@ const feastPictures = (name: FeastName) => [
   single(`ui/activity/${name}/charm.png`, 160, () => charmSvg(name)),
   single(`ui/activity/${name}/ribbon.png`, 580, () => timeRibbonSvg(name)),
   single(`ui/activity/${name}/trim.png`, 1000, () => sheetTrimSvg(name)),
+  ...announcement(name, () => drawing(scene(name), HEAD)),
   banner(`ui/rank/bg/${name}.png`, name, 210, 346),
   banner(`ui/rank/bg/${name}-row.png`, name, 330, 134),
 ];
@@ -35,10 +37,15 @@ const airPictures = AIRS.flatMap(air =>
   ),
 );
 
+/** Darkens the foot of a picture, so that words can be read there. */
+const shadeSvg = () =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 100"><linearGradient id="a" x2="0" y2="1"><stop stop-color="#2a1710" stop-opacity="0"/><stop offset="1" stop-color="#2a1710" stop-opacity=".62"/></linearGradient><path d="M0 0H64V84A16 16 0 0 1 48 100H16A16 16 0 0 1 0 84Z" fill="url(#a)"/></svg>`;
+
 /** Scenes of the feasts, what drifts through them, and where the leaders of a race stand. */
 export const pictures = () => [
   ...FEAST_NAMES.flatMap(feastPictures),
   ...airPictures,
   ...[0, 1, 2].map(place => skin(`activity/medal-${place + 1}`, [58, 64], () => medalSvg(place))),
+  skin('activity/shade', [64, 100], shadeSvg, { slice: [1, 17, 17, 17] }),
   single('ui/activity/podium.png', 540, podiumSvg),
 ];

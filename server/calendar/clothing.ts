@@ -164,6 +164,7 @@ export const plans = Object.entries(FEASTS).map(
     description: '完成任务收集新衣券，换下整套新衣裳。',
     way: eGetWayType.NormalClothing,
     feast,
+    isMain: true,
     day: i * WEEK,
     every: all.length * WEEK,
     runs: 6,

@@ -1,5 +1,6 @@
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
+import { ActivityListDialog } from './ActivityListDialog';
 import { DynamicActivityPopView } from './DynamicActivityPopView';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
@@ -9,5 +10,11 @@ export const samples: Samples = {
     await gm('activity', 'moon');
     await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(DynamicActivityPopView);
+  },
+  async list(gm) {
+    await gm('level', 60);
+    await gm('activity', 'guild-name');
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    await ViewMgr.it.push(ActivityListDialog);
   },
 };

@@ -10,6 +10,11 @@ export class MainCityRollingProxy extends BaseProxy {
     return proxy(MainCityRollingProxy);
   }
 
+  /** The one to play in these days. */
+  get mainActivity() {
+    return DynamicActivityProxy.re.shown.find(({ ref }) => GetWayMgr.it.isOpen(ref.way));
+  }
+
   /** The activities that the player can go to. What ends first comes first. */
   get rollingList() {
     const leftTime = (activity: DynamicActivityVO) => DynamicActivityProxy.re.getActivityState(activity).leftTime;

@@ -8,10 +8,12 @@ import { RPChatPath } from '@/game/view/chat/chatCtrl';
 import { RPFashionShowPath } from '@/game/view/clothingSuitShow/fashionShowCtrl';
 import { badgePath, cityBadge, shopBadge, streetBadge } from '@/game/view/common/badgePath';
 import { RPDressPath } from '@/game/view/dress/dressCtrl';
+import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetitionCtrl';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildConst } from '@/game/view/guild/GuildConst';
 import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
 import { shopCtrl } from '@/game/view/shop/shopCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
@@ -50,15 +52,15 @@ const calls = (): Call[] => [
   icon(Fn.player, RPPathMgr.p2(badgePath(Fn.player), RPPath.Change_Identity)),
   icon(Fn.makeMoney, badgePath(Fn.makeMoney)),
   // What runs for some days only.
-  icon(Fn.NormalClothing, badgePath(Fn.NormalClothing)),
-  icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity)),
   icon(
-    Fn.guild,
-    GuildConst.NOCTIVAGANT_RED_POINT_PATH,
-    GuildConst.GuildFeastRPPath,
-    GuildConst.BUILD_RED_POINT_PATH,
-    badgePath(Fn.guildMass),
+    Fn.activityPump,
+    // Races have an icon of their own.
+    ...MainCityRollingProxy.re.rollingList
+      .filter(({ activityType }) => activityType !== net.CmdEnumActivityType.rankActivity)
+      .map(info => activityBadge(info)),
   ),
+  icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity)),
+  icon(Fn.guild, GuildConst.NOCTIVAGANT_RED_POINT_PATH, GuildConst.GuildFeastRPPath, GuildConst.BUILD_RED_POINT_PATH),
   // What comes again and again.
   icon(Fn.email, badgePath(Fn.email)),
   icon(Fn.shop, ...shopCtrl.giftPaths),

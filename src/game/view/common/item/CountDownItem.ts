@@ -15,9 +15,13 @@ export class CountDownItem extends Label {
     this.draw();
   }
 
+  protected write(left: number) {
+    return TimerUtils.countDown(left);
+  }
+
   private readonly draw = () => {
     const left = this.end - TimerUtils.serverTime;
-    this.text = StringUtil.format(this.pattern, TimerUtils.countDown(left));
+    this.text = StringUtil.format(this.pattern, this.write(left));
     if (left > 0) return;
     this.timer.clear(this.draw);
     this.done?.();

@@ -1,0 +1,38 @@
+import { CmdCode } from '@gen/net';
+import { ActivityListDialogUI } from '@gen/ui/dynamicActivity/ActivityListDialogUI';
+import { NotifyName } from '@/data/NotifyName';
+import { fitDialog } from '@/game/view/common/fitDialog';
+import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+/** All that runs in these days, and what can still be claimed. */
+export class ActivityListDialog extends BaseMediator<ActivityListDialogUI> {
+  static readonly NAME = 'ActivityListDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ActivityListDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.MAIN_CITY_UPDATE_ICON, CmdCode.FuncOpenBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  override onInitUI() {
+    this.setTitle('正在进行');
+    this.draw();
+  }
+
+  private draw() {
+    const { main, list } = this.ui;
+    const { rollingList, mainActivity } = MainCityRollingProxy.re;
+    if (!mainActivity) return this.destroy();
+    main.setData(mainActivity);
+    list.array = rollingList.filter(activity => activity !== mainActivity);
+    fitDialog(this.ui, list);
+  }
+}
