@@ -38,14 +38,15 @@ test('clothes go on with a tap, stay on after a reload, and leave nothing behind
   });
   await phone.page.addInitScript(COUNT);
   await phone.comeBack();
-  await phone.tap('MainCityView', 'boxActivities.换装');
+  await phone.tap('MainCityView', 'tab.2');
+  await phone.tap('MainCityView', 'boxDress');
   await phone.tap(ROOM, 'select.list.0');
   await phone.tap(ROOM, 'select.btnSave');
   await phone.tap(ROOM, 'btnClose');
   await phone.sees('MainCityView');
   expect(me).toMatchObject({ dress: { outfits: [{ look: expect.arrayContaining([STREET_AT_NIGHT]) }, {}, {}] } });
 
-  await phone.tap('MainCityView', 'boxActivities.换装');
+  await phone.tap('MainCityView', 'boxDress');
   await phone.shows(ROOM, 'select.list.0');
   const cells = await Promise.all([0, 1, 2, 3, 4].map(at => phone.node(ROOM, `select.list.${at}`)));
   const change = async (times: number) => {

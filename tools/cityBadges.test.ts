@@ -10,7 +10,7 @@ import { BootstrapModels } from '@/boot/BootstrapModels';
 import { eShopId, eOpenRefId as Fn } from '@/data/constants';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
-import { cityBadge, streetBadge } from '@/game/view/common/badgePath';
+import { cityBadge, homeBadge, streetBadge } from '@/game/view/common/badgePath';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { EmailProxy } from '@/game/view/email/EmailProxy';
 import { IdentityProxy } from '@/game/view/identity/IdentityProxy';
@@ -65,7 +65,7 @@ async function comeBackAt(level: number, visit: () => Promise<void>) {
 const lit = () =>
   Object.values(Fn)
     .map(Number)
-    .filter(fnId => fnId && [cityBadge, streetBadge].some(way => RPMgr.isShow(way(fnId))));
+    .filter(fnId => fnId && [cityBadge, streetBadge, homeBadge].some(way => RPMgr.isShow(way(fnId))));
 
 const tasks = async (...types: net.CmdTaskType[]) => {
   const { re } = TaskProxy;

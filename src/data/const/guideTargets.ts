@@ -12,7 +12,7 @@ export enum CGuideUid {
   uid5 = 5,
   /** The celebration in the city. */
   uid6 = 6,
-  /** The manor's icon in the city. */
+  /** The way to the manor. */
   uid7 = 7,
   /** Arranges the manor. */
   uid8 = 8,
@@ -58,7 +58,7 @@ export enum CGuideUid {
   uid131 = 131,
   /** Takes part in it. */
   uid132 = 132,
-  /** The way from the dressing room to the workshop. */
+  /** The way to the workshop. */
   uid133 = 133,
   /** The first suit to make there. */
   uid134 = 134,

@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { HomeViewUI } from '@gen/ui/home/HomeViewUI';
-import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
+import { CGuideUid, eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import { isEvening } from '@/data/isEvening';
 import { homeBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -36,6 +36,13 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   init() {
     this.setViewComponent(new HomeViewUI());
     this._pictures = [yard(), ...this.things.map(({ picture }) => picture)];
+  }
+
+  override collectGuideNode() {
+    const { boxManor, boxDress, boxWorkshop } = this.ui;
+    this.setGuideUI(CGuideUid.uid7, () => boxManor);
+    this.setGuideUI(CGuideUid.uid111, () => boxDress);
+    this.setGuideUI(CGuideUid.uid133, () => boxWorkshop);
   }
 
   override listNotificationInterests() {

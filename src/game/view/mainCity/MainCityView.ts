@@ -20,7 +20,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { BAR_ENTRIES, CELEBRATION, type CityEntry, CLOTHES, LOW_ENTRIES, MANOR, TOP_ENTRIES } from './cityEntries';
+import { BAR_ENTRIES, CELEBRATION, type CityEntry, LOW_ENTRIES, TOP_ENTRIES } from './cityEntries';
 import { CITY_PAGES, CityPage } from './cityPages';
 import { FunctionOpenedView } from './FunctionOpenedView';
 import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
@@ -47,13 +47,13 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   override collectGuideNode() {
     const { ui, tab } = this;
-    this.setGuideUI(CGuideUid.uid101, () =>
-      tab.selectedIndex === CityPage.street ? undefined : tab.items[CityPage.street],
-    );
+    // On the page itself the lesson goes on with what stands there.
+    const wayTo = (page: CityPage) => () => (tab.selectedIndex === page ? undefined : tab.items[page]);
+    this.setGuideUI(CGuideUid.uid101, wayTo(CityPage.street));
+    this.setGuideUI(CGuideUid.uid7, wayTo(CityPage.home));
+    this.setGuideUI(CGuideUid.uid111, wayTo(CityPage.home));
     this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
-    this.setGuideUI(CGuideUid.uid7, () => ui.boxEntries.iconOf(MANOR));
-    this.setGuideUI(CGuideUid.uid111, () => ui.boxActivities.iconOf(CLOTHES));
     this.setGuideUI(CGuideUid.uid121, () => ui.boxPackets);
     this.setGuideUI(CGuideUid.uid141, () => ui.boxBar.find('商会'));
   }

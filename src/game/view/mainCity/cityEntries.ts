@@ -45,8 +45,6 @@ const screen = (load: () => Promise<ViewClass>, icon: string, label: string, fnI
   open: () => wish(() => openView(load)),
 });
 
-export const MANOR = jump(Way.HOME, 'icon/house-with-garden', '庄园');
-
 /** Above the shops. */
 export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.GuildFeastUserItem, 'icon/red-paper-lantern', '花朝宴'),
@@ -59,16 +57,8 @@ export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.Email, 'icon/postbox', '邮件'),
   jump(Way.ADGodBless, 'icon/four-leaf-clover', '赐福'),
   jump(Way.rank, 'icon/bar-chart', '排行'),
-  MANOR,
   jump(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
 ];
-
-export const CLOTHES = screen(
-  async () => (await import('@/game/view/dress/DressMainView')).DressMainView,
-  'icon/dress',
-  '换装',
-  eOpenRefId.leaf,
-);
 
 /** Below the shops. */
 export const LOW_ENTRIES: CityEntry[] = [
@@ -78,7 +68,6 @@ export const LOW_ENTRIES: CityEntry[] = [
     '目标',
     eOpenRefId.makeMoney,
   ),
-  CLOTHES,
   jump(Way.CLOTHES_TARGET, 'icon/high-heeled-shoe', '衣饰'),
   jump(Way.Friends, 'icon/hugging-face', '好友'),
   jump(Way.LeafEvent, 'icon/scroll', '花笺'),

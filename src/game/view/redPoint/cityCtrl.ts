@@ -6,7 +6,7 @@ import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { RPStarPath } from '@/game/view/buildingNewStar/buildingNewStarCtrl';
 import { RPChatPath } from '@/game/view/chat/chatCtrl';
 import { RPFashionShowPath } from '@/game/view/clothingSuitShow/fashionShowCtrl';
-import { badgePath, cityBadge, shopBadge, streetBadge } from '@/game/view/common/badgePath';
+import { badgePath, cityBadge, homeBadge, shopBadge, streetBadge } from '@/game/view/common/badgePath';
 import { RPDressPath } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetitionCtrl';
@@ -36,6 +36,7 @@ interface Call {
 
 const icon = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: cityBadge(fnId), paths });
 const house = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: streetBadge(fnId), paths });
+const atHome = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: homeBadge(fnId), paths });
 
 /**
  * What is worth a badge in the city, the most important first: something is earned, given or free, and a tap or two takes
@@ -71,9 +72,10 @@ const calls = (): Call[] => [
   icon(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),
   icon(Fn.friend, FriendUtil.rpPathRecived()),
   // What is there once.
-  icon(Fn.leaf, RPPathMgr.p2(RPDressPath.suits, 'Reward'), RPFashionPath.reward),
+  atHome(Fn.Dress_Suit, RPPathMgr.p2(RPDressPath.suits, 'Reward')),
+  atHome(Fn.LEAF_CLOTHES, RPFashionPath.reward),
   icon(Fn.clothesTarget, badgePath(Fn.clothesTarget)),
-  icon(Fn.manor, RPManorPath.book),
+  atHome(Fn.manor, RPManorPath.book),
   house(
     Fn.globalTalent,
     ...GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => RPPathMgr.p2(badgePath(Fn.globalTalent), refId)),
