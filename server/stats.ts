@@ -68,6 +68,7 @@ export interface Stats {
   invitees: number;
   /** The most that his shops ever earned in a second. */
   makeMoneySpeed: number;
+  yuanPaid: number;
 }
 
 type Stat = keyof Stats;

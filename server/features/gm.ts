@@ -1,11 +1,13 @@
 import { CmdCode, net, pushOf } from '@gen/net';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { lastRun, PLANS } from '../activities';
 import { nextTurn } from '../buildingNewStar/season';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { payOrder, placeOrder } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
 import { openByGm } from './funcOpen';
 import { setGuideStep } from './guide';
@@ -55,6 +57,11 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   },
   /** ads 3: so many ads count as watched */
   ads: (player, [count]) => grantAds(player, number(count)),
+  /** pay 3: buys that product for money */
+  pay(player, [id]) {
+    const { refId, payType } = ProductRefMgr.it.getProductRefById(number(id))!;
+    payOrder(player, placeOrder(player, payType, refId));
+  },
   /** guide 0: the tutorial goes on after this step */
   guide: (player, [step]) => setGuideStep(player, number(step)),
   /** redPoint PuckyRed 1 */

@@ -1,5 +1,3 @@
-import { randomUUID } from 'node:crypto';
-import type { net } from '@gen/net';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -10,16 +8,7 @@ const AD_SECONDS = 8;
 const TOPICS = 50;
 const LONGEST_TOPIC = 100;
 
-interface Order {
-  payType: net.CmdPayType;
-  productId: number;
-  price: number;
-  param: string;
-}
-
 const state = {
-  /** Ordered and not paid yet, by order id. */
-  orders: {} as Record<string, Order>,
   /** When the running ad began; 0 for none. */
   adBegan: 0,
   /** Ads that were watched and not rewarded yet. */
@@ -29,24 +18,6 @@ const state = {
 };
 
 type Customer = Player & typeof state;
-
-/** What a paid order brings, by its kind. Each paid offer adds its own. */
-export const deliveries = new Map<net.CmdPayType, (player: Player, order: Order) => void>();
-
-/** The order id with which the platform's payment starts. */
-export function placeOrder(player: Player, order: Order) {
-  const id = randomUUID();
-  (player as Customer).orders[id] = order;
-  return id;
-}
-
-/** The platform has the money: the goods go out, once. */
-export function settleOrder(player: Player, id: string) {
-  const { orders } = player as Customer;
-  const order = Object.hasOwn(orders, id) ? orders[id]! : refuse(ResultCode.badRequest);
-  delete orders[id];
-  deliveries.get(order.payType)!(player, order);
-}
 
 export function beginAd(player: Player) {
   (player as Customer).adBegan = player.now;

@@ -1,7 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
-import { deliveries, placeOrder } from '../features/platform';
+import { onPaid } from '../purchases';
+import { ResultCode, refuse } from '../refuse';
 import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
@@ -19,20 +20,56 @@ const sessionOf = ({ id, saved }: Awaited<ReturnType<typeof city.newPlayer>>) =>
   sessionId: saved.sessionId,
 });
 
+const { Diamond, MonthlyCard } = net.CmdPayType;
+const order = async (payType: net.CmdPayType, productId: number) =>
+  (await NetClient.it.send(CmdCode.GetGameOrderId, { payType, productId, payChannelId: 1 })).gameOrderId;
+
 test('an order is delivered once, and only to the one who placed it', async () => {
   const me = await city.newPlayer();
   const other = sessionOf(await city.newPlayer({}, new NetClient()));
-  deliveries.set(net.CmdPayType.Diamond, player => player.grant(DIAMONDS, 60));
-  let gameOrderId = '';
-  city.server.world.change(me.saved, () => {
-    gameOrderId = placeOrder(me.saved, { payType: net.CmdPayType.Diamond, productId: 1, price: 6, param: '' });
-  });
+  const gameOrderId = await order(Diamond, 1);
   const mine = sessionOf(me);
+  const before = me.count(DIAMONDS);
   const answers = [];
   for (const who of [other, { ...mine, sessionId: '' }, mine, mine])
     answers.push(await call('pay', { ...who, gameOrderId }));
-  expect(answers.map(({ fault }) => !fault)).toEqual([false, false, true, false]);
-  expect(me.count(DIAMONDS)).toBe(60);
+  // Who is told again that it is paid has lost the first answer.
+  expect(answers.map(({ fault }) => !fault)).toEqual([false, false, true, true]);
+  expect([me.count(DIAMONDS) - before, me.saved.vipExp, me.saved.vipLevel]).toEqual([600, 60, 1]);
+  expect(await call('pay', { ...mine, gameOrderId: 'toString' })).toHaveProperty('fault');
+});
+
+test('what is not for sale is not ordered', async () => {
+  await city.newPlayer();
+  for (const [payType, productId] of [
+    [Diamond, 999],
+    [MonthlyCard, 1],
+  ] as const)
+    await expect(order(payType, productId)).rejects.toBeDefined();
+});
+
+test('a payment that took a while is delivered when the player comes back, also by a server that was off', async () => {
+  const me = await city.newPlayer();
+  const gameOrderId = await order(Diamond, 1);
+  const before = me.count(DIAMONDS);
+  await call('pay', { ...sessionOf(me), gameOrderId, slowly: 1 });
+  expect(me.count(DIAMONDS)).toBe(before);
+  await city.restart();
+  city.clock.now += 10_000;
+  await NetClient.it.send(CmdCode.ProductInfo);
+  await NetClient.it.send(CmdCode.ProductInfo);
+  expect(me.count(DIAMONDS)).toBe(before + 600);
+});
+
+test('goods that ended before the money came turn into diamonds of their worth', async () => {
+  const me = await city.newPlayer();
+  let isOver = false;
+  onPaid(Diamond, { check: () => void (isOver && refuse(ResultCode.soldOut)), deliver: () => {} });
+  const gameOrderId = await order(Diamond, 2);
+  isOver = true;
+  const before = me.count(DIAMONDS);
+  await call('pay', { ...sessionOf(me), gameOrderId });
+  expect(me.count(DIAMONDS)).toBe(before + 3000);
 });
 
 test('an ad counts when it ran to its end', async () => {

@@ -1,7 +1,8 @@
 import { appendFileSync, statSync } from 'node:fs';
 import { Language } from '@/data/Language';
-import { beginAd, endAd, settleOrder, subscribe } from '../features/platform';
+import { beginAd, endAd, subscribe } from '../features/platform';
 import type { Player } from '../Player';
+import { payOrder } from '../purchases';
 import { Refusal } from '../refuse';
 import type { Service } from '.';
 
@@ -23,9 +24,14 @@ const forPlayer =
     return answer ?? {};
   };
 
+const SLOW_SECONDS = 10;
+
 export const adBegin = forPlayer(beginAd);
 export const adEnd = forPlayer(endAd);
-export const pay = forPlayer((player, fields) => settleOrder(player, fields.get('gameOrderId') ?? ''));
+/** The money may take a while, as it does at a real till. */
+export const pay = forPlayer((player, fields) =>
+  payOrder(player, fields.get('gameOrderId') ?? '', fields.get('slowly') ? SLOW_SECONDS : 0),
+);
 export const subscription = forPlayer((player, fields) => subscribe(player, fields.get('topic') ?? ''));
 
 const LONGEST_FEEDBACK = 300;

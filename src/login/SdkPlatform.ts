@@ -1,5 +1,4 @@
 import { GameConfig } from '@/data/GameConfig';
-import { Language } from '@/data/Language';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { PlatformSdkHelper } from '@/login/PlatformSdkHelper';
@@ -16,11 +15,12 @@ interface PlatformMessage {
   [field: string]: unknown;
 }
 
-interface Payment {
+export interface Payment {
   gameOrderId: string;
   name: string;
   /** In yuan. */
   price: number;
+  vipExp: number;
 }
 
 /** The account of this browser, and the guest that it had before anybody gave a name. */
@@ -77,9 +77,8 @@ export class SdkPlatform {
   }
 
   /** Asks for the money of an order. The goods come from the game server. */
-  pay({ gameOrderId, name, price }: Payment) {
-    const settle = () => PlatformSdkHelper.call(GameConfig.payChargingUrl, { gameOrderId });
-    UIHelper.showConfirmView(`${name}<br>${Language.local_money_signal}${price}`, settle);
+  pay(payment: Payment) {
+    openView(async () => (await import('@/game/view/recharge/PracticePayView')).PracticePayView, payment);
   }
 
   /** Lets the host send the player messages about a topic. Whether he agreed. */

@@ -1,3 +1,3 @@
 import { refMgr } from './RefMgr';
 
-export const VipLevelRefMgr = refMgr('VipLevelRef', ({ by }) => ({ getVipLevelRefById: by('level') }));
+export const VipLevelRefMgr = refMgr('VipLevelRef', ({ by }) => ({ getVipLevelRefById: by('refId') }));

@@ -1,0 +1,115 @@
+import { randomUUID } from 'node:crypto';
+import { CmdCode, type net } from '@gen/net';
+import type { ProductRef } from '@gen/refs';
+import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
+import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
+import { writeEmail } from './features/email';
+import type { Player } from './Player';
+import { Refusal, ResultCode, refuse } from './refuse';
+import { tally } from './stats';
+
+/** Diamonds for a yuan, where the goods of a paid order cannot be handed over any more. */
+const DIAMONDS = 100002;
+const DIAMONDS_A_YUAN = 100;
+/** So many orders wait for their money, and of so many one remembers that they were delivered. */
+const REMEMBERED = 50;
+/** As long as the practice payment may take, with its line. */
+const LONGEST_WAIT = 60_000;
+
+export const purchases = {
+  /** Not delivered yet, by order id. From `paidAt` on the money is there. */
+  orders: {} as Record<string, { productId: number; param: string; paidAt: number }>,
+  delivered: [] as string[],
+  payTimes: {} as Record<number, number>,
+};
+type Customer = Player & typeof purchases;
+
+/** What a feature sells for money. */
+interface Seller {
+  /** Refuses what the player can't buy now. Without it all products of the kind are always for sale. */
+  check?(player: Player, product: ProductRef, param: string): void;
+  /** Hands over what was paid, and tells the client of it by the feature's own push. Does not refuse. */
+  deliver(player: Player, product: ProductRef, param: string): void;
+}
+const sellers = new Map<net.CmdPayType, Seller>();
+
+/** A feature sells the products of a kind. Paid goods come from here alone. */
+export const onPaid = (payType: net.CmdPayType, seller: Seller) => sellers.set(payType, seller);
+
+const productOf = (id: number) => ProductRefMgr.it.getProductRefById(id) ?? refuse(ResultCode.badRequest);
+const sellerOf = ({ payType }: ProductRef) => sellers.get(payType) ?? refuse(ResultCode.badRequest);
+
+/** The order id with which the platform's payment starts. */
+export function placeOrder(player: Player, payType: net.CmdPayType, productId: number, param = '') {
+  const product = productOf(productId);
+  if (product.payType !== payType) refuse(ResultCode.badRequest);
+  sellerOf(product).check?.(player, product, param);
+  const { orders } = player as Customer;
+  const unpaid = Object.keys(orders).filter(id => !orders[id]!.paidAt);
+  if (unpaid.length >= REMEMBERED) delete orders[unpaid[0]!];
+  const id = randomUUID();
+  orders[id] = { productId, param, paidAt: 0 };
+  return id;
+}
+
+/** The platform has the money, or will have it after so many seconds. It may say so again. */
+export function payOrder(player: Player, id: string, seconds = 0) {
+  const { orders, delivered } = player as Customer;
+  if (delivered.includes(id)) return;
+  const order = Object.hasOwn(orders, id) ? orders[id]! : refuse(ResultCode.badRequest);
+  order.paidAt ||= player.now + seconds * 1000;
+  if (seconds) player.later(seconds, () => deliverPaid(player.other(player.playerId)!));
+  else deliverPaid(player);
+}
+
+/** Hands over all that is paid: when the money comes, and when the player does, if the server stood still meanwhile. */
+export function deliverPaid(player: Player) {
+  const customer = player as Customer;
+  const { now } = player;
+  for (const [id, { productId, param, paidAt }] of Object.entries(customer.orders)) {
+    if (!paidAt || (paidAt > now && paidAt < now + LONGEST_WAIT)) continue;
+    delete customer.orders[id];
+    customer.delivered = [...customer.delivered, id].slice(-REMEMBERED);
+    deliver(customer, productOf(productId), param);
+  }
+}
+
+function deliver(player: Customer, product: ProductRef, param: string) {
+  const { refId, name, price, vipExp } = product;
+  player.payTimes[refId] = (player.payTimes[refId] ?? 0) + 1;
+  player.cumulativeCharge += price;
+  raiseVip(player, vipExp);
+  const isLate = !canBuy(player, product, param);
+  if (isLate) player.grant(DIAMONDS, price * DIAMONDS_A_YUAN);
+  else sellerOf(product).deliver(player, product, param);
+  tally(player, 'yuanPaid', price);
+  const tips = isLate ? `${name}已经卖完了，换成等价的钻石给你` : `付款成功：${name}`;
+  player.push(CmdCode.PaySuccessBc, { tips, payChannelInfo: channelOf(player, product) });
+  if (!player.session?.socket) writeEmail(player, isLate ? 'paidLate' : 'paid', { name, price });
+}
+
+function canBuy(player: Player, product: ProductRef, param: string) {
+  try {
+    sellerOf(product).check?.(player, product, param);
+    return true;
+  } catch (fault) {
+    if (fault instanceof Refusal) return false;
+    throw fault;
+  }
+}
+
+/** Nothing else raises it. */
+function raiseVip(player: Player, exp: number) {
+  player.vipExp += exp;
+  for (;;) {
+    const next = VipLevelRefMgr.it.getVipLevelRefById(player.vipLevel + 1);
+    if (!next || player.vipExp < next.vipScore) return;
+    player.vipLevel++;
+  }
+}
+
+export const channelOf = (player: Player, { refId, payType }: ProductRef): net.ICmdPayChannelInfo => ({
+  key: `${refId}`,
+  payType,
+  payTimes: (player as Customer).payTimes[refId] ?? 0,
+});

@@ -1,0 +1,74 @@
+import { CmdCode, type net } from '@gen/net';
+import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { SdkPlatform } from '@/login/SdkPlatform';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { RechargeVO } from './RechargeVO';
+
+/** Browsers have one way to pay. */
+const PAY_CHANNEL = 1;
+
+/** All that is bought for money goes this way. The goods come from the server alone, by each offer's own push. */
+export class RechargeProxy extends BaseProxy {
+  static readonly NAME = 'RechargeProxy';
+  static get re() {
+    return proxy(RechargeProxy);
+  }
+
+  private readonly products = new Map<string, net.CmdPayChannelInfo>();
+  private readonly records = new Map<number, RechargeVO>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.PaySuccessBc, this, push => {
+      if (push.payChannelInfo) this.products.set(push.payChannelInfo.key, push.payChannelInfo);
+      UIHelper.showTips(push.tips);
+      this.sendNotification(CmdCode.PaySuccessBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ProductInfo, fn: this.hold };
+  }
+
+  override clear() {
+    this.products.clear();
+  }
+
+  async requestRechargeProducts() {
+    this.hold(await NetClient.it.send(CmdCode.ProductInfo));
+    this.sendNotification(CmdCode.ProductInfo);
+  }
+
+  /** Nothing for what is not sold for money. */
+  getRechargeVOByProductId(productId: number) {
+    const known = this.records.get(productId);
+    const config = known ? undefined : ProductRefMgr.it.getProductRefById(productId);
+    if (!config) return known;
+    const record = new RechargeVO(config);
+    this.records.set(productId, record);
+    return record;
+  }
+
+  getPayTimes(productId: number) {
+    return this.products.get(`${productId}`)?.payTimes ?? 0;
+  }
+
+  /** Orders a product, and lets the platform ask for the money. */
+  async requestGetGameOrderId({ productId, payConfig }: RechargeVO, payType: net.CmdPayType, param?: string) {
+    const { gameOrderId } = await NetClient.it.sendOnce(CmdCode.GetGameOrderId, {
+      payType,
+      productId,
+      payChannelId: PAY_CHANNEL,
+      param,
+    });
+    const { name, price, vipExp } = payConfig;
+    SdkPlatform.instance.pay({ gameOrderId, name, price, vipExp });
+    this.sendNotification(CmdCode.GetGameOrderId);
+  }
+
+  private readonly hold = ({ infos }: net.CmdProductInfoRspMsg) => {
+    this.products.clear();
+    for (const info of infos) this.products.set(info.key, info);
+  };
+}
