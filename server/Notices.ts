@@ -3,7 +3,10 @@ import log from 'loglevel';
 import type { Notice } from '@/login/services';
 import { save } from './save';
 
-const FIRST: Notice[] = [
+/** So long a city speaks of its opening. */
+const OPENING = 7 * 24 * 3600_000;
+
+const noticesOf = (opened: number): Notice[] => [
   {
     id: 1,
     kind: 2,
@@ -28,16 +31,20 @@ const FIRST: Notice[] = [
     from: 0,
     to: 0,
   },
-  { id: 4, kind: 3, title: '', text: '星光小城开业啦，祝各位掌柜生意兴隆！', from: 0, to: 0 },
+  { id: 4, kind: 3, title: '', text: '星光小城开业啦，祝各位掌柜生意兴隆！', from: 0, to: opened + OPENING },
 ];
 
 /** What the operator publishes: a file that may be edited while the server runs. */
 export class Notices {
   private changed: number;
-  private all = FIRST;
+  private all: Notice[];
 
-  constructor(private readonly file: string) {
-    if (!existsSync(file)) save(file, JSON.stringify(FIRST, null, 2));
+  constructor(
+    private readonly file: string,
+    opened: number,
+  ) {
+    this.all = noticesOf(opened);
+    if (!existsSync(file)) save(file, JSON.stringify(this.all, null, 2));
     this.changed = this.time;
   }
 

@@ -28,6 +28,19 @@ export function roomOf(player: Player, channel: net.ChatChannel) {
   return id ? rooms.of(player, id) : undefined;
 }
 
+/** What was said in a channel, the latest last. */
+export const heardIn = (player: Player, channel: net.ChatChannel) =>
+  roomOf(player, channel)?.messages.map(({ msg }) => msg) ?? [];
+
+/** The time of the newest message that somebody has read in each channel. */
+export const reading = { readUntil: {} as Partial<Record<net.ChatChannel, number>> };
+
+/** Somebody has come into a guild or left his: its talk is another one, and what was said before he came is no news. */
+export function changeGuildTalk(player: Player) {
+  (player as Player & typeof reading).readUntil[Guild] = player.now;
+  player.push(CmdCode.ChatAllBc, { channel: Guild });
+}
+
 export const describeSpeaker = (player: Player): net.ICmdChatPlayer => ({
   playerId: player.playerId,
   playerName: player.nickname,

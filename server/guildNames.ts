@@ -3,6 +3,7 @@ import type { GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
 import { bearsPrefix, GATHERING } from '@/game/view/guildName/guildNameRules';
 import { type Activity, activitiesOf } from './activities';
 import { measure, unclaimed } from './activityRewards';
+import { postAs } from './chat';
 import { showRedPoint } from './features/redPoint';
 import { findGuild, type Guild, membersOf, note, presidentOf, tellGuild } from './guilds';
 import type { Player } from './Player';
@@ -14,6 +15,9 @@ const TYPE = net.CmdEnumActivityType.guildNameActivity;
 const PREFIXES = readWords<'name' | 'prefix'>('guilds');
 /** Within so many seconds neighbours have got used to their new names. */
 const HESITATION = 120;
+
+/** After so many seconds the president tells the guild. */
+const ANNOUNCEMENT = 3;
 
 const NOBODY = { prefixName: '', memberCount: 0, namedCount: 0 };
 
@@ -34,6 +38,11 @@ export function choosePrefix(player: Player, guild: Guild, prefix: string, since
   group.since = since;
   note(player, guild, 'prefix', { prefix });
   const { id } = guild;
+  const { playerId } = player;
+  player.later(ANNOUNCEMENT, () => {
+    const president = player.other(playerId)!;
+    if (president.guildId === id) postAs(president, net.ChatChannel.Guild, 'prefix', prefix);
+  });
   const ask = () => {
     const known = findGuild(player, id);
     if (known) describeNames(player, known);

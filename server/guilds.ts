@@ -3,16 +3,15 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { LEAVE_LOSS } from '@/game/view/guild/guildRules';
-import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { post } from './chat';
+import { changeGuildTalk, post } from './chat';
 import { onHour } from './days';
 import { recordOf } from './grow';
 import type { Player } from './Player';
 import { idsIn, removeAll, shared } from './records';
 import { ResultCode, refuse } from './refuse';
-import { isResident } from './residents';
-import { readWords } from './words';
+import { isResident, momentOf } from './residents';
+import { pickUnheard, readWords } from './words';
 
 const { PRESIDENT, MEMBER } = net.CmdMemberType;
 const LOGS = 60;
@@ -111,11 +110,14 @@ export const tellChange = (player: Player, guild: Guild, guildOptInfo: net.ICmdG
 /** A line of the guild's diary, of `server/words/guild-log.tsv`. */
 export function note(player: Player, guild: Guild, event: string, values: Record<string, string | number> = {}) {
   const lines = LINES.filter(line => line.event === event);
-  const { text } = pick(lines)!;
+  const { text } = pickUnheard(
+    lines,
+    guild.logs.map(({ content }) => content),
+  )!;
   const places: typeof values = { name: player.nickname, guild: guild.name, ...values };
   const content = text.replace(/\{(\w+)\}/g, (place, key) => `${places[key] ?? place}`);
-  const logInfo = { refId: EVENTS.indexOf(event) + 1, createTime: player.now, content };
-  guild.logs = [...guild.logs, logInfo].slice(-LOGS);
+  const logInfo = { refId: EVENTS.indexOf(event) + 1, createTime: momentOf(player), content };
+  guild.logs = [...guild.logs, logInfo].sort((a, b) => a.createTime - b.createTime).slice(-LOGS);
   tellGuild(player, guild, CmdCode.GuildLogInfoBc, { logInfo });
 }
 
@@ -189,6 +191,7 @@ export function enter(player: Player, guild: Guild, event = 'join') {
   const { playerId } = player;
   const type = idsOf(guild).length ? MEMBER : PRESIDENT;
   player.guildId = guild.id;
+  changeGuildTalk(player);
   guild.members[playerId] = { type, contribution: 0, built: [], tips: { day: 0, count: 0 } };
   note(player, guild, event);
   setRole(player, guild, playerId, type);
@@ -223,6 +226,7 @@ export function depart(player: Player, guild: Guild) {
   tellGuild(player, guild, CmdCode.GuildExitBc, { targetPlayerId: playerId });
   delete guild.members[playerId];
   player.guildId = 0;
+  changeGuildTalk(player);
   (player as Member).guildLeftAt = player.now;
   tellChange(player, guild, { memberCount: idsOf(guild).length });
 }

@@ -95,11 +95,12 @@ async function openFolder(
   mkdirSync(dataDir, { recursive: true });
   const leave = await takeFolder(dataDir, port);
   try {
+    const servers = new GameServers(dataDir, clock, state, residents);
     return {
       leave,
-      servers: new GameServers(dataDir, clock, state, residents),
+      servers,
       accounts: new Accounts(join(dataDir, 'accounts.json')),
-      notices: new Notices(join(dataDir, 'notices.json')),
+      notices: new Notices(join(dataDir, 'notices.json'), servers.first.opened),
     };
   } catch (fault) {
     leave();

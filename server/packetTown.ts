@@ -1,11 +1,11 @@
 import { net } from '@gen/net';
 import { pick } from '@/qj/util/chance';
-import { say } from './chat';
+import { heardIn, say } from './chat';
 import type { Player } from './Player';
 import { allPackets, expected, findPacket, handOut, hasTaken, isFor, isOpen, type Packet, takeShare } from './packets';
 import { shared } from './records';
 import { characterOf, isResident, residentsOf } from './residents';
-import { readWords } from './words';
+import { pickUnheard, readWords } from './words';
 
 const HOUR = 3600_000;
 /** The town lets real players reach first, and then takes a share now and then. */
@@ -42,8 +42,9 @@ function thank(one: Player, { senderId, guildId, takes }: Packet, diamonds: numb
   const best = Math.max(...takes.map(take => take.diamonds));
   const luck = diamonds === best ? 'best' : diamonds > best / 3 ? 'good' : 'small';
   const occasion = characterOf(one)?.temper === 'shy' ? 'shy' : luck;
-  const answer = pick(ANSWERS.filter(line => line.occasion === occasion));
   const channel = guildId ? net.ChatChannel.Guild : net.ChatChannel.World;
+  const fitting = ANSWERS.filter(line => line.occasion === occasion);
+  const answer = pickUnheard(fitting, heardIn(one, channel));
   if (answer) one.later(2 + Math.random() * 6, () => say(one, channel, answer.text));
 }
 

@@ -2,7 +2,6 @@ import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { RedpacketMgr } from '@/data/ref/RedpacketMgr';
 import { GUILD_PACKET } from '@/game/view/redpacket/redpacketRules';
-import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { describeSpeaker, post, postAs } from './chat';
 import { writeEmail } from './features/email';
@@ -12,7 +11,7 @@ import { shared } from './records';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 import { tally } from './stats';
-import { readWords } from './words';
+import { pickUnheard, readWords } from './words';
 
 const { World, Guild, System } = net.ChatChannel;
 const HOUR = 3600_000;
@@ -22,6 +21,8 @@ const KEPT = 3 * TimerUtils.oneDayMilliseconds;
 /** From so many diamonds on the whole city hears of it. */
 const BIG = 200;
 
+/** Occasions of wishes that fit any packet. */
+const ANY_TIME = ['any', 'thanks', 'friend'];
 const BLESSINGS = readWords<'kind' | 'occasion' | 'text'>('blessings').filter(({ kind }) => kind === 'blessing');
 
 const packets = shared('packets', {
@@ -81,17 +82,26 @@ function tellOf(player: Player, packet: Packet) {
   }
 }
 
+/** A wish for the occasion, or, when it lies in the street already, one that always fits. */
+function bless(sender: Player, occasion: string) {
+  const heard = allPackets(sender)
+    .toSorted((a, b) => a.sentAt - b.sentAt)
+    .map(({ blessing }) => blessing);
+  const fitting = BLESSINGS.filter(blessing => blessing.occasion === occasion && !heard.includes(blessing.text));
+  const others = BLESSINGS.filter(blessing => ANY_TIME.includes(blessing.occasion));
+  return pickUnheard(fitting.length ? fitting : others, heard)?.text;
+}
+
 /** From now on others can reach for it. */
 export function handOut(sender: Player, refId: number, id = sender.newId()) {
   const { type, diamondCount, count, occasion, name } = RedpacketMgr.it.getRedPacketRefById(refId)!;
   const isForGuild = type === GUILD_PACKET;
   if (isForGuild && !sender.guildId) refuse(ResultCode.packetNoGuild);
-  const blessings = BLESSINGS.filter(blessing => blessing.occasion === occasion);
   const packet = Object.assign(packets.of(sender, id), {
     refId,
     senderId: sender.playerId,
     guildId: isForGuild ? sender.guildId : 0,
-    blessing: pick(blessings)?.text ?? name,
+    blessing: bless(sender, occasion) ?? name,
     sentAt: sender.now,
     expireTime: sender.now + OPEN_TIME,
     shares: share(diamondCount, count),

@@ -22,6 +22,7 @@ type Draw = (from: number, to: number) => number;
 type Life = (resident: Player, draw: Draw, days: number) => void;
 
 const HOUR = 3600_000;
+const DAY = TimerUtils.oneDayMilliseconds;
 const AT_ONCE = 4;
 const OPEN_ID = 'resident-';
 /** As many people as the words describe. */
@@ -72,6 +73,41 @@ export function diceAt({ openId }: Player, time: number): Draw {
 
 const dice = (player: Player) => diceAt(player, TimerUtils.zeroPoint(player.now));
 
+/** What his temper makes of a time to answer; an owl is awake at night. */
+const PATIENCE: Record<Temper, number> = {
+  rival: 1,
+  joker: 1.3,
+  warm: 1.5,
+  counter: 2,
+  foodie: 2.5,
+  dandy: 3,
+  owl: 4,
+  shy: 5,
+};
+
+/** So many seconds somebody lets others wait, each in his own way. */
+export function hesitation(resident: Player, from: number, to: number) {
+  const hour = (resident.now - TimerUtils.zeroPoint(resident.now)) / HOUR;
+  const temper = characterOf(resident)?.temper ?? 'warm';
+  const patience = temper === 'owl' && (hour < 5 || hour >= 20) ? 1 : PATIENCE[temper];
+  return patience * (from + Math.random() * (to - from));
+}
+
+const moments = new WeakMap<Player, number>();
+
+/** When it happens what somebody does: residents have done at hours of their own what is worked out afterwards. */
+export const momentOf = (player: Player) => moments.get(player) ?? player.now;
+
+/** Who moves in has been here for some time, each a little shorter than the one before him. */
+function dayOf(resident: Player, days: number) {
+  const { now } = resident;
+  const number = numberOf(resident.openId);
+  if (!days) return now - (HEAD_START * DAY * (RESIDENTS - ((number - 1) % RESIDENTS))) / RESIDENTS;
+  const draw = diceAt(resident, TimerUtils.zeroPoint(now) + 1);
+  const time = TimerUtils.zeroPoint(now) + (number % 24) * HOUR + draw(0, HOUR - 1) - draw(0, days - 1) * DAY;
+  return time > now ? time - DAY : time;
+}
+
 /** Some are diligent, and all have days on which they aren't: so they overtake each other. */
 function work(player: Resident, draw: Draw, days: number) {
   const diligence = (numberOf(player.openId) * 37) % 100;
@@ -84,8 +120,13 @@ function work(player: Resident, draw: Draw, days: number) {
 
 function live(player: Player, days: number) {
   const draw = dice(player);
-  work(player as Resident, draw, days);
-  for (const life of lives) life(player, draw, days);
+  moments.set(player, dayOf(player, days));
+  try {
+    work(player as Resident, draw, days);
+    for (const life of lives) life(player, draw, days);
+  } finally {
+    moments.delete(player);
+  }
 }
 
 onDay('residents', (player, days) => {

@@ -3,7 +3,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Player } from './Player';
 import { shared } from './records';
 import { characterOf, residentsOf, type Temper } from './residents';
-import { readWords } from './words';
+import { pickUnheard, readWords } from './words';
 
 interface Line {
   /** When it is said: an hour of the day, or what somebody did. */
@@ -67,13 +67,13 @@ export const fill = (text: string, name: string) => text.replaceAll('{name}', na
 const temperOf = (resident: Player) => characterOf(resident)?.temper;
 const has = (resident: Player, temper: Temper) => temperOf(resident) === temper;
 
-/** Somebody with something to say on an occasion. */
-export function lineFor(residents: Player[], occasion: string, name = '') {
+/** Somebody with something to say on an occasion, if possible something that was not heard just now. */
+export function lineFor(residents: Player[], occasion: string, heard: readonly string[], name = '') {
   const speaker = pick(residents);
   // Without somebody to speak of, only what stands by itself will do.
   const fits = ({ text }: Line) => name || !text.includes('{name}');
   const lines = SINGLE.filter(line => line.occasion === occasion && speaker && has(speaker, line.temper) && fits(line));
-  const line = pick(lines);
+  const line = pickUnheard(lines, heard);
   return speaker && line && { speaker, text: fill(line.text, name) };
 }
 

@@ -24,12 +24,14 @@ const GIFTS: [name: string, reward: string, cost: string, limit: number][] = [
 interface Race extends Pick<Plan, 'key' | 'name' | 'icon' | 'day' | 'runs' | 'feast'> {
   type: number;
   title: string;
+  /** Who wins, as a question. */
+  contest: string;
   stat: keyof Stats;
   pace: number;
   goal: eGetWayType;
 }
 
-const race = ({ type, title, stat, pace, goal, ...plan }: Race): Plan => {
+const race = ({ type, title, contest, stat, pace, goal, ...plan }: Race): Plan => {
   const tables: RaceRefs = {
     rankActivityRef: [{ type, title, resources: plan.feast!, stat, pace, way: goal }],
     rankActivityRewardRef: REWARDS.map(([rank1, rank2, reward]) => ({ stat, rank1, rank2, reward })),
@@ -38,7 +40,7 @@ const race = ({ type, title, stat, pace, goal, ...plan }: Race): Plan => {
   return {
     ...plan,
     type: net.CmdEnumActivityType.rankActivity,
-    description: `比赛期间，谁的${title}最多，谁就是榜首。`,
+    description: `比赛期间，${contest}，谁就是榜首。`,
     way: eGetWayType.DyRankActivity,
     every: 6,
     claims: 1,
@@ -55,6 +57,7 @@ export const plans = [
     feast: 'harbour',
     type: 1,
     title: '赚速提升',
+    contest: '谁的赚速涨得最多',
     stat: 'makeMoneySpeed',
     pace: 0,
     goal: eGetWayType.BUILDING,
@@ -68,6 +71,7 @@ export const plans = [
     feast: 'newyear',
     type: 17,
     title: '举办庆典',
+    contest: '谁办的庆典最多',
     stat: 'celebrations',
     pace: 5,
     goal: eGetWayType.MARKETING_VIEW,
@@ -81,6 +85,7 @@ export const plans = [
     feast: 'lantern',
     type: 2,
     title: '势力提升',
+    contest: '谁的势力涨得最多',
     stat: 'talentPower',
     pace: 0,
     goal: eGetWayType.TALENT,
@@ -94,6 +99,7 @@ export const plans = [
     feast: 'rose',
     type: 22,
     title: '招募员工',
+    contest: '谁招的员工最多',
     stat: 'workersHired',
     pace: 40,
     goal: eGetWayType.BUILDING,

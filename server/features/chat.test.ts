@@ -57,6 +57,17 @@ test('a flood, a bad word, a long text and a horn without diamonds are refused w
   await one.say(World, '再来一句');
 });
 
+test('who may not speak in the city blows no horn and greets nobody there', async () => {
+  const [one, other] = [await newSpeaker(), await newSpeaker()];
+  const greet = (channel: net.ChatChannel) =>
+    one.client.send(CmdCode.ChatRefMsg, { msgRefId: 1, channel, targetId: other.id });
+  await greet(World);
+  city.server.world.change(one.saved, () => Object.assign(one.saved, { silentUntil: clock.now + 60_000 }));
+  for (const said of [one.say(World, '喂'), one.say(Horn, '喂'), greet(World)]) await expect(said).rejects.toThrow();
+  await one.say(Private, '我在这儿说', other.id);
+  expect(one.count(100002)).toBe(100);
+});
+
 test('what was said can be taken back for a while, by who said it', async () => {
   const [one, other] = [await newSpeaker(), await newSpeaker()];
   await one.say(World, '说错了');

@@ -4,7 +4,7 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import { replaceShieldWorld } from '@/data/shieldWords';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { post, roomOf, say, withdraw } from '../chat';
+import { post, reading, roomOf, say, withdraw } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -24,8 +24,7 @@ const REGRET_TIME = 120_000;
 const state = {
   /** When the last messages were sent. */
   spokeAt: [] as number[],
-  /** The time of the newest message that was read in each channel. */
-  readUntil: {} as Partial<Record<net.ChatChannel, number>>,
+  ...reading,
 };
 type Speaker = Player & typeof state;
 
@@ -72,6 +71,7 @@ export function checkChannel(player: Player, channel: net.ChatChannel) {
   const fnId = CHANNELS[channel] ?? refuse(ResultCode.badRequest);
   if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
   if (channel === Guild && !player.guildId) refuse(ResultCode.chatNoGuild);
+  if (channel === World || channel === Horn) checkSilence(player);
 }
 
 const withPrank = (player: Player, chat: net.ICmdChatVO) => {
@@ -82,7 +82,6 @@ const withPrank = (player: Player, chat: net.ICmdChatVO) => {
 export const chat = feature(state, {
   SendChat(player, { channel, msg, targetPlayerId }) {
     checkChannel(player, channel);
-    if (channel === World) checkSilence(player);
     const text = checked(msg);
     checkPace(player);
     if (channel === Horn) {

@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { EmailState, hasAttachment, isDone } from '@/game/view/email/emailRules';
+import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay } from '../days';
 import { feature } from '../feature';
@@ -38,9 +39,7 @@ interface Letter {
   senderId?: number;
 }
 
-const LETTERS = new Map(
-  readWords<'from' | 'when' | 'title' | 'text' | 'attachment'>('mails').map(letter => [letter.when, letter]),
-);
+const LETTERS = readWords<'from' | 'when' | 'title' | 'text' | 'attachment'>('mails');
 
 /** Puts a letter into a player's box, from any feature. */
 export function sendEmail(player: Player, { title, content, attachment = '', senderId = 0 }: Letter) {
@@ -63,10 +62,21 @@ export function sendEmail(player: Player, { title, content, attachment = '', sen
   player.push(CmdCode.EmailAddBc, { email });
 }
 
-/** A letter of `server/words/mails.tsv`, by what it is sent for. The values fill its {places}. */
+/** A letter of `server/words/mails.tsv`, by what it is sent for: one that he doesn't have yet. Values fill its {places}. */
 export function writeEmail(player: Player, when: string, values: Record<string, string | number> = {}, senderId = 0) {
-  const letter = LETTERS.get(when);
+  const known = new Set((player as Addressee).emails.map(({ title }) => title));
+  const letters = LETTERS.filter(letter => letter.when === when);
+  const letter = pick(letters.filter(({ title }) => !known.has(title))) ?? pick(letters);
   if (!letter) throw new Error(`No letter for ${when}`);
+  write(player, letter, values, senderId);
+}
+
+function write(
+  player: Player,
+  letter: (typeof LETTERS)[number],
+  values: Record<string, string | number>,
+  senderId = 0,
+) {
   const fill = (text: string) => text.replace(/\{(\w+)\}/g, (place, key) => `${values[key] ?? place}`);
   sendEmail(player, {
     title: fill(letter.title),
@@ -98,7 +108,7 @@ onDay('email', player => clear(player as Addressee));
 onStat((player, stat, value, rise) => {
   if (stat === 'chapters') {
     for (let chapter = value - rise + 1; chapter <= value; chapter++) {
-      for (const when of LETTERS.keys()) if (when.startsWith(`第${chapter}章之后`)) writeEmail(player, when);
+      for (const letter of LETTERS) if (letter.when.startsWith(`第${chapter}章之后`)) write(player, letter, {});
     }
   }
   if (stat !== 'loginDays') return;

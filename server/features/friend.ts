@@ -16,7 +16,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { describe, inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
-import { isResident, onLife } from '../residents';
+import { characterOf, hesitation, isResident, onLife } from '../residents';
 import { reach } from '../stats';
 import { writeEmail } from './email';
 import { befond, fondnessOf } from './flower';
@@ -30,6 +30,8 @@ const state = {
   friendApplicants: [] as number[],
   /** Whose gift waits to be taken. */
   friendGifts: [] as number[],
+  /** To whom a resident still wants to write that he is glad of him. */
+  friendsToGreet: [] as number[],
   friendDay: ofToday({ sent: [] as number[], taken: 0 }),
 };
 export type Friendly = Player & typeof state;
@@ -60,7 +62,7 @@ function befriend(player: Friendly, friend: Friendly) {
     one.friends.push(another.playerId);
     one.friendApplicants = without(one.friendApplicants, another.playerId);
     reach(one, 'friends', one.friends.length);
-    if (isResident(another)) writeEmail(one, '成为好友', { name: another.nickname }, another.playerId);
+    if (isResident(another) && !isResident(one)) greetSoon(another, one.playerId);
     one.push(CmdCode.FriendBecomeBc, { info: describeFriend(one, another) });
   }
 }
@@ -76,18 +78,33 @@ function apply(player: Friendly, target: Friendly) {
   if (target.friendApplicants.includes(playerId)) refuse(ResultCode.friendAsked);
   target.friendApplicants = [...target.friendApplicants, playerId].slice(-APPLICANTS_AT_MOST);
   target.push(CmdCode.FriendApplyBc, { apply: inShort(player) });
-  if (isResident(target)) player.later(answerTime(), () => welcome(other(player, target.playerId)));
+  if (isResident(target)) player.later(answerTime(target), () => welcome(other(player, target.playerId)));
 }
 
-/** Nobody reads his letters at once. */
-const answerTime = () => 4 + Math.random() * 20;
+/** Nobody reads his letters at once, and who is away reads them when he looks in. */
+const answerTime = (resident: Player) =>
+  inShort(resident).online ? hesitation(resident, 5, 20) : hesitation(resident, 300, 900);
+
+/** He writes within the hour; if the city sleeps by then, when he has time again. */
+function greetSoon(resident: Friendly, playerId: number) {
+  resident.friendsToGreet.push(playerId);
+  resident.later(hesitation(resident, 60, 600), () => greet(other(resident, resident.playerId)));
+}
+
+function greet(resident: Friendly) {
+  const name = resident.nickname;
+  const when = `成为好友 ${characterOf(resident)!.temper}`;
+  for (const id of resident.friendsToGreet) writeEmail(other(resident, id), when, { name }, resident.playerId);
+  resident.friendsToGreet = [];
+}
 
 function send(player: Friendly, friend: Friendly) {
   player.friendDay.sent.push(friend.playerId);
   befond(player, friend, GIFT_FRIENDSHIP);
   if (!friend.friendGifts.includes(player.playerId)) friend.friendGifts.push(player.playerId);
   friend.push(CmdCode.FriendRewardGiftBc, { playerId: player.playerId });
-  if (isResident(friend)) player.later(answerTime(), () => sendBack(other(player, friend.playerId), player.playerId));
+  if (isResident(friend))
+    player.later(answerTime(friend), () => sendBack(other(player, friend.playerId), player.playerId));
 }
 
 function sendBack(resident: Friendly, playerId: number) {
@@ -108,6 +125,7 @@ function welcome(resident: Friendly) {
 onLife((one, draw) => {
   const resident = one as Friendly;
   welcome(resident);
+  greet(resident);
   for (const id of resident.friends) if (draw(0, 2)) sendBack(resident, id);
 });
 

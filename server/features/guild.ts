@@ -5,6 +5,7 @@ import { replaceShieldWorld } from '@/data/shieldWords';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import {
   canChange,
+  canFound,
   GuildChange,
   isBulletin,
   isDeclaration,
@@ -205,8 +206,7 @@ export const guild = feature(state, {
 
   GuildCreate(player, { badgeRefId, name, declaration, autoApply }) {
     checkFree(player);
-    const vip = GameUtil.getConstantRefNumber('GUILD_CREATE_VIP');
-    if (player.vipLevel < vip) refuse(ResultCode.guildVip, `${vip}`);
+    if (!canFound(player)) refuse(ResultCode.guildVip, GameUtil.getConstantRefValue('GUILD_CREATE_VIP'));
     checkName(player, name);
     if (!isDeclaration(declaration)) refuse(ResultCode.guildText);
     checkWords(declaration);

@@ -22,6 +22,10 @@ const other = (player: Player, playerId: number) =>
   player.everybody.find(one => one.playerId === playerId) ?? refuse(ResultCode.badRequest);
 const lastTime = ({ messages }: typeof newConversation) => messages.at(-1)?.sendTime ?? 0;
 
+/** What two have written to each other. */
+export const lettersWith = (player: Player, partner: Player) =>
+  lettersOf(player)[partner.playerId]?.messages.map(({ msg }) => msg) ?? [];
+
 function keep(player: Player, partnerId: number, message: net.ICmdPrivateChatInfo) {
   const partners = lettersOf(player);
   partners[partnerId] ??= structuredClone(newConversation);

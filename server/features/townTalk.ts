@@ -1,16 +1,16 @@
 import { net } from '@gen/net';
 import { pick } from '@/qj/util/chance';
-import { post, postAs, recallNews, recallTalk, roomOf, say } from '../chat';
+import { heardIn, post, postAs, recallNews, recallTalk, roomOf, say } from '../chat';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { characterOf, isResident, residentsOf } from '../residents';
+import { characterOf, hesitation, isResident, residentsOf } from '../residents';
 import { onStat } from '../stats';
 import { answerTo, lineFor, newsOf, nextEpisode, occasionsAt } from '../townTalk';
 import type { World as City } from '../World';
 import { onChat, onRead } from './chat';
 import { shownOutfit } from './dress';
 import { onPrank, playPrank, prankOf } from './prank';
-import { writeTo } from './privateChat';
+import { lettersWith, writeTo } from './privateChat';
 
 const { World, Guild, Private, System, RollingAndWorld } = net.ChatChannel;
 const GREETING = /你好|大家好|早安|早上好|晚上好|嗨|哈喽|有人吗|新人|报到/;
@@ -54,7 +54,7 @@ function keepTalking(resident: Player) {
   const occasions = occasionsAt(resident.now);
   if (Math.random() < 0.06) return showOutfit(pick(residentsOf(resident))!);
   const episode = Math.random() < 0.3 ? nextEpisode(resident, occasions) : [];
-  const line = episode.length ? undefined : lineFor(residentsOf(resident), pick(occasions)!);
+  const line = episode.length ? undefined : lineFor(residentsOf(resident), pick(occasions)!, heardIn(resident, World));
   talk(line ? [line] : episode, World);
 }
 
@@ -62,7 +62,7 @@ function keepTalking(resident: Player) {
 function talkInGuild(resident: Player) {
   const guildIds = new Set(resident.everybody.filter(isOnline).map(({ guildId }) => guildId));
   const members = residentsOf(resident).filter(({ guildId }) => guildId && guildIds.has(guildId));
-  const line = Math.random() < 0.2 ? lineFor(members, 'guild') : undefined;
+  const line = Math.random() < 0.2 ? lineFor(members, 'guild', heardIn(resident, World)) : undefined;
   if (line) talk([line], Guild);
 }
 
@@ -81,7 +81,7 @@ function rememberTalk(reader: Player, residents: Player[]) {
   const count = Math.min(Math.floor((reader.now - from) / (20 * 60_000)), REMEMBERED);
   for (let i = 1; i <= count; i++) {
     const time = Math.floor(from + ((reader.now - from) * (i - Math.random() * 0.6)) / count);
-    const line = lineFor(residents, pick(occasionsAt(time))!);
+    const line = lineFor(residents, pick(occasionsAt(time))!, heardIn(reader, World));
     if (line) recallTalk(line.speaker, line.text, Math.min(time, reader.now - 1));
   }
 }
@@ -111,17 +111,18 @@ onChat((speaker, channel, text, targetId) => {
     return;
   }
   const around = channel === Guild ? residents.filter(({ guildId }) => guildId === speaker.guildId) : residents;
-  const answer =
-    answerTo(around, text) ?? (GREETING.test(text) ? lineFor(around, 'greet', speaker.nickname) : undefined);
+  const greeting = () => lineFor(around, 'greet', heardIn(speaker, channel), speaker.nickname);
+  const answer = answerTo(around, text) ?? (GREETING.test(text) ? greeting() : undefined);
   if (answer) talk([answer], channel === net.ChatChannel.Horn ? World : channel);
 });
 
 function answerAlone(partner: Player, speaker: Player, text: string) {
   const { nickname, playerId } = speaker;
   const known = answerTo(residentsOf(speaker), text);
-  const own = lineFor([partner], GREETING.test(text) ? 'greet' : pick(['greet', 'idle'])!, nickname);
+  const occasion = GREETING.test(text) ? 'greet' : pick(['greet', 'idle'])!;
+  const own = lineFor([partner], occasion, lettersWith(speaker, partner), nickname);
   const reply = known?.text ?? own?.text;
-  if (reply) partner.later(seconds(3, 9), () => writeTo(partner, playerId, reply));
+  if (reply) partner.later(hesitation(partner, 3, 9), () => writeTo(partner, playerId, reply));
 }
 
 onStat((player, stat, level) => {
@@ -130,7 +131,12 @@ onStat((player, stat, level) => {
   if (level === WELCOME_LEVEL) talk(nextEpisode(player, ['welcome'], true), World);
   if (level === KNOWN_LEVEL) post(player, RollingAndWorld, 'new', player.nickname);
   if (level % 10) return;
-  const wishes = [1, 2].flatMap(() => lineFor(residents, 'congrats', player.nickname) ?? []);
+  const heard = heardIn(player, World);
+  const wishes = [1, 2].flatMap(() => {
+    const wish = lineFor(residents, 'congrats', heard, player.nickname);
+    if (wish) heard.push(wish.text);
+    return wish ?? [];
+  });
   talk(wishes, World);
 });
 

@@ -15,6 +15,8 @@ test.each([
   ['来赌博，Fuck，赌博', false, '来**，****，**'],
   ['赌博', false, '**'],
   ['#12#赌博', true, '#12#赌博'],
+  ['赌\u200B\u202E博', false, '赌博'],
+  ['喝汤❤️👨‍👩‍👧', true, '喝汤❤️👨‍👩‍👧'],
 ])('%s', (text, result, msg) => expect(replaceShieldWorld(true, text)).toEqual({ result, msg }));
 
 test('a refusal by an earlier check stays one', () => {

@@ -52,7 +52,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   }
 
   override handleNotification(notification: { getName(): unknown }) {
-    if (notification.getName() === CmdCode.ArenaMatch) this.drawOpponents(true);
+    if (notification.getName() === CmdCode.ArenaMatch) this.drawOpponents();
     else this.draw();
   }
 
@@ -130,9 +130,12 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     showReward(reward);
   }
 
-  private drawOpponents(slidesIn: boolean) {
+  /** Others than before slide in; the same ones only change places. */
+  private drawOpponents() {
     const { list } = this.ui;
     const { opponents, vo } = ArenaProxy.re;
+    const known = new Set(list.array.map(({ playerId }) => playerId));
+    const slidesIn = opponents.some(({ playerId }) => !known.has(playerId));
     const power = FightUtil.getTotalTalentPower();
     const recommended = opponents.find(one => one.currRank! < vo!.currRank! && one.power! <= power);
     list.renderHandler = (cell, index, one) => {

@@ -27,6 +27,7 @@ export class ArenaProxy extends BaseProxy {
   override onRegister() {
     NetClient.it.on(CmdCode.ArenaRankBc, this, async push => {
       await Promise.all([this.send2101(), this.sendChallengeList()]);
+      if (this.opponents.length) await this.send2105(this.curRefId, false);
       this.sendNotification(CmdCode.ArenaRankBc, push);
     });
   }

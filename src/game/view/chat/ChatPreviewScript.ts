@@ -19,11 +19,13 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
   static readonly NAME = 'ChatPreviewScript';
 
   override listNotificationInterests() {
-    return [NotifyName.CHAT_INFO_UPDATE, NotifyName.CHAT_INFO_PRIVATE_UPDATE, CmdCode.FuncOpenBc];
+    return [NotifyName.CHAT_INFO_UPDATE, NotifyName.CHAT_INFO_PRIVATE_UPDATE, CmdCode.FuncOpenBc, CmdCode.ChatAllBc];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.FuncOpenBc) return this.listen();
+    const name = notification.getName();
+    if (name === CmdCode.FuncOpenBc || name === CmdCode.ChatAllBc) return this.listen();
+    if (!OpenMgr.it.checkOpenId(eOpenRefId.chat)) return;
     const chat = notification.getBody<net.CmdChatVO>();
     if ([World, Guild, Private].includes(chat.channel)) this.owner.show(chat);
   }

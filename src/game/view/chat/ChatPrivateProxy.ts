@@ -11,12 +11,15 @@ export class ChatPrivateProxy extends BaseProxy {
   /** The partner whose conversation is open, 0 for none. */
   currentPlayer = 0;
   private readonly partners = new Map<number, net.CmdPrivateChatTab>();
+  /** The player's letters that the server has not taken yet, in the order in which they left. */
+  private unsent: net.CmdChatVO[] = [];
   private readonly messages = new Map<number, net.CmdChatVO[]>();
 
   override clear() {
     this.currentPlayer = 0;
     this.partners.clear();
     this.messages.clear();
+    this.unsent = [];
   }
 
   /** Who wrote last comes first. */
@@ -57,7 +60,14 @@ export class ChatPrivateProxy extends BaseProxy {
     this.keep(playerId, [...this.getMessages(playerId), message]);
   }
 
-  removeMessage(playerId: number, message: net.CmdChatVO) {
+  /** Adds what the player writes: it stands there before the server has taken it. */
+  addLetter(playerId: number, letter: net.CmdChatVO) {
+    this.unsent.push(letter);
+    this.addMessage(playerId, letter);
+  }
+
+  removeLetter(playerId: number, message: net.CmdChatVO) {
+    this.unsent = this.unsent.filter(other => other !== message);
     this.keep(
       playerId,
       this.getMessages(playerId).filter(other => other !== message),
@@ -74,11 +84,9 @@ export class ChatPrivateProxy extends BaseProxy {
     if (partner && last) Object.assign(partner, { lastMsg: last.msg, lastSendTime: last.sendTime });
   }
 
-  /** The server has taken the player's own message: from now on it is known by the server's time. */
-  confirm({ sender, msg, sendTime }: net.CmdChatVO) {
-    const own = [...this.messages.values()].flatMap(list => list.filter(chat => !chat.isRevoke && chat.msg === msg));
-    const copy = own.findLast(chat => chat.sender?.playerId === sender?.playerId);
-    if (copy) copy.sendTime = sendTime;
+  /** The server has taken the next letter: from now on it is known by the server's time, and reads as the other reads it. */
+  confirm({ msg, sendTime }: net.CmdChatVO) {
+    Object.assign(this.unsent.shift() ?? {}, { msg, sendTime });
   }
 
   serMsgRevoke({ senderId, sendTime }: Pick<net.CmdChatRevokeBC, 'senderId' | 'sendTime'>) {

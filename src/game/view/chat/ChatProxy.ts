@@ -88,12 +88,12 @@ export class ChatProxy extends BaseProxy {
   /** The player sees his letter at once, and no longer when it was refused. */
   private async showLetter(target: number, msg: string, send: () => Promise<unknown>) {
     const letter = written(Private, msg, ownPlayer());
-    ChatPrivateProxy.re.addMessage(target, letter);
+    ChatPrivateProxy.re.addLetter(target, letter);
     this.sendNotification(NotifyName.CHAT_ADD_PRIVATE_LIST);
     try {
       await send();
     } catch (refusal) {
-      ChatPrivateProxy.re.removeMessage(target, letter);
+      ChatPrivateProxy.re.removeLetter(target, letter);
       this.sendNotification(NotifyName.CHAT_ADD_PRIVATE_LIST);
       throw refusal;
     }

@@ -83,9 +83,9 @@ test('letters are counted unless their writer is being talked to', async () => {
 
 test('two players talk, take back, and read what was said before', async () => {
   const other = await city.newPlayer({}, new NetClient());
-  await chat.sendSendChat(Private, NormalMsg, '  悄悄说 ', other.id);
+  await chat.sendSendChat(Private, NormalMsg, '  悄悄\u3000 说\u200B ', other.id);
   const own = letters.getMessages(other.id);
-  expect(own).toMatchObject([{ msg: '悄悄说', sender: { playerId: me.id } }]);
+  expect(own).toMatchObject([{ msg: '悄悄 说', sender: { playerId: me.id } }]);
   const inbox = async () =>
     (await other.client.send(CmdCode.GetPrivateChatInfo, { targetPlayerId: me.id })).privateChatInfos;
   await expect(chat.sendSendChat(Private, NormalMsg, '给自己', me.id)).rejects.toThrow();

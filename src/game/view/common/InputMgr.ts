@@ -1,6 +1,6 @@
 import { GameConfig } from '@/data/GameConfig';
 import { SdkUtils } from '@/data/SdkUtils';
-import { replaceShieldWorld } from '@/data/shieldWords';
+import { replaceShieldWorld, visible } from '@/data/shieldWords';
 import { Http } from '@/qj/engine/Http';
 import { isMiniGame } from '@/qj/engine/platform';
 import { bbLog } from '@/qj/util/LogMgr';
@@ -21,7 +21,7 @@ export class InputMgr {
   static usesService = isMiniGame;
 
   static async msgSecCheck(text: string): Promise<Verdict> {
-    const words = StringUtil.trim(text);
+    const words = StringUtil.trim(visible(text));
     const refused = { result: false, msg: words };
     if (InputMgr.usesService && GameConfig.wordCheckUrl) {
       const param = { productCode: SdkUtils.productCode, openId: InputMgr.openId, words };

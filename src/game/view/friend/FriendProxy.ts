@@ -40,6 +40,7 @@ export class FriendProxy extends BaseProxy {
     NetClient.it.on(CmdCode.FriendApplyBc, this, push => {
       this.leave(FriendListType.Apply, push.apply!.playerId);
       this.lists[FriendListType.Apply].push(friendOf(push.apply!));
+      UIHelper.showTips(`${push.apply!.nickname}想和你做朋友`);
       this.sendNotification(CmdCode.FriendApplyBc, push);
     });
     NetClient.it.on(CmdCode.FriendBecomeBc, this, push => {

@@ -112,15 +112,21 @@ test('flowers are on record for both, and new for who received them until he has
 test('residents say yes after a while, and send something back', async () => {
   const { re } = await twoPlayers();
   const { world } = city.server;
-  settle(world, 2);
+  settle(world, 8);
   await re.sendFriendApplyOneKey([...world.players.values()].filter(isResident).map(({ playerId }) => playerId));
   const wait = async () => {
-    city.clock.now += 60_000;
+    // Long enough for the shyest, who has just gone out.
+    city.clock.now += 2 * 3600_000;
     world.runErrands();
     await listen();
   };
   await wait();
-  expect(re.getFriendList()).toHaveLength(2);
+  expect(re.getFriendList()).toHaveLength(8);
+  // Each has written in his own words.
+  await wait();
+  const { email } = await NetClient.it.send(CmdCode.EmailList);
+  const letters = email.filter(({ senderId }) => senderId);
+  expect([letters.length, new Set(letters.map(({ title }) => title)).size]).toEqual([8, 8]);
   await re.sendFriendGift();
   await wait();
   expect(re.getFriendList().every(({ canRewardGift }) => canRewardGift)).toBe(true);

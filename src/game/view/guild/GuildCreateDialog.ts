@@ -15,7 +15,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildConst } from './GuildConst';
 import { GuildProxy } from './GuildProxy';
-import { isDeclaration, isGuildName } from './guildRules';
+import { canFound, isDeclaration, isGuildName } from './guildRules';
 
 /** A new guild: its badge, its name, and what it says to whoever passes. */
 export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
@@ -50,21 +50,23 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     };
     ui.list.array = GuildBadgeRefMgr.it.getRefs();
     ui.btnCreate.onClick(event => this.create(event));
-    this.checkVip();
+    // Before anybody thinks up a name.
+    if (canFound(GlobalData.player)) return;
+    ui.btnCreate.skin = 'btn-grey';
+    ui.btnCreate.label = `${GameUtil.getConstantRefNumber('GUILD_CREATE_LEVEL')}级可挂牌`;
   }
 
-  /** Says so at once, before anybody thinks up a name. */
-  private checkVip() {
-    const vip = GameUtil.getConstantRefNumber('GUILD_CREATE_VIP');
-    const isEnough = GlobalData.player.vipLevel >= vip;
-    if (!isEnough) UIHelper.showTips(StringUtil.format(GuildConst.CREATE_GUILD_VIP_TIP, vip));
-    return isEnough;
+  private checkRight() {
+    if (canFound(GlobalData.player)) return true;
+    const tip = StringUtil.format(GuildConst.CREATE_GUILD_VIP_TIP, GameUtil.getConstantRefNumber('GUILD_CREATE_VIP'));
+    UIHelper.showTips(`${tip}，升到${GameUtil.getConstantRefNumber('GUILD_CREATE_LEVEL')}级也行`);
+    return false;
   }
 
   private async create({ target }: ClickEvent) {
     const { inputName, input, checkAuto } = this.ui;
     const [name, declaration] = [inputName.text.trim(), input.text.trim()];
-    if (!this.checkVip()) return;
+    if (!this.checkRight()) return;
     if (!isGuildName(name)) return UIHelper.showTips(GuildConst.GUILD_NAME_TIP);
     if (!isDeclaration(declaration)) return UIHelper.showTips(GuildConst.GUILD_DECLARATION_TIP);
     if (!ItemUtils.isCostEnough(GameUtil.getConstantRefValue('GUILD_CREATE_COST'))) {

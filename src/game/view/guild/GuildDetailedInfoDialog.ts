@@ -35,8 +35,10 @@ export class GuildDetailedInfoDialog extends BaseMediator<
     const { ui } = this;
     const [guildId, power, fromList] = this.getArgs();
     ui.btnApply.visible = ui.btnChat.visible = false;
-    const { baseInfo, memberInfos } = await GuildProxy.re.sendGuildDetailedInfoReqMsg(guildId);
+    const details = await GuildProxy.re.sendGuildDetailedInfoReqMsg(guildId).catch(() => undefined);
     if (this.isShut) return;
+    if (!details) return this.leave();
+    const { baseInfo, memberInfos } = details;
     const guild = new GuildListShowVO(baseInfo!, GuildProxy.re.appliedGuildIds.includes(guildId));
     ui.imgBadge.skin = guild.getBadgeSkin();
     ui.lbName.text = guild.getName();
@@ -54,5 +56,10 @@ export class GuildDetailedInfoDialog extends BaseMediator<
     ui.btnApply.visible = fromList && guild.isCanApply();
     ui.btnApply.label = guild.getBtnLabel();
     ui.btnApply.onClick(event => GuildJoinHelper.apply(guild, event));
+  }
+  /** A guild that has ended meanwhile goes from the list, too. */
+  private leave() {
+    this.destroy();
+    GuildProxy.re.sendGuildInfoListReqMsg();
   }
 }

@@ -31,6 +31,7 @@ import { GuildListDialog } from './GuildListDialog';
 import { GuildMainShowVO, hallOf } from './GuildMainShowVO';
 import { GuildProxy } from './GuildProxy';
 import { GuildTechnologyDialog } from './GuildTechnologyDialog';
+import { hasWork } from './guildCtrlFn';
 import { GuildFolkScript } from './script/GuildFolkScript';
 import { nextDoor, trialLevel } from './trial';
 
@@ -64,6 +65,9 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       CmdCode.GuildChangeBaseInfoBc,
       CmdCode.GuildExit,
       CmdCode.GuildExitBc,
+      CmdCode.GuildConstructInfo,
+      CmdCode.GuildConstruct,
+      CmdCode.GuildConstructBoxReward,
       CmdCode.GuildBargainList,
       CmdCode.GuildBossList,
       CmdCode.GuildBossUpdateBc,
@@ -130,8 +134,9 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     const { ui } = this;
     const { guildInfoData } = GuildProxy.re;
     if (!guildInfoData) return;
-    ui.btnBuild.skin = guildInfoData.isConstruct ? 'btn-grey' : 'btn-yellow';
-    ui.btnBuild.label = guildInfoData.isConstruct ? '已建设' : '今日建设';
+    const isDone = guildInfoData.isConstruct && !hasWork();
+    ui.btnBuild.skin = isDone ? 'btn-grey' : 'btn-yellow';
+    ui.btnBuild.label = isDone ? '已建设' : GuildBuildBoxShowVO.current().hasReady ? '开宝箱' : '今日建设';
     const guild = new GuildMainShowVO(guildInfoData);
     const { name, level, presidentName } = guild.base;
     ui.imgBadge.skin = ui.imgRoof.skin = guild.badge;

@@ -40,7 +40,7 @@ export class GuildProxy extends GuildWork {
       this.sendNotification(GuildExitBc, push);
     });
     NetClient.it.on(GuildLogInfoBc, this, push => {
-      this.logs = [...this.logs, push.logInfo!].slice(-LOGS);
+      this.logs = [...this.logs, push.logInfo!].sort((a, b) => a.createTime - b.createTime).slice(-LOGS);
       this.sendNotification(GuildLogInfoBc, push);
     });
     NetClient.it.on(GuildApplyCountBc, this, push => {

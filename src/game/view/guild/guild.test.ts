@@ -2,20 +2,28 @@ import { CmdCode, net } from '@gen/net';
 import { allGuilds, makeGuild, removeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { ChatPrivateProxy } from '@/game/view/chat/ChatPrivateProxy';
+import { ChatProxy } from '@/game/view/chat/ChatProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildProxy } from './GuildProxy';
 import { GuildChange, LEAVE_LOSS, REJOIN_HOURS } from './guildRules';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
+const { Guild } = net.ChatChannel;
 const { ALLOW, REJECT_ALL } = net.CmdApplyAction;
 const city = useTestServer();
 
-beforeAll(() => AppFacade.it.registerProxy(GuildProxy));
+beforeAll(() => {
+  const models: ProxyClass[] = [GuildProxy, ChatPrivateProxy, ChatProxy];
+  for (const model of models) AppFacade.it.registerProxy(model);
+});
 beforeEach(() => GuildProxy.re.clear());
 
 type Person = Awaited<ReturnType<typeof city.newPlayer>>;
@@ -164,6 +172,31 @@ test('who founds a guild pays, lets others in, and hears of them at once', async
   expect([re.powerType, re.guildInfoData?.baseInfo?.presidentName]).toEqual([MEMBER, guest.saved.nickname]);
 });
 
+test('without VIP one founds a guild once he has grown; its talk is his from then on, and no other one', async () => {
+  const me = await grownUp();
+  change(() => {
+    me.saved.other(me.id)!.vipLevel = 0;
+  });
+  await expect(found(me, '白手起家会', true)).rejects.toThrow();
+  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['40'] });
+  const president = await grownUp(new NetClient());
+  await found(president, '隔壁老会', true);
+  const say = (msg: string) =>
+    president.client.send(CmdCode.SendChat, { channel: Guild, type: net.ChatType.NormalMsg, msg });
+  await say('来了就是客');
+  const talk = () => ChatProxy.re.getChannelChats(Guild).map(({ msg }) => msg);
+
+  await GuildProxy.re.sendGuildApplyReqMsg(president.saved.guildId);
+  await vi.waitFor(() => expect(talk()).toEqual(['来了就是客']));
+  expect(ChatProxy.re.getChannelNotReadCount(Guild)).toBe(0);
+  await say('茶好了');
+  await vi.waitFor(() => expect(ChatProxy.re.getChannelNotReadCount(Guild)).toBe(1));
+  await GuildProxy.re.sendGuildExitReqMsg();
+  await vi.waitFor(() => expect([talk(), ChatProxy.re.getChannelNotReadCount(Guild)]).toEqual([[], 0]));
+  await found(me, '白手起家会', true);
+  expect(me.count(Item.DIAMONDS)).toBe(4500);
+});
+
 test('the president leaves and the guild is over: all lose a part, and rest before they join another one', async () => {
   const president = await grownUp(new NetClient());
   await found(president, '散伙饭会', true);
@@ -243,6 +276,11 @@ test('the guilds of the residents are there from the first day, and open to newc
     Object.values(members).filter(({ type }) => type === PRESIDENT),
   );
   expect(leaders.every(({ length }) => length === 1)).toBe(true);
+
+  // What they did before anybody came happened on other days, in this order.
+  const diaries = allGuilds(me.saved).map(({ logs }) => logs.map(({ createTime }) => createTime));
+  expect(diaries).toEqual(diaries.map(times => times.toSorted((a, b) => a - b)));
+  expect(new Set(diaries.flat().map(time => TimerUtils.zeroPoint(time))).size).toBeGreaterThan(2);
 
   const careful = known.find(({ autoApply }) => !autoApply)!;
   await re.sendGuildApplyReqMsg(careful.guildId);

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GuildBargainProxy } from '@/game/view/guildBargain/GuildBargainProxy';
+import { FULL } from '@/game/view/guildBargain/guildBargainRules';
 import { GuildNoctivagantProxy } from '@/game/view/guildNoctivagant/GuildNoctivagantProxy';
 import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -46,8 +47,9 @@ class GuildFn extends RPBaseFn {
   showBargain() {
     const { re } = GuildBargainProxy;
     const { GuildHaggleRPPathImgBuy1, GuildHaggleRPPathImgBuy2 } = GuildConst;
-    this.toggle(re.canBuy(re.activity[0]), GuildHaggleRPPathImgBuy1);
-    this.toggle(re.canBuy(re.activity[1]), GuildHaggleRPPathImgBuy2);
+    const [first, second] = re.activity.map(visit => re.canBuy(visit) && visit!.percent < FULL);
+    this.toggle(!!first, GuildHaggleRPPathImgBuy1);
+    this.toggle(!!second, GuildHaggleRPPathImgBuy2);
   }
 
   showGuildNoctivagant() {
@@ -58,7 +60,7 @@ class GuildFn extends RPBaseFn {
 }
 
 /** A box is full, or a brick costs nothing. */
-const hasWork = () =>
+export const hasWork = () =>
   GuildBuildBoxShowVO.current().hasReady ||
   GuildProxy.re.guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
 

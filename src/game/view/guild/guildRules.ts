@@ -25,6 +25,11 @@ export const GUILD_TIPS_COUNT = 2;
 const LAST_HOUR = 23;
 export const isTrialLate = (now: number) => now - TimerUtils.zeroPoint(now) >= LAST_HOUR * 3600_000;
 
+/** Whoever has VIP founds a guild at once, everybody else when he knows the city. */
+export const canFound = ({ vipLevel, level }: { vipLevel: number; level: number }) =>
+  vipLevel >= GameUtil.getConstantRefNumber('GUILD_CREATE_VIP') ||
+  level >= GameUtil.getConstantRefNumber('GUILD_CREATE_LEVEL');
+
 /** 4 for the president down to 1. */
 export const powerOf = (role: net.CmdMemberType) => MEMBER + 1 - role;
 

@@ -5,6 +5,8 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 /** A member talks the price down by so many percent, but never below the lowest one. */
 export const CUT = { least: 3, most: 8 };
 export const LOWEST = 40;
+/** The price before anybody has spoken. */
+export const FULL = 100;
 
 export const PEDDLERS: GuildEvent[] = ['bargain1', 'bargain2'];
 

@@ -33,6 +33,9 @@ export class RankProxy extends BaseProxy {
   async send2203(type: net.CmdRankType) {
     const reply = await NetClient.it.send(CmdCode.RankInfo, { type });
     this.lists.set(reply.type, reply);
+    // A list that was empty at the login may have a first one now.
+    if (reply.myRank?.dailyReward) this.rewards.add(reply.type);
+    else this.rewards.delete(reply.type);
     this.sendNotification(CmdCode.RankInfo, reply);
   }
 

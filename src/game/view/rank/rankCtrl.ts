@@ -27,7 +27,12 @@ class RankFn extends RPBaseFn {
 /** Badges of rankings whose reward waits. */
 class RankCtrl extends RPBaseCtrl {
   protected readonly fn = new RankFn(this, eOpenRefId.rank);
-  protected readonly causes = [CmdCode.RankListInfo, CmdCode.RankDailyReward, CmdCode.RemoteFunctionBc];
+  protected readonly causes = [
+    CmdCode.RankListInfo,
+    CmdCode.RankInfo,
+    CmdCode.RankDailyReward,
+    CmdCode.RemoteFunctionBc,
+  ];
 }
 
 export const rankCtrl = new RankCtrl();

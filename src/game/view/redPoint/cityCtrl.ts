@@ -44,6 +44,8 @@ const atHome = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: homeB
  */
 const calls = (): Call[] => [
   icon(Fn.achieve, badgePath(Fn.achieve)),
+  // Somebody waits for an answer.
+  icon(Fn.friend, FriendUtil.rpAddViewPath(), FriendUtil.rpPathRecived()),
   icon(Fn.talent, TalentRecruitProxy.re.getTalentRecruitFreePath()),
   ...BuildingProxy.re.industryInfoVOs.map(({ refId }) => ({
     fnId: Fn.industry,
@@ -70,7 +72,6 @@ const calls = (): Call[] => [
   house(Fn.spokesman, RPSpokesmanPath.reward, RPSpokesmanPath.bags),
   house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),
   icon(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),
-  icon(Fn.friend, FriendUtil.rpPathRecived()),
   // What is there once.
   atHome(Fn.Dress_Suit, RPPathMgr.p2(RPDressPath.suits, 'Reward')),
   atHome(Fn.LEAF_CLOTHES, RPFashionPath.reward),

@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
+import { onGuildChange } from '@/game/view/guild/onGuildChange';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { dailyLimit, orderOf } from './redpacketRules';
@@ -31,6 +32,7 @@ export class RedPacketProxy extends BaseProxy {
       this.own.push(push.packet!);
       this.sendNotification(CmdCode.RedPacketNewBc, push.packet);
     });
+    onGuildChange(this, this.sendRedPacketList);
   }
 
   override getInitReqFns() {

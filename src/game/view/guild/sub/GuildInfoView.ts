@@ -16,7 +16,7 @@ import { GuildChangeNameDialog } from '../GuildChangeNameDialog';
 import { GuildConst } from '../GuildConst';
 import { GuildMainShowVO } from '../GuildMainShowVO';
 import { GuildProxy } from '../GuildProxy';
-import { canChange, GuildChange, LEAVE_LOSS } from '../guildRules';
+import { canChange, GuildChange, LEAVE_LOSS, REJOIN_HOURS } from '../guildRules';
 
 /** What the guild says of itself, and what happened there. Leaders find their pencils here. */
 export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
@@ -85,7 +85,8 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
   private leave({ target }: ClickEvent) {
     const isPresident = GuildProxy.re.powerType === net.CmdMemberType.PRESIDENT;
     const question = isPresident ? GuildConst.CHAIRMAN_EXIT_GUILD_TIP : GuildConst.OTHER_EXIT_GUILD_TIP;
-    UIHelper.showConfirmView(StringUtil.format(question, `${LEAVE_LOSS}%`), () => {
+    const rest = `离开后${REJOIN_HOURS}小时内不能加入别的商会<br/>`;
+    UIHelper.showConfirmView(rest + StringUtil.format(question, `${LEAVE_LOSS}%`), () => {
       BeMgr.it.bindCode(target, CmdCode.GuildExit);
       GuildProxy.re.sendGuildExitReqMsg();
     });

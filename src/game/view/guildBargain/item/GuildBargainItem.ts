@@ -10,9 +10,8 @@ import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type ClickEvent, Ease, Tween } from '@/qj/engine';
 import { GuildBargainProxy } from '../GuildBargainProxy';
-import { LOWEST, limitOf, priceAt, type visitsAt } from '../guildBargainRules';
+import { FULL, LOWEST, limitOf, priceAt, type visitsAt } from '../guildBargainRules';
 
-const FULL = 100;
 /** Below this part of the price he sweats. */
 const SWEATING = 80;
 const SHAKES = [10, -8, 0];
