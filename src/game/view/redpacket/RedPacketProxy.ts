@@ -3,7 +3,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { onGuildChange } from '@/game/view/guild/onGuildChange';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { dailyLimit, orderOf } from './redpacketRules';
+import { dailyLimit, fitsGuild, orderOf } from './redpacketRules';
 
 const idOf = ({ baseInfo }: net.CmdRedPacketInfoVO) => baseInfo!.uniqueId;
 
@@ -58,6 +58,11 @@ export class RedPacketProxy extends BaseProxy {
 
   getRedpacketSendArr(): readonly net.CmdRedPacketVO[] {
     return this.own;
+  }
+
+  /** Whether one of his own can be handed out now. */
+  canSend() {
+    return this.own.some(fitsGuild);
   }
 
   /** What the player handed out, the latest first. */

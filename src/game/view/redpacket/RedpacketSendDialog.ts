@@ -8,7 +8,7 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { canHandOut, handOut } from './handOut';
 import { RedpacketUtils } from './RedpacketUtils';
-import { packetRef } from './redpacketRules';
+import { fitsGuild, packetRef } from './redpacketRules';
 
 /** The player has got a packet, and can hand it out at once. */
 export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI, readonly net.CmdRedPacketVO[]> {
@@ -26,6 +26,8 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI, rea
 
   override onInitUI() {
     const { ui, packet } = this;
+    // He may have left his guild since he was told of it.
+    if (!fitsGuild(packet)) return this.destroy();
     const { type, name, desc, diamondCount, count } = packetRef(packet);
     ui.imgBg.skin = RedpacketUtils.getBG1Skin(type);
     ui.btnSend.skin = RedpacketUtils.getTagSkin(type);

@@ -46,7 +46,7 @@ export class WidgetRedpacket extends SMediator<RedpacketBox> {
   }
 
   private draw() {
-    this.owner.show(RedPacketProxy.re.getMinCount(), RedPacketProxy.re.getRedpacketSendArr().length > 0);
+    this.owner.show(RedPacketProxy.re.getMinCount(), RedPacketProxy.re.canSend());
   }
 
   private offer(packet: net.CmdRedPacketVO) {

@@ -1,12 +1,11 @@
 import type { net } from '@gen/net';
-import { GlobalData } from '@/data/GlobalData';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { RedPacketProxy } from './RedPacketProxy';
-import { GUILD_PACKET, packetRef } from './redpacketRules';
+import { fitsGuild } from './redpacketRules';
 
-/** A guild's packet needs a guild; who has none reads so. */
+/** Who has no guild for the packet reads so. */
 export function canHandOut(packet: net.CmdRedPacketVO, tip: string) {
-  if (packetRef(packet).type !== GUILD_PACKET || GlobalData.player.guildId > 0) return true;
+  if (fitsGuild(packet)) return true;
   UIHelper.showTips(tip);
   return false;
 }

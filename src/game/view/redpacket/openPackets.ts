@@ -9,6 +9,6 @@ import { RedPacketProxy } from './RedPacketProxy';
 export function openPackets(event: ClickEvent) {
   if (!OpenMgr.it.checkTipsOpen(eOpenRefId.Redpacket, event)) return;
   const { re } = RedPacketProxy;
-  const tabIndex = !re.getMinCount() && re.getRedpacketSendArr().length ? 1 : 0;
+  const tabIndex = !re.getMinCount() && re.canSend() ? 1 : 0;
   return wish(() => openView(async () => (await import('./RedpacketInfoDialog')).RedpacketInfoDialog, { tabIndex }));
 }

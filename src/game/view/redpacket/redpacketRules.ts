@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { RedpacketMgr } from '@/data/ref/RedpacketMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -7,6 +8,10 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 export const GUILD_PACKET = 2;
 
 export const packetRef = ({ refId }: net.CmdRedPacketVO) => RedpacketMgr.it.getRedPacketRefById(refId)!;
+
+/** A guild's packet needs a guild. */
+export const fitsGuild = (packet: net.CmdRedPacketVO) =>
+  packetRef(packet).type !== GUILD_PACKET || GlobalData.player.guildId > 0;
 
 export const dailyLimit = () => Number.parseInt(ConstantRefMgr.it.getConstantRefById('redPacketDailyCount')!.value, 10);
 
