@@ -18,7 +18,7 @@ export interface Plan {
   icon: string;
   /** Jump id of its screen. */
   way: eGetWayType;
-  feast?: ActivityRef['feast'];
+  feast: ActivityRef['feast'];
   /** The one to play in these days: the city shows it first, and large. */
   isMain?: boolean;
   /** It begins on this day of every so many, runs for so many days, and can be claimed for so many more. */
@@ -93,7 +93,7 @@ export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table
 
 /** As clients know it. */
 export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
-  const { activityId, name, description, icon, way, feast = '', startTime, endTime, closeTime, tables } = activity;
+  const { activityId, name, description, icon, way, feast, startTime, endTime, closeTime, tables } = activity;
   const activityRef: ActivityRef[] = [{ way, feast }];
   return {
     activityId,

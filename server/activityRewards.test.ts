@@ -29,6 +29,7 @@ PLANS.push({
   name: '高塔',
   description: '',
   icon: '',
+  feast: 'snow',
   way: eGetWayType.Climbing,
   day: 3,
   every: 28,

@@ -129,6 +129,7 @@ function settle(player: Player, activity: Activity, days: number) {
   const isEnded = ({ resetType }: GoalRef) =>
     isOver || resetType === A_DAY || (resetType === A_WEEK && days >= TimerUtils.getNowTimeWeek(now));
   const goals = unclaimed(player, activity, now - days * DAY).filter(isEnded);
+  // The client hears of the place on the first day after the end.
   const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
   const attachment = [...goals, ...(isOver ? places : [])].map(({ reward }) => reward).join(',');
   const content = isOver

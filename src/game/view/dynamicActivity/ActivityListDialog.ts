@@ -24,15 +24,18 @@ export class ActivityListDialog extends BaseMediator<ActivityListDialogUI> {
 
   override onInitUI() {
     this.setTitle('正在进行');
+    this.ui.boxEmpty.lbEmpty.text = '今天就看它了';
+    this.ui.boxEmpty.lbEmptyHint.text = '别的热闹还在路上';
     this.draw();
   }
 
   private draw() {
-    const { main, list } = this.ui;
+    const { main, list, boxEmpty } = this.ui;
     const { rollingList, mainActivity } = MainCityRollingProxy.re;
     if (!mainActivity) return this.destroy();
     main.setData(mainActivity);
     list.array = rollingList.filter(activity => activity !== mainActivity);
+    boxEmpty.visible = !list.array.length;
     fitDialog(this.ui, list);
   }
 }

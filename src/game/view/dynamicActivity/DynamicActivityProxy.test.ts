@@ -1,4 +1,6 @@
 import { CmdCode, net } from '@gen/net';
+import { lastRun, PLANS } from '@server/activities';
+import { tally } from '@server/stats';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { DynamicActivityState } from '@/data/constants';
@@ -10,6 +12,7 @@ import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { getGoals, hasReward } from './activityRewards';
 import { BaseActivityMediator } from './BaseActivityMediator';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
@@ -109,4 +112,46 @@ test('the screen of an activity is open only while that is there', async () => {
   city.clock.now += 1000;
   await vi.waitFor(() => expect(views()).toBe(0), 3000);
   expect(tip.mock.calls).toEqual([['收摊了'], ['收摊了'], ['收摊了']]);
+});
+
+test('of two of a kind a screen shows the one for which it was opened', async () => {
+  await city.newPlayer();
+  for (const id of ['left', 'right']) {
+    await gm('DynamicActivityAddOrUpdateBc', describe(id, times(city.clock.now, city.clock.now + 1000)));
+  }
+  for (const id of ['right', 'left']) {
+    await ViewMgr.it.push(Board, id);
+    expect(ViewMgr.it.getMediator<Board>(Board.NAME)!.getActivityId()).toBe(id);
+  }
+  ViewMgr.it.getMediator<Board>(Board.NAME)!.destroy();
+});
+
+test('one request tells how far the player is in all activities, and what waits for him there', async () => {
+  const player = await city.newPlayer();
+  const spring = PLANS.find(({ key }) => key === 'spring')!;
+  city.clock.now = lastRun(spring, city.clock.now).startTime + spring.every * TimerUtils.oneDayMilliseconds;
+  const { re } = DynamicActivityProxy;
+  const feast = () => re.getActivityVO(net.CmdEnumActivityType.ClothingActivity)!;
+  const loggedIn = () => getGoals(feast(), 'normalClothingTaskRef')[0]!;
+  const login = async () => {
+    re.clear();
+    const sent = vi.spyOn(NetClient.it, 'send');
+    await re.sendGetDynamicActivityInfo();
+    expect(sent).toHaveBeenCalledTimes(1);
+    sent.mockRestore();
+  };
+  await login();
+  const { progress } = loggedIn();
+  expect(hasReward(feast(), 'normalClothingTaskRef')).toBe(false);
+  // What is free waits until it is taken, and again on the next day.
+  expect(hasReward(feast(), 'normalClothingGiftRef')).toBe(true);
+  const { activityId } = feast();
+  await NetClient.it.send(CmdCode.NormalClothingDirectBuy, { activityId, refId: 1 });
+  expect(hasReward(feast(), 'normalClothingGiftRef')).toBe(false);
+  city.server.world.change(player.saved, () => tally(player.saved, 'loginDays', 3));
+  await login();
+  expect([progress, loggedIn().progress]).toEqual([1, 3]);
+  expect(hasReward(feast(), 'normalClothingTaskRef')).toBe(true);
+  city.clock.now += TimerUtils.oneDayMilliseconds;
+  expect(hasReward(feast(), 'normalClothingGiftRef')).toBe(true);
 });
