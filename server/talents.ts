@@ -8,10 +8,10 @@ import type { Player } from './Player';
 
 type Bonus = (player: Player, talentRefId: number) => FightAttributionVO;
 
-const bonuses: Bonus[] = [];
+const bonuses = new Map<string, Bonus>();
 
 /** A feature adds to talents' attributes. Its client side adds the same by `FightUtil.addSource`. */
-export const onTalentAttrs = (bonus: Bonus) => bonuses.push(bonus);
+export const onTalentAttrs = (name: string, bonus: Bonus) => bonuses.set(name, bonus);
 
 /** The figures of a player's talents as they are at this moment. */
 export function talentTeam(one: Player) {
@@ -20,24 +20,30 @@ export function talentTeam(one: Player) {
   const members = new Map(team.map(talent => [talent.talentRefId, talent]));
   const sourcesOf = TalentAttrUtil.getTeamSources(team);
 
-  const known = new Map<number, FightAttributionVO>();
-  /** All attributes with all that adds to them. */
-  function attrsOf(talentRefId: number) {
-    if (!known.has(talentRefId)) known.set(talentRefId, workOut(talentRefId));
-    return known.get(talentRefId)!;
-  }
-
-  function workOut(talentRefId: number) {
+  /** What he has by himself, and all that adds to it. */
+  function partsOf(talentRefId: number) {
     const talent = members.get(talentRefId)!;
     const own = [...TalentAttrUtil.getOwnSources(talent), ...sourcesOf(talentRefId)];
-    const others = bonuses.map(bonus => ({ name: '', set: bonus(one, talentRefId) }));
-    return TalentAttrUtil.getTotal(TalentAttrUtil.getBase(talent), [...own, ...others]);
+    const others = [...bonuses].map(([name, bonus]) => ({ name, set: bonus(one, talentRefId) }));
+    return { base: TalentAttrUtil.getBase(talent), sources: [...own, ...others] };
+  }
+
+  const known = new Map<number, FightAttributionVO>();
+  function attrsOf(talentRefId: number) {
+    let attrs = known.get(talentRefId);
+    if (!attrs) {
+      const { base, sources } = partsOf(talentRefId);
+      attrs = TalentAttrUtil.getTotal(base, sources);
+      known.set(talentRefId, attrs);
+    }
+    return attrs;
   }
 
   const powerOf = (talentRefId: number) => TalentAttrUtil.getPower(attrsOf(talentRefId));
   const sum = (talentRefIds: number[]) => talentRefIds.reduce((total, id) => total + powerOf(id), 0);
   const lineUp = team.filter(({ onBattle }) => onBattle).map(({ talentRefId }) => talentRefId);
   return {
+    partsOf,
     attrsOf,
     powerOf,
     /** Who is in the battle line-up. */

@@ -9,6 +9,7 @@ import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/building/shopIncome';
 import { currencies } from './lib/Diary.ts';
+import { newThings, powerShares } from './lib/shares.ts';
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
 
 const MINUTE = 60;
@@ -42,8 +43,9 @@ test('the first hour brings shop after shop, always something to afford, and fri
 /** Saved up for the first splendid suit. */
 const BROCADE = '云锦';
 
-test('after a fortnight of two visits a day everything that was earned has found a use', () => {
+test('a fortnight of two visits a day brings news in small doses, and a use for everything that is earned', () => {
   const player = new SteadyPlayer();
+  for (; player.seconds < 20 * MINUTE; player.town.seconds += 15) player.visit();
   for (const day of Array.from({ length: 14 }, (_, i) => i)) {
     for (const hour of [12, 21]) {
       player.town.seconds = (24 * day + hour) * 60 * MINUTE;
@@ -51,6 +53,10 @@ test('after a fortnight of two visits a day everything that was earned has found
     }
   }
   player.town.end();
+  // The first day is there to be full of news.
+  const news = player.levels.slice(1).map((level, day) => newThings(player.levels[day]!, level));
+  expect(Math.max(...news)).toBeLessThan(3);
+  expect(powerShares(player.me).培养).toBeGreaterThan(0.03);
   const { earned, used } = player.account;
   const idle = currencies().filter(({ refId }) => (used[refId] ?? 0) < (earned[refId] ?? 0) * 0.6);
   expect(idle.map(({ name }) => name).filter(name => name !== BROCADE)).toEqual([]);

@@ -37,7 +37,7 @@ function learn(player: Player, guild: Guild, refId: number) {
   return guildSkillInfo;
 }
 
-onTalentAttrs(player => skillAttrs(skillsOf(player)));
+onTalentAttrs('商会科技', player => skillAttrs(skillsOf(player)));
 onIncomeRatio('guildRatio', player => skillIncomeRatio(skillsOf(player)));
 
 onLife((resident, draw, days) => {

@@ -12,6 +12,7 @@ import {
   topLevelOf,
   trainingCap,
 } from '@/game/view/talent/talentGrowth';
+import { onLogin } from '../changes';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { type Goods, toItems } from '../items';
@@ -88,23 +89,33 @@ export function invest(player: Player, talent: Talent, ...cost: Goods) {
   for (const { itemRefId, count } of toItems(cost)) talent.spent[itemRefId] = (talent.spent[itemRefId] ?? 0) + count;
 }
 
+/** What the items that he was trained with are worth to him, as far as his level lets him take it in. */
+const trainingOf = ({ level, spent }: Talent) =>
+  TalentTrainingItemRefMgr.it.getAllRefs().flatMap(({ itemRefId, attr, value }) => {
+    const trained = Math.min((spent[itemRefId] ?? 0) * value, trainingCap(level, attr));
+    return trained ? [{ attr, value: trained }] : [];
+  });
+
+// Items may have gained in worth since.
+onLogin(player => {
+  for (const talent of Object.values((player as Patron).talents)) talent.trainingInfo = trainingOf(talent);
+});
+
 onUse(eUSE_TYPE.training, (one, { refId }, count, extParams) => {
   const player = one as Patron;
   const talentRefId = Number(extParams);
   const talent = talentOf(player, talentRefId);
   const { attr, value } = TalentTrainingItemRefMgr.it.getItemRef(refId)!;
   const cap = trainingCap(talent.level, attr);
-  const { trainingInfo } = talent;
-  const trained = trainingInfo.find(info => info.attr === attr) ?? { attr, value: 0 };
+  const used = (talent.spent[refId] ?? 0) + count;
   // The last of them must still be of use.
-  if (trained.value + value * (count - 1) >= cap) refuse(ResultCode.trainingFull);
-  trained.value = Math.min(trained.value + value * count, cap);
-  if (!trainingInfo.includes(trained)) trainingInfo.push(trained);
-  talent.spent[refId] = (talent.spent[refId] ?? 0) + count;
+  if (value * (used - 1) >= cap) refuse(ResultCode.trainingFull);
+  talent.spent[refId] = used;
+  talent.trainingInfo = trainingOf(talent);
   tally(player, 'talentTrainings', count);
   player.push(CmdCode.TalentTrainingUpdateBc, {
     talentRefId,
-    trainingInfo,
+    trainingInfo: talent.trainingInfo,
     spent: describe(player, talentRefId).spent,
   });
   return [];

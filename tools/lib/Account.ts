@@ -4,18 +4,41 @@ import { ResultCode, refuse } from '@server/refuse';
 
 type Counts = Record<number, number>;
 
-const add = (counts: Counts, id: number, count: number) => {
+export const add = <Key extends string | number>(counts: Record<Key, number>, id: Key, count: number) => {
   counts[id] = (counts[id] ?? 0) + count;
 };
 
+/** What has come to each figure since an earlier time. */
+const since = <Key extends string | number>(now: Record<Key, number>, before: Record<Key, number> | undefined) =>
+  Object.fromEntries(
+    Object.entries<number>(now).map(([key, count]) => [key, count - (before?.[key as Key] ?? 0)]),
+  ) as Record<Key, number>;
+
 /** What somebody earned and used of each item. */
 export class Account {
-  readonly earned: Counts = {};
-  readonly used: Counts = {};
+  earned: Counts = {};
+  used: Counts = {};
   /** The same together, by the request that did it. */
-  readonly sources: Record<string, Counts> = {};
+  sources: Record<string, Counts> = {};
+  /** How often he asked for what. */
+  requests: Record<string, number> = {};
   private moves: [id: number, change: number][] = [];
   private occasion = '';
+
+  copy() {
+    const { earned, used, sources, requests } = this;
+    return Object.assign(new Account(), structuredClone({ earned, used, sources, requests }));
+  }
+
+  since(before: Account) {
+    const sources = Object.entries(this.sources).map(([name, counts]) => [name, since(counts, before.sources[name])]);
+    return {
+      earned: since(this.earned, before.earned),
+      used: since(this.used, before.used),
+      sources: Object.fromEntries(sources) as Record<string, Counts>,
+      requests: since(this.requests, before.requests),
+    };
+  }
 
   /** Looks over the player's shoulder during a request. */
   watch(player: Player, occasion: string) {
@@ -37,6 +60,7 @@ export class Account {
 
   settle(player: Player) {
     this.lookAway(player);
+    add(this.requests, this.occasion, 1);
     this.sources[this.occasion] ??= {};
     for (const [id, change] of this.moves) {
       add(change > 0 ? this.earned : this.used, id, Math.abs(change));

@@ -3,9 +3,11 @@ import { completeSuits } from '@server/features/suit';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { Account, add } from './Account.ts';
+import { featureOf, incomeShares, newThings, powerShares } from './shares.ts';
 import type { SteadyPlayer } from './steadyPlayer.ts';
 
-const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+const { DIAMONDS, DOLLAR } = eCURRENCY_INITIAL_TYPE;
 /** What somebody lives on. */
 const CURRENCIES = [
   ...['铜钱', '钻石', '金元宝', '经验', '情报', '竞技币', '商会贡献', '知名度', '服饰展请柬', '琉璃'],
@@ -13,7 +15,10 @@ const CURRENCIES = [
 ];
 export const currencies = () => CURRENCIES.map(name => ItemRefMgr.it.getItemRefs().find(row => row.name === name)!);
 const DAY = 24 * 3600;
+const FIRST_COLUMN = 36;
 const COLUMN = 16;
+/** Less than this part of a whole is not worth a line. */
+const LEAST = 0.02;
 const WIDE = 0x2e80;
 
 const { brief } = MathUtil;
@@ -22,16 +27,17 @@ const pad = (text: string, width: number) => text + ' '.repeat(Math.max(width - 
 
 /** How somebody gets on, a column for each time that it is written. */
 export class Diary {
+  private readonly titles: string[] = [];
   private readonly rows = new Map<string, string[]>();
-  private last = { seconds: 0, earned: {} as Record<number, number>, used: {} as Record<number, number> };
+  private last = { seconds: 0, account: new Account() };
 
   constructor(private readonly player: SteadyPlayer) {}
 
   write(title: string) {
-    const { me, shops } = this.player;
+    const { me, shops, seconds, account } = this.player;
     const levels = shops.map(id => me.industries[id]!.level);
     const partners = Object.values(me.talents).map(({ level }) => level);
-    this.note('', title);
+    this.titles.push(title);
     this.note('level', `${me.level}`);
     this.note(
       'shops x level',
@@ -42,38 +48,71 @@ export class Diary {
     this.note('chapter', `${me.mainline.place.chapterId}`);
     this.note('arena', `${arenaRankOf(me) || '-'}`);
     this.note('suits', `${completeSuits(me).length}`);
+    this.note('new in a day', this.mostNews());
     this.note('coins a minute', brief(me.earning.perMinute));
     this.note('coins held', brief(me.count(DOLLAR)));
     this.writeAccount();
+    this.writeShares('strength', powerShares(me));
+    this.writeShares('income', incomeShares(me));
+    this.last = { seconds, account: account.copy() };
   }
 
-  /** What came in a day since the last time, and which part of as much was used. */
+  /** The most new things that he met on one day since the last time. The first day is there to be full of them. */
+  private mostNews() {
+    const { levels, seconds } = this.player;
+    const first = Math.max(Math.floor(this.last.seconds / DAY), 1);
+    const days = levels
+      .slice(first, Math.ceil(seconds / DAY))
+      .map((level, i) => newThings(levels[first + i - 1]!, level));
+    return days.length ? `${Math.max(...days)}` : '';
+  }
+
+  /** What came in a day since the last time, and which part of as much was used; by what, and what he was busy with. */
   private writeAccount() {
     const { seconds, account } = this.player;
     const days = Math.max((seconds - this.last.seconds) / DAY, 1);
+    const news = account.since(this.last.account);
     for (const { refId: id, name } of currencies()) {
-      const [earned, used] = (['earned', 'used'] as const).map(
-        side => (account[side][id] ?? 0) - (this.last[side][id] ?? 0),
-      ) as [number, number];
+      const [earned = 0, used = 0] = [news.earned[id], news.used[id]];
       const share = earned ? `${Math.round((100 * used) / earned)}%` : '';
       this.note(name, `${brief(earned / days)} ${share}`);
     }
-    this.last = { seconds, earned: { ...account.earned }, used: { ...account.used } };
+    for (const [id, name] of [
+      [DOLLAR, 'coins'],
+      [DIAMONDS, 'diamonds'],
+    ] as const) {
+      const least = (news.earned[id] ?? 0) * LEAST;
+      for (const [request, counts] of Object.entries(news.sources)) {
+        const sum = counts[id] ?? 0;
+        const text = `${sum < 0 ? '-' : '+'}${brief(Math.abs(sum) / days)}`;
+        if (Math.abs(sum) > least) this.note(`${name}: ${request}`, text);
+      }
+    }
+    const busy: Record<string, number> = {};
+    for (const [request, times] of Object.entries(news.requests)) add(busy, featureOf(request), times / days);
+    for (const [feature, times] of Object.entries(busy))
+      if (times >= 1) this.note(`requests: ${feature}`, `${Math.round(times)}`);
+  }
+
+  private writeShares(whole: string, shares: Record<string, number>) {
+    for (const [name, share] of Object.entries(shares)) this.note(`${whole}: ${name}`, `${Math.round(100 * share)}%`);
   }
 
   private note(row: string, text: string) {
-    this.rows.set(row, [...(this.rows.get(row) ?? []), text]);
+    const cells = this.rows.get(row) ?? [];
+    cells[this.titles.length - 1] = text;
+    this.rows.set(row, cells);
   }
 
+  /** Lines of a kind stand together, however late they came. */
   print(name: string) {
+    const kindOf = (row: string) => row.split(':')[0]!;
+    const kinds = [...new Set([...this.rows.keys()].map(kindOf))];
+    const rows = [...this.rows].sort(([a], [b]) => kinds.indexOf(kindOf(a)) - kinds.indexOf(kindOf(b)));
     console.log(`\n${name}`);
-    for (const [row, cells] of this.rows)
-      console.log(
-        pad(row, COLUMN) +
-          cells
-            .map(cell => pad(cell, COLUMN))
-            .join('')
-            .trimEnd(),
-      );
+    for (const [row, cells] of [['', this.titles] as const, ...rows]) {
+      const texts = this.titles.map((_, i) => pad(cells[i] ?? '', COLUMN));
+      console.log((pad(row, FIRST_COLUMN) + texts.join('')).trimEnd());
+    }
   }
 }

@@ -28,6 +28,7 @@ const { DOLLAR, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 const SETTLED = 3;
 /** He travels while his shops earn so many steps a minute. */
 const STEPS_A_MINUTE = 20;
+const DAY = 24 * 3600;
 const CARE_EVERY = 5 * 60;
 const LOOK_AROUND_EVERY = 10 * 60;
 
@@ -38,6 +39,8 @@ const handlers: Record<string, unknown> = Object.assign({}, ...features.map(feat
 /** Somebody who plays by the server's own rules, spends on what pays back soonest, and sees only his own figures. */
 export class SteadyPlayer {
   readonly account = new Account();
+  /** His level at the end of each day on which he came by. */
+  readonly levels: number[] = [];
   private caredFor = -CARE_EVERY;
   private lookedAround = 0;
   private isVisiting = false;
@@ -72,6 +75,7 @@ export class SteadyPlayer {
       this.play();
     });
     this.isVisiting = false;
+    this.levels[Math.floor(this.seconds / DAY)] = this.me.level;
   }
 
   /** Does all that is worth doing now. */

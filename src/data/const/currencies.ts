@@ -101,6 +101,7 @@ export enum eCURRENCY_INITIAL_TYPE {
   SoulmateHoney = 200183,
   AUDITION_HEAT = 100124,
   AUDITION_NUM = 100125,
+  /** Attempts at an audition as well, which come back by the hour: furniture is drawn with the other two. */
   FurnitureLotteryItem1 = 100125,
   FurnitureLotteryItem2 = 100126,
   FurnitureLotteryItem3 = 100127,

@@ -1,0 +1,60 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { type Citizen, shopParts } from '@server/city';
+import { talentTeam } from '@server/talents';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
+import { add } from './Account.ts';
+
+type Shares = Record<string, number>;
+
+const partOf = (shares: Shares, total: number): Shares =>
+  Object.fromEntries(Object.entries(shares).map(([name, value]) => [name, total ? value / total : 0]));
+
+/** What part of its strength the line-up would lose without each source; levels are what stays without any. */
+export function powerShares(me: Citizen) {
+  const { lineUp, partsOf } = talentTeam(me);
+  const shares: Shares = {};
+  let total = 0;
+  for (const id of lineUp) {
+    const { base, sources } = partsOf(id);
+    const powerOf = (some: typeof sources) => TalentAttrUtil.getPower(TalentAttrUtil.getTotal(base, some));
+    const power = powerOf(sources);
+    total += power;
+    add<string>(shares, '等级', powerOf([]));
+    for (const source of sources) add(shares, source.name, power - powerOf(sources.filter(one => one !== source)));
+  }
+  return partOf(shares, total);
+}
+
+/** What part of the shops' income comes from each source. */
+export function incomeShares(me: Citizen) {
+  const shares: Shares = {};
+  for (const id of Object.keys(me.industries)) {
+    const { base, workers, furniture, multiple, ...ratios } = shopParts(me, Number(id));
+    const own = ((base + workers + furniture) * multiple) / 100;
+    add<string>(shares, 'shops', own);
+    const { operate, keeper, skill, identity, council, ...others } = ratios;
+    const groups = { partners: operate + keeper + skill, identity: identity + council, ...others };
+    for (const [name, ratio] of Object.entries(groups)) add(shares, name, (own * ratio) / 10_000);
+  }
+  return partOf(
+    shares,
+    Object.values(shares).reduce((sum, value) => sum + value),
+  );
+}
+
+/** How many new things the step from one level to another brings: what opens at the same level comes as one. */
+export function newThings(from: number, to: number) {
+  const levels = FunctionOpenRefMgr.it.getFunctionOpenRefList().map(({ level }) => level);
+  return new Set(levels.filter(level => level > from && level <= to)).size;
+}
+
+const BUNDLES = 'protobuf/bundles';
+const features = new Map(
+  readdirSync(BUNDLES).flatMap(file => {
+    const requests = readFileSync(`${BUNDLES}/${file}`, 'utf8').matchAll(/message Cmd(\w+)ReqMsg/g);
+    return [...requests].map(([, name]) => [name!, file.replace('.proto', '')] as const);
+  }),
+);
+/** The feature to which a request belongs. */
+export const featureOf = (request: string) => features.get(request) ?? request;
