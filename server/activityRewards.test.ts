@@ -53,6 +53,8 @@ async function enter() {
   const { activityId } = activitiesOf(player.saved, Climbing)[0]!;
   const tower = () => activityOf(player.saved, Climbing, activityId);
   const act = (task: (saved: Player) => void) => city.server.world.change(player.saved, () => task(player.saved));
+  // What the days until then have brought is here before anything is counted.
+  act(() => {});
   const passDays = (days: number) => player.client.send(CmdCode.GMCommand, { command: 'days', arg: [`${days}`] });
   const letters = async () => {
     const { email } = await player.client.send(CmdCode.EmailList);
