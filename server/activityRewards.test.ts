@@ -53,8 +53,6 @@ async function enter() {
   const { activityId } = activitiesOf(player.saved, Climbing)[0]!;
   const tower = () => activityOf(player.saved, Climbing, activityId);
   const act = (task: (saved: Player) => void) => city.server.world.change(player.saved, () => task(player.saved));
-  // What the days until then have brought is here before anything is counted.
-  act(() => {});
   const passDays = (days: number) => player.client.send(CmdCode.GMCommand, { command: 'days', arg: [`${days}`] });
   const letters = async () => {
     const { email } = await player.client.send(CmdCode.EmailList);
@@ -127,14 +125,18 @@ test('state of a day within an activity begins anew, the rest stays', async () =
 
 test('goods are sold while the activity runs, exchanged until it is gone', async () => {
   const { player, tower, act, passDays, diamonds } = await enter();
-  const before = diamonds();
-  const buy = (count: number, how = sell) => act(me => how(me, tower(), 'towerShopRef', 1, count));
-  buy(2);
+  const buy = (count: number, how = sell) => {
+    // What the days have brought is not counted.
+    act(() => {});
+    const before = diamonds();
+    act(me => how(me, tower(), 'towerShopRef', 1, count));
+    return diamonds() - before;
+  };
+  expect(buy(2)).toBe(10);
   expect(() => buy(1)).toThrow();
   await passDays(8);
   expect(() => buy(1)).toThrow();
-  buy(1, exchange);
-  expect(diamonds() - before).toBe(15);
+  expect(buy(1, exchange)).toBe(5);
   await passDays(1);
   expect(() => buy(1, exchange)).toThrow();
   await expect(
