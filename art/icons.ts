@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import sharp from 'sharp';
 import { SCALE } from './lib/atlas.ts';
-import { cached, hashOf } from './lib/cache.ts';
+import { type Made, made } from './lib/made.ts';
 import type { SinglePicture, SkinPicture } from './lib/picture.ts';
 import { compactPng, rasterise } from './lib/raster.ts';
 import { featureOf, type Wants } from './lib/scan.ts';
@@ -24,12 +24,12 @@ const icons = () => {
 
 /** PNG of a Fluent Emoji. It is drawn large and scaled down: drawn small, its soft edges fray. */
 export const iconPng = (name: string, pixels: number) =>
-  cached(`${hashOf(version, name, `${pixels}`)}.png`, async () => {
+  made(`${name} ${version}`, `${pixels}`, async () => {
     const { icons: all, aliases } = icons();
     const icon = all[name] ?? all[aliases[name]?.parent ?? ''];
     if (!icon) throw new Error(`There is no Fluent Emoji "${name}"`);
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`;
-    return sharp(await rasterise(svg, 256))
+    return sharp(await rasterise(svg, 256).bytes())
       .resize(pixels)
       .png()
       .toBuffer();
@@ -65,17 +65,17 @@ export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
   }
   return [...wanted].map(([icon, files]) => ({
     path: `ui/item/${icon}.png`,
-    draw: async () => compactPng(await iconFor(files, icon)),
+    draw: () => compactPng(iconFor(files, icon)),
   }));
 }
 
 /** A Fluent Emoji, or a drawing of the kit: there is no emoji of a gold ingot. */
-async function iconFor(files: string[], icon: string) {
+function iconFor(files: string[], icon: string): Made {
   const own = `art/skins/${icon}.svg`;
   if (existsSync(own)) return rasterise(readFileSync(own, 'utf8'), SIZE * SCALE);
-  try {
-    return await iconPng(icon, SIZE * SCALE);
-  } catch (fault) {
-    throw new Error(`${files.join(', ')}: ${(fault as Error).message}`);
-  }
+  const png = iconPng(icon, SIZE * SCALE);
+  const blame = (fault: Error) => {
+    throw new Error(`${files.join(', ')}: ${fault.message}`);
+  };
+  return { ...png, bytes: () => png.bytes().catch(blame) };
 }

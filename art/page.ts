@@ -1,15 +1,15 @@
 import { iconPng } from './icons.ts';
 import { compactPng, rasterise } from './lib/raster.ts';
-import { svg } from './lib/svg.ts';
+import { image, svg } from './lib/svg.ts';
 import { logo } from './login/logo.ts';
 
 /** The app's sign: the star of the logo on its coral ground. */
-async function appIcon(size: number) {
-  const star = (await iconPng('glowing-star', 256)).toString('base64');
+function appIcon(size: number) {
+  const star = image(iconPng('glowing-star', 256));
   const art = `<rect width="192" height="192" rx="44" fill="#A23420"/><rect width="192" height="184" rx="44" fill="#F7694A"/>
     <path d="M12 70C14 34 34 12 66 12h60c32 0 52 22 54 58-12-20-32-30-58-30H70c-26 0-46 10-58 30Z" fill="#fff" opacity=".28"/>
-    <image href="data:image/png;base64,${star}" x="22" y="18" width="148" height="148"/>`;
-  return compactPng(await rasterise(svg([0, 0, 192, 192], art), size));
+    ${star(96, 92, 148)}`;
+  return compactPng(rasterise(svg([0, 0, 192, 192], art), size)).bytes();
 }
 
 /** Pictures that the page shows before the game runs; their names never change. */
@@ -18,6 +18,6 @@ export async function pagePictures(): Promise<[name: string, png: Buffer][]> {
     ['favicon.png', await appIcon(48)],
     ['icon-192.png', await appIcon(192)],
     ['icon-512.png', await appIcon(512)],
-    ['logo.png', await compactPng(await rasterise(svg([75, 84, 600, 302], await logo()), 900))],
+    ['logo.png', await compactPng(rasterise(svg([75, 84, 600, 302], logo()), 900)).bytes()],
   ];
 }

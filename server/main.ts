@@ -28,6 +28,8 @@ interface Options {
   clock?: () => number;
   /** Folder of the built client. */
   pages?: string;
+  /** Finds or makes a file of the client that the folder lacks. */
+  findLate?: (pathname: string) => Promise<string | undefined>;
   /** How many neighbours a new city has. */
   residents?: number;
   /** Whether everybody may send GM commands, which move the clock for all. */
@@ -35,7 +37,8 @@ interface Options {
 }
 
 /** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
-export async function startServer({ port, dataDir, clock = Date.now, pages, residents = 0, testers = false }: Options) {
+export async function startServer(options: Options) {
+  const { port, dataDir, clock = Date.now, pages, findLate, residents = 0, testers = false } = options;
   await loadTables();
   const { state, handlers } = collectFeatures();
   // A ticket or a running login from a day with testers opens nothing today.
@@ -54,7 +57,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
   });
 
   const feedbackFile = join(dataDir, 'feedback.txt');
-  http.on('request', serve({ accounts, servers, notices, feedbackFile, testers, pages }));
+  http.on('request', serve({ accounts, servers, notices, feedbackFile, testers, pages, findLate }));
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,
@@ -72,6 +75,8 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
     port: ownPort,
     world: servers.first,
     accounts,
+    /** Whether a page is open. */
+    isVisited: () => new Promise<boolean>(tell => http.getConnections((_fault, count) => tell(count > 0))),
     async close() {
       clearInterval(strikes);
       http.close();
@@ -89,7 +94,7 @@ export async function startServer({ port, dataDir, clock = Date.now, pages, resi
 
 /** Takes the data folder and reads all that is kept there. */
 async function openFolder(
-  { port, dataDir, clock, residents }: Required<Omit<Options, 'pages' | 'testers'>>,
+  { port, dataDir, clock, residents }: Required<Omit<Options, 'pages' | 'findLate' | 'testers'>>,
   state: object,
 ) {
   mkdirSync(dataDir, { recursive: true });

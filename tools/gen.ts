@@ -8,9 +8,11 @@ const STEPS: [file: string, step: string][] = [
   ['./gen/manifest.ts', 'genManifest'],
   ['./gen/layouts.ts', 'genLayouts'],
 ];
+/** Only names are needed to play: `npm start` draws these behind the game. */
+const PICTURES: (typeof STEPS)[number] = ['../art/Easel.ts', 'genPictures'];
 
-export async function generate() {
-  for (const [file, step] of STEPS) {
+export async function generate(steps = [...STEPS, PICTURES]) {
+  for (const [file, step] of steps) {
     if (!existsSync(new URL(file, import.meta.url))) continue;
     const started = performance.now();
     await (await import(file))[step]();
@@ -21,7 +23,7 @@ export async function generate() {
 
 if (process.argv[1]?.endsWith('gen.ts')) {
   try {
-    await generate();
+    await generate(process.argv[2] === 'start' ? STEPS : undefined);
   } catch (fault) {
     console.error(fault instanceof Error ? fault.message : fault);
     process.exit(1);

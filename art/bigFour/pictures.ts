@@ -1,3 +1,4 @@
+import { addressOf } from '../lib/made.ts';
 import { single } from '../lib/picture.ts';
 import { rasterise } from '../lib/raster.ts';
 import { svg } from '../lib/svg.ts';
@@ -14,20 +15,20 @@ const EDGE = 10;
 const STEP = (WIDTH - 2 * EDGE - PERSON.width) / 3;
 
 /** Four people side by side, on the ground of a grade. */
-async function four(type: number, grade: number) {
+function four(type: number, grade: number) {
   const people = table('BigFourRef').filter(row => row.type === type);
-  const images = people.map(async ({ talentRefId }, i) => {
+  const images = people.map(({ talentRefId }, i) => {
     const person = TALENTS[Number(talentRefId)]!;
     const [x, y, width, height] = personBox(person);
-    const png = await rasterise(personSvg(person), PERSON.width, [x, y - ABOVE, width, height + ABOVE]);
+    const picture = rasterise(personSvg(person), PERSON.width, [x, y - ABOVE, width, height + ABOVE]);
     const place = `x="${EDGE + i * STEP}" y="${HEIGHT - EDGE - PERSON.height}"`;
-    return `<image ${place} width="${PERSON.width}" height="${PERSON.height}" href="data:image/png;base64,${png.toString('base64')}"/>`;
+    return `<image ${place} width="${PERSON.width}" height="${PERSON.height}" href="${addressOf(picture)}"/>`;
   });
   const inner = `x="${EDGE}" y="${EDGE}" width="${WIDTH - 2 * EDGE}" height="${HEIGHT - 2 * EDGE}" rx="30"`;
   return svg(
     [0, 0, WIDTH, HEIGHT],
     `<rect width="${WIDTH}" height="${HEIGHT}" rx="38" fill="#d98c52"/><rect width="${WIDTH}" height="${HEIGHT - 5}" rx="38" fill="#fff6e2"/>
-    <clipPath id="four"><rect ${inner}/></clipPath><g clip-path="url(#four)">${partnerCard(grade, WIDTH, HEIGHT)}${(await Promise.all(images)).join('')}</g>`,
+    <clipPath id="four"><rect ${inner}/></clipPath><g clip-path="url(#four)">${partnerCard(grade, WIDTH, HEIGHT)}${images.join('')}</g>`,
   );
 }
 

@@ -30,10 +30,13 @@ const FACES = `
 const FACE = 96;
 const COLUMNS = 8;
 
-async function faces() {
-  const pictures = await Promise.all(FACES.map(name => iconPng(name, FACE * 2)));
-  const placed = pictures.map((png, i) =>
-    image(png)((i % COLUMNS) * FACE + FACE / 2, Math.floor(i / COLUMNS) * FACE + FACE / 2, FACE - 2),
+function faces() {
+  const placed = FACES.map((name, i) =>
+    image(iconPng(name, FACE * 2))(
+      (i % COLUMNS) * FACE + FACE / 2,
+      Math.floor(i / COLUMNS) * FACE + FACE / 2,
+      FACE - 2,
+    ),
   );
   return svg([0, 0, COLUMNS * FACE, Math.ceil(FACES.length / COLUMNS) * FACE], placed.join(''));
 }

@@ -12,9 +12,8 @@ import { bush, lamp, tree } from './plants.ts';
 import { SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
 import { SHOPS } from './streets.ts';
 
-export async function shopSvg(shop: Shop, stage: Stage) {
-  return svg(SHOP_BOX, shopArt(shop, stage, image(await iconPng(shop.goods, 256))));
-}
+export const shopSvg = (shop: Shop, stage: Stage) =>
+  svg(SHOP_BOX, shopArt(shop, stage, image(iconPng(shop.goods, 256))));
 
 /** Small things on the map, each drawn around the point it stands on. */
 const THINGS: Record<string, [box: Box, art: string]> = {

@@ -1,4 +1,5 @@
 import sharp from 'sharp';
+import { made } from '../lib/made.ts';
 import { single, skin } from '../lib/picture.ts';
 import { rasterise } from '../lib/raster.ts';
 import {
@@ -27,9 +28,13 @@ export const pictures = () => [
   skin('clothingSuitShow/bust', [120, 320], dressForm),
   {
     path: 'ui/bg/fsz_bg_01.jpg',
-    draw: async () =>
-      sharp(await rasterise(showHall(HALLS.gala), PREVIEW))
-        .jpeg({ quality: 82 })
-        .toBuffer(),
+    draw: () => {
+      const hall = rasterise(showHall(HALLS.gala), PREVIEW);
+      return made(hall.key, 'jpeg 82', async () =>
+        sharp(await hall.bytes())
+          .jpeg({ quality: 82 })
+          .toBuffer(),
+      );
+    },
   },
 ];

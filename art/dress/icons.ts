@@ -1,7 +1,7 @@
 import sharp from 'sharp';
-import { cached, hashOf } from '../lib/cache.ts';
+import { made } from '../lib/made.ts';
 import { paint } from '../lib/painters.ts';
-import { fitted } from '../lib/raster.ts';
+import { squared } from '../lib/raster.ts';
 import { CANVAS, pieceSvg } from '../people/model.ts';
 import { type Garment, garmentLook } from '../people/wardrobe.ts';
 import { MODEL, places } from './layers.ts';
@@ -43,11 +43,11 @@ function densityOf({ id, slot }: Garment) {
 export function garmentIcon(garment: Garment) {
   const svg = pieceSvg(garmentLook(garment), garment.sex);
   const width = Math.round(CANVAS[2] * densityOf(garment));
-  return cached(`${hashOf(svg, `icon ${width}`)}.png`, async () => {
+  return made(svg, `icon ${width}`, async () => {
     const whole = Buffer.from(
       await paint(svg, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: width } }),
     );
     const pair = garment.slot === 'shoes' || garment.cut === 'ear drops';
-    return fitted(pair ? together(whole) : Promise.resolve(whole), ICON);
+    return squared(pair ? await together(whole) : whole, ICON);
   });
 }

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import sharp from 'sharp';
-import { cached, hashOf } from '../lib/cache.ts';
+import { made } from '../lib/made.ts';
 import { paint } from '../lib/painters.ts';
-import { compactPng } from '../lib/raster.ts';
+import { compact } from '../lib/raster.ts';
 import type { Layer } from '../people/layers.ts';
 import { bodyLayers, CANVAS, pieceLayers } from '../people/model.ts';
 import { GARMENTS, garmentLook } from '../people/wardrobe.ts';
@@ -62,7 +62,7 @@ export const visibleParts = (id: string) =>
 
 /** All layers of one thing on one picture. */
 export const layerPicture = (id: string) =>
-  cached(`${hashOf(JSON.stringify([WORN[id]!(), places[id]]), 'layers')}.png`, async () => {
+  made(JSON.stringify([WORN[id]!(), places[id]]), 'layers', async () => {
     const listed = places[id] ?? [];
     const parts = (await visibleParts(id)).filter(({ width }) => width > 0);
     const width = Math.max(...listed.map(([, , , width, , left]) => left + width));
@@ -80,7 +80,7 @@ export const layerPicture = (id: string) =>
       }
     }
     const raw = { width, height, channels: 4 } as const;
-    return compactPng(await sharp(new Uint8Array(picture.buffer), { raw }).png({ compressionLevel: 1 }).toBuffer());
+    return compact(sharp(new Uint8Array(picture.buffer), { raw }));
   });
 
 const fits = (part: Awaited<ReturnType<typeof visibleParts>>[number], [, x, y, width, height]: Place) =>

@@ -45,9 +45,9 @@ const centred = (size: number, art: string) => svg([-size / 2, -size / 2, size, 
 const GOODS = { bun: bun(), silk: silk(), coupon: coupon() };
 
 /** The eyes of somebody who shows his skill. */
-async function face(person: Person) {
+function face(person: Person) {
   const [x, y, size] = personHeadBox(person);
-  const head = image(await rasterise(personSvg(person), 400, [x, y, size, size]));
+  const head = image(rasterise(personSvg(person), 400, [x, y, size, size]));
   return svg(CUT.box, `${CUT.ground}<g clip-path="url(#cut)">${head(226, 100, 262)}</g>${CUT.edge}`);
 }
 

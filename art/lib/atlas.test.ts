@@ -1,19 +1,23 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { packAtlas } from './atlas.ts';
+import { made } from './made.ts';
 import { skinsIn } from './scan.ts';
 
-const sprite = async (name: string, width: number, height: number, background: string) => ({
+const sprite = (name: string, width: number, height: number, background: string) => ({
   name,
   width: width / 2,
   height: height / 2,
-  png: await sharp({ create: { width, height, channels: 4, background } })
-    .png()
-    .toBuffer(),
+  draw: () =>
+    made(name, background, () =>
+      sharp({ create: { width, height, channels: 4, background } })
+        .png()
+        .toBuffer(),
+    ),
 });
 
 test('a packed picture keeps its pixels, and its edge goes on around it', async () => {
-  const pages = await packAtlas('test', [await sprite('red', 40, 20, '#f00'), await sprite('blue', 30, 50, '#00f')]);
+  const pages = await packAtlas('test', [sprite('red', 40, 20, '#f00'), sprite('blue', 30, 50, '#00f')]);
   const { frames, meta } = JSON.parse(pages[0]!.json);
   const { data, info } = await sharp(pages[0]!.png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   const at = (x: number, y: number) => [...data.subarray((y * info.width + x) * 4, (y * info.width + x) * 4 + 4)];
@@ -30,7 +34,7 @@ test('a packed picture keeps its pixels, and its edge goes on around it', async 
 });
 
 test('a picture larger than a page is refused by name', async () => {
-  await expect(packAtlas('test', [await sprite('wall', 3000, 8, '#fff')])).rejects.toThrow('"wall"');
+  await expect(packAtlas('test', [sprite('wall', 3000, 8, '#fff')])).rejects.toThrow('"wall"');
 });
 
 test('skins are found wherever files name them', () => {

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import { cached, hashOf } from './cache.ts';
+import type { Made } from './made.ts';
 
 /** Packed otherwise, the same pictures make another atlas. */
 const HOW = readFileSync(import.meta.filename);
@@ -14,7 +15,7 @@ const MARGIN = 2;
 
 export interface Sprite {
   name: string;
-  png: Buffer;
+  draw: () => Made;
   /** Design pixels. Skins of soft light have fewer pixels than others, and are shown as large all the same. */
   width: number;
   height: number;
@@ -49,7 +50,7 @@ type Place = {
 };
 
 async function decode(sprite: Sprite): Promise<Pixels> {
-  const whole = sharp(sprite.png).ensureAlpha();
+  const whole = sharp(await sprite.draw().bytes()).ensureAlpha();
   const { width: across } = await whole.metadata();
   const part = sprite.trim ? whole.trim({ background: '#0000', threshold: 0 }) : whole;
   const { data, info } = await part.raw().toBuffer({ resolveWithObject: true });
@@ -103,7 +104,7 @@ function closest(places: Place[]) {
 
 /** Packs pictures into one or more pages in the sprite sheet format of PixiJS; the same pictures only once. */
 export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
-  const contents = sprites.flatMap(({ png, ...shape }) => [JSON.stringify(shape), png]);
+  const contents = sprites.map(({ draw, ...shape }) => JSON.stringify({ ...shape, key: draw().key }));
   const packed = await cached(`${hashOf(HOW, name, ...contents)}.json`, async () => {
     const pages = await pack(name, sprites);
     return Buffer.from(JSON.stringify(pages.map(page => ({ ...page, png: page.png.toString('base64') }))));

@@ -1,50 +1,60 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { hashOf } from './cache.ts';
 
 const PUBLIC = 'gen/public/';
+const ASIDE = `gen/written.${process.pid}`;
 
-/** The files of one build. Their names carry their hash, so that browsers may keep them for ever. */
+export const isThere = (file: string) => existsSync(PUBLIC + file);
+
+/** Whole or not at all: somebody may read the folder meanwhile. */
+export function write(file: string, bytes: string | Buffer) {
+  mkdirSync(dirname(PUBLIC + file), { recursive: true });
+  writeFileSync(ASIDE, bytes);
+  renameSync(ASIDE, PUBLIC + file);
+}
+
+/** The files that a step left, by their paths. */
+export const filesOf = (step: string): Record<string, string> =>
+  JSON.parse(readFileSync(`${PUBLIC}res/${step}.files.json`, 'utf8'));
+
+/** The files of one build. Their names tell what they are made of, so that browsers may keep them for ever. */
 export class Output {
-  private written = new Set<string>();
+  private named = new Set<string>();
 
-  /** `folders` below `res/` hold nothing but what is made here. */
+  /** `folders` below `res/` hold nothing but what is named here. */
   constructor(private folders: string[]) {}
 
-  add(path: string, bytes: string | Buffer) {
+  /** The name of a file that may be made later. */
+  name(path: string, key: string) {
     const dot = path.lastIndexOf('.');
-    const name = `res/${path.slice(0, dot)}.${hashOf(bytes).slice(0, 8)}${path.slice(dot)}`;
+    return this.keep(`res/${path.slice(0, dot)}.${key.slice(0, 8)}${path.slice(dot)}`);
+  }
+
+  keep(name: string) {
+    this.named.add(name);
+    return name;
+  }
+
+  add(path: string, bytes: string | Buffer) {
+    const name = this.name(path, hashOf(bytes));
     this.put(name, bytes);
     return name;
   }
 
   put(name: string, bytes: string | Buffer) {
-    this.written.add(name);
+    this.named.add(name);
     // A tagged file that is there is the same.
-    if (name.startsWith('res/') && existsSync(PUBLIC + name)) return;
-    mkdirSync(dirname(PUBLIC + name), { recursive: true });
-    writeFileSync(PUBLIC + name, bytes);
-  }
-
-  /** The index that the last build left. */
-  read(index: string): Record<string, string> {
-    return JSON.parse(readFileSync(`${PUBLIC}res/${index}.files.json`, 'utf8'));
-  }
-
-  /** A file of the last build, if it is still there. */
-  keep(name: string) {
-    if (!existsSync(PUBLIC + name)) return false;
-    this.written.add(name);
-    return true;
+    if (!name.startsWith('res/') || !isThere(name)) write(name, bytes);
   }
 
   /** Leaves an index of `files` for the manifest, and throws away what earlier builds made. */
-  finish(index: string, files: Record<string, string>) {
-    writeFileSync(`${PUBLIC}res/${index}.files.json`, JSON.stringify(files));
-    for (const folder of this.folders.filter(name => existsSync(`${PUBLIC}res/${name}`))) {
+  finish(step: string, files: Record<string, string>) {
+    write(`res/${step}.files.json`, JSON.stringify(files));
+    for (const folder of this.folders.filter(name => isThere(`res/${name}`))) {
       for (const entry of readdirSync(`${PUBLIC}res/${folder}`, { recursive: true, encoding: 'utf8' })) {
         const name = `res/${folder}/${entry.replaceAll('\\', '/')}`;
-        if (/\.\w+$/.test(name) && !this.written.has(name)) rmSync(PUBLIC + name);
+        if (/\.\w+$/.test(name) && !this.named.has(name)) rmSync(PUBLIC + name);
       }
     }
   }

@@ -1,6 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 import type { ResvgRenderOptions } from '@resvg/resvg-js';
+import { filled } from './made.ts';
 
 interface Job {
   svg: string;
@@ -14,12 +15,14 @@ const idle: Worker[] = [];
 let hired = 0;
 
 /** Renders a drawing on one of as many threads as there are cores. */
-export const paint = (svg: string, options: ResvgRenderOptions) =>
-  new Promise<Uint8Array>((resolve, reject) => {
+export async function paint(drawing: string, options: ResvgRenderOptions) {
+  const svg = await filled(drawing);
+  return new Promise<Uint8Array>((resolve, reject) => {
     waiting.push({ svg, options, resolve, reject });
     if (idle.length) work(idle.pop()!);
     else if (hired < availableParallelism()) work(hire());
   });
+}
 
 function hire() {
   hired++;

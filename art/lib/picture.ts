@@ -1,4 +1,5 @@
 import { SCALE } from './atlas.ts';
+import type { Made } from './made.ts';
 import { type Box, drawCompact, rasterise } from './raster.ts';
 
 /** Top, right, bottom, left: the edges of a skin that keep their size when it is stretched. */
@@ -13,20 +14,20 @@ export interface SkinPicture {
   slice?: Slice;
   /** Store only what is visible: for small things on a large canvas. */
   trim?: boolean;
-  draw: () => Promise<Buffer>;
+  draw: () => Made;
 }
 
 /** A picture that is loaded by itself when it is first shown. */
 export interface SinglePicture {
   path: string;
   /** The file as it is loaded. */
-  draw: () => Promise<Buffer>;
+  draw: () => Made;
 }
 
 export type Picture = SkinPicture | SinglePicture;
 
 /** Makes the SVG text, and only if it is needed. */
-type Drawing = () => string | Promise<string>;
+type Drawing = () => string;
 
 interface SkinOptions extends Pick<SkinPicture, 'slice' | 'trim'> {
   atlas?: string;
@@ -46,11 +47,11 @@ export const skin = (
   width,
   height,
   ...rest,
-  draw: async () => rasterise(await drawing(), Math.round(width * density)),
+  draw: () => rasterise(drawing(), Math.round(width * density)),
 });
 
 /** A large picture, or one of many of which few are shown: `ui/guild/yard.png`, `width` pixels wide. */
 export const single = (path: string, width: number, drawing: Drawing, box?: Box): SinglePicture => ({
   path,
-  draw: async () => drawCompact(await drawing(), width, box),
+  draw: () => drawCompact(drawing(), width, box),
 });

@@ -11,8 +11,7 @@ export class Progress {
     private count: number,
   ) {}
 
-  async step<T>(task: Promise<T>) {
-    const result = await task;
+  step() {
     this.done++;
     const share = Math.floor((this.done / this.count) * 100);
     if (share > this.told && performance.now() > this.next) {
@@ -20,6 +19,5 @@ export class Progress {
       this.told = share;
       this.next = performance.now() + PATIENCE;
     }
-    return result;
   }
 }

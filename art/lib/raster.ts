@@ -1,5 +1,5 @@
 import sharp, { type Sharp } from 'sharp';
-import { cached, hashOf } from './cache.ts';
+import { type Made, made } from './made.ts';
 import { paint } from './painters.ts';
 
 /** A part of a drawing: x, y, width, height in the units of its viewBox. */
@@ -44,37 +44,38 @@ function render(svg: string, width: number, box?: Box) {
 
 /** PNG of a drawing with all its colours, to make other pictures of. */
 export const rasterise = (svg: string, width: number, box?: Box) =>
-  cached(`${hashOf(svg, `${width} ${box}`)}.png`, () => render(svg, width, box));
+  made(svg, `${width} ${box}`, () => render(svg, width, box));
 
 /**
  * PNG in the picture's own 256 colours, a third of the size: for pictures that are loaded one by one.
  * Phones decode it twice as fast as WebP and five times as fast as AVIF; half the dithering hides all bands.
  */
-const compact = (picture: Sharp) => picture.png({ palette: true, quality: 95, effort: 4, dither: 0.5 }).toBuffer();
+export const compact = (picture: Sharp) =>
+  picture.png({ palette: true, quality: 95, effort: 4, dither: 0.5 }).toBuffer();
 
-export const compactPng = (png: Buffer) => cached(`${hashOf(png, 'compact')}.png`, () => compact(sharp(png)));
+export const compactPng = (picture: Made) =>
+  made(picture.key, 'compact', async () => compact(sharp(await picture.bytes())));
 
 export const drawCompact = (svg: string, width: number, box?: Box) =>
-  cached(`${hashOf(svg, `${width} ${box} compact`)}.png`, async () => compact(sharp(await render(svg, width, box))));
+  made(svg, `${width} ${box} compact`, async () => compact(sharp(await render(svg, width, box))));
 
 /** What is visible of a picture, as large as fits into a square. */
-export async function fitted(drawing: Promise<Buffer>, size: number) {
-  const png = await drawing;
-  return cached(`${hashOf(png, `fitted ${size}`)}.png`, async () => {
-    const visible = await sharp(png).trim().toBuffer();
-    return compact(sharp(visible).resize(size, size, { fit: 'contain', background: '#0000' }));
-  });
+export const fitted = (picture: Made, size: number) =>
+  made(picture.key, `fitted ${size}`, async () => squared(await picture.bytes(), size));
+
+export async function squared(png: Buffer, size: number) {
+  const visible = await sharp(png).trim().toBuffer();
+  return compact(sharp(visible).resize(size, size, { fit: 'contain', background: '#0000' }));
 }
 
 /** The picture with round corners. */
-export async function rounded(drawing: Promise<Buffer>, radius: number) {
-  const png = await drawing;
-  return cached(`${hashOf(png, `rounded ${radius}`)}.png`, async () => {
+export const rounded = (picture: Made, radius: number) =>
+  made(picture.key, `rounded ${radius}`, async () => {
+    const png = await picture.bytes();
     const { width, height } = await sharp(png).metadata();
     const mask = `<svg width="${width}" height="${height}"><rect width="100%" height="100%" rx="${radius}"/></svg>`;
     return compact(sharp(png).composite([{ input: Buffer.from(mask), blend: 'dest-in' }]));
   });
-}
 
 /** Makes several pictures of one rendering, for that is what takes time. `scale` is pixels a unit of the drawing. */
 export function cutter(drawing: () => string, scale: number) {
@@ -82,9 +83,10 @@ export function cutter(drawing: () => string, scale: number) {
   let whole: Promise<Uint8Array> | undefined;
   return (width: number, box?: Box) => {
     svg ??= drawing();
-    const view = viewBox(svg);
-    return cached(`${hashOf(svg, `${width} ${box} of ${scale}`)}.png`, async () => {
-      whole ??= render(svg!, view[2] * scale);
+    const drawn = svg;
+    const view = viewBox(drawn);
+    return made(drawn, `${width} ${box} of ${scale}`, async () => {
+      whole ??= render(drawn, view[2] * scale);
       const { left, top, right, bottom } = crop(view, box ?? view, scale);
       const part = sharp(await whole).extract({ left, top, width: right - left, height: bottom - top });
       return compact(part.resize(width));

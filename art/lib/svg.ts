@@ -1,3 +1,4 @@
+import { addressOf, type Made } from './made.ts';
 import type { Box } from './raster.ts';
 
 export const svg = (box: Box, art: string) =>
@@ -6,8 +7,8 @@ export const svg = (box: Box, art: string) =>
 /** Draws a picture around a point. */
 export type Icon = (x: number, y: number, size: number) => string;
 
-export const image = (png: Buffer): Icon => {
-  const address = `data:image/png;base64,${png.toString('base64')}`;
+export const image = (picture: Made): Icon => {
+  const address = addressOf(picture);
   return (x, y, size) =>
     `<image href="${address}" x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}"/>`;
 };

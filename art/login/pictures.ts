@@ -9,7 +9,7 @@ import { ageMark, cloud, lamp, meadow, sky, street } from './scenery.ts';
 interface Scene {
   box: Box;
   density: number;
-  art: () => string | Promise<string>;
+  art: () => string;
   /** By itself where soft light needs all colours. */
   atlas?: string;
 }
@@ -32,7 +32,7 @@ const PEOPLE = { host: 1.4, boss: 1.15, gold: 1.15 };
 
 export const pictures = () => [
   ...Object.entries(SCENES).map(([name, { box, density, art, atlas }]) =>
-    skin(`login/${name}`, [box[2], box[3]], async () => svg(box, await art()), { atlas, density, trim: true }),
+    skin(`login/${name}`, [box[2], box[3]], () => svg(box, art()), { atlas, density, trim: true }),
   ),
   ...LAMPS.map((color, state) => skin(`login/state-${state}`, [24, 24], () => svg([0, 0, 24, 24], lamp(color)))),
   ...Object.entries(PEOPLE).map(([name, size]) =>

@@ -71,21 +71,21 @@ function road() {
     ${strip(634, 0.449, '#FBEFD3')}${strip(657, 0.422, '#E9D3AC')}</g>`;
 }
 
-async function shop(kind: number, x: number) {
+function shop(kind: number, x: number) {
   const { goods } = SHOPS[kind]!;
-  const art = shopArt(SHOPS[kind]!, 1, image(await iconPng(goods, 256)));
+  const art = shopArt(SHOPS[kind]!, 1, image(iconPng(goods, 256)));
   return `<g transform="translate(${x - 168} 529) scale(1.4)">${art}</g>`;
 }
 
 /** Houses, two shops and the road that leads between them. */
-export async function street() {
+export function street() {
   return [
     skyline(),
     road(),
     plant(-70, 830, 1.1, tree()),
     plant(822, 836, 1.1, tree('#7CCB63')),
-    await shop(0, 161),
-    await shop(1, 589),
+    shop(0, 161),
+    shop(1, 589),
     plant(30, 904, 1.2, tree()),
     plant(724, 904, 1.2, tree('#7CCB63')),
     plant(-84, 1000, 1.4, bush('#FFE27A')),

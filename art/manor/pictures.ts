@@ -23,8 +23,8 @@ function furniture() {
     const [w, d] = [Number(width) * CELL, Number(depth) * CELL];
     const [x, y] = at(0, 0);
     const box = [x - d - MARGIN, y - HEAD, w + d + MARGIN * 2, (w + d) / 2 + HEAD + MARGIN] as const;
-    const drawing = async () => {
-      const icon = image(await iconPng(icons.get(refId!)!, 256));
+    const drawing = () => {
+      const icon = image(iconPng(icons.get(refId!)!, 256));
       const material = MATERIALS[Number(suitId) - 1] ?? MATERIALS[0]!;
       return svg(box, KINDS[kind!]!({ ...material, width: w, depth: d, icon }));
     };

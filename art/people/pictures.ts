@@ -42,8 +42,8 @@ const residents = () =>
     const look = suitModel(suit);
     const cut = cutter(() => modelSvg(look), RESIDENT_SCALE);
     return [
-      { path: `ui/head/${suit.id}.png`, draw: async () => cut(128, headBox(look)) },
-      { path: `ui/figure/${suit.id}.png`, draw: async () => cut(280, FIGURE) },
+      { path: `ui/head/${suit.id}.png`, draw: () => cut(128, headBox(look)) },
+      { path: `ui/figure/${suit.id}.png`, draw: () => cut(280, FIGURE) },
     ];
   });
 
@@ -55,7 +55,7 @@ const SMALL_WIDTH = 400;
 function portraits(folder: string, people: Record<number, Person>) {
   return Object.entries(people).flatMap(([id, person]) => {
     const cut = cutter(() => personSvg(person), PLOT_SCALE);
-    const part = (path: string, width: number, box?: Box) => ({ path, draw: async () => cut(width, box) });
+    const part = (path: string, width: number, box?: Box) => ({ path, draw: () => cut(width, box) });
     return [
       part(`${folder}/head/${id}.png`, 128, personHeadBox(person)),
       part(`${folder}/${id}.png`, 340, personBox(person)),

@@ -5,7 +5,7 @@ import type { GameServers } from '../GameServers';
 import type { Notices } from '../Notices';
 import { config, log, notices, servers, words } from './lists';
 import { login, register } from './login';
-import { sendPage } from './page';
+import { findPage, sendPage } from './page';
 import { adBegin, adEnd, feedback, pay, subscription } from './platform';
 
 /** What the auxiliary services share. */
@@ -18,6 +18,8 @@ export interface Site {
   testers: boolean;
   /** Folder of the built client, when this server hands it out too. */
   pages?: string;
+  /** Finds or makes what that folder lacks. */
+  findLate?: (pathname: string) => Promise<string | undefined>;
 }
 
 /** Answers a call with JSON; fields come from the query or from a form. */
@@ -52,7 +54,9 @@ export const serve =
     try {
       const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
       const service = SERVICES[pathname];
-      if (!service && site.pages && sendPage(site.pages, pathname, response)) return;
+      const page =
+        service || !site.pages ? undefined : (findPage(site.pages, pathname) ?? (await site.findLate?.(pathname)));
+      if (page) return sendPage(page, response);
       if (!service || !isOwnPage(request)) return void response.writeHead(service ? 403 : 404).end();
       const fields = request.method === 'POST' ? await readForm(request) : searchParams;
       const body = JSON.stringify(await service(site, fields));

@@ -22,21 +22,21 @@ const TEXTS = ['.html', '.js', '.css', '.json', '.svg', '.txt'];
 /** Built files bear a tag of their content in their name, so a browser may keep them. */
 const TAGGED = /[.-][\w-]{8,}\.\w+$/;
 
-/** Sends a file of the built client. False when there is none. */
-export function sendPage(folder: string, pathname: string, response: ServerResponse) {
+/** The file of the built client that an address names, if there is one. */
+export function findPage(folder: string, pathname: string) {
   const file = normalize(join(folder, decodeURIComponent(pathname === '/' ? '/index.html' : pathname)));
-  const type = TYPES[extname(file)];
-  const isPage = type && file.startsWith(folder + sep);
-  const stat = isPage ? statSync(file, { throwIfNoEntry: false }) : undefined;
-  if (!stat?.isFile()) return false;
+  const isPage = extname(file) in TYPES && file.startsWith(folder + sep);
+  return isPage && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined;
+}
+
+export function sendPage(file: string, response: ServerResponse) {
   const zips = TEXTS.includes(extname(file)) && /\bgzip\b/.test(`${response.req.headers['accept-encoding']}`);
   response.writeHead(200, {
-    'content-type': type,
-    ...(zips ? { 'content-encoding': 'gzip' } : { 'content-length': stat.size }),
+    'content-type': TYPES[extname(file)],
+    ...(zips ? { 'content-encoding': 'gzip' } : { 'content-length': statSync(file).size }),
     'cache-control': TAGGED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
     vary: 'accept-encoding',
   });
   const content = createReadStream(file);
   (zips ? content.pipe(createGzip()) : content).pipe(response);
-  return true;
 }

@@ -9,7 +9,7 @@ import { classFiles } from './layouts/write';
 const OUT = 'gen/ui';
 const MANIFEST = 'gen/public/res/manifest.json';
 const STYLES = 'src/game/view/common/textStyles.json';
-const STAMP = '.cache/layouts';
+const STAMP = `${OUT}/stamp`;
 
 const json = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
 
@@ -40,7 +40,6 @@ export async function genLayouts() {
   // Written all the same: a fault in one layout keeps nobody from working on the others.
   write(files);
   if (faults.length) throw new Error(faults.join('\n'));
-  mkdirSync(dirname(STAMP), { recursive: true });
   writeFileSync(STAMP, stamp);
 }
 

@@ -5,7 +5,7 @@ import protobuf from 'protobufjs';
 const BUNDLES = 'protobuf/bundles';
 const CODES = 'protobuf/codes.json';
 const OUT = 'gen/net';
-const STAMP = '.cache/messages.hash';
+const STAMP = `${OUT}/stamp`;
 
 /** Pushes whose command is not named after the message. */
 const PUSH_NAMES: Record<string, string> = {
@@ -42,14 +42,13 @@ export async function genMessages() {
       .update(JSON.stringify(sources))
       .update(readFileSync(CODES))
       .digest('hex');
-  if (existsSync(`${OUT}/index.js`) && existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp()) return;
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp()) return;
 
   const bundles = parse(sources);
   const codes: Codes = JSON.parse(readFileSync(CODES, 'utf8'));
   const commands = collectCommands(bundles);
   if (addMissing(codes, commands)) writeFileSync(CODES, `${JSON.stringify(codes, null, 2)}\n`);
   mkdirSync(OUT, { recursive: true });
-  mkdirSync('.cache', { recursive: true });
   writeFileSync(`${OUT}/index.js`, runtime(bundles, codes));
   writeFileSync(`${OUT}/index.d.ts`, types(bundles, codes, commands));
   writeFileSync(STAMP, stamp());

@@ -8,11 +8,12 @@ import { typesOf } from './tables/types.ts';
 const TYPES = 'gen/refs.ts';
 const PUBLIC = 'gen/public/';
 const FOLDER = 'res/ref/';
+const FILES = `${PUBLIC}res/tables.files.json`;
 
 /** Checks the config tables of `ref/` and packs them for the game, with a type for each table's rows. */
 export async function genTables() {
   const stamp = `// ${stampOf()}`;
-  if (existsSync(TYPES) && readFileSync(TYPES, 'utf8').startsWith(stamp)) return;
+  if (existsSync(FILES) && existsSync(TYPES) && readFileSync(TYPES, 'utf8').startsWith(stamp)) return;
 
   const sources = await readSources();
   const faults = [...sources.flatMap(faultsOf), ...rewardFaults(sources)];
@@ -67,7 +68,7 @@ function writeFiles(packed: Map<string, PackedTables>) {
     index[`ref/${file}.json`] = `${FOLDER}${file}.${hashOf(text).slice(0, 8)}.json`;
     writeFileSync(PUBLIC + index[`ref/${file}.json`], text);
   }
-  writeFileSync(`${PUBLIC}res/tables.files.json`, JSON.stringify(index));
+  writeFileSync(FILES, JSON.stringify(index));
   const current = Object.values(index);
   for (const name of readdirSync(PUBLIC + FOLDER)) {
     if (!current.includes(FOLDER + name)) rmSync(PUBLIC + FOLDER + name);

@@ -1,0 +1,71 @@
+import { availableParallelism } from 'node:os';
+import { setTimeout } from 'node:timers/promises';
+import { filesOf, isThere, write } from './lib/output.ts';
+import type { SinglePicture } from './lib/picture.ts';
+import { Progress } from './lib/progress.ts';
+import { scan } from './lib/scan.ts';
+import { allPictures } from './pictures.ts';
+import { byWant } from './wanted.ts';
+
+/** While some are painted, others are written as text or packed. */
+const LANES = availableParallelism() * 2;
+const PAUSE_MS = 500;
+
+/** The pictures that `genArt` has named and nobody has drawn yet, by their files, the most wanted first. */
+export class Easel {
+  private running = new Map<string, Promise<void>>();
+
+  private constructor(private waiting: Map<string, SinglePicture>) {}
+
+  static async open() {
+    const missing = Object.entries(filesOf('art')).filter(([, file]) => !isThere(file));
+    if (!missing.length) return new Easel(new Map());
+    const { singles } = await allPictures(scan());
+    return new Easel(new Map(missing.sort(byWant).map(([path, file]) => [file, singles.get(path)!])));
+  }
+
+  get count() {
+    return this.waiting.size;
+  }
+
+  /** At once, whatever else waits. */
+  async draw(file: string) {
+    const picture = this.waiting.get(file);
+    if (picture && !isThere(file)) {
+      this.waiting.delete(file);
+      const task = picture
+        .draw()
+        .bytes()
+        .then(png => write(file, png));
+      this.running.set(file, task);
+    }
+    await this.running.get(file);
+  }
+
+  /** Several at a time, as many as `lanes` allows at the moment. */
+  async drawRest({ lanes = () => LANES, failed, drawn = () => {} }: Rest) {
+    const work = async (lane: number) => {
+      for (const file of this.waiting.keys()) {
+        while (lane >= lanes()) await setTimeout(PAUSE_MS);
+        await this.draw(file).catch(failed);
+        drawn();
+      }
+    };
+    await Promise.all(Array.from({ length: LANES }, (_, lane) => work(lane)));
+  }
+}
+
+interface Rest {
+  lanes?: () => number;
+  failed: (fault: Error) => void;
+  drawn?: () => void;
+}
+
+/** Draws all that is left. */
+export async function genPictures() {
+  const easel = await Easel.open();
+  const progress = new Progress('Drawing pictures', easel.count);
+  const faults: string[] = [];
+  await easel.drawRest({ failed: fault => faults.push(fault.message), drawn: () => progress.step() });
+  if (faults.length) throw new Error(faults.join('\n'));
+}

@@ -1,0 +1,24 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+import { iconPictures, itemIcons } from './icons.ts';
+import type { Picture, SinglePicture, SkinPicture } from './lib/picture.ts';
+import type { Wants } from './lib/scan.ts';
+import { together } from './lib/together.ts';
+
+const ART = import.meta.dirname;
+
+/** What the features draw, each in a `pictures.ts` of its own folder, and the icons that the game names. */
+export async function allPictures(wants: Wants) {
+  const modules = readdirSync(ART)
+    .map(feature => `${ART}/${feature}/pictures.ts`)
+    .filter(file => existsSync(file));
+  const lists = await together(
+    modules.map(async (file): Promise<Picture[]> => (await import(pathToFileURL(file).href)).pictures()),
+  );
+  const pictures = [...lists.flat(), ...iconPictures(wants), ...itemIcons(wants)];
+  const singles = pictures.filter((picture): picture is SinglePicture => 'path' in picture);
+  return {
+    skins: pictures.filter((picture): picture is SkinPicture => 'atlas' in picture),
+    singles: new Map(singles.map(picture => [picture.path, picture])),
+  };
+}

@@ -1,0 +1,49 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { on } from 'node:events';
+import { constants, setPriority } from 'node:os';
+import { findPage } from '@server/http/page';
+import { filesOf, isThere } from '../../art/lib/output.ts';
+import type { Word } from '../../art/painter.ts';
+
+const PUBLIC = 'gen/public';
+const LOOK_MS = 1000;
+
+const hire = (...args: string[]) => fork('art/painter.ts', args, { execArgv: ['--import', 'tsx'] });
+const tell = (painter: ChildProcess, word: Word) => painter.connected && painter.send(word);
+
+/** Draws behind the game what it does not have yet, and at once what a page asks for. */
+export class Painter {
+  private readonly atOnce?: ChildProcess;
+  private readonly behind?: ChildProcess;
+
+  constructor() {
+    if (Object.values(filesOf('art')).every(isThere)) return;
+    this.atOnce = hire().setMaxListeners(0);
+    this.behind = hire('rest').once('exit', () => this.atOnce!.disconnect());
+    setPriority(this.behind.pid!, constants.priority.PRIORITY_LOW);
+  }
+
+  /** Whoever plays on this machine has most of it. */
+  watch(isPlayed: () => Promise<boolean>) {
+    const look = setInterval(async () => {
+      if (!this.behind || !tell(this.behind, await isPlayed())) clearInterval(look);
+    }, LOOK_MS);
+  }
+
+  /** The file of a picture that came after the build, or has yet to come. */
+  async find(address: string) {
+    const found = findPage(PUBLIC, address);
+    if (found) return found;
+    // A page of an earlier build gets the picture as it is now.
+    const path = address.replace(/^\/res\/(.+)\.\w{8}(\.\w+)$/, '$1$2');
+    const file = filesOf('art')[path];
+    if (!file) return;
+    if (!isThere(file)) await this.draw(file);
+    return findPage(PUBLIC, `/${file}`);
+  }
+
+  private async draw(file: string) {
+    if (!this.atOnce || !tell(this.atOnce, file)) return;
+    for await (const [drawn] of on(this.atOnce, 'message', { close: ['exit'] })) if (drawn === file) return;
+  }
+}
