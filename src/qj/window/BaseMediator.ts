@@ -10,6 +10,7 @@ import {
 } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { Mediator } from '@/qj/facade/Mediator';
+import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { safely } from '@/qj/util/safely';
 import { ViewMgr } from './ViewMgr';
@@ -54,8 +55,15 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** Says whether the screen is a dialog, and gives it its layout. */
   abstract init(): void;
 
-  /** The layout is ready and `_args` are set: bind the clicks, draw. */
+  /** The layout is ready and `_args` are set: bind the clicks. */
   onInitUI() {}
+
+  /** Shows what the proxies hold: after opening, and at each notification that the screen lists. */
+  draw() {}
+
+  override handleNotification(_notification: Notification) {
+    this.draw();
+  }
 
   /**
    * A screen that is pushed again is opened anew, so none shows old data or acts on it. Only one that goes on with what
@@ -155,6 +163,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     const { btnClose } = this.ui as { btnClose?: UIComponent };
     btnClose?.onClick(event => this.onBtnClose(event));
     this.onInitUI();
+    if (!this.isShut) this.draw();
     if (this.isShut) return;
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);

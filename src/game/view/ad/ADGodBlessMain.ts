@@ -39,11 +39,10 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     btnWatch.onClick(() => this.watch());
     item.setData(ItemUtils.design2itemList(GameUtil.getConstantRefValue('ADReward'))[0]!);
     this.sendNotification(NotifyName.CheckRPToggle, false, ADGodBlessCtrl.leftPath);
-    this.draw();
     ADGodBlessProxy.re.sendAdInfo();
   }
 
-  private draw() {
+  override draw() {
     const { list, lblTimer } = this.ui;
     const tiers = [...AdRefMgr.it.getAdRefs()];
     const { count } = ADGodBlessProxy.re;

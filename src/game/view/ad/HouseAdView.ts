@@ -25,7 +25,6 @@ export class HouseAdView extends BaseMediator<HouseAdViewUI, (result: AdResult) 
     imgIcon.skin = PathUtil.getItem(icon);
     lbName.text = FunctionOpenRefMgr.it.getFunctionOpenRefById(refId)!.name;
     lbDesc.text = desc;
-    this.draw();
     timer.loop(1000, this.tick);
   }
 
@@ -35,7 +34,7 @@ export class HouseAdView extends BaseMediator<HouseAdViewUI, (result: AdResult) 
     if (!this.left) this.ui.timer.clear(this.tick);
   };
 
-  private draw() {
+  override draw() {
     this.ui.lbTime.text = this.left ? `${this.left}秒后可获得奖励` : '已获得奖励，可以关闭';
   }
 

@@ -72,7 +72,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     RPMgr.setNode(ui.btnTake, RPArenaPath.reward());
     ui.timer.loop(1000, () => this.drawIncome());
     DressHelper.putModelWithClothes(ui.boxFigure, DressProxy.re.shownLook);
-    this.draw();
     this.ask();
     if (!wantsStillness()) this.live();
   }
@@ -93,7 +92,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     if (week.rank && this.isOpen) ViewMgr.it.push(ArenaWeekDialog, week);
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { vo } = ArenaProxy.re;
     ui.lbName.text = GlobalData.player.nickname;

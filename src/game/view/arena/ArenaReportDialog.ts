@@ -19,20 +19,15 @@ export class ArenaReportDialog extends BaseMediator<ArenaReportDialogUI> {
     return [CmdCode.ArenaChallengeList];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     ui.boxEmpty.lbEmpty.text = '还没有战报';
     ui.boxEmpty.lbEmptyHint.text = '挑战一位掌柜，就有故事可写了';
     ui.list.renderHandler = (cell, _, report) => cell.setData(report);
-    this.draw();
     ArenaProxy.re.sendChallengeList();
   }
 
-  private draw() {
+  override draw() {
     const { history, lastHistory } = ArenaProxy.re;
     const { ui } = this;
     ui.list.array = history;

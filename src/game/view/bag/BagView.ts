@@ -43,10 +43,6 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list, ui.listCompose];
@@ -55,8 +51,8 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
     showCurrencies(ui, CURRENCIES);
     ui.list.renderHandler = ({ item }, _, data: ItemVO) => this.drawItem(item, data);
     this.addTabs();
-    ui.tab.onSelect = () => this.draw();
     ui.tab.selectedIndex = this.getArgs() ?? 0;
+    ui.tab.onSelect = () => this.draw();
   }
 
   private addTabs() {
@@ -66,7 +62,7 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
     RPMgr.setNode(tab.items[COMPOSE]!, itemComposeCtrl.path);
   }
 
-  private draw() {
+  override draw() {
     const { list, listCompose, boxEmpty, tab } = this.ui;
     const kind = KINDS[tab.selectedIndex];
     const items = kind ? this.itemsOf(kind) : [];

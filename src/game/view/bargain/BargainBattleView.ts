@@ -98,7 +98,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   private goOn() {
     // The sale may have ended while a dialog closed.
     if (!BargainProxy.re.stageInfo || this.isShut) return;
-    this.draw();
+    this.showSale();
     const { newEffect, info } = this;
     this.newEffect = 0;
     if (newEffect && BargainProxy.re.isWaiting(newEffect)) return ViewMgr.it.push(BargainEffectDialog, [newEffect]);
@@ -106,7 +106,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     if (info.event.length) ViewMgr.it.push(BargainEventDialog);
   }
 
-  private draw() {
+  private showSale() {
     const { ui, info } = this;
     const { score, leftCount, trickRefId, effects } = info;
     const grade = gradeOf(score);

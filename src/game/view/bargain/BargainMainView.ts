@@ -158,7 +158,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     };
   }
 
-  private draw() {
+  override draw() {
     const { ui, stage, page } = this;
     const { re } = BargainProxy;
     const star = re.getLevelStar(page);

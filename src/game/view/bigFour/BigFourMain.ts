@@ -21,10 +21,6 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
@@ -32,10 +28,9 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
     UIHelper.bindClick(ui.btn2, () => ViewMgr.it.push(BigFourView, 1));
     RPMgr.setNode(ui.btn1, RPPathMgr.prePath(eOpenRefId.bigFour1));
     RPMgr.setNode(ui.btn2, RPPathMgr.prePath(eOpenRefId.bigFour));
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { img1, img2, lbl1, lbl2 } = this.ui;
     const [masters, beauties] = [new ItemVO(Item.BigFour1), new ItemVO(Item.BigFour2)];
     img1.skin = beauties.getItemIcon();

@@ -42,12 +42,11 @@ export class BuildingBuildlDialog extends BaseMediator<
   }
 
   override onInitUI() {
-    this.draw();
     UIHelper.bindClick(this.ui.btnGo, event => this.go(event));
     UIHelper.bindClick(this.ui.btnBuild, event => this.buy(event));
   }
 
-  private draw() {
+  override draw() {
     const { ui, ref } = this;
     const isLocked = BuildingProxy.re.getIndustryInfoVO(ref.refId)?.state === eBUILDING_INDUSTRY_STATE.notUnlock;
     const [price] = ItemUtils.design2itemList(ref.cost);

@@ -38,10 +38,6 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     return [CmdCode.ItemBc, CmdCode.BuildingLevelUp];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid19, () => this.ui.btnExtend);
   }
@@ -65,11 +61,10 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
   }
 
   override onInitUI() {
-    this.draw();
     UIHelper.bindClick(this.ui.btnExtend, event => this.extend(event));
   }
 
-  private draw() {
+  override draw() {
     const { ui, shop, cost, lackingRenown } = this;
     const levels = BuildingLevelRefMgr.it;
     const now = levels.getBuildingLevelRef(shop.level)!;

@@ -29,16 +29,11 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
     return [CmdCode.PlayerBc, CmdCode.UnlockIndustry, CmdCode.IndustryInfoCanUnlockBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     bindView(this.ui.btnTalentTips, TalentDescDialog);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { identityRefId, managerLevel } = GlobalData.player;
     const { boughtShops, industryInfoVOs } = BuildingProxy.re;

@@ -28,10 +28,6 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
     return [CmdCode.ResetIndustry];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   private get shop() {
     return BuildingProxy.re.getIndustryInfoVO(this.getArgs())!;
   }
@@ -41,10 +37,9 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showSysDescView(eSystemType.income));
     UIHelper.bindClick(ui.btnReset, event => this.reset(event));
     bindView(ui.btnRecommend, BuildingRecommendTalentDialog, () => this.shop.refId);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     this.ui.labProfitSpeed.text = `${MathUtil.brief(BuildingUtil.getShopIncome(this.shop))}/分`;
     this.ui.list.array = incomeSections(BuildingUtil.getIncomeParts(this.shop), BuildingUtil.getCityIncome());
   }

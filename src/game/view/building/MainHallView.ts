@@ -90,7 +90,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     ui.mainPanel.onClick(event => this.tapCity(event));
     Stage.it.on('resize', this.settle, this);
     this.settle();
-    this.draw();
     this.drawFeast();
     for (const change of COVERED) container.ui.on(change, this.look, this);
     ui.on('visibleChanged', this.look, this);
@@ -135,7 +134,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     return roof;
   }
 
-  private draw() {
+  override draw() {
     const shops = BuildingProxy.re.industryInfoVOs;
     const closed = shops.filter(({ isBought, isBuyable }) => !isBought && !isBuyable);
     for (const shop of shops) {

@@ -71,17 +71,12 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     this.build();
     bindView(ui.boxSalesman, ShopPromoteDialog);
     ui.imgTipInvestment.visible = false;
-    this.draw();
     ui.panel.scrollPosition = STREET_HEIGHT;
     whenSeen(this, isSeen => {
       ui.panel.isWatched = isSeen;
@@ -105,7 +100,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     );
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     for (const [name] of TENANTS) ui[name].draw();
     this.drawSpokesman();
@@ -123,4 +118,19 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     ui.lbDyrState.visible = !!current && !worshipped && OpenMgr.it.checkOpenId(eOpenRefId.spokesman);
     ui.lbDyrState.text = Language.zz81;
   }
+<<<<<<< HEAD
+=======
+
+  override draw() {
+    for (const [name, way] of TENANTS) {
+      this.ui[name].visible = GetWayMgr.it.has(way);
+      this.ui[name].tint = BuildingUtil.tintOf(OpenMgr.it.checkOpenId(fnOf(way)));
+    }
+    this.moveTogether();
+    this.drawSpokesman();
+    this.ui.viewTheatre.setData();
+    this.ui.lblBuildingStarTime.text = playingText();
+    this.ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
+  }
+>>>>>>> f5ffb9a (Screens say how they draw; opening and their notifications call it)
 }

@@ -32,10 +32,6 @@ export class TalentAppointmentDialog extends BaseMediator<
     return [CmdCode.IndustryTalentOpera, CmdCode.IndustryInfoBc, CmdCode.TalentActiveBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const shops = BuildingProxy.re.boughtShops;
@@ -50,7 +46,6 @@ export class TalentAppointmentDialog extends BaseMediator<
     ui.listCharacter.selectedIndex = this.getArgs()[1];
     ui.listCharacter.onSelect = () => this.draw();
     UIHelper.bindClick(ui.btnDefine, event => this.stationAll(event));
-    this.draw();
   }
 
   private get shop() {
@@ -65,7 +60,7 @@ export class TalentAppointmentDialog extends BaseMediator<
     return talentInfo.findIndex(({ unlock, refId }) => unlock && refId < 0);
   }
 
-  private draw() {
+  override draw() {
     const { ui, shop, place } = this;
     const post = { buildingRefId: shop.refId, index: place };
     ui.listBuildingType.array = BuildingProxy.re.boughtShops;

@@ -53,10 +53,10 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
   private async ask() {
     const { isLast } = this;
     const reply = await BuildingStarNewProxy.re.askRank(isLast);
-    if (!this.isShut && isLast === this.isLast) this.draw(reply);
+    if (!this.isShut && isLast === this.isLast) this.show(reply);
   }
 
-  private draw({ rank, dramaRefId, myRank, myScore }: net.CmdBuildingStarNewRankRspMsg) {
+  private show({ rank, dramaRefId, myRank, myScore }: net.CmdBuildingStarNewRankRspMsg) {
     const { ui, isLast } = this;
     const drama = dramaRefId || BuildingStarNewProxy.re.drama.refId;
     ui.lbDrama.text = dramaRefId ? `《${DramaRefMgr.it.getDrama(drama)!.name}》` : '';

@@ -71,7 +71,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     RPMgr.setNode(ui.btnPK, RPStarPath.pk);
     ui.listCharacter.array = wantedPersonalities(re.drama);
     ui.timer.loop(1000, () => this.tick());
-    this.draw();
     this.askRoles();
     if (re.takeNews()) ViewMgr.it.push(BuildingNewStarAuditionExceedDialog);
   }
@@ -81,7 +80,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     if (!this.isShut) this.ui.listRole.array = rank.slice(0, LEADS);
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { re } = BuildingStarNewProxy;
     const main = re.getBuildingNewStarMainVO()!;

@@ -32,7 +32,6 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
     ui.list.onSelect = (_, talentRefId) => this.choose(talentRefId);
     ui.btnBest.onClick(() => this.send(this.partners.slice(0, TEAM)));
     ui.btnSave.onClick(() => this.save());
-    this.draw();
   }
 
   /** Who helps most comes first. */
@@ -53,7 +52,7 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
     this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui, sent } = this;
     ui.list.array = this.partners;
     ui.lbCount.text = `${sent.length}/${TEAM}`;

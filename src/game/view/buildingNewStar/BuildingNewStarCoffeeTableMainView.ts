@@ -31,10 +31,6 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
     return [CmdCode.BuildingStarNewLevelUp, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
@@ -46,7 +42,6 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
     RPMgr.setNode(ui.boxFamous, RPStarPath.rewards);
     RPMgr.setNode(ui.btnPromote, RPStarPath.promotion);
     ui.btnPromote.onClick(event => this.promote(event));
-    this.draw();
   }
 
   private get level() {
@@ -61,7 +56,7 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
     return ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.ZI_MING);
   }
 
-  private draw() {
+  override draw() {
     const { ui, next, fame, level } = this;
     const own = BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(level);
     const needed = (next ?? own)!.needCount;

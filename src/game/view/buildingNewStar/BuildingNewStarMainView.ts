@@ -39,10 +39,6 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     return [BuildingStarNewMain, BuildingStarNewLevelUp, ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
@@ -58,10 +54,9 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     RPMgr.setNode(ui.imgHall, RPStarPath.status);
     RPMgr.setNode(ui.btnShop, RPStarPath.shop);
     ui.timer.loop(1000, () => this.draw());
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { re } = BuildingStarNewProxy;
     ui.viewName.setData();

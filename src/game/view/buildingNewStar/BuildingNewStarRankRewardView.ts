@@ -25,10 +25,9 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
     ui.list.renderHandler = (cell, _, row) => cell.setData(row, row.refId === rank);
     ui.list.array = BuildingStarNewRankRefMgr.it.getRefs();
     ui.btnTake.onClick(event => this.take(event));
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { re } = BuildingStarNewProxy;
     const { canTakeRankReward } = re.getBuildingNewStarMainVO()!;
     this.ui.lbHint.text = re.isAudition ? '海选结束后，按角色领赏' : '';

@@ -26,10 +26,6 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     return [NotifyName.DIALOG_CLOSE];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     ui.lbStyles.text = styleNames();
@@ -41,10 +37,9 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     ui.btnSave.onClick(() => this.save());
     RPMgr.setNode(ui.btnDress, RPStarPath.clothing);
     RPMgr.setNode(ui.btnTeam, RPStarPath.talent);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { clothing, talents, draftWorth } = BuildingStarNewProxy.re;
     ui.lbNoClothes.visible = !clothing.length;

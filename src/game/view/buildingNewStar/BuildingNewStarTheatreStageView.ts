@@ -90,7 +90,6 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     ui.timer.loop(1000, () => {
       ui.lbTime.text = seasonText();
     });
-    this.draw();
     this.ask();
   }
 
@@ -125,7 +124,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     ui.lbActor2.text = other ? `${other.playerName} · ${shortServerName(other.serverId)}` : '空缺';
   }
 
-  private draw() {
+  override draw() {
     const { ui, acts, chosen } = this;
     const { re } = BuildingStarNewProxy;
     const { clothingScore, partnerPercent } = re.savedWorth;

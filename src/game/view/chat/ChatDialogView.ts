@@ -184,7 +184,7 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     ui.boxChats.bottom = ui.boxPage.bottom = ui.boxInput.visible ? ui.boxInput.height : 0;
   }
 
-  private draw(isOwn = false) {
+  override draw(isOwn = false) {
     if (this.channel !== Private) this.ui.boxChats.update(ChatProxy.re.getChannelChats(this.channel), isOwn);
   }
 

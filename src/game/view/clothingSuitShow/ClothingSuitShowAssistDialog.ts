@@ -45,10 +45,10 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
   override onInitUI() {
     const { tab, btnSuit, btnHistory } = this.ui;
     tab.labels = Language.assistTagName.join(',');
-    tab.onSelect = () => this.draw();
     btnSuit.onClick(event => this.help(event));
     bindView(btnHistory, ClothingSuitShowRecordDialog, () => HELP_RECORDS);
     tab.selectedIndex = this.bo.askers.length ? 1 : 0;
+    tab.onSelect = () => this.draw();
     this.ask();
   }
 
@@ -61,7 +61,7 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
     if (this.isOpen) this.draw();
   }
 
-  private draw() {
+  override draw() {
     if (this.ui.tab.selectedIndex) this.drawAskers();
     else this.drawFriends();
   }

@@ -23,14 +23,14 @@ export class ClothingSuitShowRecordDialog extends BaseMediator<ClothingSuitShowR
   override async onInitUI() {
     const { tab } = this.ui;
     tab.labels = [Language.z13, Language.z12].join(',');
-    tab.onSelect = () => this.draw();
     tab.selectedIndex = this.getArgs() ?? 0;
+    tab.onSelect = () => this.draw();
     const { like, help } = await ClothingSuitShowProxy.re.requestRecords();
     this.records = [like, help];
     if (this.isOpen) this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { tab, list, boxEmpty } = this.ui;
     const records = this.records[tab.selectedIndex];
     [boxEmpty.lbEmpty.text, boxEmpty.lbEmptyHint.text] = HINTS[tab.selectedIndex]!;

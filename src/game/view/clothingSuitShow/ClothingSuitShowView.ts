@@ -71,7 +71,6 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     RPMgr.setNode(ui.btnMain, RPFashionShowPath.reward());
     RPMgr.setNode(ui.btnHall, RPFashionShowPath.seats());
     ui.timer.loop(1000, () => this.drawProgress());
-    this.draw();
     // Seats open with the player's level.
     ClothingSuitShowProxy.re.requestInfo();
   }
@@ -97,7 +96,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui, bo, showRefId } = this;
     const { shows } = bo;
     ui.btnLeft.visible = this.page > 0;

@@ -29,12 +29,11 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI, Args> {
   }
 
   override onInitUI() {
-    this.draw();
     this.ui.btnConfirm.onClick(() => this.answer(this.getArgs()[1]));
     this.ui.btnCancel.onClick(() => this.answer(this.getArgs()[2]));
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const [text, , , confirmLabel, cancelLabel, , , cost] = this.getArgs();
     ui.lbContent.innerHTML = cost ? '' : text;

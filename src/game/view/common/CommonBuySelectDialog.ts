@@ -31,13 +31,8 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
     return [CmdCode.VipBuyModuleChallengeCount];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.showBoxAd();
-    this.draw();
     this.ui.btn.onClick(event => this.use(event));
     this.ui.btn1.onClick(event => this.buy(event));
   }
@@ -51,7 +46,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
     return VipProxy.re.getModuleLeftBuyCount(this.getArgs()[1]);
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { Use, Buy } = Language.BtnText;
     const ticket = new ItemVO(this.getArgs()[0]);

@@ -43,10 +43,6 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const design = this.getArgs();
@@ -81,7 +77,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui, piece } = this;
     const design = this.getArgs();
     const item = new ItemVO(piece.refId);

@@ -31,10 +31,6 @@ export class DressCollocationPlanView extends BaseMediator<DressCollocationPlanV
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { list, btnUnlock } = this.ui;
     list.renderHandler = (cell, _, plan) =>
@@ -42,10 +38,9 @@ export class DressCollocationPlanView extends BaseMediator<DressCollocationPlanV
         this.onBtnClose();
       });
     btnUnlock.onClick(() => this.unlock());
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { outfitList } = DressProxy.re;
     this.ui.list.array = outfitList;
     this.ui.btnUnlock.visible = outfitList.length < OUTFITS_AT_MOST;

@@ -31,10 +31,6 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     ui.listType.renderHandler = (cell, _, { refId, name }: ClothingTypeRef) => {
@@ -58,7 +54,6 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     };
     ui.btnAll.onClick(() => this.chooseAll());
     ui.btnDecompose.onClick(() => this.decompose());
-    this.draw();
   }
 
   private get copies() {
@@ -67,7 +62,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     );
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     ui.listType.refresh();
     ui.list.array = this.copies;

@@ -190,7 +190,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { select, boxSuit, lbSuit, imgStars, imgSuit, boxTask, lbTask } = this.ui;
     const { look } = DressProxy.re;
     const suit = wornSuit(look);

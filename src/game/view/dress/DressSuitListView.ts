@@ -62,10 +62,6 @@ export class DressSuitListView extends BaseMediator<DressSuitListViewUI> {
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.listFilter, ui.imgPage, ui.lbCount, ui.btnSearch, ui.list];
@@ -87,10 +83,9 @@ export class DressSuitListView extends BaseMediator<DressSuitListViewUI> {
     ui.btnUpgrade.visible = !this.forTraining;
     if (this.forTraining) ui.list.bottom = 0;
     ui.btnUpgrade.onClick(() => DressUtil.openSuitTraining());
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const all = ClothingSuitRefMgr.it.getRefs().filter(this.filter.fits);
     ui.listFilter.refresh();

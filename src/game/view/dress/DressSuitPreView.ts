@@ -4,7 +4,7 @@ import { DressSuitUpgradeView } from './DressSuitUpgradeView';
 export class DressSuitPreView extends DressSuitUpgradeView {
   static override readonly NAME = 'DressSuitPreView';
 
-  protected override draw() {
+  override draw() {
     super.draw();
     const { btnLeft, btnRight, boxLevel } = this.ui;
     btnLeft.visible = btnRight.visible = boxLevel.btnLevel.visible = false;

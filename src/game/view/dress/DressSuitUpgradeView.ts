@@ -77,7 +77,6 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
     ui.btnRight.onClick(() => (this.isActive ? this.wearSuit() : this.getMissing()));
     RPMgr.setNode(ui.btnReward, RPDressPath.suitReward(suit));
     this.triesAll = !this.own.length;
-    this.draw();
   }
 
   private celebrate() {
@@ -103,7 +102,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
     return ClothingSuitRefMgr.it.getPieces(this.suit).filter(refId => !ItemProxy.re.hasItem(refId));
   }
 
-  protected draw(lively = false) {
+  override draw(lively = false) {
     const { ui, suit, isActive, missing } = this;
     const pieces = ClothingSuitRefMgr.it.getPieces(suit);
     const progress = SuitProxy.re.getInfo(suit.refId);

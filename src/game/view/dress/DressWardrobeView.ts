@@ -28,10 +28,6 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.listType, ui.imgPage, ui.lbCount, ui.btnSearch, ui.list];
@@ -51,10 +47,9 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
     bindView(ui.btnSearch, DressSearchView, () => undefined);
     bindView(ui.btnDecompose, DressDecomposeView);
     RPMgr.setNode(ui.btnDecompose, RPDressPath.decompose());
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const own = DressProxy.re.getMyClothesByType(this.mainType);
     const all = ClothingRefMgr.it.getRefs().filter(ref => mainTypeOf(ref) === this.mainType);

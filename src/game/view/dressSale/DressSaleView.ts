@@ -29,10 +29,6 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undef
     return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { tab, viewRes } = this.ui;
     viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DressSaleCost;
@@ -60,7 +56,7 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undef
     return tab ? DressSaleProxy.re.getShopRefs(tab.refId) : [];
   }
 
-  private draw() {
+  override draw() {
     this.ui.list.array = this.goods;
     for (const [i, { refId }] of DressSaleProxy.re.getTabRefs().entries()) {
       const hasGift = DressSaleProxy.re.getShopRefs(refId).some(one => !one.cost && DressSaleProxy.re.getLeft(one));

@@ -26,17 +26,12 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
     return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.fitItemsTopHeight = [this.ui.boxTop, this.ui.imgPage, this.ui.list];
     showCurrencies(this.ui, [eCURRENCY_INITIAL_TYPE.DIAMONDS]);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     this.ui.list.renderHandler = (cell, _, gift) => cell.setData(gift, race);
     this.ui.list.array = race.gifts;

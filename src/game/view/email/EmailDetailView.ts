@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { EmailDetailViewUI } from '@gen/ui/email/EmailDetailViewUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -27,11 +27,6 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
     return [CmdCode.EmailList, CmdCode.EmailReceive, CmdCode.EmailDelete];
   }
 
-  override handleNotification() {
-    if (this.email) this.draw(this.email);
-    else this.destroy();
-  }
-
   override onInitUI() {
     const { ui, email } = this;
     if (!email) return this.destroy();
@@ -39,15 +34,15 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
     ui.btnDelete.onClick(event => this.delete(event));
     if (!email.attachment) ui.height = BARE_HEIGHT;
     if (email.state === EmailState.unread) EmailProxy.re.sendEmailRead(email.emailId);
-    this.draw(email);
   }
 
   private get email() {
     return EmailProxy.re.getEmail(this.getArgs());
   }
 
-  private draw(email: net.CmdEmailVO) {
-    const { ui } = this;
+  override draw() {
+    const { ui, email } = this;
+    if (!email) return this.destroy();
     const isFull = hasAttachment(email);
     this.setTitle(email.title);
     ui.lbContent.text = email.content;

@@ -25,19 +25,14 @@ export class EmailView extends BaseMediator<EmailViewUI> {
     return [CmdCode.EmailList, CmdCode.EmailAddBc, CmdCode.EmailRead, CmdCode.EmailReceive, CmdCode.EmailDelete];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.list];
     ui.btnReceiveAll.onClick(event => this.receiveAll(event));
     ui.btnDeleteAll.onClick(event => this.deleteAll(event));
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { emails, canReceive, canDelete } = EmailProxy.re;
     ui.list.array = emails;

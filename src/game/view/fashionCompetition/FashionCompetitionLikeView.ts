@@ -32,7 +32,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.FashionCompetitionEntries) this.ui.list.scrollPosition = 0;
-    this.draw();
+    this.fill();
   }
 
   override onInitUI() {
@@ -55,7 +55,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     await FashionCompetitionProxy.re.sendEntries(this.isFriends);
   }
 
-  private draw() {
+  private fill() {
     const { list, lbRestore, boxEmpty } = this.ui;
     const { entries } = FashionCompetitionProxy.re;
     const next = VipProxy.re.getNextRestoreTime(FASHION_COMPETITION_LIKE_COUNT);

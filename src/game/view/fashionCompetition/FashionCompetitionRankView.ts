@@ -31,19 +31,15 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     return [CmdCode.RankInfo, CmdCode.FashionCompetitionHistory];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     for (const label of [Language.fc17, Language.fc18, Language.fc19]) ui.tab.addItem(label);
+    ui.tab.selectedIndex = Period.current;
     ui.tab.onSelect = () => {
       ui.list.scrollPosition = 0;
       this.draw();
     };
-    ui.tab.selectedIndex = Period.current;
     RankProxy.re.send2203(fashionCompetition);
     FashionCompetitionProxy.re.sendHistory();
   }
@@ -60,7 +56,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     }));
   }
 
-  private draw() {
+  override draw() {
     const { list, boxEmpty, lbMine, lbLikes, tab } = this.ui;
     const { entries } = this;
     const period: Period = tab.selectedIndex;

@@ -70,11 +70,10 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     RPMgr.setNode(ui.btnJoin, RPFashionPath.join);
     RPMgr.setNode(ui.btnReward, RPFashionPath.reward);
     RPMgr.setNode(ui.btnToLike, RPFashionPath.toLike);
-    this.draw();
     FashionCompetitionProxy.re.sendInfo();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { season, mine, rank, leaders } = FashionCompetitionProxy.re;
     ui.lbTheme.text = season.theme.name;

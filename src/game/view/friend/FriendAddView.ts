@@ -53,7 +53,6 @@ export class FriendAddView extends BaseTabMediator<FriendAddViewUI> {
       BeMgr.it.bindCode(target, CmdCode.FriendApplyOpera);
       FriendProxy.re.sendFriendApplyOpera(FriendAnswer.accept);
     });
-    this.draw();
     super.onInitUI();
   }
 
@@ -62,7 +61,7 @@ export class FriendAddView extends BaseTabMediator<FriendAddViewUI> {
     this.ui.boxApply.visible = index === APPLICATIONS;
   }
 
-  private draw() {
+  override draw() {
     const { addBox, listApply, boxNobody, btnAcceptAll } = this.ui;
     const applicants = FriendProxy.re.getList(FriendListType.Apply);
     addBox.refresh();

@@ -22,10 +22,6 @@ export class FriendFlowerView extends BaseTabMediator<FriendFlowerViewUI> {
     return [CmdCode.FlowerRecord];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override addTabItems() {
     const received = this.tab.addItem(Language.xf79);
     this.tab.addItem(Language.xf78);
@@ -60,7 +56,7 @@ export class FriendFlowerView extends BaseTabMediator<FriendFlowerViewUI> {
       FriendProxy.re.sendFlowerSeen();
   }
 
-  private draw() {
+  override draw() {
     const { listLog, listMutual, boxEmpty } = this.ui;
     const index = this.tab.selectedIndex;
     const flowers = FriendProxy.re.getFriendFlowerVO();

@@ -25,10 +25,6 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     return [CmdCode.IndustryOthers];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     ui.btnTalentTips.visible = ui.lbNobody.visible = false;
@@ -50,7 +46,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     return IndustryProxy.re.getOthers(this.getArgs());
   }
 
-  private draw() {
+  override draw() {
     const { ui, host } = this;
     if (!host) return;
     const shops = host.industry.map(info => new IndustryInfoVO(info));

@@ -42,10 +42,6 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.list];
@@ -55,12 +51,11 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     RPMgr.setNode(ui.btnAdd, FriendUtil.rpAddViewPath());
     RPMgr.setNode(ui.btnSendAll, FriendUtil.rpPathGift());
     RPMgr.setNode(ui.btnTakeAll, FriendUtil.rpPathRecived());
-    this.draw();
     // Who is here changes all the time.
     FriendProxy.re.requestFriendList();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { re } = FriendProxy;
     const friends = re.getFriendList();

@@ -18,19 +18,11 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowUI> {
     return [CmdCode.FuncOpenBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
-  override onInitUI() {
-    this.draw();
-  }
-
   override async finalClose() {
     await FuncForeshowProxy.re.markSeen();
   }
 
-  private draw() {
+  override draw() {
     const { news, coming } = FuncForeshowProxy.re;
     this.ui.list.array = [...news, ...coming];
   }

@@ -26,14 +26,9 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI,
     return [CmdCode.GlobalTalentBuyGiftStrength];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.ui.btnCancel.onClick(() => this.onBtnClose());
     this.ui.btnConfirm.onClick(event => this.buy(event));
-    this.draw();
   }
 
   private get offer() {
@@ -44,7 +39,7 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI,
     return { cost: cost!, left: globalTalentBuyLimit - bought };
   }
 
-  private draw() {
+  override draw() {
     const { lb1, imgIcon, lb2, lb3, btnConfirm } = this.ui;
     const { cost, left } = this.offer;
     lb1.text = Language.p117;

@@ -36,10 +36,6 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI, n
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const { name, desc } = GlobalTalentCityRefMgr.it.getCityRefById(this.getArgs())!;
@@ -51,10 +47,9 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI, n
     ui.lbDesc.text = desc;
     UIHelper.bindClick(ui.btnWalk, event => this.walk(event));
     UIHelper.bindClick(ui.btnFollow, () => ViewMgr.it.push(GlobalTalentFollowDialog));
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { lbLevel, barExp, list } = this.ui;
     const { level, exp } = GlobalTalentProxy.re.getCity(this.getArgs())!;
     const needed = cityExp(level);

@@ -33,21 +33,16 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { btnAuto } = this.ui;
     UIHelper.bindClick(btnAuto, event => this.visitAll(event));
-    this.draw();
   }
 
   private get followed() {
     return GlobalTalentProxy.re.getTalentList().filter(({ focus }) => focus);
   }
 
-  private draw() {
+  override draw() {
     const { list, boxEmpty, btnAuto } = this.ui;
     list.array = this.followed;
     boxEmpty.visible = !list.array.length;

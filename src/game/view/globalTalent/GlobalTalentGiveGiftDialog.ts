@@ -35,10 +35,6 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const [refId] = this.getArgs();
@@ -53,7 +49,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
     ui.listBox.scrollTo(Math.max(GlobalTalentProxy.re.getTalent(refId)!.levelVO!.level - 3, 0));
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const [refId] = this.getArgs();
     const { levelVO, focus } = GlobalTalentProxy.re.getTalent(refId)!;

@@ -25,10 +25,6 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
     return [CmdCode.GlobalTalentCityUnlockBc, CmdCode.GlobalTalentCityLevelUpBc, CmdCode.GlobalTalentOpera];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.list];
@@ -36,10 +32,9 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.globalTalent;
     UIHelper.bindClick(ui.btnFollow, () => ViewMgr.it.push(GlobalTalentFollowDialog));
     ui.list.onSelect = (_, city) => this.enter(city);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     this.ui.list.array = GlobalTalentCityRefMgr.it.getRefs();
   }
 

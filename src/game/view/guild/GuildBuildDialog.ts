@@ -54,12 +54,11 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
     const { ui } = this;
     bindView(ui.lbHistory, GuildConstructHistoryDialog);
     ui.timer.loop(1000, () => ui.listBuild.refresh());
-    this.draw();
     GuildProxy.re.sendGuildInfoReqMsg();
     GuildProxy.re.sendGuildConstructInfoReqMsg();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { guildInfoData, guildBuildInfoData } = GuildProxy.re;
     if (!guildInfoData) return;

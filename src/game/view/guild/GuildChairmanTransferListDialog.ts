@@ -23,7 +23,7 @@ export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanT
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildMemberList) return this.draw();
+    if (notification.getName() === CmdCode.GuildMemberList) return this.fill();
     UIHelper.showTips(GuildConst.CHAIR_MAN_TRANSFER_TIP);
     this.destroy();
   }
@@ -33,7 +33,7 @@ export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanT
     GuildProxy.re.sendGuildMemberListReqMsg();
   }
 
-  private draw() {
+  private fill() {
     const { list, boxEmpty } = this.ui;
     list.array = membersInOrder().filter(member => member.isCanApposition());
     boxEmpty.visible = !list.array.length;

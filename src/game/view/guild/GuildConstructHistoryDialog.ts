@@ -28,7 +28,7 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
     GuildProxy.re.sendGuildConstructHistory();
   }
 
-  private draw() {
+  override draw() {
     const { guildConstructHistoryData } = GuildProxy.re;
     this.ui.list.array = guildConstructHistoryData.toSorted((a, b) => b.daily - a.daily || b.sevenDays - a.sevenDays);
   }

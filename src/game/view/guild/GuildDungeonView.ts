@@ -97,7 +97,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     speak(ui.boxSpeech, ui.lbSpeech, isBeaten(refId) ? door.farewell : door.greeting);
   }
 
-  private draw() {
+  override draw() {
     const { ui, door } = this;
     const { hp, refId } = door;
     const { re } = GuildProxy;

@@ -35,7 +35,7 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
   }
 
   override handleNotification(notification: Notification) {
-    this.draw();
+    this.fill();
     const name = notification.getName();
     const isIn = (name === CmdCode.GuildInfo || name === CmdCode.GuildCreate) && !!GuildProxy.re.guildInfoData;
     if (isIn && !this.wasMember && !this.isLeaving) this.enter();
@@ -66,7 +66,7 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     GuildProxy.re.sendGuildInfoListReqMsg();
   }
 
-  private draw() {
+  private fill() {
     const { list, boxEmpty } = this.ui;
     list.array = GuildJoinHelper.getList();
     boxEmpty.visible = !list.array.length;

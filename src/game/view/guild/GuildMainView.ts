@@ -110,7 +110,6 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     UIHelper.bindClick(ui.btnNight, openGuildNight);
     RPMgr.setNode(ui.btnNight, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
     RPMgr.setNode(ui.btnChat, RPChatPath.channel(net.ChatChannel.Guild));
-    this.draw();
     GuildProxy.re.sendGuildInfoReqMsg();
     if (!wantsStillness()) ui.boxCourt.getComponent(GuildFolkScript)!.start();
   }
@@ -130,7 +129,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     RPMgr.setNode(boxGuildBargain2, GuildConst.GuildHaggleRPPath2);
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { guildInfoData } = GuildProxy.re;
     if (!guildInfoData) return;

@@ -34,11 +34,10 @@ export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI>
 
   override onInitUI() {
     this.ui.viewContribution.dataSource = eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION;
-    this.draw();
     GuildProxy.re.sendGuildSkillListReqMsg();
   }
 
-  private draw() {
+  override draw() {
     this.ui.list.array = GuildTechnologyShowVO.all();
   }
 }

@@ -37,11 +37,10 @@ export class LocalGuildBargainView extends BaseMediator<GuildBargainViewUI> {
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guildBargain;
     RPMgr.setNode(ui.boxGuildBargain1.btnBuy, GuildConst.GuildHaggleRPPathImgBuy1);
     RPMgr.setNode(ui.boxGuildBargain2.btnBuy, GuildConst.GuildHaggleRPPathImgBuy2);
-    this.draw();
     GuildBargainProxy.re.sendGuildBargainList();
   }
 
-  private draw() {
+  override draw() {
     const { boxGuildBargain1, boxGuildBargain2 } = this.ui;
     const visits = visitsAt();
     for (const [i, box] of [boxGuildBargain1, boxGuildBargain2].entries()) {

@@ -37,7 +37,7 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
       ui.btnSure.y -= PRICE;
       ui.height -= PRICE;
     }
-    ui.picker.onChange = count => this.draw(count);
+    ui.picker.onChange = count => this.drawPrice(count);
     ui.picker.setRange(most);
     ui.btnSure.onClick(() => {
       const { count } = ui.picker;
@@ -47,7 +47,7 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
     });
   }
 
-  private draw(count: number) {
+  private drawPrice(count: number) {
     const { lbDesc, imgPrice, lbPrice } = this.ui;
     const { describe, cost } = this.getArgs();
     lbDesc.text = describe(count);

@@ -30,10 +30,9 @@ export class GuildFeastFireworks extends BaseMediator<GuildFeastFireworksUI> {
       this.onBtnClose();
       shootFireworks();
     });
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { list, lbWatched, boxEmpty } = this.ui;
     list.array = (GuildFeastProxy.re.getGuildFeastVO()?.info.fireworks ?? []).toReversed();
     boxEmpty.visible = !list.array.length;

@@ -56,7 +56,6 @@ export class GuildFeastMain extends BaseTabMediator<GuildFeastMainUI> {
     RPMgr.setNode(vote!, RPGuildFeastPath.vote);
     RPMgr.setNode(raise!, RPGuildFeastPath.raise);
     super.onInitUI();
-    this.draw();
   }
 
   /** The page of what is going on. */
@@ -74,7 +73,7 @@ export class GuildFeastMain extends BaseTabMediator<GuildFeastMainUI> {
     if (uiBanquet.visible) BaseUIScript.regScriptFlush(uiBanquet, GuildFeastBanquetScript);
   }
 
-  private draw() {
+  override draw() {
     const { lbPhase, lbTime } = this.ui;
     const { status, startTime, statusEndTime } = GuildFeastProxy.re.getGuildFeastVO()!.info;
     const isWaiting = status === Guild_Feast_Banquet && startTime > TimerUtils.serverTime;

@@ -17,17 +17,12 @@ export class GuildFeastRank extends BaseMediator<GuildFeastRankUI> {
     return [CmdCode.GuildFeastRank];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.ui.list.renderHandler = (cell, index, rank) => cell.setData(rank, index + 1);
-    this.draw();
     GuildFeastProxy.re.sendGuildFeastRankReq();
   }
 
-  private draw() {
+  override draw() {
     const { list, boxEmpty, lbMine } = this.ui;
     const { ranks } = GuildFeastProxy.re;
     const place = ranks.findIndex(({ baseInfo }) => baseInfo!.playerId === GlobalData.player.playerId);

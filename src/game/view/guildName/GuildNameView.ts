@@ -44,26 +44,22 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guildName;
     this.drawFeast();
     DressHelper.putModelWithClothes(ui.boxHost, DressProxy.re.shownLook);
     for (const name of TABS) ui.tab.addItem(name);
+    ui.tab.selectedIndex = 0;
     ui.tab.onSelect = () => {
       ui.list.scrollPosition = 0;
       this.draw();
     };
-    ui.tab.selectedIndex = 0;
     RPMgr.setNode(ui.btnName, GUILD_NAME_PATH);
     GuildNameProxy.re.sendGuildNameInfo();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { selectedIndex } = ui.tab;
     const isGathering = !selectedIndex;

@@ -63,11 +63,10 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     ui.btnExpand.onClick(() => this.expand(!this.isExpanded));
     ui.btnDress.onClick(() => this.dress());
     ui.btnExpand.label = Language.kk29;
-    this.draw();
     GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { re } = GuildNoctivagantProxy;
     const { startTime, endTime } = eveningOf('noctivagant');

@@ -35,16 +35,11 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     return [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList, CmdCode.IdentityUp, CmdCode.IdentityDailyReward];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.btnUp.onClick(event => this.rise(event));
     ui.btnSalary.onClick(event => this.takeSalary(event));
-    this.draw();
   }
 
   private get next() {
@@ -55,7 +50,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     return TaskProxy.re.getTaskInfoList(identityTask).every(({ state }) => state === net.TaskState.Finished);
   }
 
-  private draw() {
+  override draw() {
     const { ui, next } = this;
     const { identityRefId, dailyReward } = GlobalData.player;
     const now = refOf(identityRefId)!;

@@ -21,10 +21,6 @@ export class IdentityTitleDetailDialog extends BaseMediator<IdentityTitleDetailD
     return [CmdCode.ChangePlayerPersonality, CmdCode.ActiveDesignation, CmdCode.DesignationOverBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const ref = this.getArgs();
@@ -32,10 +28,9 @@ export class IdentityTitleDetailDialog extends BaseMediator<IdentityTitleDetailD
     ui.lbLine.text = ref.line;
     ui.lbDesc.text = ref.desc;
     ui.viewTitle.setData(ref);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { designationRefId, validDays } = this.getArgs();
     const overTime = PlayerProxy.re.getDesignationInfo(designationRefId)?.overTime;

@@ -22,16 +22,11 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     return [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.fitItemsTopHeight = [this.ui.boxTop, this.ui.list];
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const stateOf = (id: number) => TaskProxy.re.getTaskInfo(net.CmdTaskType.achievementType, id)?.state;
     this.ui.list.array = currentSteps()
       .filter(({ stat }) => SOCIAL.includes(stat))

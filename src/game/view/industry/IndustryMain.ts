@@ -68,10 +68,6 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.btnRank, ui.btnFlower];
@@ -101,13 +97,12 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     ui.lbIncome.getComponent(NumberRollScript)!.format = value => `${MathUtil.brief(value)}/分`;
     ui.lbIncome.getComponent(NumberRollScript)!.shown = BuildingUtil.getShopIncome(shop);
     ui.boxScene.getComponent(IndustrySceneScript)!.flush(shop.refId);
-    this.draw();
     if (part === IndustryPart.extension) ViewMgr.it.push(BuildingExtensionDialog, shop.refId);
     if (part === IndustryPart.appointment) ViewMgr.it.push(TalentAppointmentDialog, [shop.refId, 0]);
     if (part === IndustryPart.decorate) this.decorate();
   }
 
-  private draw() {
+  override draw() {
     const { ui, shop } = this;
     const { talentInfo, stationed, workerNum } = shop;
     this.setTitle(`${shop.ref.name} ${shop.level}级`);

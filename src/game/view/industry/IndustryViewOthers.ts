@@ -34,10 +34,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     return [CmdCode.IndustryOthers, CmdCode.IndustryGiveFlower];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.imgSpeed];
@@ -54,7 +50,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
 
   private enter() {
     this.ui.listShop.selectedIndex = 0;
-    this.draw();
     IndustryProxy.re.sendIndustryOthers(this.getArgs());
   }
 
@@ -62,7 +57,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     return IndustryProxy.re.getOthers(this.getArgs());
   }
 
-  private draw() {
+  override draw() {
     const { ui, host } = this;
     if (!host) return;
     this.setTitle(`${host.playerName}的店铺`);

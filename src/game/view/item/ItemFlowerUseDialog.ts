@@ -29,10 +29,6 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI, [pl
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { list, picker, lbTarget, btnConfirm } = this.ui;
     lbTarget.text = `送给 ${this.getArgs()[1]}`;
@@ -44,7 +40,6 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI, [pl
     );
     picker.onChange = count => this.drawGain(count);
     btnConfirm.onClick(event => this.give(event));
-    this.draw();
     this.drawReceiver();
   }
 
@@ -59,7 +54,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI, [pl
     return new ItemVO(FLOWERS[this.ui.list.selectedIndex]!);
   }
 
-  private draw() {
+  override draw() {
     this.ui.list.array = FLOWERS.map(flower => new ItemVO(flower));
     this.ui.picker.setRange(this.flower.getBagCount());
   }

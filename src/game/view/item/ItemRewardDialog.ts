@@ -43,7 +43,6 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
     ui.timer.frameLoop(elapsed => {
       ui.imgRays.rotation += (elapsed / TURN_MS) * 2 * Math.PI;
     });
-    this.draw();
   }
 
   /** A second reward that comes while the first is looked at joins it. */
@@ -56,7 +55,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
     GameUtil.showItemCountFlyEffectByItemVO(this.items);
   }
 
-  private draw() {
+  override draw() {
     const { boxContainer, box, imgBG, btnClose } = this.ui;
     const [items, extra] = this.getArgs();
     ItemUtils.addItem(this.items, items);

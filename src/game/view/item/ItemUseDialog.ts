@@ -23,10 +23,6 @@ export class ItemUseDialog extends BaseMediator<ItemUseDialogUI, [item: ItemVO, 
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const [item, mode] = this.getArgs();
@@ -42,7 +38,7 @@ export class ItemUseDialog extends BaseMediator<ItemUseDialogUI, [item: ItemVO, 
     ui.picker.choose(item.count);
   }
 
-  private draw() {
+  override draw() {
     const [item] = this.getArgs();
     this.ui.lbHave.text = `${Language.p492}：${item.getBriefBagCount()}`;
     this.ui.picker.setRange(item.getBagCount());

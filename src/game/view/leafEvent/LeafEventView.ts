@@ -32,10 +32,6 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     return [CmdCode.BuildingRandomEventInfo, CmdCode.BuildingRandomEventComplete];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
@@ -44,11 +40,10 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     UIHelper.bindClick(ui.btnCard, event => this.useCard(event));
     UIHelper.bindClick(ui.btnAuto, event => this.answerAll(event));
     ui.timer.loop(1000, () => this.draw());
-    this.draw();
     BuildingProxy.re.sendBuildingRandomEventInfo();
   }
 
-  private draw() {
+  override draw() {
     const { list, boxEmpty } = this.ui;
     list.array = BuildingProxy.re.pendingEvents;
     boxEmpty.visible = !list.array.length;

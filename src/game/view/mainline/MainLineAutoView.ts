@@ -34,14 +34,13 @@ export class MainLineAutoView extends BaseMediator<MainLineAutoViewUI> {
     };
     ui.btnGo.onClick(() => (it.isRunning ? it.stop() : it.start()));
     EventCenter.ED.on(NotifyName.MAINLINE_AUTO, this, this.draw);
-    this.draw();
   }
 
   override onClose() {
     EventCenter.ED.off(NotifyName.MAINLINE_AUTO, this, this.draw);
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { isRunning, hasNews, log, items, summary } = MainLineAutoFightMgr.it;
     if (hasNews) {

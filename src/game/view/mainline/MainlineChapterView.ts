@@ -63,12 +63,11 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     });
     UIHelper.bindClick(ui.btnGo, () => this.go());
     ui.list.onSelect = (_, stageId) => this.select(stageId);
-    this.draw();
     announceChapter();
     showAutoFightAward();
   }
 
-  private async draw() {
+  override async draw() {
     const { ui } = this;
     const { chapterId } = MainlineProxy.re;
     // The chapter may have changed since the screen was opened.

@@ -18,10 +18,6 @@ export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { boxTop, listSuit } = this.ui;
     this.fitItemsTopHeight = [boxTop];
@@ -31,10 +27,9 @@ export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
     };
     listSuit.onSelect = () => this.draw();
     listSuit.selectedIndex = 0;
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { listSuit, listPart } = this.ui;
     listSuit.array = MainlineRewardClothesRefMgr.it.suitIds.map(suitId => [suitId, partsOf(suitId)]);
     listPart.array = listSuit.array[listSuit.selectedIndex]![1];

@@ -42,10 +42,9 @@ export class MainlineDispatchPersonView extends BaseMediator<MainlineDispatchPer
       this.draw();
     });
     UIHelper.bindClick(ui.btnDispatch, event => this.dispatch(event));
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { list, lbRate, lbBonus } = this.ui;
     list.array = Array.from({ length: SENT_AT_MOST }, (_, i) => this.chosen[i] ?? 0);
     lbRate.text = `成功率 ${this.rateOf(this.chosen)}%`;

@@ -93,11 +93,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ui.btnForward.onClick(() => this.go());
     ui.btnSpeed.onClick(() => this.changeSpeed());
     ui.checkAuto.onChange = status => this.switchAuto(status);
-    this.draw();
     this.arrive();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { place, stageId, chapterId, step, eventType, eventId, stepRef, cost, autoForward } = MainlineProxy.re;
     if (!stepRef) return;

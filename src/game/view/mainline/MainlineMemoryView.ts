@@ -27,7 +27,6 @@ export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
     UIHelper.bindClick(ui.btnBefore, () => this.turn(-1));
     UIHelper.bindClick(ui.btnAfter, () => this.turn(1));
     ui.list.onSelect = (_, memory) => this.recall(memory);
-    this.draw();
   }
 
   private get lastChapter() {
@@ -39,7 +38,7 @@ export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
     this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui, chapterId } = this;
     ui.lbChapter.text = chapterTitle(chapterId);
     ui.btnBefore.visible = chapterId > 1;

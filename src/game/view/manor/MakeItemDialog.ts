@@ -29,10 +29,6 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const item = new ItemVO(this.getArgs());
@@ -45,14 +41,13 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
     ui.list.array = this.cost;
     ui.btnConfirm.onClick(event => this.make(event));
     ui.btnSell.onClick(() => this.sell());
-    this.draw();
   }
 
   private get cost() {
     return ItemUtils.design2itemList(ManorFurnitureRefMgr.it.getRef(this.getArgs())!.cost);
   }
 
-  private draw() {
+  override draw() {
     const possible = this.cost.map(item => Math.floor(item.getBagCount() / item.count));
     this.ui.picker.setRange(Math.min(AT_ONCE, ...possible), 1);
     this.ui.btnSell.gray = ManorProxy.re.countFree(this.getArgs()) < 1;

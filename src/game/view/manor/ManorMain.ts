@@ -50,10 +50,6 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     return [ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc, PlayerAppendInfoSave];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
@@ -84,8 +80,10 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     this.ui.map.focus(ManorProxy.re.curManageArea);
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
+    // Who visits somebody sees nothing of his own.
+    if (this.getArgs() && !this.visited) return;
     const manor = this.visited ?? ManorProxy.re;
     ui.lbName.text = manor.name ?? '';
     ui.lbProsperity.text = Language.m209 + prosperityOf(manor.furniture ?? []);

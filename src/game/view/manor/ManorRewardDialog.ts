@@ -23,15 +23,7 @@ export class ManorRewardDialog extends BaseMediator<manorRewardDialogUI> {
     return [CmdCode.ManorTakeReward];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
-  override onInitUI() {
-    this.draw();
-  }
-
-  private draw() {
+  override draw() {
     const { list, btnClaimAll } = this.ui;
     const stateOf = (ref: ManorRewardRef) => ManorProxy.re.getRewardState(ref);
     const rows = ManorRewardRefMgr.it.getRefs().filter(({ suitId }) => !suitId);

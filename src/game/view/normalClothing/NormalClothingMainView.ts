@@ -43,10 +43,6 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetPlayerDynamicActivityInfo, CmdCode.ItemBc, CmdCode.RankInfo];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui, clothing } = this;
     const { config } = clothing;
@@ -61,8 +57,8 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     bindView(ui.btnSuit, CommonClothingActivityPreView, (): [number, string] => [this.suitId, ui.imgScene.skin]);
     RPMgr.setNode(ui.tab.items[GIFTS]!, activityBadge(clothing.info, 'normalClothingGiftRef'));
     RPMgr.setNode(ui.btnRank, activityBadge(clothing.info, 'normalClothingRankRef'));
-    ui.tab.onSelect = () => this.draw();
     ui.tab.selectedIndex = TASKS;
+    ui.tab.onSelect = () => this.draw();
     RankProxy.re.send2203(net.CmdRankType.normalClothingActivity);
   }
 
@@ -75,7 +71,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     return this.clothing.config.suitIds[GlobalData.player.gender === net.CmdGenderEnum.MALE ? 1 : 0];
   }
 
-  private draw() {
+  override draw() {
     const { ui, clothing } = this;
     const { info } = clothing;
     const pages = [ui.boxTasks, ui.listShop, ui.listGift];

@@ -31,21 +31,16 @@ export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDia
     return [CmdCode.RankInfo, CmdCode.NormalClothingTakeRankReward];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { startTime, endTime } = this.getArgs().info;
     const length = TimerUtils.leftTime(endTime - startTime, `dd${Language.p71}hh${Language.p149}`);
     this.ui.lbTime.text = `${Language.p44}：${length}`;
     bindView(this.ui.imgRank, RankActivityDialog, (): [net.CmdRankType, number] => [normalClothingActivity, endTime]);
     this.ui.btnTake.onClick(event => this.take(event));
-    this.draw();
     RankProxy.re.send2203(normalClothingActivity);
   }
 
-  private draw() {
+  override draw() {
     const { lbScore, lbRank, btnTake, imgTaken } = this.ui;
     const { scoreName } = this.getArgs().config;
     const mine = RankProxy.re.myRankVO(normalClothingActivity);

@@ -82,7 +82,6 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     ui.btnReview.onClick(() => this.review());
     ui.onClick(() => this.tap());
     ui.head.setData(GlobalData.player.playerPersonality);
-    this.draw();
   }
 
   override finalClose() {
@@ -90,7 +89,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     done(this.finished);
   }
 
-  private draw() {
+  override draw() {
     const { ui, reading } = this;
     const { current, isChoice } = reading;
     ui.listAnswer.visible = isChoice;

@@ -20,20 +20,15 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI, [type
     return [CmdCode.RankInfo];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const [type, endTime] = this.getArgs();
     ui.lbEnd.setData(endTime, '距离结束 {0}');
     ui.board.show(type, { hint: '活动才刚开始，榜首还空着' });
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView('活动排行', HELP));
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     this.ui.board.draw();
     this.ui.podium.setData(this.getArgs()[0]);
   }

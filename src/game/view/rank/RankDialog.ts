@@ -26,10 +26,6 @@ export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } 
     return [CmdCode.RankInfo, CmdCode.RankDailyReward];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { listTab, btnCheer } = this.ui;
     const rows = this.getRows();
@@ -60,7 +56,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } 
     this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui, row } = this;
     if (!row) return;
     ui.board.draw();

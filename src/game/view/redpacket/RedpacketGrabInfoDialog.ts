@@ -43,10 +43,6 @@ export class RedpacketGrabInfoDialog extends BaseMediator<
     return [CmdCode.RedPacketSendBc, CmdCode.RedPacketInfo];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui, won } = this;
     const { playerInfo, blessing } = this.packet;
@@ -61,13 +57,12 @@ export class RedpacketGrabInfoDialog extends BaseMediator<
     ui.lbMissed.visible = !won;
     ui.btnThank.label = won ? '谢谢老板' : '知道了';
     UIHelper.bindClick(ui.btnThank, () => (this.won ? this.thank() : this.destroy()));
-    this.draw();
     const number = ui.lbWon.getComponent(NumberRollScript)!;
     if (!this.getArgs()[1] || wantsStillness()) number.jumpTo(won);
     else openPocket(ui, () => number.rollTo(won));
   }
 
-  private draw() {
+  override draw() {
     const { ui, packet, row } = this;
     const takes = packet.takeInfo.toSorted((a, b) => b.diamonds - a.diamonds);
     const isDone = isFinished(packet);

@@ -45,16 +45,11 @@ export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI, 
     return [CmdCode.RedPacketSend, CmdCode.RedPacketPersonalList, CmdCode.RedPacketNewBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.redpacket;
     super.onInitUI();
-    this.draw();
   }
 
   override onTabChanged(_page: unknown, index: number) {
@@ -66,7 +61,7 @@ export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI, 
     RedPacketProxy.re.redpacketRecordNew = false;
   }
 
-  private draw() {
+  override draw() {
     const { re } = RedPacketProxy;
     this.ui.imgTips.visible = re.getRedpacketSendArr().length > 0;
     RPMgr.setIcon(re.redpacketRecordNew, this.tab.items[RECORDS]!, ERPIconType.NewIcon);

@@ -34,18 +34,13 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     return [CmdCode.PlayerRename, CmdCode.ActivityNoticeSwitch];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
-    this.draw();
     this.bindSwitches();
     this.bindServices();
     this.bindAccount();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { nickname, playerId, activityNoticeSwitch } = GlobalData.player;
     const server = AccountManager.ins().getLoginServer();

@@ -26,10 +26,6 @@ export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, numb
     return [CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   private get shops() {
     const { mall } = ShopRefMgr.it.getShopRefById(this.getArgs())!;
     return ShopRefMgr.it.getShopRefsByMall(mall);
@@ -59,7 +55,7 @@ export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, numb
     shopCtrl.see(shop.id);
   }
 
-  private draw() {
+  override draw() {
     const shelf = this.ui.boxShelf;
     const stock = ShopProxy.re.getShopExchangeVO(this.shop.id);
     const goods = stock?.getGoods() ?? [];

@@ -29,20 +29,15 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
     return [CmdCode.SpokesmanRedPackage, CmdCode.SpokesmanGiveBag, CmdCode.FriendList];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { btnCity, btnGuild, boxEmpty } = this.ui;
     boxEmpty.lbEmpty.text = '还没有好友';
     boxEmpty.lbEmptyHint.text = '交到朋友，红包才有去处';
     btnCity.onClick(() => this.give(btnCity, everybody));
     btnGuild.onClick(() => this.give(btnGuild, guild));
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { given, dailyRPCount, friendId } = SpokesmanProxy.re.infoVO;
     ui.btnCity.skin = given.includes(everybody) ? 'btn-grey' : 'btn-red';

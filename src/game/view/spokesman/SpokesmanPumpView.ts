@@ -48,7 +48,7 @@ export class SpokesmanPumpView extends BaseMediator<SpokesmanPumpViewUI> {
       box.setData(ItemUtils.design2itemList(reward)[0]!);
     });
     imgLight.visible = false;
-    btnDraw.onClick(() => this.draw());
+    btnDraw.onClick(() => this.drawLot());
   }
 
   /** Whoever doesn't want to wait has won all the same. */
@@ -68,7 +68,7 @@ export class SpokesmanPumpView extends BaseMediator<SpokesmanPumpViewUI> {
     Object.assign(imgLight, { x: boxLots.x + lot.x - EDGE, y: boxLots.y + lot.y - EDGE });
   }
 
-  private async draw() {
+  private async drawLot() {
     const { btnDraw, imgLight, timer } = this.ui;
     btnDraw.disabled = true;
     BeMgr.it.bindCode(btnDraw, CmdCode.SpokesmanWorship);

@@ -17,18 +17,13 @@ export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetai
     return [CmdCode.SpokesmanInfo, CmdCode.SpokesmanTakeBag, CmdCode.SpokesmanBagBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { boxEmpty } = this.ui;
     boxEmpty.lbEmpty.text = '今天还没有红包';
     boxEmpty.lbEmptyHint.text = '代言人也许正在数钱';
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { list, boxEmpty } = this.ui;
     const { infoVO } = SpokesmanProxy.re;
     const order = (bag: (typeof infoVO.bag)[number]) => Number(!infoVO.canTake(bag));

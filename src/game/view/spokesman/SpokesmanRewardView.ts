@@ -16,15 +16,7 @@ export class SpokesmanRewardView extends BaseMediator<SpokesmanRewardViewUI> {
     return [CmdCode.SpokesmanReward];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
-  override onInitUI() {
-    this.draw();
-  }
-
-  private draw() {
+  override draw() {
     this.ui.list.array = SpokesmanRewardRefMgr.it.getRefs();
   }
 }

@@ -34,10 +34,6 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     return [CmdCode.SpokesmanInfo, CmdCode.SpokesmanWorship];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     bindView(ui.btnRank, SpokesmanNowRankDialog);
@@ -56,14 +52,13 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     RPMgr.setNode(ui.btnBags, RPSpokesmanPath.bags);
     RPMgr.setNode(ui.btnGive, RPSpokesmanPath.give);
     ui.timer.loop(1000, () => this.drawTime());
-    this.draw();
   }
 
   override byTabChanged() {
     SpokesmanProxy.re.sendSpokesmanInfo();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { current, isMine, worshipped } = SpokesmanProxy.re.infoVO;
     this.drawTime();

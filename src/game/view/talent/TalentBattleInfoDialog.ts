@@ -33,15 +33,10 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
     return [CmdCode.TalentProficiencyLevelUp, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { btnProficiency } = this.ui;
     RPMgr.setNode(btnProficiency, RPTalentPath.proficiency(this.getArgs()));
     UIHelper.bindClick(btnProficiency, event => this.raise(event));
-    this.draw();
   }
 
   private get talent() {
@@ -59,7 +54,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
     return this.cost.count ? '' : Language.p764;
   }
 
-  private draw() {
+  override draw() {
     const { ui, talent, cost, barrier } = this;
     const total = FightUtil.getTalentAttrs(talent.talentRefId);
     ui.listAttr.array = total.attrs

@@ -97,10 +97,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   private get talent() {
     return TalentProxy.re.getTalentInfoVO(this.talentRefId)!;
   }
@@ -171,7 +167,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     listTag.array = this.tags;
   }
 
-  private draw() {
+  override draw() {
     const { ui, talent, talentRefId } = this;
     const total = FightUtil.getTalentAttrs(talentRefId);
     ui.stars.show(talent.star);

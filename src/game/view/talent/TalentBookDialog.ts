@@ -32,16 +32,11 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     return [CmdCode.TalentBookLevelUp, CmdCode.TalentActiveBc, CmdCode.TalentStarUp];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.talentBook;
     ui.tab.labels = GRADES.map(grade => (grade ? TalentOrderColorName[grade] : '全部')).join(',');
-    ui.tab.onSelect = () => this.draw();
     ui.list.renderHandler = (cell, _, refId: number) => {
       cell.setData(refId);
       RPMgr.setNode(cell, RPTalentPath.book(refId));
@@ -49,9 +44,10 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     };
     UIHelper.bindClick(ui.btnAll, () => this.raiseAll());
     ui.tab.selectedIndex = 0;
+    ui.tab.onSelect = () => this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const grade = GRADES[ui.tab.selectedIndex];
     const isHere = (refId: number) => Number(!!TalentProxy.re.getTalentInfoVO(refId));

@@ -27,13 +27,8 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI, numbe
     return [CmdCode.TalentActiveBc, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     UIHelper.bindClick(this.ui.btnActive, event => this.activate(event));
-    this.draw();
   }
 
   private get talentRefId() {
@@ -45,7 +40,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI, numbe
     return new ItemVO(fragmentOf(this.talentRefId), fragmentsToJoin(this.talentRefId));
   }
 
-  private draw() {
+  override draw() {
     const { ui, talentRefId, cost } = this;
     const ref = TalentRefMgr.it.getTalentRefById(talentRefId)!;
     const isHere = !!TalentProxy.re.getTalentInfoVO(talentRefId);

@@ -48,20 +48,15 @@ export abstract class TalentGrowthDialog<UI extends GrowthUI> extends BaseMediat
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     UIHelper.bindClick(this.ui.btnGrow, event => this.take(event));
-    this.draw();
   }
 
   protected get talent() {
     return TalentProxy.re.getTalentInfoVO(this.getArgs())!;
   }
 
-  protected draw() {
+  override draw() {
     const { listGain, boxCost, lbNote, btnGrow } = this.ui;
     const { step } = this;
     this.drawState();

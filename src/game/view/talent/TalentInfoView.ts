@@ -45,16 +45,11 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     showCurrencies(ui, [DIAMONDS, DOLLAR, EXPERIENCE]);
     ui.tab.canSelect = index => index !== BOOK || this.openBook();
-    ui.tab.onSelect = () => this.draw();
     RPMgr.setNode(ui.tab.items[BOOK]!, RPPathMgr.prePath(eOpenRefId.talentBook));
     RPMgr.setNode(ui.btnRecruit, RPPathMgr.prePath(eOpenRefId.talentRecruit));
     UIHelper.bindClick(ui.btnRecruit, event =>
@@ -70,6 +65,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       bindView(cell, TalentBattleView, () => talentRefId);
     };
     ui.tab.selectedIndex = 0;
+    ui.tab.onSelect = () => this.draw();
   }
 
   /** The book is a screen of its own. */
@@ -78,7 +74,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     return false;
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { re } = TalentProxy;
     const { selectedIndex } = ui.tab;

@@ -18,20 +18,15 @@ export class TalentItemUseDialog extends BaseMediator<TalentItemUseDialogUI, Ite
     return [CmdCode.TalentTrainingUpdateBc, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const item = this.getArgs();
     const { attr } = TalentTrainingItemRefMgr.it.getItemRef(item.itemRefId)!;
     this.ui.list.renderHandler = (cell, _, talentRefId: number) => cell.setData(talentRefId, item, attr);
     const talents = TalentProxy.re.talentInfoVOs.sort((a, b) => b.power - a.power);
     this.ui.list.array = talents.map(({ talentRefId }) => talentRefId);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const item = this.getArgs();
     this.ui.lbNote.text = `${item.itemName} 还有${item.getBriefBagCount()}个`;
     this.ui.list.refresh();

@@ -33,10 +33,6 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI, number 
     return [CmdCode.ItemBc, CmdCode.TalentRecruitInfo, CmdCode.TalentRecruit, CmdCode.TalentRecruitWish];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     const { re } = TalentRecruitProxy;
@@ -80,7 +76,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI, number 
     }
   }
 
-  private draw() {
+  override draw() {
     const { ui, type, isFree } = this;
     const { re } = TalentRecruitProxy;
     const { wishIds } = re;

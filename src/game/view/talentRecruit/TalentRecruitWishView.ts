@@ -25,10 +25,6 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
     return [CmdCode.TalentRecruitWish, CmdCode.TalentRecruitInfo, CmdCode.TalentActiveBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.boxWishes, ui.imgPage, ui.list];
@@ -40,10 +36,9 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
       cell.onClick(event => refId && removeWish(refId, event));
     };
     ui.list.onSelect = (_, refId) => ViewMgr.it.push(TalentWishDetailDialog, refId);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { listWish, list } = this.ui;
     const { wishIds } = TalentRecruitProxy.re;
     listWish.array = Array.from({ length: WISHES }, (_, i) => wishIds[i] ?? 0);

@@ -25,20 +25,15 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogUI> {
     return [CmdCode.TaskInfoVobc, CmdCode.TaskMainSweep];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     UIHelper.bindClick(this.ui.btnGo, event => this.go(event));
-    this.draw();
   }
 
   private get task() {
     return TaskProxy.re.getFirstMainTask();
   }
 
-  private draw() {
+  override draw() {
     const { ui, task } = this;
     if (!task) return this.destroy();
     const { desc, finishCondition, reward } = MainTaskRefMgr.it.getMainTaskRefById(task.taskRefId)!;

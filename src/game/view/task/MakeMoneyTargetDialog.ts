@@ -40,13 +40,13 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
     } else if (name === CmdCode.DollarRewardTake) {
       listTab.refresh();
       this.select(Math.min(listTab.selectedIndex + 1, targets.length - 1));
-    } else this.draw();
+    } else this.drawTarget();
   }
 
   override onInitUI() {
     const { ui } = this;
     ui.listTab.renderHandler = (cell, index) => cell.draw(this.targets[index]!, index === ui.listTab.selectedIndex);
-    ui.listTab.onSelect = () => this.draw();
+    ui.listTab.onSelect = () => this.drawTarget();
     UIHelper.bindClick(ui.btnGet, event => this.go(event));
     TaskProxy.re.sendDollarRewardInfo();
   }
@@ -62,10 +62,10 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
   private select(index: number) {
     this.ui.listTab.selectedIndex = index;
     if (index >= 0) this.ui.listTab.scrollTo(index);
-    this.draw();
+    this.drawTarget();
   }
 
-  private draw() {
+  private drawTarget() {
     const { ui, target } = this;
     ui.boxTarget.visible = !!target;
     ui.boxDone.visible = !target;

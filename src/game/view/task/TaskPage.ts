@@ -28,15 +28,7 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
     return [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList, CmdCode.TaskActiveReward, CmdCode.FuncOpenBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
-  override onInitUI() {
-    this.draw();
-  }
-
-  private draw() {
+  override draw() {
     this.ui.gifts.setData(this.type);
     const { list, btnClaimAll } = this.ui;
     list.array = this.shownRows.toSorted((a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)));

@@ -24,21 +24,16 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
     return [CmdCode.VipBuyModuleChallengeCount];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.ui.btnCancel.onClick(() => this.onBtnClose());
     this.ui.btnConfirm.onClick(event => this.buy(event));
-    this.draw();
   }
 
   private get offer() {
     return VipProxy.re.getModuleLeftBuyCount(this.getArgs());
   }
 
-  private draw() {
+  override draw() {
     const { lb1, imgIcon, lb2, lb3, btnConfirm } = this.ui;
     const { count, cost } = this.offer;
     const { vipLevel } = GlobalData.player;

@@ -35,10 +35,9 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
     this.ui.btnTips.visible = true;
     this.ui.btnTips.onClick(() => WxShareProxy.re.showRule());
     this.ui.btnInvite.onClick(() => WxShareProxy.re.doFriendShare());
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { invitees } = WxShareProxy.re;
     GameUtil.setList(
       this.ui.listInvitee,

@@ -62,7 +62,7 @@ export class ChaPrivateSub extends BaseSubMediator<ChaPrivateSubUI, number | und
     await Promise.all([ChatProxy.re.sendGetPrivateChatInfo(playerId), ChatProxy.re.sendReadPrivateChat([playerId])]);
   }
 
-  private draw() {
+  override draw() {
     const { list, boxEmpty, boxTalk, boxChats, lbPartner, btnAdd } = this.ui;
     const { re: store } = ChatPrivateProxy;
     const partner = store.getPlayer(store.currentPlayer);

@@ -33,16 +33,12 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     ];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override byTabChanged() {
     this.draw();
     DyRankActivityProxy.re.sendRanks();
   }
 
-  private draw() {
+  override draw() {
     const { activityMap } = DyRankActivityProxy.re;
     for (const [id, row] of this.rows) {
       if (activityMap.has(id)) continue;

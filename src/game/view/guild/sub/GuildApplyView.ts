@@ -35,7 +35,6 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
         GuildProxy.re.sendGuildProcessApplyReqMsg(answer);
       });
     }
-    this.draw();
     this.ask();
   }
 
@@ -44,7 +43,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
     if (GuildProxy.re.isLeader) GuildProxy.re.sendGuildApplyListReqMsg();
   }
 
-  private draw() {
+  override draw() {
     const { list, boxEmpty, btnAllowAll, btnRejectAll } = this.ui;
     const { applicants } = GuildProxy.re;
     list.array = applicants;

@@ -32,10 +32,6 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
     return [GuildInfo, GuildChangeBaseInfoBc, GuildMemberTypeBc, GuildLogInfoList, GuildLogInfoBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     bindView(ui.btnBadge, GuildBadgeDialog);
@@ -48,11 +44,10 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
       GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GuildChange.autoApply, `${Number(isOpen)}`);
     };
     ui.btnExit.onClick(event => this.leave(event));
-    this.draw();
     GuildProxy.re.sendGuildLogInfoListReqMsg();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { guildInfoData, powerType, logs } = GuildProxy.re;
     if (!guildInfoData) return;

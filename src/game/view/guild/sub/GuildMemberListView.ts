@@ -32,7 +32,7 @@ export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> 
     GuildProxy.re.sendGuildMemberListReqMsg();
   }
 
-  private draw() {
+  override draw() {
     const { list, lbCount } = this.ui;
     const { guildInfoData } = GuildProxy.re;
     if (!guildInfoData) return;

@@ -55,7 +55,7 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     return RankProxy.re.getRanks(guildBossDamage).some(isIdle);
   }
 
-  private draw() {
+  override draw() {
     const { board, lbTips } = this.ui;
     board.draw();
     lbTips.color = this.hasIdle ? '#45AEEA' : '#BDB2A6';

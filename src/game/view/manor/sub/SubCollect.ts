@@ -22,20 +22,15 @@ export class SubCollect extends BaseSubMediator<SubCollectUI> {
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { list, btnAttr, btnReward } = this.ui;
     list.renderHandler = (cell, _, type) => cell.setData(type);
     bindView(btnAttr, SuitAtrrDialog);
     bindView(btnReward, ManorRewardDialog);
     RPMgr.setNode(btnReward, RPManorPath.reward);
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { lbTotal, bar, lbRatio, list } = this.ui;
     const owned = ManorProxy.re.countCollected();
     const all = ManorFurnitureRefMgr.it.getRefs().length;

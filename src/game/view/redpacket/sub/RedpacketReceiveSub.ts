@@ -18,17 +18,12 @@ export class RedpacketReceiveSub extends BaseSubMediator<RedpacketReceiveSubUI> 
     return [CmdCode.RedPacketSendBc, CmdCode.RedPacketList, CmdCode.RedPacketSend, CmdCode.RedPacketTakeReward];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.ui.boxEmpty.lbEmpty.text = Language.m273;
-    this.draw();
     RedPacketProxy.re.sendRedPacketList();
   }
 
-  private draw() {
+  override draw() {
     const { ui } = this;
     const { re } = RedPacketProxy;
     const order = (packet: (typeof packets)[0]) => orderOf(packet, GlobalData.player.playerId);

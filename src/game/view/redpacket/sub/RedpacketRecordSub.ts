@@ -15,16 +15,11 @@ export class RedpacketRecordSub extends BaseSubMediator<RedpacketRecordSubUI> {
     return [CmdCode.RedPacketSend, CmdCode.RedPacketSendBc, CmdCode.RedPacketPersonalList];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
-    this.draw();
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 
-  private draw() {
+  override draw() {
     const { records } = RedPacketProxy.re;
     this.ui.list.array = records;
     this.ui.boxEmpty.visible = !records.length;

@@ -18,18 +18,13 @@ export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
     return [CmdCode.RedPacketSend, CmdCode.RedPacketPersonalList, CmdCode.RedPacketNewBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.ui.boxEmpty.lbEmpty.text = Language.m272;
     bindView(this.ui.btnObtain, RedpacketObtain);
-    this.draw();
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 
-  private draw() {
+  override draw() {
     const packets = RedPacketProxy.re.getRedpacketSendArr();
     this.ui.list.array = packets;
     this.ui.boxEmpty.visible = !packets.length;
