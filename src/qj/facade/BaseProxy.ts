@@ -1,3 +1,5 @@
+import type { CmdCode } from '@gen/net';
+import { NetClient } from '@/qj/net/NetClient';
 import { AppFacade } from './AppFacade';
 import type { NotificationName } from './Notification';
 
@@ -6,6 +8,8 @@ export interface InitReqFn {
   cmdCode: number;
   // biome-ignore lint/suspicious/noExplicitAny: each command has a reply of its own
   fn: (reply: any) => void;
+  /** Asked again at midnight, and notified: the answer counts a day. */
+  daily?: boolean;
 }
 
 /** Keeps what the server said about one feature, and is the only one that asks for changes. */
@@ -21,7 +25,15 @@ export abstract class BaseProxy {
   }
 
   /** Midnight of the server's day. */
-  dealOClock() {}
+  dealOClock(): unknown {
+    const ask = async ({ cmdCode, fn }: InitReqFn) => {
+      const reply = await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat);
+      fn(reply);
+      this.sendNotification(cmdCode, reply);
+    };
+    const daily = [this.getInitReqFns()].flat().filter(one => one.daily);
+    return Promise.all(daily.map(ask));
+  }
 
   /** Five in the morning of the server's day. */
   deal5Clock() {}

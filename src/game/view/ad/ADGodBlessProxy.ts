@@ -13,15 +13,11 @@ export class ADGodBlessProxy extends BaseProxy {
   private received: number[] = [];
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.AdInfo, fn: this.hold };
+    return { cmdCode: CmdCode.AdInfo, fn: this.hold, daily: true };
   }
 
   override clear() {
     this.hold({ count: 0, received: [] });
-  }
-
-  override dealOClock() {
-    this.sendAdInfo();
   }
 
   /** Whether the tier of that count was claimed. */

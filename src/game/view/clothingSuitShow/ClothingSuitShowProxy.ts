@@ -32,7 +32,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.FashionShowInfo, fn: this.hold };
+    return { cmdCode: CmdCode.FashionShowInfo, fn: this.hold, daily: true };
   }
 
   override clear() {
@@ -40,10 +40,6 @@ export class ClothingSuitShowProxy extends BaseProxy {
   }
 
   /** The theme is a new one. */
-  override dealOClock() {
-    this.requestInfo();
-  }
-
   getClothingSuitShowBO() {
     return this.bo;
   }

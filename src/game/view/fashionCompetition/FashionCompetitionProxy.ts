@@ -28,17 +28,13 @@ export class FashionCompetitionProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.FashionCompetitionInfo, fn: this.hold };
+    return { cmdCode: CmdCode.FashionCompetitionInfo, fn: this.hold, daily: true };
   }
 
   override clear() {
     this.info = NOTHING as net.CmdFashionCompetitionInfoRspMsg;
     this.entries = [];
     this.history = undefined;
-  }
-
-  override dealOClock() {
-    this.sendInfo();
   }
 
   get season() {

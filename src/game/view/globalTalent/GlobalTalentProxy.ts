@@ -34,6 +34,7 @@ export class GlobalTalentProxy extends BaseProxy {
     return [
       {
         cmdCode: CmdCode.GlobalTalentList,
+        daily: true,
         fn: ({ talents }: net.CmdGlobalTalentListRspMsg) => {
           this.talents.clear();
           this.holdTalents(talents);
@@ -55,12 +56,6 @@ export class GlobalTalentProxy extends BaseProxy {
   }
 
   /** With the day everybody has time for visits again. */
-  override async dealOClock() {
-    const reply = await NetClient.it.send(CmdCode.GlobalTalentList);
-    this.holdTalents(reply.talents);
-    this.sendNotification(CmdCode.GlobalTalentList, reply);
-  }
-
   getTalent(refId: number) {
     return this.talents.get(refId);
   }

@@ -12,17 +12,11 @@ export class LuckyCatProxy extends BaseProxy {
   private found: number[] = [];
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.LuckyCatInfo, fn: this.hold };
+    return { cmdCode: CmdCode.LuckyCatInfo, fn: this.hold, daily: true };
   }
 
   override clear() {
     this.found = [];
-  }
-
-  override async dealOClock() {
-    const reply = await NetClient.it.send(CmdCode.LuckyCatInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.LuckyCatInfo, reply);
   }
 
   /** A bell lies in the player's shop. */

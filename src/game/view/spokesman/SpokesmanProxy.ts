@@ -40,7 +40,7 @@ export class SpokesmanProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.SpokesmanInfo, fn: (reply: net.CmdSpokesmanInfoRspMsg) => this.hold(reply) };
+    return { cmdCode: CmdCode.SpokesmanInfo, fn: (reply: net.CmdSpokesmanInfoRspMsg) => this.hold(reply), daily: true };
   }
 
   override clear() {
@@ -48,10 +48,6 @@ export class SpokesmanProxy extends BaseProxy {
   }
 
   /** The title may have passed on, and everything can be done again. */
-  override dealOClock() {
-    this.sendSpokesmanInfo();
-  }
-
   async sendSpokesmanInfo() {
     const reply = await NetClient.it.send(CmdCode.SpokesmanInfo);
     this.hold(reply);

@@ -27,7 +27,7 @@ export class TalentRecruitProxy extends BaseProxy {
   private state?: net.CmdTalentRecruitState;
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.TalentRecruitInfo, fn: this.hold };
+    return { cmdCode: CmdCode.TalentRecruitInfo, fn: this.hold, daily: true };
   }
 
   override clear() {
@@ -35,12 +35,6 @@ export class TalentRecruitProxy extends BaseProxy {
   }
 
   /** Wishes that came true can be changed again. */
-  override async dealOClock() {
-    const reply = await NetClient.it.send(CmdCode.TalentRecruitInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.TalentRecruitInfo, reply);
-  }
-
   private readonly hold = ({ state }: { state: net.CmdTalentRecruitState }) => {
     this.state = state;
   };

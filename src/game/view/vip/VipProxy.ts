@@ -29,15 +29,11 @@ export class VipProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.VipModuleChallengeCountList, fn: this.holdList };
+    return { cmdCode: CmdCode.VipModuleChallengeCountList, fn: this.holdList, daily: true };
   }
 
   override clear() {
     this.counts.clear();
-  }
-
-  override dealOClock() {
-    this.sendCountList();
   }
 
   /** What may still be bought today, and the price of the next one. */
