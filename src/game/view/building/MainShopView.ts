@@ -118,19 +118,4 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     ui.lbDyrState.visible = !!current && !worshipped && OpenMgr.it.checkOpenId(eOpenRefId.spokesman);
     ui.lbDyrState.text = Language.zz81;
   }
-<<<<<<< HEAD
-=======
-
-  override draw() {
-    for (const [name, way] of TENANTS) {
-      this.ui[name].visible = GetWayMgr.it.has(way);
-      this.ui[name].tint = BuildingUtil.tintOf(OpenMgr.it.checkOpenId(fnOf(way)));
-    }
-    this.moveTogether();
-    this.drawSpokesman();
-    this.ui.viewTheatre.setData();
-    this.ui.lblBuildingStarTime.text = playingText();
-    this.ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
-  }
->>>>>>> f5ffb9a (Screens say how they draw; opening and their notifications call it)
 }

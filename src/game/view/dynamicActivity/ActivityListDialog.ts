@@ -18,18 +18,13 @@ export class ActivityListDialog extends BaseMediator<ActivityListDialogUI> {
     return [NotifyName.MAIN_CITY_UPDATE_ICON, CmdCode.FuncOpenBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     this.setTitle('正在进行');
     this.ui.boxEmpty.lbEmpty.text = '今天就看它了';
     this.ui.boxEmpty.lbEmptyHint.text = '别的热闹还在路上';
-    this.draw();
   }
 
-  private draw() {
+  override draw() {
     const { main, list, boxEmpty } = this.ui;
     const { rollingList, mainActivity } = MainCityRollingProxy.re;
     if (!mainActivity) return this.destroy();

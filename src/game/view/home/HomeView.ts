@@ -49,17 +49,12 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     return [CmdCode.FuncOpenBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, homeBadge(fnId), open);
     Stage.it.on('resize', this.settle, this);
     this.settle();
-    this.draw();
     whenSeen(this, isSeen => this.show(isSeen));
   }
 
@@ -75,7 +70,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     this.ui.boxYard.y = (Stage.it.height - this.ui.boxYard.height) * LOW;
   }
 
-  private draw() {
+  override draw() {
     for (const thing of this.things) thing.draw();
   }
 
