@@ -12,12 +12,13 @@ import {
   rowOfPlace,
 } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { type Activity, isRunning, rowOf, runOf } from './activities';
+import { type Activity, activitiesOf, isRunning, rowOf, runOf } from './activities';
 import { beginDays, progressOf, riseOf, seeProgress, statesOf } from './activityState';
 import { onDawn } from './days';
 import { sendEmail } from './features/email';
 import { timesCell } from './items';
 import type { Player } from './Player';
+import { onPaid } from './purchases';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 
@@ -73,10 +74,39 @@ export function sell(player: Player, activity: Activity, table: string, refId: n
 /** The same for what can be had until the activity is gone. */
 export function exchange(player: Player, activity: Activity, table: string, refId: number, count = 1) {
   const goods = rowOf<ActivityGoods>(activity, table, refId);
-  if (count < 1) refuse(ResultCode.badRequest);
+  if (count < 1 || goods.productId) refuse(ResultCode.badRequest);
   take(player, activity, table, goods, count);
   player.pay(timesCell(goods.cost, count));
   return player.grant(timesCell(goods.reward, count));
+}
+
+type Paid = (player: Player, activity: Activity, goods: ActivityGoods, reward: net.ICmdItemVO[]) => void;
+
+/**
+ * Sells the rows of an activity's table that name a product. `tell` is the activity's own push, for who looks at it. An
+ * order names the activity only where several of a kind may run at once.
+ */
+export function sellForMoney(payType: net.CmdPayType, type: net.CmdEnumActivityType, table: string, tell?: Paid) {
+  const find = (player: Player, productId: number, activityId: string) => {
+    const running = activitiesOf(player, type).filter(activity => isRunning(player, activity));
+    for (const activity of running.filter(one => !activityId || one.activityId === activityId)) {
+      const goods = (activity.tables[table] as ActivityGoods[]).find(row => row.productId === productId);
+      if (goods) return { activity, goods };
+    }
+    return refuse(ResultCode.activityOver);
+  };
+  onPaid(payType, {
+    check(player, { refId }, param) {
+      const { activity, goods } = find(player, refId, param);
+      if (!leftOf(goods, seeProgress(player, activity).taken[table], player.now)) refuse(ResultCode.soldOut);
+    },
+    deliver(player, { refId }, param) {
+      const { activity, goods } = find(player, refId, param);
+      take(player, activity, table, goods);
+      const reward = player.grant(goods.reward);
+      tell?.(player, activity, goods, reward);
+    },
+  });
 }
 
 /** The row of the player's place, which is final: nobody's score changes any more. */

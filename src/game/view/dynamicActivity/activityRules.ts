@@ -23,6 +23,8 @@ export interface GoalRef extends Row {
 export interface ActivityGoods extends Row {
   cost: string;
   limit: number;
+  /** A row of `ProductRef` when it is sold for money; it may have its own for each day's or run's goods. */
+  productId?: number;
 }
 
 /** What the places from the first to the last one get, by a figure. */

@@ -2,9 +2,11 @@ import { ShopItemBuyTypeLang } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { RechargeVO } from '@/game/view/recharge/RechargeVO';
 import type { Button, Image, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { type Offer, takeOffer } from './offers';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { type Offer, productOf, takeOffer } from './offers';
 
 interface PriceNodes {
   imgCard: Image;
@@ -12,22 +14,31 @@ interface PriceNodes {
   btnBuy: Button;
   imgCost: Image;
   lblCost: Label;
+  /** Where money is asked for. */
+  lblVip?: Label;
 }
+
+const moneyOf = (product?: RechargeVO) => (product ? `${Language.local_money_signal}${product.payConfig.price}` : '');
 
 /** Shows what is left of an offer, and what it costs. */
 export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   const { cost, left, limit, limitType, isOver } = offer;
   const { imgCard, lblLimit, btnBuy, imgCost, lblCost } = nodes;
-  const isFree = !cost;
+  const product = productOf(offer);
+  const isFree = !cost && !product;
   const isOnSale = left > 0 && !isOver;
   const [price] = ItemUtils.design2itemList(cost);
   imgCard.skin = !isOnSale ? 'card-off' : isFree ? 'card-hot' : 'card';
   lblLimit.text = `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
   btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : skin;
-  btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : '';
+  btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : moneyOf(product);
   btnBuy.onClick(event => takeOffer(offer, event));
   RPMgr.setIcon(isFree && isOnSale, btnBuy);
   imgCost.visible = lblCost.visible = !!price && isOnSale;
+  if (nodes.lblVip) {
+    nodes.lblVip.visible = !!product;
+    nodes.lblVip.text = product ? StringUtil.format(Language.xf71, product.payConfig.vipExp) : '';
+  }
   if (!price) return;
   imgCost.skin = price.getItemIcon();
   lblCost.text = MathUtil.brief(price.count);

@@ -1,8 +1,10 @@
+import { CmdCode, type net } from '@gen/net';
 import { Language } from '@/data/Language';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
+import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
@@ -26,7 +28,14 @@ export interface Offer {
   /** The command of the request, which `buy` sends. */
   code: number;
   buy: (count: number) => Promise<{ reward: Received[] }>;
+  /** What is sold for money names its product and whose offer it is; `param` is for the server. */
+  productId?: number;
+  payType?: net.CmdPayType;
+  param?: string;
 }
+
+/** Its price in money; nothing when it has none. */
+export const productOf = ({ productId = 0 }: Offer) => RechargeProxy.re.getRechargeVOByProductId(productId);
 
 /** How a row of one of an activity's tables is offered while that runs. */
 export const offerOf = (info: DynamicActivityVO, table: string, goods: ActivityGoods) => ({
@@ -37,13 +46,19 @@ export const offerOf = (info: DynamicActivityVO, table: string, goods: ActivityG
 });
 
 /** A tap on the price: says why not, or asks how many, and buys them. */
-export function takeOffer({ cost, reward, left, isOver, code, buy }: Offer, { target }: ClickEvent) {
+export function takeOffer(offer: Offer, { target }: ClickEvent) {
+  const { cost, reward, left, isOver, code, buy } = offer;
   const send = async (count: number) => {
     BeMgr.it.bindCode(target, code);
     showReward((await buy(count)).reward);
   };
   if (isOver) return UIHelper.showTips(Language.p181);
   if (!left) return UIHelper.showTips(Language.p344);
+  const product = productOf(offer);
+  if (product) {
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    return RechargeProxy.re.requestGetGameOrderId(product, offer.payType!, offer.param);
+  }
   if (!cost) return send(1);
   if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
   const [price] = ItemUtils.design2itemList(cost);
