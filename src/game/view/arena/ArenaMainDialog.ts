@@ -3,6 +3,7 @@ import { ArenaMainDialogUI } from '@gen/ui/arena/ArenaMainDialogUI';
 import { CGuideUid, EnumRp, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
 import { RpRefMgr } from '@/data/ref/RpRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -48,7 +49,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   override listNotificationInterests() {
     const { ArenaInfo, ArenaMatch, ArenaTakeReward, VipModuleChallengeCountList } = CmdCode;
-    return [ArenaInfo, ArenaMatch, ArenaTakeReward, VipModuleChallengeCountList];
+    return [ArenaInfo, ArenaMatch, ArenaTakeReward, VipModuleChallengeCountList, NotifyName.FIGHT_ATTR_CHANGE];
   }
 
   override handleNotification(notification: { getName(): unknown }) {

@@ -55,7 +55,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     const { ItemBc, VipBuyModuleChallengeCount, FuncOpenBc } = CmdCode;
     return [
       ...[BargainIntoStage, BargainOneKeyPass, BargainFinish, BargainFastFinish, NotifyName.BargainUnlock],
-      ...[ItemBc, VipBuyModuleChallengeCount, FuncOpenBc],
+      ...[ItemBc, VipBuyModuleChallengeCount, FuncOpenBc, NotifyName.FIGHT_ATTR_CHANGE],
     ];
   }
 
@@ -72,6 +72,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
       case NotifyName.BargainUnlock:
         return this.turn(1);
       case CmdCode.BargainFinish:
+      case NotifyName.FIGHT_ATTR_CHANGE:
         return this.draw();
       case CmdCode.FuncOpenBc:
         return this.drawUnlockTip();

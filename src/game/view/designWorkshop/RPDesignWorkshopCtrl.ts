@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import type { DesignWorkshopRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
@@ -29,7 +30,7 @@ class DesignWorkshopFn extends RPBaseFn {
 
 class DesignWorkshopCtrl extends RPBaseCtrl {
   protected readonly fn = new DesignWorkshopFn(this, eOpenRefId.DesignWorkshop);
-  protected readonly causes = [CmdCode.ItemBc, CmdCode.PlayerBc, CmdCode.TalentActiveBc, CmdCode.TalentStarUp];
+  protected readonly causes = [CmdCode.ItemBc, CmdCode.PlayerBc, NotifyName.FIGHT_ATTR_CHANGE];
 }
 
 export const RPDesignWorkshopCtrl = new DesignWorkshopCtrl();

@@ -1,5 +1,7 @@
 import type { eAttributeType } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
+import { AppFacade } from '@/qj/facade/AppFacade';
 import { BuildingUtil } from '../building/BuildingUtil';
 import { type AttrSource, type Growth, TalentAttrUtil } from '../talent/TalentAttrUtil';
 import { TalentInfoVO } from '../talent/TalentInfoVO';
@@ -21,6 +23,7 @@ export class FightUtil {
   private static readonly bonuses = new Map<string, Bonus>();
   /** One redraw asks for the same figures many times; whatever comes after it sees them anew. */
   private static readonly _talentFightAttribution = new Map<number, Figures>();
+  private static isAnnounced = false;
   private static teamSources?: ReturnType<typeof TalentAttrUtil.getTeamSources>;
 
   /**
@@ -28,7 +31,7 @@ export class FightUtil {
    *
    *     FightUtil.addSource(Language.w35, talentRefId => vehicleAttrs(VehicleProxy.re.getVehicleOf(talentRefId)));
    *
-   * Its server side adds the same by `onTalentAttrs`. Notify FIGHT_ATTR_CHANGE when it changes.
+   * Its server side adds the same by `onTalentAttrs`. Call `FightUtil.changed()` when it changes.
    */
   static addSource(name: string, bonus: Bonus) {
     FightUtil.bonuses.set(name, bonus);
@@ -71,8 +74,18 @@ export class FightUtil {
     return Math.floor(BuildingUtil.getCityIncome() / 60);
   }
 
-  /** Something changed within this turn. */
-  static forget() {
+  /** Talents or what adds to them changed. All who show or use their strength hear of it, once a turn. */
+  static changed() {
+    FightUtil.forget();
+    if (FightUtil.isAnnounced) return;
+    FightUtil.isAnnounced = true;
+    queueMicrotask(() => {
+      FightUtil.isAnnounced = false;
+      AppFacade.it.sendNotification(NotifyName.FIGHT_ATTR_CHANGE);
+    });
+  }
+
+  private static forget() {
     FightUtil._talentFightAttribution.clear();
     FightUtil.teamSources = undefined;
   }

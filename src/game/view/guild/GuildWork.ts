@@ -1,6 +1,5 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { NotifyName } from '@/data/NotifyName';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { BaseProxy, type InitReqFn } from '@/qj/facade/BaseProxy';
@@ -153,7 +152,7 @@ export abstract class GuildWork extends BaseProxy {
   /** Talents are as strong as their guild has learnt to be. */
   private know(skills: readonly net.CmdGuildSkillInfo[]) {
     this.guildTechnologyInfoData = skills;
-    this.sendNotification(NotifyName.FIGHT_ATTR_CHANGE);
+    FightUtil.changed();
   }
 
   private holdBuilding({ boxRefIds, constructInfos }: net.CmdGuildConstructInfoRspMsg) {

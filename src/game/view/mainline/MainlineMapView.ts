@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { MainlineMapViewUI } from '@gen/ui/mainline/MainlineMapViewUI';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
 import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
 import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
 import { levelOf, STEPS, StepEvent } from '@/data/ref/mainlineRoad';
@@ -72,6 +73,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       CmdCode.MainTalentSelect,
       CmdCode.MainClothingBattle,
       CmdCode.ItemBc,
+      NotifyName.FIGHT_ATTR_CHANGE,
     ];
   }
 

@@ -79,22 +79,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
   }
 
   override listNotificationInterests() {
-    return [
-      CmdCode.ItemBc,
-      CmdCode.PlayerBc,
-      CmdCode.TalentOnBattle,
-      CmdCode.TalentLevelUp,
-      CmdCode.TalentStarUp,
-      CmdCode.TalentStudy,
-      CmdCode.TalentSkillLevelUp,
-      CmdCode.TalentPotentialUp,
-      CmdCode.TalentAureoleUp,
-      CmdCode.TalentProficiencyLevelUp,
-      CmdCode.TalentTrainingUpdateBc,
-      CmdCode.TalentBookLevelUp,
-      CmdCode.TalentReset,
-      NotifyName.FIGHT_ATTR_CHANGE,
-    ];
+    return [CmdCode.ItemBc, CmdCode.PlayerBc, NotifyName.FIGHT_ATTR_CHANGE];
   }
 
   private get talent() {

@@ -1,6 +1,6 @@
-import { CmdCode } from '@gen/net';
 import { TalentBookDialogUI } from '@gen/ui/talent/TalentBookDialogUI';
 import { eAttributeType, eOpenRefId, eSystemType, TalentOrderColorName } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -29,7 +29,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.TalentBookLevelUp, CmdCode.TalentActiveBc, CmdCode.TalentStarUp];
+    return [NotifyName.FIGHT_ATTR_CHANGE];
   }
 
   override onInitUI() {

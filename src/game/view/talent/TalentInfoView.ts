@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { TalentInfoViewUI } from '@gen/ui/talent/TalentInfoViewUI';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
@@ -33,16 +32,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   }
 
   override listNotificationInterests() {
-    return [
-      CmdCode.TalentActiveBc,
-      CmdCode.TalentOnBattle,
-      CmdCode.TalentLevelUp,
-      CmdCode.TalentStarUp,
-      CmdCode.TalentBookLevelUp,
-      CmdCode.TalentTrainingUpdateBc,
-      CmdCode.TalentReset,
-      NotifyName.FIGHT_ATTR_CHANGE,
-    ];
+    return [NotifyName.FIGHT_ATTR_CHANGE];
   }
 
   override onInitUI() {

@@ -1,11 +1,13 @@
 import { CmdCode, net } from '@gen/net';
 import { talentTeam } from '@server/talents';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { FightUtil } from '../fight/FightUtil';
 import { substitute } from './lineUpCtrl';
@@ -45,17 +47,23 @@ const times = async (count: number, step: () => Promise<unknown>) => {
   for (let i = 0; i < count; i++) await step();
 };
 
-test('whatever raises a talent, client and server agree on what he is worth', async () => {
+test('whatever raises a talent is told, and client and server agree on what he is worth', async () => {
   const me = await enter();
   const powers: number[] = [];
+  const heard = vi.fn();
+  EventCenter.ED.on(NotifyName.FIGHT_ATTR_CHANGE, heard, heard);
+  onTestFinished(() => EventCenter.ED.off(NotifyName.FIGHT_ATTR_CHANGE, heard, heard));
   const check = async (step: () => Promise<unknown>) => {
+    heard.mockClear();
     await step();
+    expect(heard).toHaveBeenCalled();
     const team = talentTeam(me.saved);
     for (const id of [COOK, BAKER]) expect(re.getTalentInfoVO(id)!.power).toBe(team.powerOf(id));
     expect(FightUtil.getTotalTalentPower()).toBe(team.power);
     powers.push(team.powerOf(COOK));
   };
   await check(() => re.sendTalentList());
+  expect(heard).toHaveBeenCalledTimes(1);
   await check(() => re.sendTalentLevelUp(COOK, 200));
   await check(() => train(20));
   await check(() => times(25, () => re.sendTalentStarUp(COOK)));

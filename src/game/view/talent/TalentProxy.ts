@@ -155,6 +155,6 @@ export class TalentProxy extends BaseProxy {
 
   private hold(info: net.CmdTalentInfo) {
     this.talents.set(info.talentRefId, Object.assign(new TalentInfoVO(), info));
-    FightUtil.forget();
+    FightUtil.changed();
   }
 }

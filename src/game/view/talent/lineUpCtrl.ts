@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
@@ -29,15 +30,7 @@ class LineUpFn extends RPBaseFn {
 /** The badge of whoever should fight instead of somebody else. */
 class LineUpCtrl extends RPBaseCtrl {
   protected readonly fn = new LineUpFn(this, eOpenRefId.talentFormation);
-  protected readonly causes = [
-    CmdCode.LevelUpBc,
-    CmdCode.TalentActiveBc,
-    CmdCode.TalentOnBattle,
-    CmdCode.TalentLevelUp,
-    CmdCode.TalentStarUp,
-    CmdCode.TalentTrainingUpdateBc,
-    CmdCode.TalentReset,
-  ];
+  protected readonly causes = [CmdCode.LevelUpBc, NotifyName.FIGHT_ATTR_CHANGE];
 }
 
 export const lineUpCtrl = new LineUpCtrl();

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
 import { TalentLevelRefMgr, TalentProficiencyRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -74,18 +75,7 @@ class TalentFn extends RPBaseFn {
 /** Badges of the talents and of their book. */
 class TalentCtrl extends RPBaseCtrl {
   protected readonly fn = new TalentFn(this, eOpenRefId.talent);
-  protected readonly causes = [
-    CmdCode.ItemBc,
-    CmdCode.PlayerBc,
-    CmdCode.TalentActiveBc,
-    CmdCode.TalentOnBattle,
-    CmdCode.TalentLevelUp,
-    CmdCode.TalentStarUp,
-    CmdCode.TalentTrainingUpdateBc,
-    CmdCode.TalentBookLevelUp,
-    CmdCode.TalentProficiencyLevelUp,
-    CmdCode.TalentReset,
-  ];
+  protected readonly causes = [CmdCode.ItemBc, CmdCode.PlayerBc, NotifyName.FIGHT_ATTR_CHANGE];
 }
 
 export const talentCtrl = new TalentCtrl();
