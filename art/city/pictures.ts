@@ -4,6 +4,9 @@ import { type Box, cutter } from '../lib/raster.ts';
 import { image, svg } from '../lib/svg.ts';
 import { FEAST_NAMES, FEASTS } from '../scenery/activity/feasts.ts';
 import { CITY_LAND, cityLandSvg, feastPlotSvg, freePlotSvg, PLOT_BOX } from '../scenery/city/cityLand.ts';
+import { cabinetSvg, drawerFrontSvg, FRONT_BOX } from '../scenery/city/drawers.ts';
+import { sleepingCat } from '../scenery/small/sleepingCat.ts';
+import { drawing } from '../scenery/tale/paint.ts';
 import { CAST } from './cast.ts';
 import { FEATURES } from './features.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
@@ -31,6 +34,7 @@ const SHOP = { atlas: 'city', density: 1.5 };
 
 const STAGES: Stage[] = [1, 2, 3];
 
+const DRAWER_FRONT: [number, number] = [FRONT_BOX[2], FRONT_BOX[3]];
 const PLOT: [number, number] = [PLOT_BOX[2], PLOT_BOX[3]];
 const LAND_DENSITY = 1.2;
 /** Phones take no texture of any height. */
@@ -52,10 +56,20 @@ const plots = () => [
   ...FEAST_NAMES.map(name => single(`ui/city/feast/${name}.png`, 540, () => feastPlotSvg(FEASTS[name].accent))),
 ];
 
+/** The cabinet behind 更多, with what looks out of its drawers. */
+const cabinet = () => [
+  single('ui/city/cabinet.png', 1119, cabinetSvg),
+  skin('more/front', DRAWER_FRONT, () => drawerFrontSvg(), { density: 1.5 }),
+  skin('more/front-shut', DRAWER_FRONT, () => drawerFrontSvg(false), { density: 1.5 }),
+  skin('more/front-cat', DRAWER_FRONT, () => drawerFrontSvg(true, false), { density: 1.5 }),
+  skin('more/cat', [118, 88], () => drawing(sleepingCat(), [-176, -132, 352, 262])),
+];
+
 /** Everything on the city map, and the same shops by themselves, larger: for the dialogs about them. */
 export const pictures = () => [
   ...land(),
   ...plots(),
+  ...cabinet(),
   ...Object.entries(THINGS).map(([name, [box, art]]) => skin(`city/${name}`, [box[2], box[3]], () => svg(box, art))),
   ...SHOPS.flatMap((shop, kind) =>
     STAGES.flatMap(stage => [

@@ -168,7 +168,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   private get feast() {
-    return MainCityRollingProxy.re.rollingList[0];
+    return MainCityRollingProxy.re.mainActivity;
   }
 
   /** The plot above the shops wears what is celebrated. */

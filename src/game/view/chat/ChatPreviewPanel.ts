@@ -3,13 +3,23 @@ import { ChatPreviewViewUI } from '@gen/ui/chat/ChatPreviewViewUI';
 import { Ease, Tween } from '@/qj/engine';
 import { ChatUtils } from './ChatUtils';
 
-/** What was said last, in a bubble over the town square. */
+const STAY_MS = 8000;
+const FADE_MS = 300;
+
+/** What somebody says, in a bubble over the town square. */
 export class ChatPreviewPanel extends ChatPreviewViewUI {
   show(chat?: net.CmdChatVO) {
-    const name = chat?.sender ? `${chat.sender.playerName}：` : '';
-    this.htmlLast.innerHTML = chat ? ChatUtils.parseMsg(chat, name + ChatUtils.textOf(chat)) : '茶泡好了，进来坐坐';
+    if (!chat) return;
+    const name = chat.sender ? `${chat.sender.playerName}：` : '';
+    this.htmlLast.innerHTML = ChatUtils.parseMsg(chat, name + ChatUtils.textOf(chat));
     this.visible = true;
-    this.htmlLast.alpha = 0;
-    Tween.to(this.htmlLast, { alpha: 1 }, 300, Ease.quadOut);
+    this.alpha = 0;
+    Tween.to(this, { alpha: 1 }, FADE_MS, Ease.quadOut);
+    this.timer.once(STAY_MS, this.fade);
   }
+
+  private readonly fade = () =>
+    Tween.to(this, { alpha: 0 }, FADE_MS, Ease.quadIn, () => {
+      this.visible = false;
+    });
 }

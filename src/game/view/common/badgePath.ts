@@ -15,3 +15,5 @@ export const shopBadge = (buildingRefId: number) => p3(CITY, industry, buildingR
 /** The shopping street, or one of its houses; the player's home, or one of its things. */
 export const streetBadge = (fnId?: number) => (fnId ? p3(CITY, 'street', fnId) : p2(CITY, 'street'));
 export const homeBadge = (fnId?: number) => (fnId ? p3(CITY, 'home', fnId) : p2(CITY, 'home'));
+/** The cabinet behind 更多, or one of its drawers. */
+export const drawerBadge = (fnId?: number) => (fnId ? p3(CITY, 'more', fnId) : p2(CITY, 'more'));

@@ -2,33 +2,35 @@ import { CmdCode } from '@gen/net';
 import { WidgetGuildNoctivagantUI } from '@gen/ui/mainCity/item/WidgetGuildNoctivagantUI';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { GuildConst } from '@/game/view/guild/GuildConst';
+import { AppFacade } from '@/qj/facade/AppFacade';
 import { EventCenter } from '@/qj/facade/EventCenter';
-import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
 import { openGuildNight } from './openGuildNight';
 
 const CHANGES = [CmdCode.GuildNoctivagantInfo, CmdCode.GuildNoctivagantBc];
 
-/** A lantern in the city while the player's guild walks without him. */
+/** Somebody with a lantern waits in the city while the player's guild walks without him. */
 export class WidgetGuildNoctivagant extends WidgetGuildNoctivagantUI {
   constructor() {
     super();
     this.lbName.text = Language.kk28;
     UIHelper.bindClick(this, openGuildNight);
-    RPMgr.setNode(this, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
-    for (const code of CHANGES) EventCenter.ED.on(code, this, this.draw);
-    this.draw();
+    for (const code of CHANGES) EventCenter.ED.on(code, this, this.tell);
   }
 
-  private draw() {
+  get waits() {
     const { re } = GuildNoctivagantProxy;
-    this.visible = GlobalData.player.guildId > 0 && re.isOpening() && !re.isJoinActivity();
+    return GlobalData.player.guildId > 0 && re.isOpening() && !re.isJoinActivity();
+  }
+
+  private tell() {
+    AppFacade.it.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
   override destroy() {
-    for (const code of CHANGES) EventCenter.ED.off(code, this, this.draw);
+    for (const code of CHANGES) EventCenter.ED.off(code, this, this.tell);
     super.destroy();
   }
 }

@@ -11,8 +11,10 @@ const SCALE = 1.7;
 /** From one icon to the next, where there is room. */
 const WAY = 170;
 
+export type Sight = Pick<CityEntry, 'icon' | 'label'>;
+
 interface News {
-  entry: CityEntry;
+  sight: Sight;
   /** Where it will be found in the city. */
   place: () => UIComponent | undefined;
 }
@@ -31,8 +33,8 @@ export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News[
     const news = this.getArgs();
     const way = Math.min(WAY, ui.boxIcons.width / news.length);
     const scale = (SCALE * way) / WAY;
-    for (const [i, { entry }] of news.entries()) {
-      const icon = ui.boxIcons.addChild(new MainCitySmallIconItem(entry));
+    for (const [i, { sight }] of news.entries()) {
+      const icon = ui.boxIcons.addChild(new MainCitySmallIconItem(sight));
       icon.scale.set(scale);
       icon.x = ui.boxIcons.width / 2 + (i - (news.length - 1) / 2) * way - (icon.width * scale) / 2;
     }

@@ -1,9 +1,9 @@
 import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
-import { GuildFeastProxy } from '@/game/view/guildFeast/GuildFeastProxy';
-import type { CityEntry } from './cityEntries';
+import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 
 /** Decides which entry icons the city shows. */
 export class MainCityIconCustomChecker {
@@ -11,12 +11,24 @@ export class MainCityIconCustomChecker {
 
   /** What an icon needs besides its open function. */
   private readonly conditions: { [fnId: number]: (() => boolean) | undefined } = {
-    [eOpenRefId.guildFeast]: () => GuildFeastProxy.re.isFeasting,
     [eOpenRefId.foreshow]: () => FuncForeshowProxy.re.news.length + FuncForeshowProxy.re.coming.length > 0,
     [eOpenRefId.clothesTarget]: hasTarget,
   };
 
-  isShown({ fnId, exists }: CityEntry) {
-    return exists && OpenMgr.it.checkOpenId(fnId) && (this.conditions[fnId]?.() ?? true);
+  isShown({ fnId, from, exists }: CityEntry) {
+    const isTime = GlobalData.player.level >= from && OpenMgr.it.checkOpenId(fnId);
+    return exists && isTime && (this.conditions[fnId]?.() ?? true);
+  }
+
+  /** Those of a list that show. */
+  shown(entries: CityEntry[]) {
+    return entries.filter(entry => this.isShown(entry));
+  }
+
+  /** False for the badge of an icon that the player can't see yet. */
+  isBadgeSeen(badge: string) {
+    const entry = ALL_ENTRIES.find(one => one.badge === badge);
+    if (!entry) return true;
+    return this.isShown(entry) && (!DRAWER_ENTRIES.includes(entry) || this.isShown(MORE));
   }
 }

@@ -20,20 +20,23 @@ import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { BAR_ENTRIES, CELEBRATION, type CityEntry, LOW_ENTRIES, TOP_ENTRIES } from './cityEntries';
+import { BAR_ENTRIES, CELEBRATION, CHAT, type CityEntry, DRAWER_ENTRIES, MORE, TOP_ENTRIES } from './cityEntries';
 import { CITY_PAGES, CityPage } from './cityPages';
-import { FunctionOpenedView } from './FunctionOpenedView';
+import { FunctionOpenedView, type Sight } from './FunctionOpenedView';
 import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 
-const shown = (entries: CityEntry[]) => entries.filter(entry => MainCityIconCustomChecker.it.isShown(entry));
+const shown = (entries: CityEntry[]) => MainCityIconCustomChecker.it.shown(entries);
 
 const CURRENCIES = [Item.DOLLAR, Item.DIAMONDS, Item.GOLD];
 
 /** The player's city, where everything begins and everybody comes back to. */
 export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: number } | undefined> {
   static readonly NAME = LogEventConst.MAIN_CITY_VIEW;
+
+  /** The entries that he has seen here; nothing before the first look. */
+  private known?: Set<Sight>;
 
   init() {
     // The first street shall be there at once, with its entries and whose it is.
@@ -99,9 +102,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       case CmdCode.PlayerRename:
       case CmdCode.ChangeFigure:
         return this.drawPlayer();
-      case CmdCode.FuncOpenBc:
-        this.drawEntries();
-        return this.celebrate(notification.getBody<number[]>());
       default:
         this.drawEntries();
     }
@@ -158,11 +158,14 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   private drawEntries() {
     const { ui } = this;
-    ui.boxEntries.show(shown(TOP_ENTRIES));
-    ui.boxActivities.show(shown(LOW_ENTRIES));
+    ui.boxEntries.show(TOP_ENTRIES);
+    ui.boxChat.show([CHAT]);
     ui.marketing.visible = shown([CELEBRATION]).length > 0;
     ui.boxRolling.update();
+    ui.boxGuests.look();
     this.drawBar();
+    // All that comes with a level is one piece of news.
+    ui.timer.once(0, this.celebrate);
   }
 
   /** The features, then the pages, share the width of the bar. */
@@ -173,7 +176,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       const item = boxBar.addChild(Object.assign(new MainCityTabItem(icon, label), { name: label }));
       item.height = tab.itemHeight;
       item.onClick(event => open(event));
-      RPMgr.setNode(item.iconImage, cityBadge(badge));
+      RPMgr.setNode(item.iconImage, badge);
       if (fnId === eOpenRefId.main) item.addChild(Object.assign(new MainCityAutoFightWidget(), { centerX: 0, y: -12 }));
     }
     for (const [i, { isShown }] of CITY_PAGES.entries()) tab.items[i]!.visible = isShown();
@@ -184,18 +187,24 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
   }
 
   /** Celebrates all that the player finds new in the city at once, as soon as he is back there. */
-  private celebrate(fnIds: number[]) {
-    const opened = shown([...TOP_ENTRIES, ...LOW_ENTRIES, ...BAR_ENTRIES, CELEBRATION]);
-    const news = opened.filter(({ fnId }) => fnIds.includes(fnId));
-    const args = news.map(entry => ({ entry, place: () => this.placeOf(entry) }));
+  private readonly celebrate = () => {
+    const inDrawer = shown([MORE]).length ? shown(DRAWER_ENTRIES) : [];
+    const pages = CITY_PAGES.filter(({ isShown }) => isShown());
+    const all: Sight[] = [...shown([...TOP_ENTRIES, CELEBRATION, CHAT, ...BAR_ENTRIES]), ...pages, ...inDrawer];
+    const { known } = this;
+    this.known = new Set([...(known ?? []), ...all]);
+    if (!known) return;
+    const news = all.filter(entry => !known.has(entry) && (known.has(MORE) || !inDrawer.includes(entry as CityEntry)));
+    const args = news.map(sight => ({ sight, place: () => this.placeOf(sight) }));
     if (news.length) openInCity(async () => FunctionOpenedView, args);
-  }
+  };
 
-  private placeOf(entry: CityEntry): UIComponent | undefined {
-    const { ui } = this;
-    if (entry === CELEBRATION) return ui.marketing;
-    const inBar = shown(BAR_ENTRIES).indexOf(entry);
-    if (inBar >= 0) return ui.boxBar.children[inBar] as MainCityTabItem;
-    return (TOP_ENTRIES.includes(entry) ? ui.boxEntries : ui.boxActivities).iconOf(entry);
+  private placeOf(sight: Sight): UIComponent | undefined {
+    const { ui, tab } = this;
+    const page = tab.items[CITY_PAGES.findIndex(({ label }) => label === sight.label)];
+    if (page) return page;
+    if (sight === CELEBRATION) return ui.marketing;
+    const inBar = ui.boxBar.find(sight.label);
+    return inBar ?? ui.boxChat.iconOf(sight) ?? ui.boxEntries.iconOf(sight) ?? ui.boxEntries.iconOf(MORE);
   }
 }

@@ -1,10 +1,12 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { GlobalData } from '@/data/GlobalData';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { RedpacketBox } from '@/game/view/redpacket/RedpacketBox';
 import { Tween } from '@/qj/engine';
 import type { CityEntry } from './cityEntries';
+import { GuestBox } from './item/GuestBox';
 import { MainCityIconRow } from './item/MainCityIconRow';
-import type { MainCitySmallIconItem } from './item/MainCitySmallIconItem';
 import { MarketingIcon } from './item/MarketingIcon';
 
 beforeAll(loadTablesFromDisk);
@@ -34,32 +36,47 @@ test('celebration points light up from 100 on, and roll from the old count to th
   icon.destroy();
 });
 
-test('icons that find no room wait in a drawer', () => {
-  const opened: string[] = [];
-  const entries = ['甲', '乙', '丙', '丁'].map(
-    (label): CityEntry => ({
+test('icons keep their places while others are missing', () => {
+  const entries = ['甲', '乙', '丙'].map(
+    (label, from): CityEntry => ({
       label,
       icon: 'icon-gold',
       fnId: 0,
-      badge: 0,
+      from,
+      badge: label,
       exists: true,
-      open: () => opened.push(label),
+      open: vi.fn(),
     }),
   );
-  const row = Object.assign(new MainCityIconRow(), { room: 3 });
-  const names = (icons = row.children) => icons.map(icon => (icon as MainCitySmallIconItem).lbName?.text);
-  row.show(entries.slice(0, 3));
-  expect(names()).toEqual(['甲', '乙', '丙']);
+  const row = new MainCityIconRow();
+  const places = () => row.children.filter(({ visible }) => visible).map(({ x }) => x);
+  GlobalData.player.level = 0;
   row.show(entries);
-  expect(names()).toEqual(['甲', '乙', '更多']);
-  expect(row.iconOf(entries[3]!)).toBe(row.children[2]);
-  const tap = (icon: unknown) => {
-    const node = icon as MainCitySmallIconItem;
-    node.clickHandler!({ target: node, x: 0, y: 0 });
+  expect(places()).toEqual([0]);
+  GlobalData.player.level = 2;
+  row.show(entries);
+  expect(places()).toEqual([0, 152, 304]);
+  const icon = row.iconOf(entries[2]!)!;
+  icon.clickHandler!({ target: icon, x: 0, y: 0 });
+  expect(entries[2]!.open).toHaveBeenCalled();
+});
+
+test('one guest at a time comes to the city, and the next one when he has left', async () => {
+  const box = new GuestBox();
+  const [packet, cook] = [false, true].map(waits =>
+    box.addChild(Object.assign(new RedpacketBox(), { waits, visible: false })),
+  );
+  const here = () => [packet!.visible, cook!.visible];
+  const look = async () => {
+    box.look();
+    await new Promise(resolve => setTimeout(resolve, 60));
   };
-  tap(row.children[2]);
-  const drawer = row.children[3]!;
-  expect(names(drawer.children)).toEqual(['丙', '丁']);
-  tap(drawer.children[1]);
-  expect([opened, row.children.length]).toEqual([['丁'], 3]);
+  await look();
+  expect(here()).toEqual([false, true]);
+  packet!.waits = true;
+  await look();
+  expect(here()).toEqual([true, false]);
+  packet!.waits = cook!.waits = false;
+  await look();
+  expect(here()).toEqual([false, false]);
 });

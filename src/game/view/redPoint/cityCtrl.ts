@@ -6,13 +6,14 @@ import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { RPStarPath } from '@/game/view/buildingNewStar/buildingNewStarCtrl';
 import { RPChatPath } from '@/game/view/chat/chatCtrl';
 import { RPFashionShowPath } from '@/game/view/clothingSuitShow/fashionShowCtrl';
-import { badgePath, cityBadge, homeBadge, shopBadge, streetBadge } from '@/game/view/common/badgePath';
+import { badgePath, cityBadge, drawerBadge, homeBadge, shopBadge, streetBadge } from '@/game/view/common/badgePath';
 import { RPDressPath } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetitionCtrl';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildConst } from '@/game/view/guild/GuildConst';
 import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { MainCityIconCustomChecker } from '@/game/view/mainCity/MainCityIconCustomChecker';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
 import { shopCtrl } from '@/game/view/shop/shopCtrl';
@@ -35,6 +36,7 @@ interface Call {
 }
 
 const icon = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: cityBadge(fnId), paths });
+const drawer = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: drawerBadge(fnId), paths });
 const house = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: streetBadge(fnId), paths });
 const atHome = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: homeBadge(fnId), paths });
 
@@ -45,7 +47,7 @@ const atHome = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: homeB
 const calls = (): Call[] => [
   icon(Fn.achieve, badgePath(Fn.achieve)),
   // Somebody waits for an answer.
-  icon(Fn.friend, FriendUtil.rpAddViewPath(), FriendUtil.rpPathRecived()),
+  drawer(Fn.friend, FriendUtil.rpAddViewPath(), FriendUtil.rpPathRecived()),
   icon(Fn.talent, TalentRecruitProxy.re.getTalentRecruitFreePath()),
   ...BuildingProxy.re.industryInfoVOs.map(({ refId }) => ({
     fnId: Fn.industry,
@@ -53,7 +55,7 @@ const calls = (): Call[] => [
     paths: [RPIndustryPath.appointment(refId)],
   })),
   icon(Fn.player, RPPathMgr.p2(badgePath(Fn.player), RPPath.Change_Identity)),
-  icon(Fn.makeMoney, badgePath(Fn.makeMoney)),
+  drawer(Fn.makeMoney, badgePath(Fn.makeMoney)),
   // What runs for some days only.
   icon(
     Fn.activityPump,
@@ -65,23 +67,23 @@ const calls = (): Call[] => [
   icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity)),
   icon(Fn.guild, GuildConst.NOCTIVAGANT_RED_POINT_PATH, GuildConst.GuildFeastRPPath, GuildConst.BUILD_RED_POINT_PATH),
   // What comes again and again.
-  icon(Fn.email, badgePath(Fn.email)),
+  drawer(Fn.email, badgePath(Fn.email)),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
   house(Fn.spokesman, RPSpokesmanPath.reward, RPSpokesmanPath.bags),
   house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),
-  icon(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),
+  drawer(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),
   // What is there once.
   atHome(Fn.Dress_Suit, RPPathMgr.p2(RPDressPath.suits, 'Reward')),
   atHome(Fn.LEAF_CLOTHES, RPFashionPath.reward),
-  icon(Fn.clothesTarget, badgePath(Fn.clothesTarget)),
+  drawer(Fn.clothesTarget, badgePath(Fn.clothesTarget)),
   atHome(Fn.manor, RPManorPath.book),
   house(
     Fn.globalTalent,
     ...GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => RPPathMgr.p2(badgePath(Fn.globalTalent), refId)),
   ),
-  icon(Fn.NativeFriendShare, badgePath(Fn.NativeFriendShare)),
+  drawer(Fn.NativeFriendShare, badgePath(Fn.NativeFriendShare)),
   icon(Fn.main, badgePath(Fn.main)),
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),
 ];
@@ -89,7 +91,10 @@ const calls = (): Call[] => [
 class CityFn extends RPBaseFn {
   protected onCheck() {
     const all = calls();
-    const isCalling = ({ fnId, paths }: Call) => this.owner.isUse(fnId) && paths.some(path => RPMgr.isShow(path));
+    const isCalling = ({ fnId, badge, paths }: Call) =>
+      this.owner.isUse(fnId) &&
+      paths.some(path => RPMgr.isShow(path)) &&
+      MainCityIconCustomChecker.it.isBadgeSeen(badge);
     const shown = all.filter(isCalling).slice(0, AT_ONCE);
     for (const call of all) this.toggle(shown.includes(call), call.badge);
     return true;

@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
@@ -47,6 +48,7 @@ export class WidgetRedpacket extends SMediator<RedpacketBox> {
 
   private draw() {
     this.owner.show(RedPacketProxy.re.getMinCount(), RedPacketProxy.re.canSend());
+    this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
   private offer(packet: net.CmdRedPacketVO) {

@@ -1,16 +1,14 @@
 import { MainCitySmallIconItemUI } from '@gen/ui/mainCity/item/MainCitySmallIconItemUI';
-import { cityBadge } from '@/game/view/common/badgePath';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { CityEntry } from '../cityEntries';
 
-/** A small round icon that leads into a feature. */
+/** A small round icon; an entry's leads into its feature. */
 export class MainCitySmallIconItem extends MainCitySmallIconItemUI {
-  constructor(entry: CityEntry) {
+  constructor({ icon, label, badge, open }: Pick<CityEntry, 'icon' | 'label'> & Partial<CityEntry>) {
     super();
-    this.name = entry.label;
-    this.imgIcon.skin = entry.icon;
-    this.lbName.text = entry.label;
-    this.onClick(event => entry.open(event));
-    RPMgr.setNode(this, cityBadge(entry.badge));
+    this.name = this.lbName.text = label;
+    this.imgIcon.skin = icon;
+    if (open) this.onClick(event => open(event));
+    if (badge) RPMgr.setNode(this, badge);
   }
 }

@@ -1,0 +1,74 @@
+import { Box, Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
+
+const WALK_MS = 900;
+const STEPS = 4;
+const HOP = 7;
+/** From the guest's place to where nobody sees him. */
+const AWAY = 330;
+const WAVE_EVERY_MS = 6000;
+const WAVE_MS = 900;
+const SWAY = 0.07;
+
+/** Somebody who may come to the city with something for the player, and leaves when that is settled. */
+export interface CityGuest extends UIComponent {
+  readonly waits: boolean;
+  /** Stands on the ground at its lower edge. */
+  readonly imgPerson: UIComponent;
+}
+
+/**
+ * Lets in one guest at a time. They stand in the layout, the most important first; whoever begins or ceases to wait
+ * raises `MAIN_CITY_UPDATE_ICON`.
+ */
+export class GuestBox extends Box {
+  private guest?: CityGuest;
+
+  /** Looks who waits: the first comes as soon as nobody else is there. */
+  look() {
+    const { guest } = this;
+    const next = (this.children as CityGuest[]).find(({ waits }) => waits);
+    if (next === guest) return;
+    if (guest) this.walk(guest, AWAY, () => this.part(guest));
+    else if (next) this.welcome(next);
+  }
+
+  private welcome(guest: CityGuest) {
+    this.guest = guest;
+    Object.assign(guest, { visible: true, x: AWAY });
+    this.walk(guest, 0);
+    if (!wantsStillness()) this.timer.loop(WAVE_EVERY_MS, this.wave);
+  }
+
+  private part(guest: CityGuest) {
+    guest.visible = false;
+    this.guest = undefined;
+    this.timer.clear(this.wave);
+    this.look();
+  }
+
+  private walk(guest: CityGuest, x: number, arrived?: () => void) {
+    const ms = this.displayed && !wantsStillness() ? WALK_MS : 0;
+    const { imgPerson } = guest;
+    Tween.to(guest, { x }, ms, Ease.linear, arrived);
+    Tween.to(
+      imgPerson,
+      { y: -HOP },
+      ms,
+      t => Math.abs(Math.sin(t * Math.PI * STEPS)),
+      () => Object.assign(imgPerson, { y: 0 }),
+    );
+  }
+
+  private readonly wave = () => {
+    const { imgPerson } = this.guest!;
+    if (!imgPerson.displayed) return;
+    imgPerson.origin.set(imgPerson.width / 2, imgPerson.height);
+    Tween.to(
+      imgPerson,
+      { rotation: SWAY },
+      WAVE_MS,
+      t => Math.sin(t * Math.PI * 4) * (1 - t),
+      () => Object.assign(imgPerson, { rotation: 0 }),
+    );
+  };
+}
