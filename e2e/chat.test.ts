@@ -31,13 +31,13 @@ async function enterCity() {
 
 test('two players talk in the town, alone, and one takes back what he said', async () => {
   const [one, other] = [await enterCity(), await enterCity()];
-  await one.tap('MainCityView', 'htmlLast');
+  await one.tap('MainCityView', 'boxChat.聊天');
   await one.sees(CHAT);
   await one.tap(CHAT, 'tab.1');
   await one.write('有人在桥头吗 #1#');
   await one.shows(CHAT, 'boxChats.list.0.htmlText');
 
-  await other.tap('MainCityView', 'htmlLast');
+  await other.tap('MainCityView', 'boxChat.聊天');
   await other.sees(CHAT);
   await other.tap(CHAT, 'tab.1');
   expect(await other.reads(CHAT, 'boxChats.list.0.htmlText')).toContain('有人在桥头吗');

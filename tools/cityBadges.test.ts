@@ -10,7 +10,7 @@ import { BootstrapModels } from '@/boot/BootstrapModels';
 import { eShopId, eOpenRefId as Fn } from '@/data/constants';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
-import { cityBadge, homeBadge, streetBadge } from '@/game/view/common/badgePath';
+import { cityBadge, drawerBadge, homeBadge, streetBadge } from '@/game/view/common/badgePath';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { EmailProxy } from '@/game/view/email/EmailProxy';
 import { IdentityProxy } from '@/game/view/identity/IdentityProxy';
@@ -24,6 +24,9 @@ import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
+
+// Icons show once their ways are known.
+import.meta.glob('/src/game/view/*/routes.ts', { eager: true });
 
 const MINUTE = 60;
 const { Achieved } = net.TaskState;
@@ -65,7 +68,7 @@ async function comeBackAt(level: number, visit: () => Promise<void>) {
 const lit = () =>
   Object.values(Fn)
     .map(Number)
-    .filter(fnId => fnId && [cityBadge, streetBadge, homeBadge].some(way => RPMgr.isShow(way(fnId))));
+    .filter(fnId => fnId && [cityBadge, drawerBadge, homeBadge, streetBadge].some(way => RPMgr.isShow(way(fnId))));
 
 const tasks = async (...types: net.CmdTaskType[]) => {
   const { re } = TaskProxy;
@@ -104,7 +107,7 @@ const follow: { [fnId: number]: () => Promise<unknown> } = {
 };
 
 test('a newcomer is called by three things at most, and each falls silent when he has followed it', () =>
-  comeBackAt(5, async () => {
+  comeBackAt(9, async () => {
     await vi.waitFor(() => expect(lit()).toHaveLength(3), 20_000);
     const followed = new Set<number>();
     // Luck may bring a partner to station or a scene to hear as well.

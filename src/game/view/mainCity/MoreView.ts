@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { MoreViewUI } from '@gen/ui/mainCity/MoreViewUI';
-import { Ease, Stage, Tween, type UIComponent } from '@/qj/engine';
+import { Ease, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 import { DrawerItem } from './item/DrawerItem';
@@ -12,15 +12,13 @@ const COLUMNS = 5;
 /** The first drawer, and from one to the next. */
 const FIRST = { x: 31, y: 44 };
 const WAY = { x: 134, y: 194 };
-/** From the top of the icon to the tip of the cabinet's roof. */
-const BELOW = 101;
 const DROP = 20;
 const DROP_MS = 180;
 const DRAWER_AFTER_DRAWER_MS = 20;
 const DRAWER_MS = 160;
 
-/** The cabinet behind 更多. It hangs below the icon that was tapped. */
-export class MoreView extends BaseMediator<MoreViewUI, UIComponent> {
+/** The cabinet behind 更多. It hangs below that icon, which stays bright. */
+export class MoreView extends BaseMediator<MoreViewUI> {
   static readonly NAME = 'MoreView';
   override maskAlpha = 0.42;
 
@@ -34,33 +32,16 @@ export class MoreView extends BaseMediator<MoreViewUI, UIComponent> {
     return [CmdCode.FuncOpenBc];
   }
 
-  override handleNotification() {
-    this.draw();
-  }
-
   override onInitUI() {
     const { ui } = this;
     ui.onClick(() => this.destroy());
     ui.boxIcon.addChild(new MainCitySmallIconItem({ ...MORE, open: () => this.destroy() }));
-    Stage.it.on('resize', this.settle, this);
-    this.settle();
-    this.draw();
-    this.pullOut();
+    this.fitItemsTopHeight = [ui.boxTop];
   }
 
-  override onClose() {
-    Stage.it.off('resize', this.settle, this);
-  }
-
-  private settle() {
-    const { boxIcon, boxCabinet } = this.ui;
-    const { x, y } = this.ui.toLocal(this.getArgs().toGlobal({ x: 0, y: 0 }));
-    boxIcon.position.set(x, y);
-    boxCabinet.y = y + BELOW;
-  }
-
-  private draw() {
+  override draw() {
     const { boxDrawers } = this.ui;
+    const isFirst = !boxDrawers.children.length;
     const entries = MainCityIconCustomChecker.it.shown(DRAWER_ENTRIES);
     for (const drawer of [...boxDrawers.children]) drawer.destroy();
     for (let i = 0; i < DRAWERS; i++) {
@@ -70,6 +51,7 @@ export class MoreView extends BaseMediator<MoreViewUI, UIComponent> {
       if (entry) this.lead(drawer, entry);
       else drawer.close(i === DRAWERS - 1);
     }
+    if (isFirst) this.pullOut();
   }
 
   private lead(drawer: DrawerItem, entry: CityEntry) {

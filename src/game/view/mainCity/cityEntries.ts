@@ -52,23 +52,6 @@ const screen = (load: () => Promise<ViewClass>, icon: string, label: string, fnI
   open: () => wish(() => openView(load)),
 });
 
-/** Above the shops. */
-export const TOP_ENTRIES: CityEntry[] = [
-  jump(Way.GuildFeastUserItem, 'icon/red-paper-lantern', '花朝宴'),
-  jump(Way.Welfare, 'icon/wrapped-gift', '福利'),
-  jump(Way.Daily_Task, 'icon/spiral-notepad', '任务'),
-  jump(Way.DyRankActivity, 'icon/trophy', '冲榜'),
-  jump(Way.SEVEN_DAY_ACTIVITY, 'icon/spiral-calendar', '七日乐'),
-  jump(Way.Diamond_Shop, 'icon/shopping-cart', '商城', eOpenRefId.shop),
-  jump(Way.VIP, 'icon/crown', '特权'),
-  jump(Way.Email, 'icon/postbox', '邮件'),
-  jump(Way.ADGodBless, 'icon/four-leaf-clover', '赐福'),
-  jump(Way.rank, 'icon/bar-chart', '排行'),
-  jump(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
-];
-
-/** Below the shops. */
-export const LOW_ENTRIES: CityEntry[] = [
 /** What lies behind one icon, because nobody needs it all day. Paid things stand last. */
 export const DRAWER_ENTRIES: CityEntry[] = [
   drawer(Way.Email, 'icon/postbox', '邮件'),
@@ -82,9 +65,6 @@ export const DRAWER_ENTRIES: CityEntry[] = [
     '目标',
     eOpenRefId.makeMoney,
   ),
-  jump(Way.CLOTHES_TARGET, 'icon/high-heeled-shoe', '衣饰'),
-  jump(Way.Friends, 'icon/hugging-face', '好友'),
-  jump(Way.LeafEvent, 'icon/scroll', '花笺'),
   drawer(Way.CLOTHES_TARGET, 'icon/high-heeled-shoe', '衣饰'),
   screen(
     async () => (await import('@/game/view/funcForeshow/FuncForeshowDialog')).FuncForeshowDialog,
@@ -108,7 +88,7 @@ export const MORE: CityEntry = {
   from: 7,
   badge: drawerBadge(),
   exists: true,
-  open: ({ target }) => openView(async () => (await import('./MoreView')).MoreView, target),
+  open: () => wish(() => openView(async () => (await import('./MoreView')).MoreView)),
 };
 
 /** Above the shops; each keeps its place while others are missing. */
@@ -123,7 +103,7 @@ export const TOP_ENTRIES: CityEntry[] = [
 /** Has an icon of its own, which shows the points. */
 export const CELEBRATION = jump(Way.MARKETING_VIEW, 'icon/party-popper', '庆典');
 
-export const CHAT = jump(Way.Chat, 'icon/speech-balloon', '聊天', { from: 6 });
+export const CHAT = jump(Way.Chat, 'icon/teapot', '聊天', { from: 6 });
 
 /** In the bar at the bottom, before the pages of the city. */
 export const BAR_ENTRIES: CityEntry[] = [

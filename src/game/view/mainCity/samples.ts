@@ -25,6 +25,10 @@ export const samples: Samples = {
     await prosper(gm);
     await enter();
   },
+  async more() {
+    await enter();
+    return openView(async () => (await import('./MoreView')).MoreView);
+  },
   async 'auto-fight'() {
     await enter();
     const { MainLineAutoFightMgr } = await import('@/game/view/mainline/MainLineAutoFightMgr');
