@@ -33,6 +33,9 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
   world.moveClock(startTime + spring.every * TimerUtils.oneDayMilliseconds - world.now);
   await phone.comeBack();
   await phone.dismiss('NoticeActivityDialog', 'btnClose');
+  await phone.tap('MainCityView', 'boxRolling');
+  await phone.tap('ActivityListDialog', 'main');
+  await phone.sees(FEAST);
   // One piece of news each time; the next one greets whoever comes back later.
   world.moveClock(5 * 3_600_000);
   await phone.page.reload();

@@ -12,7 +12,9 @@ export class MainCityRollingProxy extends BaseProxy {
 
   /** The one to play in these days. */
   get mainActivity() {
-    return DynamicActivityProxy.re.shown.find(({ ref }) => GetWayMgr.it.isOpen(ref.way));
+    const { re } = DynamicActivityProxy;
+    const open = re.shown.filter(({ ref }) => GetWayMgr.it.isOpen(ref.way));
+    return open.find(({ activityId }) => re.activityIsOpenAndGoing(activityId)) ?? open[0];
   }
 
   /** The activities that the player can go to. What ends first comes first. */
