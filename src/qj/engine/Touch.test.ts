@@ -155,6 +155,16 @@ test('a tap that is meant for what a button said a moment ago does nothing', () 
   expect(says('免费', '免费', 4000)).toBe(2);
 });
 
+test('a button that is drawn smaller and touches a text is pressed like others', () => {
+  const node = put(root, new Button(), 12, 12, 128, 128);
+  node.scale.set(0.9);
+  put(root, new Label(), 138, 14, 100, 40).text = '掌柜';
+  const clicked = vi.fn();
+  node.onClick(clicked);
+  tap(60, 60);
+  expect(clicked).toHaveBeenCalledTimes(1);
+});
+
 test('a button that changes while a finger rests on it is not pressed; one that was seen to change is', () => {
   vi.useFakeTimers({ toFake: ['performance'] });
   onTestFinished(() => void vi.useRealTimers());

@@ -1,5 +1,6 @@
 import { HtmlLabel } from './HtmlLabel';
 import { Label } from './Label';
+import { restingPlace } from './pressing';
 import { UIComponent } from './UIComponent';
 
 /** Larger nodes are no buttons: their texts may change as they like. */
@@ -14,8 +15,10 @@ export function wordsOf(button: UIComponent) {
   return [button, ...(beside ?? [])].map(readTexts).join(' ');
 }
 
-function tellsPrice(node: UIComponent, { x, y, width, height }: UIComponent) {
+function tellsPrice(node: UIComponent, button: UIComponent) {
   if (!(node instanceof UIComponent) || !node.visible || node.clickHandler) return false;
+  const { width, height } = button;
+  const { x, y } = restingPlace(button);
   const isInColumn = node.x < x + width && node.x + node.width > x;
   return isInColumn && node.height < PRICE_ABOVE && node.y < y + height && node.y + node.height > y - PRICE_ABOVE;
 }

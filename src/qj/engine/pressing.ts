@@ -6,6 +6,12 @@ const PRESS_MS = 80;
 /** Pressed nodes: the scale they come back to, and how far they were moved so that they shrink around their middle. */
 const pressed = new WeakMap<UIComponent, { scale: number; x: number; y: number }>();
 
+/** Where a node stands while no finger presses it. */
+export function restingPlace(node: UIComponent) {
+  const { x, y } = pressed.get(node) ?? { x: 0, y: 0 };
+  return { x: node.x + x, y: node.y + y };
+}
+
 /** Lets a node give way under a finger and spring back. */
 export function pressDown(node: UIComponent) {
   if (node.pressedScale === 1 || node.destroyed) return;
