@@ -50,6 +50,7 @@ const FIRST: Task[] = [
   [11, '员工总数达到30人', 'workersHired', 30, '1_100001_10000', RECRUIT],
   [12, '扩建店铺5次', 'shopExtensions', 5, '1_100002_20', EXTEND],
   [13, '角色等级提升到4级', 'playerLevel', 4, '1_200059_2,1_100002_20', EXTEND],
+  [24, '一位伙伴升到10级', 'talentLevel', 10, '1_100001_5000', TALENTS],
   [14, '处理1个店铺事件', 'shopEvents', 1, '1_100002_20', EVENTS],
   [15, '员工总数达到60人', 'workersHired', 60, '1_100005_20', RECRUIT],
   [16, '角色等级提升到5级', 'playerLevel', 5, '1_100002_30', EXTEND],

@@ -13,7 +13,7 @@ import { noteLessons } from './features/guide';
 import { followHabits } from './features/habits';
 import { followPersonality } from './features/personality';
 import { followClothes } from './features/suit';
-import { joinTalent } from './features/talent';
+import { callPartners, joinTalent } from './features/talent';
 import type { Player } from './Player';
 import { reach } from './stats';
 import { talentTeam } from './talents';
@@ -56,6 +56,7 @@ function welcome(player: Citizen) {
   player.welcomedLevel = level;
   const reached = (needed: number) => needed > oldLevel && needed <= level;
   for (const { refId, joinLevel } of TalentRefMgr.it.getAllRefs()) if (reached(joinLevel)) joinTalent(player, refId);
+  callPartners(player);
   if (!oldLevel) {
     player.grant(DOLLAR, SEED_MONEY);
     return;

@@ -65,11 +65,12 @@ interface Made {
   /** 势力 of all of them together: a player's team of the same strength wins half of the time. */
   power: number;
   talentRefIds: readonly number[];
+  /** Nobody's rank when nothing is said: whom the city knows needs none. */
   identityRefId?: number;
 }
 
 /** An opponent who is no player: somebody at the end of a chapter, a customer, a boss. */
-export function madeTeam({ talentRefIds, power, nickname, figure, level, identityRefId = 1 }: Made): Team {
+export function madeTeam({ talentRefIds, power, nickname, figure, level, identityRefId = 0 }: Made): Team {
   const isTalent = (id: number) => !!TalentRefMgr.it.getTalentRefById(id);
   return {
     player: { playerId: 0, serverId: 1, nickname, power, identityRefId, figure: `${figure}`, level },

@@ -81,6 +81,30 @@ test('the first chapter is told, walked and won, with its scenes in their places
   expect(countOf(player.saved, 'chapters')).toBe(1);
 });
 
+test('partners fight once the story has introduced them, and rest when the player says so', async () => {
+  await begin();
+  const fighting = () => TalentProxy.re.getTypeTalentInfoVOs1(true).map(({ ref }) => ref.name);
+  const gm = (command: string, arg: number) => NetClient.it.send(CmdCode.GMCommand, { command, arg: [`${arg}`] });
+  const hear = () => MainlineProxy.re.sendDialogCompleted(MainlineProxy.re.dialogGroupRefId);
+  await gm('level', 3);
+  expect(fighting()).toEqual(['林小满']);
+  for (const [chapter, name] of [
+    [2, '陆星河'],
+    [3, '苏紫烟'],
+  ] as const) {
+    await gm('chapter', chapter);
+    await MainlineProxy.re.sendCurrentStage();
+    expect(fighting()).not.toContain(name);
+    await hear();
+    expect(fighting()).toContain(name);
+  }
+  await TalentProxy.re.sendTalentOnBattle(300002, false);
+  await gm('chapter', 4);
+  await MainlineProxy.re.sendCurrentStage();
+  await hear();
+  expect(fighting()).toEqual(['林小满', '苏紫烟']);
+});
+
 test('somebody too weak loses and may come again; nobody is fought twice', async () => {
   const { way } = await begin(10_000_000);
   await travelTo(505);

@@ -28,7 +28,7 @@ import { reach, tally } from '../stats';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
 import { checkLook } from './dress';
-import type { TalentState } from './talent';
+import { callPartners, type TalentState } from './talent';
 
 const FIRST: Place = { chapterId: 1, level: 1, step: 1 };
 
@@ -161,9 +161,11 @@ export const mainline = feature(state, {
     return { info: { look: { clothingRefId }, scoreInfo, star } };
   },
 
-  MainDialogCompleted({ mainline }, { dialogGroupRefId }) {
-    if (mainline.scenes[0] !== dialogGroupRefId) refuse(ResultCode.mainlineNothing);
-    mainline.scenes.shift();
+  MainDialogCompleted(player, { dialogGroupRefId }) {
+    const { scenes } = player.mainline;
+    if (scenes[0] !== dialogGroupRefId) refuse(ResultCode.mainlineNothing);
+    scenes.shift();
+    callPartners(player);
     return { dialogGroupRefId };
   },
 

@@ -1,9 +1,11 @@
 import { CmdCode, type net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eUSE_TYPE } from '@/data/constants';
+import { isTold } from '@/data/ref/mainlineRoad';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
+import { isIntroduced } from '@/game/view/talent/debut';
 import { type Growth, TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import {
   fragmentOf,
@@ -20,10 +22,11 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { onUse } from './item';
+import type { MainlineState } from './mainline';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
-const newTalent: Growth & { onBattle: boolean; spent: Record<number, number> } = {
+const newTalent: Growth & { onBattle: boolean; hasFought: boolean; spent: Record<number, number> } = {
   level: 1,
   starRefId: 0,
   studyInfo: { studyLevel: 0, studyStep: 0, studyStepFailure: 0 },
@@ -34,6 +37,8 @@ const newTalent: Growth & { onBattle: boolean; spent: Record<number, number> } =
   proficiencyLevel: 0,
   bookLevel: 0,
   onBattle: false,
+  /** He has had a place in the line-up: whether he keeps it is the player's affair. */
+  hasFought: false,
   /** What a rebuild gives back. */
   spent: {},
 };
@@ -45,14 +50,14 @@ const state = {
 
 export type TalentState = typeof state;
 /** Where his talents are stationed is known to the shops. */
-type Patron = Player & TalentState & { industries: Record<number, { talents: number[] }> };
+type Patron = Player & TalentState & MainlineState & { industries: Record<number, { talents: number[] }> };
 
 export const starOf = (talentRefId: number, { starRefId }: Talent) =>
   TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, starRefId)!;
 
 export function describe(one: Player, talentRefId: number): net.ICmdTalentInfo {
   const player = one as Patron;
-  const { spent, ...talent } = player.talents[talentRefId]!;
+  const { spent, hasFought, ...talent } = player.talents[talentRefId]!;
   const shop = Object.entries(player.industries).find(([, { talents }]) => talents.includes(talentRefId));
   return {
     talentRefId,
@@ -69,11 +74,28 @@ export function describe(one: Player, talentRefId: number): net.ICmdTalentInfo {
 const lineUp = ({ talents }: TalentState) => Object.values(talents).filter(({ onBattle }) => onBattle);
 const places = ({ level }: Player) => PlayerLevelRefMgr.it.getPlayerLevelRefById(level)!.maxTalentNum;
 
+/** Places in the line-up that are free go to those who have had none yet, as soon as the story has introduced them. */
+export function callPartners(one: Player) {
+  const player = one as Patron;
+  let free = places(player) - lineUp(player).length;
+  if (free <= 0) return;
+  const { place, scenes } = player.mainline;
+  const told = (groupId: number) => isTold(groupId, place, scenes[0]);
+  for (const [id, talent] of Object.entries(player.talents)) {
+    const talentRefId = Number(id);
+    if (talent.onBattle || talent.hasFought || !isIntroduced(talentRefId, player.level, told)) continue;
+    talent.onBattle = talent.hasFought = true;
+    player.push(CmdCode.TalentOnBattleBc, { onBattle: true, talentInfo: describe(player, talentRefId) });
+    if (!--free) return;
+  }
+}
+
 /** A talent enters the player's service. Who is there already brings fragments. Gives what the player gets. */
 export function joinTalent(one: Player, refId: number): net.ICmdItemVO[] {
   const player = one as Patron;
   if (player.talents[refId]) return player.grant(fragmentOf(refId), fragmentsOfDuplicate(refId));
-  player.talents[refId] = { ...structuredClone(newTalent), onBattle: lineUp(player).length < places(player) };
+  player.talents[refId] = structuredClone(newTalent);
+  callPartners(player);
   tally(player, 'talentsJoined');
   reach(player, 'talentLevel', newTalent.level);
   player.push(CmdCode.TalentActiveBc, { newTalent: describe(player, refId) });
@@ -144,6 +166,7 @@ export const talent = feature(state, {
       if (!onBattle && length === 1) refuse(ResultCode.lineUpLast);
     }
     talent.onBattle = onBattle;
+    talent.hasFought = true;
     return { talent: describe(player, talentRefId) };
   },
 

@@ -37,7 +37,10 @@ function walls(brush: Brush, { wall, drape }: HallTheme) {
 }
 
 function drapes(brush: Brush, { drape }: HallTheme) {
-  const cloth = brush.across(deep(drape, 0.1), light(drape, 0.16), drape, deep(drape, 0.14), light(drape, 0.1), drape);
+  // It ends as it begins: the widths hang side by side.
+  const ends = deep(drape, 0.1);
+  const cloth = brush.across(ends, light(drape, 0.16), drape, deep(drape, 0.14), light(drape, 0.1), ends);
+  const rod = `<rect x="-${HALL.side}" y="-20" width="${750 + 2 * HALL.side}" height="18" fill="${brush.down('#ffe9b8', GOLD, deep(GOLD, 0.2))}"/>`;
   const wing = `<rect x="-${HALL.side}" width="${HALL.side}" height="664" fill="${cloth}"/>`;
   const above = [0, 1, 2, 3, 4]
     .map(
@@ -63,6 +66,7 @@ function drapes(brush: Brush, { drape }: HallTheme) {
     swag(152, 223, 32) +
     swag(375, 223, 32) +
     swag(598, 222, 36) +
+    rod +
     [152, 375, 598].map(x => peony(x, 30, 0.86, light(drape, 0.35))).join('')
   );
 }

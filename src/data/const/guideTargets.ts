@@ -66,4 +66,10 @@ export enum CGuideUid {
   uid141 = 141,
   /** Joins any guild that asks nothing. */
   uid142 = 142,
+  /** The way to the partners. */
+  uid151 = 151,
+  /** The strongest of them. */
+  uid152 = 152,
+  /** Raises his level. */
+  uid153 = 153,
 }

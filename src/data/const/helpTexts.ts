@@ -15,6 +15,7 @@ export enum eSystemType {
   sevenDayActivity = 31,
   wishTree = 32,
   talentBook = 34,
+  talentAttr = 35,
   limitTimeConsume = 39,
   easyPass = 42,
   colouredGlaze = 43,

@@ -97,6 +97,9 @@ export function nextScene({ chapterId, level, step }: Place) {
   return chapterId * 100 + (step < STEPS ? 5 : 6);
 }
 
+/** Whether a scene has been told to somebody who stands here, before the one that waits for him if there is one. */
+export const isTold = (groupId: number, place: Place, waiting?: number) => groupId < (waiting || nextScene(place));
+
 /** The beginning of the next stage; nothing after the last one. */
 export function nextStage({ chapterId, level }: Place): Place | undefined {
   if (level < STAGES) return { chapterId, level: level + 1, step: 1 };

@@ -19,6 +19,11 @@ export class OpenMgr {
     return FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc || Language.l6;
   }
 
+  /** When a closed function opens, for the little room that a locked control has; empty for an open one. */
+  opensAt(fnId: number) {
+    return this.checkOpenId(fnId) ? '' : `${FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.level}级开启`;
+  }
+
   /** Tells the player why a function is closed. */
   checkTipsOpen(fnId: number, _event?: ClickEvent) {
     const text = this.checkOpen(fnId);

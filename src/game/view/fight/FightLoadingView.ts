@@ -4,6 +4,7 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { Ease, Res, Tween } from '@/qj/engine';
@@ -51,8 +52,9 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     ] as const) {
       drawHead(head, player);
       name.text = player.nickname;
-      identity.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';
+      identity.text = standingOf(player);
       power.text = `${Language.p411} ${MathUtil.brief(player.power)}`;
+      if (!identity.text) power.y = identity.y;
     }
     this.enter();
     ui.timer.once(LONGEST, this.goOn);
@@ -86,6 +88,12 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     }
   };
 }
+
+/** A player's rank; of those whom the city knows by name, what it says of them. */
+const standingOf = (player: net.BattlePlayerInfo) =>
+  (isKnown(player)
+    ? TalentRefMgr.it.getTalentRefById(Number(player.figure))?.title
+    : PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name) ?? '';
 
 /** Somebody whom the city knows comes himself; of another player's people the strongest stands for all. */
 function captainPicture({ player, talent }: net.CmdBattleLineupInfo) {

@@ -5,11 +5,12 @@ import { MathUtil } from '@/data/MathUtil';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
-import { type Button, Res } from '@/qj/engine';
+import { showLock } from '@/game/view/common/showLock';
+import { Res } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { drawHead } from './drawHead';
 import { FightProxy } from './FightProxy';
-import { ENTRANCE, FINISH, timeOf } from './fightPace';
+import { ENTRANCE, FINISH, tempoOf, timeOf } from './fightPace';
 import { firstPictures, laterPictures } from './fightPictures';
 
 /** Shows a battle entry by entry, as its report tells it. */
@@ -80,12 +81,13 @@ export class FightView extends BaseMediator<FightViewUI> {
   }
 
   private readonly goOn = () => {
+    const tempo = tempoOf(this.next);
     const entry = this.report.reportInfo[this.next++];
     if (!entry) return this.finish();
     const { square } = this.ui;
-    square.speed = this.speed;
+    square.speed = this.speed * tempo;
     square.play(entry);
-    this.after(timeOf(entry), this.goOn);
+    this.after(timeOf(entry) / tempo, this.goOn);
   };
 
   private finish() {
@@ -124,12 +126,9 @@ export class FightView extends BaseMediator<FightViewUI> {
 
   private drawButtons() {
     const { btnSpeed2, btnSpeed3, btnSkip } = this.ui;
-    const dress = (button: Button, fnId: eOpenRefId, skin: string) => {
-      button.skin = OpenMgr.it.checkOpenId(fnId) ? skin : 'btn-grey';
-    };
-    dress(btnSpeed2, eOpenRefId.mainlineSpeed2, this.speed === 2 ? 'btn-yellow' : 'btn-white');
-    dress(btnSpeed3, eOpenRefId.mainlineSpeed3, this.speed === 3 ? 'btn-yellow' : 'btn-white');
-    dress(btnSkip, eOpenRefId.skipBattle, 'btn-blue');
+    showLock(btnSpeed2, eOpenRefId.mainlineSpeed2, this.speed === 2 ? 'btn-yellow' : 'btn-white');
+    showLock(btnSpeed3, eOpenRefId.mainlineSpeed3, this.speed === 3 ? 'btn-yellow' : 'btn-white');
+    showLock(btnSkip, eOpenRefId.skipBattle, 'btn-blue');
   }
 
   private paced(ms: number) {

@@ -59,6 +59,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
     this.setGuideUI(CGuideUid.uid121, () => ui.boxPackets);
     this.setGuideUI(CGuideUid.uid141, () => ui.boxBar.find('商会'));
+    this.setGuideUI(CGuideUid.uid151, () => ui.boxBar.find('伙伴'));
   }
 
   /** Who is on another page is led back first to what the city itself has. */

@@ -58,6 +58,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     bindView(ui.btnMemory, MainlineMemoryView);
     ui.btnClothes.visible = OpenMgr.it.checkOpenId(eOpenRefId.mainlineClothes);
     bindView(ui.btnClothes, MainlineClothesView);
+    ui.lbAutoLock.text = OpenMgr.it.opensAt(eOpenRefId.mainlineAutoFight);
+    ui.btnAuto.gray = !!ui.lbAutoLock.text;
     UIHelper.bindClick(ui.btnAuto, () => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoFight)) ViewMgr.it.push(MainLineAutoView);
     });

@@ -11,6 +11,7 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
@@ -18,6 +19,8 @@ import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { Notification } from '@/qj/facade/Notification';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { dressUp } from './dressUp';
@@ -40,6 +43,8 @@ const BAD = '#EE423F';
 const WALK_MS = 900;
 /** Between an arrival and the scene that begins there. */
 const BREATH_MS = 700;
+/** Between two steps that follow by themselves. */
+const PAUSE_MS = 150;
 /** Which function opens each speed after the first. */
 const SPEEDS = [0, eOpenRefId.mainlineSpeed2, eOpenRefId.mainlineSpeed3];
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
@@ -74,11 +79,14 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       CmdCode.MainClothingBattle,
       CmdCode.ItemBc,
       NotifyName.FIGHT_ATTR_CHANGE,
+      QJNotifyName.SEND_BE_OPEN_CMD,
     ];
   }
 
-  override handleNotification() {
-    if (!this.isBusy) this.draw();
+  override handleNotification(notification: Notification) {
+    if (this.isBusy) return;
+    if (notification.getName() !== QJNotifyName.SEND_BE_OPEN_CMD) this.draw();
+    this.walkOn();
   }
 
   override onInitUI() {
@@ -95,7 +103,15 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ui.btnForward.onClick(() => this.go());
     ui.btnSpeed.onClick(() => this.changeSpeed());
     ui.checkAuto.onChange = status => this.switchAuto(status);
+    this.drawLocks();
     this.arrive();
+  }
+
+  private drawLocks() {
+    const { checkAuto, imgAutoLock, lbAutoLock, lbShowLock } = this.ui;
+    lbAutoLock.text = OpenMgr.it.opensAt(eOpenRefId.mainlineAutoForward);
+    lbShowLock.text = OpenMgr.it.opensAt(eOpenRefId.mainlineSkipEventShow);
+    imgAutoLock.visible = checkAuto.gray = !!lbAutoLock.text;
   }
 
   override draw() {
@@ -120,6 +136,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ui.imgShow.gray = skipsEventShow();
     ui.lbShow.text = skipsEventShow() ? '动画：关' : '动画：开';
     ui.btnSpeed.label = `${this.speed + 1}倍`;
+    showLock(ui.btnSpeed, eOpenRefId.mainlineSpeed2, 'btn-white');
   }
 
   private get speed() {
@@ -173,8 +190,22 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private arrive() {
     const { re } = MainlineProxy;
     if (re.eventType === StepEvent.dialogue) this.ui.timer.once(BREATH_MS, () => tellScenes());
-    else if (re.autoForward && !re.eventType) this.ui.timer.once(0, () => this.go());
+    else this.walkOn();
   }
+
+  /** Automatically, once all that was met is seen to and nothing lies over the map any more. */
+  private walkOn() {
+    const { timer } = this.ui;
+    timer.clear(this.takeStep);
+    timer.once(PAUSE_MS, this.takeStep);
+  }
+
+  private readonly takeStep = () => {
+    const { autoForward, eventType, cost } = MainlineProxy.re;
+    if (!autoForward || eventType || this.isBusy || ViewMgr.it.views.at(-1) !== this) return;
+    if (ItemUtils.getResItemNum(DOLLAR) < cost) UIHelper.showTips('铜钱不够路费了');
+    else this.go();
+  };
 
   private meet() {
     const { eventType } = MainlineProxy.re;

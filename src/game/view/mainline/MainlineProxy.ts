@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { levelOf, nextScene, type Place, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
+import { isTold, levelOf, type Place, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -58,7 +58,7 @@ export class MainlineProxy extends BaseProxy {
 
   /** Whether a scene of the story has been told. */
   knows(groupId: number) {
-    return groupId < (this.dialogGroupRefId || nextScene(this.place));
+    return isTold(groupId, this.place, this.dialogGroupRefId);
   }
 
   get autoForward() {

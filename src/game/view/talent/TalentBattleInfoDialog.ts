@@ -1,9 +1,13 @@
 import { CmdCode } from '@gen/net';
 import { TalentBattleInfoDialogUI } from '@gen/ui/talent/TalentBattleInfoDialogUI';
-import { eOpenRefId } from '@/data/constants';
+import { eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { TalentProficiencyRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { TalentProficiencyRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { bindView } from '@/game/view/common/bindView';
 import { fitDialog } from '@/game/view/common/fitDialog';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -12,12 +16,22 @@ import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FightUtil } from '../fight/FightUtil';
 import { attrText } from './gains';
 import { showPowerUp } from './showPowerUp';
+import { TalentFurtherDialog } from './TalentFurtherDialog';
+import { TalentItemUseDialog } from './TalentItemUseDialog';
 import { TalentProxy } from './TalentProxy';
 import { RPTalentPath } from './talentCtrlFn';
 import { fragmentOf, PROFICIENCY_STAR } from './talentGrowth';
+
+/** The one that the player has most of. */
+const trainingItem = () =>
+  TalentTrainingItemRefMgr.it
+    .getAllRefs()
+    .map(({ itemRefId }) => new ItemVO(itemRefId, ItemUtils.getResItemNum(itemRefId)))
+    .reduce((most, item) => (item.count > most.count ? item : most));
 
 /** All attributes of a talent, where they come from, and his aptitude, which raises them all. */
 export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogUI, number> {
@@ -30,13 +44,24 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
   }
 
   override listNotificationInterests() {
-    return [CmdCode.TalentProficiencyLevelUp, CmdCode.ItemBc];
+    return [CmdCode.TalentProficiencyLevelUp, CmdCode.TalentStarUp, CmdCode.TalentTrainingUpdateBc, CmdCode.ItemBc];
   }
 
   override onInitUI() {
-    const { btnProficiency } = this.ui;
-    RPMgr.setNode(btnProficiency, RPTalentPath.proficiency(this.getArgs()));
+    const { btnTips, viewRes, viewRes1, btnProficiency, btnFurther, btnTraining } = this.ui;
+    const talentRefId = this.getArgs();
+    btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.talentAttr;
+    viewRes.dataSource = fragmentOf(talentRefId);
+    viewRes1.dataSource = trainingItem().itemRefId;
+    RPMgr.setNode(btnProficiency, RPTalentPath.proficiency(talentRefId));
+    RPMgr.setNode(btnFurther, RPTalentPath.star(talentRefId));
     UIHelper.bindClick(btnProficiency, event => this.raise(event));
+    bindView(btnFurther, TalentFurtherDialog, () => talentRefId);
+    showLock(btnTraining, eOpenRefId.talentTraining, 'btn-white');
+    UIHelper.bindClick(btnTraining, event => {
+      if (OpenMgr.it.checkTipsOpen(eOpenRefId.talentTraining, event))
+        ViewMgr.it.push(TalentItemUseDialog, trainingItem());
+    });
   }
 
   private get talent() {

@@ -1,6 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { TalentBattleViewUI } from '@gen/ui/talent/TalentBattleViewUI';
-import { eAttributeType, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { CGuideUid, eAttributeType, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
@@ -66,7 +66,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     { name: Language.w34, dialog: TalentTrainingDialog, fnId: eOpenRefId.talentTraining, badge: RPTalentPath.training },
     { name: '研读', dialog: TalentStudyDialog },
     { name: '潜能', dialog: TalentPotentialView },
-    { name: Language.w32, dialog: TalentAureoleDialog, fnId: eOpenRefId.talentAureole },
+    { name: Language.w32, dialog: TalentAureoleDialog, fnId: eOpenRefId.talentAureole, badge: RPTalentPath.aureole },
   ];
 
   init() {
@@ -76,6 +76,10 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
       `ui/talent/room/${this.talent.ref.trade}.png`,
     ];
     this.setViewComponent(new TalentBattleViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid153, () => this.ui.btnLevelUp);
   }
 
   override listNotificationInterests() {

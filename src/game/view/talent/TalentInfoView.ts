@@ -1,5 +1,5 @@
 import { TalentInfoViewUI } from '@gen/ui/talent/TalentInfoViewUI';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { CGuideUid, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
@@ -29,6 +29,10 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
 
   init() {
     this.setViewComponent(new TalentInfoViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid152, () => this.ui.list.getCell(0));
   }
 
   override listNotificationInterests() {

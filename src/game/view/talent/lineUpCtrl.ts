@@ -5,6 +5,8 @@ import { NotifyName } from '@/data/NotifyName';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { MainlineProxy } from '../mainline/MainlineProxy';
+import { isIntroduced } from './debut';
 import { TalentProxy } from './TalentProxy';
 import { RPTalentPath } from './talentCtrlFn';
 
@@ -12,8 +14,12 @@ import { RPTalentPath } from './talentCtrlFn';
 export function substitute() {
   const { re } = TalentProxy;
   const lineUp = re.getTypeTalentInfoVOs1(true);
-  const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
-  const [best] = re.getTypeTalentInfoVOs1(false).sort((a, b) => b.power - a.power);
+  const { level } = GlobalData.player;
+  const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(level)!;
+  const [best] = re
+    .getTypeTalentInfoVOs1(false)
+    .filter(({ talentRefId }) => isIntroduced(talentRefId, level, group => MainlineProxy.re.knows(group)))
+    .sort((a, b) => b.power - a.power);
   return lineUp.length < maxTalentNum || lineUp.some(({ power }) => power < (best?.power ?? 0)) ? best : undefined;
 }
 
@@ -30,7 +36,7 @@ class LineUpFn extends RPBaseFn {
 /** The badge of whoever should fight instead of somebody else. */
 class LineUpCtrl extends RPBaseCtrl {
   protected readonly fn = new LineUpFn(this, eOpenRefId.talentFormation);
-  protected readonly causes = [CmdCode.LevelUpBc, NotifyName.FIGHT_ATTR_CHANGE];
+  protected readonly causes = [CmdCode.LevelUpBc, CmdCode.MainGetCurrentStage, NotifyName.FIGHT_ATTR_CHANGE];
 }
 
 export const lineUpCtrl = new LineUpCtrl();

@@ -2,7 +2,12 @@ import { CmdCode } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
-import { TalentLevelRefMgr, TalentProficiencyRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
+import {
+  TalentAureoleRefMgr,
+  TalentLevelRefMgr,
+  TalentProficiencyRefMgr,
+  TalentTrainingItemRefMgr,
+} from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -10,11 +15,13 @@ import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import type { TalentInfoVO } from './TalentInfoVO';
 import { TalentProxy } from './TalentProxy';
-import { fragmentOf, fragmentsToJoin, PROFICIENCY_STAR, topLevelOf, trainingCap } from './talentGrowth';
+import { aureoleCost, fragmentOf, fragmentsToJoin, PROFICIENCY_STAR, topLevelOf, trainingCap } from './talentGrowth';
 
 /** One level more is always to be had; a badge promises a real step. */
 const WORTH_LEVELS = 10;
 const WORTH_TRAININGS = 10;
+
+const WORTH_AUREOLES = 3;
 
 const { p2, prePath } = RPPathMgr;
 const talentPath = (talentRefId: number) => p2(prePath(eOpenRefId.talent), talentRefId);
@@ -26,6 +33,7 @@ export const RPTalentPath = {
   level: (talentRefId: number) => p2(talentPath(talentRefId), 'level'),
   star: (talentRefId: number) => p2(talentPath(talentRefId), 'star'),
   training: (talentRefId: number) => p2(talentPath(talentRefId), 'training'),
+  aureole: (talentRefId: number) => p2(talentPath(talentRefId), 'aureole'),
   lineUp: (talentRefId: number) => p2(talentPath(talentRefId), 'lineUp'),
   proficiency: (talentRefId: number) => p2(talentPath(talentRefId), 'proficiency'),
   book: (talentRefId: number) => p2(prePath(eOpenRefId.talentBook), talentRefId),
@@ -48,6 +56,15 @@ const canTrain = (talent: TalentInfoVO) =>
         talent.getValueOfAttr(attr) + value * WORTH_TRAININGS <= trainingCap(talent.level, attr),
     );
 
+const canShine = (talent: TalentInfoVO) =>
+  talent.onBattle &&
+  TalentAureoleRefMgr.it.getAllRefs().some(({ refId, star, topLevel }) => {
+    const level = talent.getAureoleLevel(refId);
+    if (talent.star < star || level + WORTH_AUREOLES > topLevel) return false;
+    const [cost] = ItemUtils.design2itemList(aureoleCost(refId, level + WORTH_AUREOLES - 1));
+    return has(cost!.itemRefId, cost!.count * WORTH_AUREOLES);
+  });
+
 const canRiseInBook = ({ bookLevel, star }: TalentInfoVO) => bookLevel <= star;
 
 class TalentFn extends RPBaseFn {
@@ -68,6 +85,7 @@ class TalentFn extends RPBaseFn {
     this.toggle(canLevelUp(talent), RPTalentPath.level(refId));
     this.toggle(has(fragmentOf(refId), starRef.cost), RPTalentPath.star(refId));
     this.toggle(canTrain(talent), RPTalentPath.training(refId));
+    this.toggle(this.owner.isUse(eOpenRefId.talentAureole) && canShine(talent), RPTalentPath.aureole(refId));
     this.toggle(star >= PROFICIENCY_STAR && has(fragmentOf(refId), cost), RPTalentPath.proficiency(refId));
   }
 }

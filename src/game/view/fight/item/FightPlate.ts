@@ -14,7 +14,8 @@ export class FightPlate extends FightPlateUI {
   private part = 1;
 
   setData({ name, level, star, hp, maxHp }: net.BattleTalentInfo, isRival: boolean) {
-    this.lbName.text = `${name} ${level}级`;
+    // A long figure speaks for itself, and leaves the name its room.
+    this.lbName.text = level < 100 ? `${name} ${level}级` : `${name} ${level}`;
     this.usualSkin = isRival ? 'fight/life-rival' : 'fight/life-own';
     for (let i = 0; i < Math.min(star, MOST_STARS); i++) {
       this.boxStars.addChild(Object.assign(new Image(), { skin: 'fight/star', width: STAR, height: STAR }));

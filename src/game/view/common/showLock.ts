@@ -1,0 +1,16 @@
+import { type Button, Label } from '@/qj/engine';
+import { OpenMgr } from './OpenMgr';
+
+const NOTE = { name: 'lbLock', style: 'iconLabel', fontSize: 20, height: 28, align: 'center', mouseEnabled: false };
+const RAISED = -16;
+const USUAL = -4;
+
+/** A button whose function is still closed is grey, and says from when on it is open. */
+export function showLock(button: Button, fnId: number, openSkin: string) {
+  const lock = OpenMgr.it.opensAt(fnId);
+  let note = button.find<Label>('lbLock');
+  if (lock && !note) note = button.addChild(Object.assign(new Label(), NOTE, { width: button.width }));
+  if (note) Object.assign(note, { text: lock, y: button.height - 36 });
+  button.skin = lock ? 'btn-grey' : openSkin;
+  button.labelY = lock ? RAISED : USUAL;
+}
