@@ -1,6 +1,7 @@
 import type { Stats } from '../server/stats';
 import shops from './BuildingRef.json' with { type: 'json' };
 
+/** Its reward comes on top of coins. */
 type Task = [id: number, desc: string, stat: keyof Stats, target: number, reward: string, way: number];
 
 /** Ways, see GetAwayRef. */
@@ -17,6 +18,9 @@ const RECRUIT = 144;
 const TALENTS = 1;
 const JOB_FAIR = 165;
 
+/** So many seconds of what the city earns when the reward is taken: in the first minutes, and later. */
+const [SOON, LATER] = ['1_100012_90', '1_100012_600'];
+
 const openShop = (id: number, shop: number, reward: string): Task => {
   const name = shops.rows[shop - 1]![shops.columns.indexOf('name')];
   return [
@@ -31,23 +35,23 @@ const openShop = (id: number, shop: number, reward: string): Task => {
 
 /** The first minutes: one new thing after the other. */
 const FIRST: Task[] = [
-  openShop(1, 1, '1_100001_200'),
-  [2, '招募2名员工', 'workersHired', 2, '1_100001_200', RECRUIT],
-  [3, '派遣1位伙伴进驻店铺', 'talentsStationed', 1, '1_100001_300', STATION],
-  [31, '听听老街的故事', 'stages', 1, '1_100001_300', STORY],
+  openShop(1, 1, ''),
+  [2, '招募2名员工', 'workersHired', 2, '', RECRUIT],
+  [3, '派遣1位伙伴进驻店铺', 'talentsStationed', 1, '', STATION],
+  [31, '听听老街的故事', 'stages', 1, '', STORY],
   [4, '扩建店铺1次', 'shopExtensions', 1, '1_100002_20', EXTEND],
-  [5, '员工总数达到5人', 'workersHired', 5, '1_100001_500', RECRUIT],
-  [32, '走完主线第1章', 'chapters', 1, '1_100001_1000,1_100002_20', STORY],
+  [5, '员工总数达到5人', 'workersHired', 5, '', RECRUIT],
+  [32, '走完主线第1章', 'chapters', 1, '1_100002_20', STORY],
   openShop(6, 2, '1_100002_20'),
-  [7, '员工总数达到12人', 'workersHired', 12, '1_100001_2000', RECRUIT],
+  [7, '员工总数达到12人', 'workersHired', 12, '', RECRUIT],
   [8, '派遣2位伙伴进驻店铺', 'talentsStationed', 2, '1_100002_20', STATION],
-  [21, '一位伙伴升到3级', 'talentLevel', 3, '1_100001_1000', TALENTS],
+  [21, '一位伙伴升到3级', 'talentLevel', 3, '', TALENTS],
   [9, '角色等级提升到3级', 'playerLevel', 3, '1_100002_20', EXTEND],
   [22, '在招募会上招募1次伙伴', 'talentRecruits', 1, '1_200118_10', JOB_FAIR],
-  [33, '走完主线第2章', 'chapters', 2, '1_100001_3000,1_100002_20', STORY],
+  [33, '走完主线第2章', 'chapters', 2, '1_100002_20', STORY],
   openShop(10, 3, '1_100002_30'),
   [23, '招募伙伴累计11次', 'talentRecruits', 11, '1_100002_50', JOB_FAIR],
-  [11, '员工总数达到30人', 'workersHired', 30, '1_100001_10000', RECRUIT],
+  [11, '员工总数达到30人', 'workersHired', 30, '', RECRUIT],
   [12, '扩建店铺5次', 'shopExtensions', 5, '1_100002_20', EXTEND],
   [13, '角色等级提升到4级', 'playerLevel', 4, '1_200059_2,1_100002_20', EXTEND],
   [24, '一位伙伴升到10级', 'talentLevel', 10, '1_100001_5000', TALENTS],
@@ -93,10 +97,10 @@ const STRETCHES = [
   [12, 7, 1500, 210, 42, 0, 35, 12_000_000, 18, 200, 24],
   [13, 0, 1750, 250, 47, 85, 42, 20_000_000, 25, 230, 27],
   [14, 0, 2100, 300, 56, 90, 60, 30_000_000, 38, 270, 31],
-  [15, 0, 2300, 350, 64, 92, 75, 50_000_000, 50, 310, 36],
+  [15, 0, 2300, 350, 64, 91, 75, 50_000_000, 50, 310, 36],
   [16, 0, 2400, 380, 67, 0, 95, 60_000_000, 65, 325, 41],
   [17, 0, 2500, 400, 68, 0, 130, 70_000_000, 90, 335, 44],
-  [18, 0, 2750, 460, 76, 95, 180, 100_000_000, 130, 370, 47],
+  [18, 0, 2750, 460, 76, 0, 180, 100_000_000, 130, 370, 47],
   [19, 0, 3150, 550, 87, 0, 250, 200_000_000, 190, 420, 50],
   [20, 0, 3500, 640, 97, 0, 380, 300_000_000, 290, 470, 53],
   [21, 0, 3700, 660, 102, 0, 550, 400_000_000, 420, 500, 55],
@@ -121,11 +125,11 @@ const later = STRETCHES.flatMap(([stretch, shop, ...targets]) => {
 /** The chain of main tasks, in its order. Players keep the ids of what they have done: a new task needs a new one. */
 export default {
   columns: ['id', 'desc', 'finishCondition', 'reward', 'targetLocation'],
-  rows: [...FIRST, ...later].map(([id, desc, type, target, reward, way]) => [
+  rows: [...FIRST, ...later].map(([id, desc, type, target, reward, way], i) => [
     id,
     desc,
     JSON.stringify({ type, target }),
-    reward,
+    [i < FIRST.length ? SOON : LATER, reward].filter(Boolean).join(),
     `${way}`,
   ]),
 };

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type BcTypes, net, pushOf } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { UserType } from '@/login/services';
 import { announce } from './announce';
 import { grow } from './grow';
@@ -8,6 +9,8 @@ import { followProgress } from './progress';
 import { ResultCode, refuse } from './refuse';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './Session';
 import type { World } from './World';
+
+const { DOLLAR, SECOND_MAKE_MONEY } = eCURRENCY_INITIAL_TYPE;
 
 export interface SavedPlayer {
   player: object;
@@ -127,9 +130,16 @@ export class Player implements net.ICmdPlayerVO {
     }
   }
 
+  /** What the city earns in so many seconds. */
+  private incomeOf(seconds: number) {
+    return toItems([DOLLAR, Math.min(this.makeMoneySpeed * seconds, Number.MAX_SAFE_INTEGER)])[0]!;
+  }
+
   /** Gives an item, or all that a reward cell lists; what was given belongs into the reply. */
   grant(...reward: Goods) {
-    const items = toItems(reward).filter(({ count }) => count);
+    const items = toItems(reward)
+      .map(item => (item.itemRefId === SECOND_MAKE_MONEY ? this.incomeOf(item.count) : item))
+      .filter(({ count }) => count);
     for (const { itemRefId, count } of items) {
       this.items[itemRefId] = Math.min(this.count(itemRefId) + count, Number.MAX_SAFE_INTEGER);
     }

@@ -105,6 +105,18 @@ test('whoever comes back to a large city after a year finds all that he can hold
   expect(me.count(DOLLAR)).toBe(Number.MAX_SAFE_INTEGER);
 });
 
+test('as many extensions as one can pay are one tap', async () => {
+  const me = await shopkeeper();
+  const renown = me.count(RENOWN);
+  const [first, second, third] = [1, 2, 3].map(level => extensionCost(SHOP, level)) as [number, number, number];
+  city.server.world.change(me.saved, () => {
+    me.saved.items[DOLLAR] = first + second + third - 1;
+  });
+  const { info, reward } = await me.client.send(CmdCode.BuildingLevelUp, { buildingRefId: SHOP, times: 1000 });
+  expect([info!.level, me.count(DOLLAR)]).toEqual([3, third - 1]);
+  expect(reward).toMatchObject([{ itemRefId: RENOWN, count: me.count(RENOWN) - renown }]);
+});
+
 test('taps on the residence pay no faster than a finger', async () => {
   const me = await city.newPlayer();
   await collect(me, 5);

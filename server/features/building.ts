@@ -11,10 +11,12 @@ import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
-import { extensionCost, extensionRenown, workerCost } from '@/game/view/building/shopIncome';
+import { extensionCost, extensionRenown, extensionsFor, workerCost } from '@/game/view/building/shopIncome';
 import { boughtShop, type Citizen, earn, payCoins, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
+import { toItems } from '../items';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { celebrate, growPoints, payTaps } from './celebration';
@@ -84,6 +86,23 @@ onUse(eUSE_TYPE.income, (player, { effectValue }, count) => {
   return paySeconds(player, Number(effectValue) * count);
 });
 
+function extend(player: Player & typeof state, refId: number) {
+  const shop = boughtShop(player, refId);
+  const levels = BuildingLevelRefMgr.it;
+  if (shop.level >= levels.topLevel) refuse(ResultCode.shopTopLevel);
+  const needed = extensionRenown(refId, shop.level);
+  if (player.count(RENOWN) < needed) refuse(ResultCode.shopRenown, `${needed}`);
+  player.pay(DOLLAR, extensionCost(refId, shop.level));
+  const { renown } = levels.getBuildingLevelRef(shop.level)!;
+  shop.level++;
+  setPlaces(shop);
+  if (shop.level <= shop.best.level) return;
+  shop.best.level = shop.level;
+  tally(player, 'shopExtensions');
+  reach(player, 'shopLevel', shop.level);
+  player.grant(RENOWN, renown * refId);
+}
+
 export const building = feature(state, {
   BuildingInfoList(one) {
     const player = one as Citizen;
@@ -120,24 +139,15 @@ export const building = feature(state, {
     return { industry: describeShop(player as Citizen, buildingRefId) };
   },
 
-  BuildingLevelUp(player, { buildingRefId }) {
+  BuildingLevelUp(player, { buildingRefId, times }) {
     const shop = boughtShop(player, buildingRefId);
-    const levels = BuildingLevelRefMgr.it;
-    if (shop.level >= levels.topLevel) refuse(ResultCode.shopTopLevel);
-    const needed = extensionRenown(buildingRefId, shop.level);
-    if (player.count(RENOWN) < needed) refuse(ResultCode.shopRenown, `${needed}`);
-    player.pay(DOLLAR, extensionCost(buildingRefId, shop.level));
-    const { renown } = levels.getBuildingLevelRef(shop.level)!;
-    shop.level++;
-    setPlaces(shop);
+    const renown = player.count(RENOWN);
+    const isReady = () => extensionsFor({ refId: buildingRefId, ...shop }, player.count(DOLLAR), player.count(RENOWN));
+    extend(player, buildingRefId);
+    for (let done = 1; done < (times ?? 1) && isReady(); done++) extend(player, buildingRefId);
     player.push(CmdCode.IndustryInfoBc, { industry: [describeShop(player as Citizen, buildingRefId)] });
-    const isNew = shop.level > shop.best.level;
-    if (isNew) {
-      shop.best.level = shop.level;
-      tally(player, 'shopExtensions');
-      reach(player, 'shopLevel', shop.level);
-    }
-    return { info: baseOf(player, buildingRefId), reward: isNew ? player.grant(RENOWN, renown * buildingRefId) : [] };
+    const gained = player.count(RENOWN) - renown;
+    return { info: baseOf(player, buildingRefId), reward: gained ? toItems([RENOWN, gained]) : [] };
   },
 
   IndustryRecruitment(player, { buildingRefId, count }) {

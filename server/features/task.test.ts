@@ -1,9 +1,11 @@
 import { CmdCode, net } from '@gen/net';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { GlobalData, Player } from '@/data/GlobalData';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { taskCtrlFn } from '@/game/view/task/taskCtrlFn';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -107,8 +109,14 @@ test('main tasks come one after the other; those added later are done if the pla
   const current = () => TaskProxy.re.getFirstMainTask()?.taskRefId;
   await openShop();
   TaskProxy.re.taskReward(mainType, 4);
-  await TaskProxy.re.taskReward(mainType, 1);
+  const coins = me.count(DOLLAR);
+  const { reward } = await TaskProxy.re.taskReward(mainType, 1);
   expect([current(), tips]).toEqual([2, ['未达到领取条件']]);
+  // What it pays is what it says: a while of the city's income, as coins.
+  GlobalData.player = Object.assign(new Player(), { makeMoneySpeed: me.saved.makeMoneySpeed });
+  const [said] = ItemUtils.design2itemList(MainTaskRefMgr.it.getMainTaskRefById(1)!.reward);
+  expect([reward[0]!.itemRefId, reward[0]!.count]).toEqual([DOLLAR, said!.count]);
+  expect(me.count(DOLLAR)).toBe(coins + 90 * me.saved.makeMoneySpeed);
 
   const skipTo = async (done: number[]) => {
     city.server.world.change(me.saved, () => Object.assign(me.saved, { mainTasks: done }));

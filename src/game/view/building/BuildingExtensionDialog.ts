@@ -62,6 +62,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
 
   override onInitUI() {
     UIHelper.bindClick(this.ui.btnExtend, event => this.extend(event));
+    UIHelper.bindClick(this.ui.btnMany, event => this.extend(event, BuildingUtil.getExtensions(this.shop)));
   }
 
   override draw() {
@@ -82,9 +83,15 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     ui.lbCost.color = cost.isEnough ? '' : ColorConsts.RED;
     ui.lbHeld.text = lackingRenown ? `需声望${lackingRenown}` : `持有 ${cost.getBriefBagCount()}`;
     ui.btnExtend.skin = this.isFinished || lackingRenown ? 'btn-grey' : 'btn-yellow';
+    const possible = BuildingUtil.getExtensions(shop);
+    ui.btnMany.visible = ui.lbMany.visible = possible > 1;
+    ui.btnMany.label = `连扩${possible}级`;
+    let total = 0;
+    for (let i = 0; i < possible; i++) total += extensionCost(shop.refId, shop.level + i);
+    ui.lbMany.text = `共花费 ${MathUtil.brief(total)}`;
   }
 
-  private async extend(event: ClickEvent) {
+  private async extend(event: ClickEvent, times = 1) {
     if (this.isFinished) return UIHelper.showTips(Language.p275);
     if (this.lackingRenown) return UIHelper.showTips(`声望达到${this.lackingRenown}后可继续扩建`);
     if (!this.cost.isEnough) {
@@ -92,10 +99,10 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));
       return UIHelper.showItemGetWay(this.cost, BuildingExtensionDialog.NAME);
     }
-    const { refId } = this.shop;
+    const { refId, level } = this.shop;
     BeMgr.it.bindCode(event.target, CmdCode.BuildingLevelUp);
-    const { reward } = await BuildingProxy.re.sendBuildingLevelUp(refId);
+    const { reward } = await BuildingProxy.re.sendBuildingLevelUp(refId, times);
     const renown = reward.find(({ itemRefId }) => itemRefId === RENOWN)?.count ?? 0;
-    ViewMgr.it.push(BuildingExtensionSucDialog, [refId, renown]);
+    ViewMgr.it.push(BuildingExtensionSucDialog, [refId, renown, level]);
   }
 }

@@ -113,8 +113,8 @@ export class BuildingProxy extends BaseProxy {
   }
 
   /** The places that it opens come as a push. */
-  async sendBuildingLevelUp(buildingRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingLevelUp, { buildingRefId });
+  async sendBuildingLevelUp(buildingRefId: number, times = 1) {
+    const reply = await NetClient.it.sendOnce(CmdCode.BuildingLevelUp, { buildingRefId, times });
     this.holdBase(reply.info);
     this.sendNotification(CmdCode.BuildingLevelUp, reply);
     return reply;

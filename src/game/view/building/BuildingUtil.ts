@@ -1,15 +1,18 @@
-import type { eBUILDING_TUPE } from '@/data/constants';
+import { type eBUILDING_TUPE, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { SuitProxy } from '../dress/SuitProxy';
 import { GuildProxy } from '../guild/GuildProxy';
 import { skillIncomeRatio } from '../guild/guildSkills';
 import { IndustryProxy } from '../industry/IndustryProxy';
+import { ItemUtils } from '../item/ItemUtils';
 import { ManorProxy } from '../manor/ManorProxy';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProxy } from './BuildingProxy';
 import type { IndustryInfoVO } from './IndustryInfoVO';
-import { incomeOf, incomeParts, type Shop } from './shopIncome';
+import { extensionsFor, incomeOf, incomeParts, type Shop } from './shopIncome';
+
+const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
 
 /** Figures of the player's shops. */
 export class BuildingUtil {
@@ -46,6 +49,12 @@ export class BuildingUtil {
   /** Coins a minute of the whole city. */
   static getCityIncome() {
     return BuildingProxy.re.boughtShops.reduce((sum, shop) => sum + BuildingUtil.getShopIncome(shop), 0);
+  }
+
+  /** How many extensions in a row the player can pay now. */
+  static getExtensions(shop: IndustryInfoVO) {
+    const [coins, renown] = [DOLLAR, RENOWN].map(ItemUtils.getResItemNum);
+    return extensionsFor(shop, coins!, renown!);
   }
 
   /** A shop's picture grows with its level. */

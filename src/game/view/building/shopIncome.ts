@@ -112,3 +112,15 @@ export function extensionCost(refId: number, level: number) {
   const { extensionCost } = BuildingRefMgr.it.getBuildingRefById(refId)!;
   return extensionCost * BuildingLevelRefMgr.it.getBuildingLevelRef(level)!.costRate;
 }
+
+/** How many extensions in a row can be paid, when each brings renown for those that follow. */
+export function extensionsFor({ refId, level }: Pick<Shop, 'refId' | 'level'>, coins: number, renown: number) {
+  const levels = BuildingLevelRefMgr.it;
+  let at = level;
+  for (; at < levels.topLevel && renown >= extensionRenown(refId, at); at++) {
+    coins -= extensionCost(refId, at);
+    if (coins < 0) break;
+    renown += levels.getBuildingLevelRef(at)!.renown * refId;
+  }
+  return at - level;
+}

@@ -1,16 +1,15 @@
 import { CmdCode } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId, RPPath } from '@/data/constants';
-import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { eOpenRefId, RPPath } from '@/data/constants';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import type { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
-import { extensionCost, extensionRenown } from '@/game/view/building/shopIncome';
+import { extensionCost } from '@/game/view/building/shopIncome';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 
-const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const { MAIN_INDUSTRE_APPOINTMENT_BUILDING_EXTENSION, MAIN_INDUSTRE_BUILDING_EXTENSION } = RPPath;
 const shopPath = (refId: number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.industry), refId);
 
@@ -21,15 +20,9 @@ export const RPIndustryPath = {
   appointment: (refId: number) => RPPathMgr.p2(shopPath(refId), MAIN_INDUSTRE_APPOINTMENT_BUILDING_EXTENSION),
 };
 
-const hasMoney = (price: number) => ItemUtils.getResItemNum(DOLLAR) >= price;
-
 const priceOfLevel = ({ refId, level }: IndustryInfoVO) => extensionCost(refId, level);
 
-const canExtend = (shop: IndustryInfoVO) =>
-  shop.isBought &&
-  shop.level < BuildingLevelRefMgr.it.topLevel &&
-  ItemUtils.getResItemNum(RENOWN) >= extensionRenown(shop.refId, shop.level) &&
-  hasMoney(priceOfLevel(shop));
+const canExtend = (shop: IndustryInfoVO) => shop.isBought && BuildingUtil.getExtensions(shop) > 0;
 
 const hasFreePlace = ({ talentInfo }: IndustryInfoVO) => talentInfo.some(({ unlock, refId }) => unlock && refId < 0);
 

@@ -1,5 +1,6 @@
 import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eITEM_SHOW_DIALOG_TYPE, eITEM_TYPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { openView } from '@/game/view/common/openView';
@@ -11,6 +12,8 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 import { ItemProxy } from './ItemProxy';
 import { ItemVO } from './ItemVO';
+
+const { DOLLAR, SECOND_MAKE_MONEY } = eCURRENCY_INITIAL_TYPE;
 
 type Cost = string | readonly ItemVO[];
 
@@ -46,14 +49,15 @@ export class ItemUtils {
     ItemUtils.details.set(type, load);
   }
 
-  /** "1_100011_5,1_100002_5": type, item, count. */
+  /** "1_100011_5,1_100002_5": type, item, count. Seconds of income are shown as the coins that they are worth now. */
   static design2itemList(cell: string) {
     return cell
       .split(',')
       .filter(Boolean)
       .map(entry => {
         const [, itemRefId, count] = entry.split('_').map(Number);
-        return new ItemVO(itemRefId!, count);
+        if (itemRefId !== SECOND_MAKE_MONEY) return new ItemVO(itemRefId!, count);
+        return new ItemVO(DOLLAR, count! * GlobalData.player.makeMoneySpeed);
       });
   }
 

@@ -1,0 +1,31 @@
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { extensionRenown } from '@/game/view/building/shopIncome';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+
+/** Places for workers that are free in all shops. */
+function freeWork() {
+  const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
+  return BuildingProxy.re.boughtShops.reduce((sum, { workerNum }) => sum + maxWorkerNum - workerNum, 0);
+}
+
+/** Some shop that doesn't wait for its owner to be known better. */
+function canGrow() {
+  const renown = ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.RENOWN);
+  return BuildingProxy.re.boughtShops.some(
+    ({ refId, level }) => level < BuildingLevelRefMgr.it.topLevel && extensionRenown(refId, level) <= renown,
+  );
+}
+
+const RULES: Record<string, (missing: number) => boolean> = {
+  workersHired: missing => freeWork() >= missing,
+  shopExtensions: canGrow,
+  talentTrainings: () => FuncOpenProxy.re.isOpen(eOpenRefId.talentTraining),
+};
+
+/** Whether the player can do today what a task asks him for, so many times more. */
+export const isPossible = (stat: string, missing: number) => missing <= 0 || (RULES[stat]?.(missing) ?? true);
