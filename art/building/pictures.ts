@@ -1,11 +1,12 @@
 import { BANDS, HOUSE_PLACES, type HouseName } from '../../src/game/view/building/streetPlaces.ts';
 import type { SinglePicture } from '../lib/picture.ts';
-import { single } from '../lib/picture.ts';
+import { single, skin } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
 import { freePlot } from '../scenery/city/cityLand.ts';
+import { heart, star } from '../scenery/city/houseParts.ts';
 import { HOUSE_BOX, houseSvg, streetSvg } from '../scenery/city/street.ts';
 import { STREET } from '../scenery/city/streetLand.ts';
-import { drawing } from '../scenery/tale/paint.ts';
+import { ball, drawing } from '../scenery/tale/paint.ts';
 
 const DENSITY = 1.2;
 const HOUSE_PIXELS = 620;
@@ -25,5 +26,9 @@ export const pictures = () => [
   ...Object.keys(HOUSE_PLACES).map(name =>
     single(`ui/street/${name}.png`, HOUSE_PIXELS, () => houseSvg(name as HouseName)),
   ),
-  single('ui/street/plot.png', HOUSE_PIXELS, () => drawing(freePlot(), HOUSE_BOX)),
+  skin('street/heart', [32, 32], () => drawing(heart(1, '#f7546c'), [-16, -17, 32, 32])),
+  skin('street/star', [120, 120], () => drawing(star(56, ball('#fff6c0', '#ffd24c', '#f2a02c')), [-60, -60, 120, 120])),
+  ...[0, 1, 2].map(kind =>
+    single(`ui/street/plot-${kind}.png`, HOUSE_PIXELS, () => drawing(freePlot(kind), HOUSE_BOX)),
+  ),
 ];

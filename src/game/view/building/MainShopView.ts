@@ -7,12 +7,17 @@ import { playingText } from '@/game/view/buildingNewStar/seasonText';
 import { streetBadge } from '@/game/view/common/badgePath';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { whenSeen } from '@/game/view/common/whenSeen';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { ShopPromoteDialog } from '@/game/view/shop/ShopPromoteDialog';
 import { SpokesmanProxy } from '@/game/view/spokesman/SpokesmanProxy';
+import { TaskProxy } from '@/game/view/task/TaskProxy';
+import { Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { riseHeart, twinkle } from './streetLife';
 import { HOUSE_PLACES, type HouseName, STREET_HEIGHT } from './streetPlaces';
 
 /** Which feature lives in which house. It stands there as soon as the feature has registered its jump. */
@@ -40,6 +45,12 @@ const TENANTS = [
   ['boxSilkWay', 'silkWay', eGetWayType.SilkRoad],
 ] as const satisfies [string, HouseName, eGetWayType | undefined][];
 
+const GLIDE_MS = 600;
+const LIVEN_MS = 2000;
+/** The height of the title over the street. */
+const TITLE = 110;
+/** Kinds of plots that wait for their house. */
+const PLOTS = 3;
 /** What is seen of the street beyond its last house. */
 const BEYOND = 560;
 
@@ -51,12 +62,17 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   static readonly NAME = 'MainShopView';
   static readonly fnId = eOpenRefId.industry;
 
+  /** The house to which the tutorial led last. */
+  private sought?: UIComponent;
+
   init() {
     this.setViewComponent(new MainShopViewUI());
+    this.build();
+    this._pictures = this.ui.panel.firstPictures;
   }
 
   override collectGuideNode() {
-    this.setGuideUI(CGuideUid.uid102, () => this.ui.boxArena);
+    this.setGuideUI(CGuideUid.uid102, () => this.led(this.ui.boxArena));
   }
 
   override listNotificationInterests() {
@@ -68,41 +84,83 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
       CmdCode.BuildingStarNewMain,
       CmdCode.SpokesmanInfo,
       CmdCode.SpokesmanWorship,
+      CmdCode.TaskInfoVobc,
     ];
   }
 
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
-    this.build();
     bindView(ui.boxSalesman, ShopPromoteDialog);
     ui.imgTipInvestment.visible = false;
     ui.panel.scrollPosition = STREET_HEIGHT;
-    whenSeen(this, isSeen => {
-      ui.panel.isWatched = isSeen;
-    });
+    whenSeen(this, isSeen => this.show(isSeen));
+  }
+
+  private get houses(): PlaceItem[] {
+    return TENANTS.map(([name]) => this.ui[name]);
+  }
+
+  private show(isSeen: boolean) {
+    const { panel, boxFolk, boxStreet } = this.ui;
+    panel.isWatched = isSeen;
+    boxStreet.timer.clear(this.liven);
+    if (!isSeen) return boxFolk.leave();
+    boxFolk.gather(BEYOND - boxStreet.y);
+    if (!wantsStillness()) boxStreet.timer.loop(LIVEN_MS, this.liven);
+    this.draw();
   }
 
   private build() {
     const { ui } = this;
-    for (const [name, house, way] of TENANTS) {
+    for (const [i, [name, house, way]] of TENANTS.entries()) {
       const { x, y, size } = HOUSE_PLACES[house];
-      const box = Object.assign(ui[name], { size, picture: `ui/street/${isLet(way) ? house : 'plot'}.png` });
+      const picture = isLet(way) ? house : `plot-${i % PLOTS}`;
+      const box = Object.assign(ui[name], { size, file: `ui/street/${picture}.png` });
       box.stand(x, y);
       if (!isLet(way)) continue;
       box.lead(fnOf(way), streetBadge(fnOf(way)), event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
     }
     const last = Math.min(...TENANTS.map(([, house, way]) => (isLet(way) ? HOUSE_PLACES[house].y : STREET_HEIGHT)));
     ui.boxStreet.y = Math.min(BEYOND - last, 0);
-    ui.panel.furnish(
-      ui.boxStreet,
-      TENANTS.map(([name]) => ui[name]),
-    );
+    ui.panel.furnish(ui.boxStreet, this.houses);
+  }
+
+  /** Something moves, one thing at a time. */
+  private readonly liven = () => {
+    const { boxBargain, boxBanquet } = this.ui;
+    if (playingText()) twinkle(boxBanquet);
+    if (OpenMgr.it.checkOpenId(eOpenRefId.Bargain)) riseHeart(boxBargain);
+  };
+
+  /** Brings a house into sight, then goes on. */
+  private glide(house: UIComponent, then?: () => void) {
+    const { panel, boxStreet } = this.ui;
+    const middle = boxStreet.y + house.y + (house.height - panel.height) / 2;
+    const scrollPosition = Math.min(Math.max(middle, 0), panel.contentSize - panel.height);
+    Tween.to(panel, { scrollPosition }, GLIDE_MS, Ease.quadInOut, then);
+  }
+
+  /** Whom the tutorial leads doesn't have to look for the house. */
+  private led(house: UIComponent) {
+    const { panel, boxStreet } = this.ui;
+    const y = boxStreet.y + house.y - panel.scrollPosition;
+    const isInSight = y > TITLE && y + house.height < panel.height;
+    if (!isInSight && this.sought !== house) this.glide(house);
+    this.sought = house;
+    return house;
   }
 
   override draw() {
     const { ui } = this;
-    for (const [name] of TENANTS) ui[name].draw();
+    if (!ui.panel.isWatched) return;
+    // In the city a reward waits.
+    RPMgr.setIcon(TaskProxy.re.isMainTaskDone, ui.btnClose);
+    const opened = this.houses.filter(house => house.draw());
+    const unlock = () => {
+      for (const house of opened) house.unlock();
+    };
+    if (opened.length) this.glide(opened[0]!, unlock);
     this.drawSpokesman();
     ui.viewTheatre.setData();
     ui.lblBuildingStarTime.text = playingText();
@@ -112,10 +170,12 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   private drawSpokesman() {
     const { ui } = this;
     const { current, worshipped } = SpokesmanProxy.re.infoVO;
-    ui.roleBox.visible = !!current;
-    if (current) DressHelper.putModelWithClothes(ui.roleBox, current.clothingRefId);
+    const isOpen = OpenMgr.it.checkOpenId(eOpenRefId.spokesman);
+    ui.roleBox.visible = isOpen && !!current;
+    if (ui.roleBox.visible) DressHelper.putModelWithClothes(ui.roleBox, current!.clothingRefId);
+    ui.lbDyrName.visible = isOpen;
     ui.lbDyrName.text = current?.nickname ?? '虚位以待';
-    ui.lbDyrState.visible = !!current && !worshipped && OpenMgr.it.checkOpenId(eOpenRefId.spokesman);
+    ui.lbDyrState.visible = isOpen && !!current && !worshipped;
     ui.lbDyrState.text = Language.zz81;
   }
 }

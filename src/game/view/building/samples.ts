@@ -1,4 +1,5 @@
 import { prosper } from '@/game/view/industry/samples';
+import { CityPage } from '@/game/view/mainCity/cityPages';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -13,6 +14,7 @@ import { BuildingProfitDetailsDialog } from './BuildingProfitDetailsDialog';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingRecommendTalentDialog } from './BuildingRecommendTalentDialog';
 import { CelebrationView } from './CelebrationView';
+import type { MainShopView } from './MainShopView';
 import { OfflineRewardView } from './OfflineRewardView';
 import { TalentAppointmentDialog } from './TalentAppointmentDialog';
 import { TalentAppointmentDispatchDialog } from './TalentAppointmentDispatchDialog';
@@ -23,7 +25,18 @@ const open = (push: () => unknown) => async (gm: Gm) => {
   await push();
 };
 
+const street = (scrollPosition: number) => async () => {
+  await ViewMgr.it.push(MainCityView, { tabIndex: CityPage.street });
+  const city = ViewMgr.it.getMediator<MainCityView>(MainCityView.NAME)!;
+  const page = city.getSubMediator<MainShopView>(CityPage.street)!;
+  while (!page.isOpen) await new Promise(resolve => setTimeout(resolve, 50));
+  page.ui.panel.scrollPosition = scrollPosition;
+};
+
 export const samples: Samples = {
+  'street-beginning': street(1600),
+  'street-end': open(street(0)),
+  'street-canal': open(street(1000)),
   buy: open(() => ViewMgr.it.push(BuildingBuildlDialog, [8])),
   bought: open(() => ViewMgr.it.push(BuildingBuySucDialog, 7)),
   extend: open(() => ViewMgr.it.push(BuildingExtensionDialog, 2)),

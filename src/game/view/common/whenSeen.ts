@@ -10,7 +10,7 @@ const CHANGES = ['added', 'removed'] as const;
  */
 export function whenSeen(page: BaseSubMediator, see: (isSeen: boolean) => void) {
   const { ui, container } = page;
-  const look = () => see(ui.displayed);
+  const look = () => void (ui.destroyed || see(ui.displayed));
   for (const change of CHANGES) container.ui.on(change, look);
   ui.on('visibleChanged', look);
   look();

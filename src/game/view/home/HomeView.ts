@@ -7,12 +7,29 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
 import { openView } from '@/game/view/common/openView';
 import { whenSeen } from '@/game/view/common/whenSeen';
-import { type ClickEvent, Stage } from '@/qj/engine';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { TaskProxy } from '@/game/view/task/TaskProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import { type ClickEvent, type Image, Stage } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { wish } from '@/qj/util/wish';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import type { ViewClass } from '@/qj/window/ViewMgr';
+import { Sound } from '@/sound/Sound';
+import { answerTaps } from './answerTaps';
 
-const screen = (load: () => Promise<ViewClass>) => () => wish(() => openView(load));
+const screen =
+  (load: () => Promise<ViewClass>) =>
+  ({ target }: ClickEvent) =>
+    wish(() =>
+      openView(async () => {
+        const view = await load();
+        BeMgr.it.bindView(view.NAME, BeTransVO.create(target));
+        return view;
+      }),
+    );
 const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
 
 /** Where the things in the garden lead. */
@@ -26,7 +43,7 @@ const WAYS = [
 /** The sky above the picture, where a phone shows more of it. */
 const SKY = { day: '#6CC8F2', evening: '#7A6AB8' };
 /** The garden lies low on tall phones, so that it ends at the bar. */
-const LOW = 0.8;
+const LOW = 0.75;
 
 /** The player's home: a garden in which every thing is the way to a feature. */
 export class HomeView extends BaseSubMediator<HomeViewUI> {
@@ -35,7 +52,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
 
   init() {
     this.setViewComponent(new HomeViewUI());
-    this._pictures = [yard(), ...this.things.map(({ picture }) => picture)];
+    this._pictures = [...this.scenery.map(([, skin]) => skin), ...this.things.map(({ file }) => file)];
   }
 
   override collectGuideNode() {
@@ -46,7 +63,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FuncOpenBc];
+    return [CmdCode.FuncOpenBc, CmdCode.TaskInfoVobc];
   }
 
   override onInitUI() {
@@ -55,15 +72,27 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, homeBadge(fnId), open);
     Stage.it.on('resize', this.settle, this);
     this.settle();
+    answerTaps(ui);
     whenSeen(this, isSeen => this.show(isSeen));
   }
 
   override onClose() {
     Stage.it.off('resize', this.settle, this);
+    Sound.endMusic(HomeView.NAME);
   }
 
   private get things(): PlaceItem[] {
     return WAYS.map(([name]) => this.ui[name]);
+  }
+
+  private get scenery(): [Image, string][] {
+    const { imgYard, imgTree, imgSwing, imgPlot } = this.ui;
+    return [
+      [imgYard, `ui/home/yard-${hour()}.png`],
+      [imgTree, 'ui/home/swingTree.png'],
+      [imgSwing, 'ui/home/swing.png'],
+      [imgPlot, 'ui/street/plot-1.png'],
+    ];
   }
 
   private settle() {
@@ -71,16 +100,22 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   }
 
   override draw() {
-    for (const thing of this.things) thing.draw();
+    for (const thing of this.things) if (thing.draw()) thing.unlock();
+    // In the city a reward waits.
+    RPMgr.setIcon(TaskProxy.re.isMainTaskDone, this.ui.btnClose);
   }
 
   private show(isSeen: boolean) {
-    const { imgYard, imgSky } = this.ui;
-    imgYard.skin = isSeen ? yard() : '';
-    imgSky.color = SKY[hour()];
+    const { ui } = this;
+    for (const [image, skin] of this.scenery) image.skin = isSeen ? skin : '';
     for (const thing of this.things) thing.isNear = isSeen;
+    if (!ui.visible) Sound.endMusic(HomeView.NAME);
+    if (!isSeen) return;
+    Sound.playMusic('homeGarden', HomeView.NAME);
+    ui.imgSky.color = SKY[hour()];
+    DressHelper.putModelWithClothes(ui.boxPlayer, DressProxy.re.shownLook);
+    this.draw();
   }
 }
 
 const hour = () => (isEvening() ? 'evening' : 'day');
-const yard = () => `ui/home/yard-${hour()}.png`;

@@ -70,6 +70,11 @@ export class TaskProxy extends BaseProxy {
     return task?.state === net.TaskState.Finished ? undefined : task;
   }
 
+  /** Its reward can be claimed. */
+  get isMainTaskDone() {
+    return this.getFirstMainTask()?.state === net.TaskState.Achieved;
+  }
+
   isGiftTaken({ type, activeRewardRefId }: ActiveRewardRef) {
     return !!this.gifts.get(type)?.includes(activeRewardRefId);
   }

@@ -1,4 +1,4 @@
-import { Image, Panel, type UIComponent } from '@/qj/engine';
+import { Image, Panel, Stage, type UIComponent } from '@/qj/engine';
 import { BANDS, STREET_HEIGHT } from '../streetPlaces';
 
 const BAND = { x: -125, width: 1000, height: STREET_HEIGHT / BANDS };
@@ -7,17 +7,21 @@ const AHEAD = 700;
 
 /** What can be seen in the street. It holds its picture only while it is near. */
 interface Sight extends UIComponent {
+  readonly file: string;
   isNear: boolean;
 }
 
 class Ground extends Image {
-  constructor(private readonly index: number) {
+  readonly file: string;
+
+  constructor(index: number) {
     super();
     Object.assign(this, BAND, { y: index * BAND.height });
+    this.file = `ui/street/land-${index}.png`;
   }
 
   set isNear(near: boolean) {
-    this.skin = near ? `ui/street/land-${this.index}.png` : '';
+    this.skin = near ? this.file : '';
   }
 }
 
@@ -31,6 +35,12 @@ export class StreetPanel extends Panel {
     const ground = Array.from({ length: BANDS }, (_, i) => street.addChildAt(new Ground(i), i));
     this.sights = [...ground, ...houses];
     this.look();
+  }
+
+  /** What somebody sees who comes from the city. */
+  get firstPictures() {
+    const top = STREET_HEIGHT - Stage.it.height;
+    return this.sights.filter(({ y, height }) => y + height > top).map(({ file }) => file);
   }
 
   get isWatched() {

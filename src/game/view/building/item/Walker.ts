@@ -1,7 +1,7 @@
 import { Box, Image } from '@/qj/engine';
 
-const WIDTH = 42;
-const HEIGHT = 65;
+/** How large the picture is, and how far below its top the soles. */
+const FOLK = { width: 42, height: 65, soles: 65 };
 /** Design pixels a millisecond. */
 const PACE = 0.034;
 const STEP_MS = 360;
@@ -22,12 +22,21 @@ export class Walker extends Box {
   private length = 0;
   private time = Math.random() * STEP_MS;
 
-  constructor(skin: string) {
+  constructor(
+    skin: string,
+    private readonly figure = FOLK,
+  ) {
     super();
-    Object.assign(this.person, { skin, x: -WIDTH / 2, y: -HEIGHT, width: WIDTH, height: HEIGHT });
-    this.person.origin.set(WIDTH / 2, HEIGHT);
+    const { width, height, soles } = figure;
+    Object.assign(this.person, { skin, x: -width / 2, y: -soles, width, height });
+    this.person.origin.set(width / 2, soles);
     this.addChild(Object.assign(new Image(), { skin: 'city/shadow', x: -17, y: -9 }), this.person);
     this.mouseEnabled = false;
+  }
+
+  /** Without a picture he takes no memory. */
+  set skin(skin: string) {
+    this.person.skin = skin;
   }
 
   /** Sets out; `part` of the way is already behind. */
@@ -47,7 +56,7 @@ export class Walker extends Box {
     const part = this.gone / this.length;
     this.position.set(start.x + (end.x - start.x) * part, start.y + (end.y - start.y) * part);
     const swing = Math.sin((this.time / STEP_MS) * Math.PI);
-    person.y = -HEIGHT - Math.abs(swing) * HOP;
+    person.y = -this.figure.soles - Math.abs(swing) * HOP;
     person.rotation = swing * SWAY;
     return part === 1;
   }

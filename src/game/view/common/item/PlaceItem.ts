@@ -2,24 +2,35 @@ import { PlaceItemUI } from '@gen/ui/common/item/PlaceItemUI';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import type { ClickEvent } from '@/qj/engine';
+import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
 import type { RPBadge } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 
 /** The canvas of the pictures, and where on it a house stands. */
-const CANVAS = { width: 460, height: 440, x: 230, y: 410 };
+export const CANVAS = { width: 460, height: 440, x: 230, y: 410 };
 /** From where it stands to the lower edge of its plate. */
 const PLATE = 56;
-const CLOSED = 0xbcb8d6;
+/** What is lost of red, green and blue while it is closed. */
+const SHADE = [0x43, 0x47, 0x29];
 const [DARK, LIGHT] = ['#5A3220', '#FFFFFF'];
+const ANSWER_MS = 200;
+const HOP = 12;
+const HOP_MS = 110;
+const DAWN_MS = 400;
+/** The lock hangs on the door. */
+const LOCK = 158;
+const FALL = 60;
 
 /** A house or a thing that is the way into a feature, with its name below. Closed, it says from when on it is open. */
 export class PlaceItem extends PlaceItemUI {
   /** The file of its picture. */
-  picture = '';
+  file = '';
   size = 1;
+  /** What it does at a tap, before the feature opens. */
+  answer?: () => void;
   /** Nobody lives here before `lead` was called. */
-  private fnId?: number;
+  private fnId = 0;
+  private light?: number;
 
   set text(value: string) {
     this.lbName.text = value;
@@ -32,26 +43,60 @@ export class PlaceItem extends PlaceItemUI {
 
   lead(fnId: number, badge: string, open: (event: ClickEvent) => unknown) {
     this.fnId = fnId;
-    UIHelper.bindClick(this, event => OpenMgr.it.checkTipsOpen(fnId, event) && open(event));
+    UIHelper.bindClick(this, event => {
+      if (!OpenMgr.it.checkTipsOpen(fnId, event)) return;
+      if (!this.answer || wantsStillness()) return void open(event);
+      this.answer();
+      this.timer.once(ANSWER_MS, () => open(event));
+    });
     const callback = (mark: RPBadge) => Object.assign(mark, { top: -18, right: -12 });
     RPMgr.setNode(this.boxPlate, badge, null, { callback });
   }
 
+  /** True when it has opened since it was drawn first: it looks closed until `unlock`. */
   draw() {
     const { size, fnId, imgPicture, imgLock, boxPlate, imgPlate, lbName, lbLevel } = this;
-    const isOpen = !fnId || OpenMgr.it.checkOpenId(fnId);
+    const isOpen = OpenMgr.it.checkOpenId(fnId);
     imgPicture.scale.set(size);
-    imgPicture.position.set(this.width / 2 - CANVAS.x * size, this.height - PLATE - CANVAS.y * size);
-    imgPicture.tint = isOpen ? 0xffffff : CLOSED;
-    boxPlate.visible = !!fnId;
-    imgLock.visible = lbLevel.visible = !isOpen;
+    imgPicture.position.set(this.width / 2 - CANVAS.x * size, this.footing);
+    Object.assign(imgLock, { y: this.height - LOCK, alpha: 1 });
+    this.dawn = isOpen ? (this.light ?? 1) : 0;
+    boxPlate.visible = fnId > 0;
+    imgLock.visible = !this.dawn;
+    lbLevel.visible = !isOpen;
     imgPlate.skin = isOpen ? 'plate' : 'plate-dark';
     lbName.color = isOpen ? DARK : LIGHT;
     if (!isOpen) lbLevel.text = `${FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.level}级`;
+    return isOpen && !this.dawn;
+  }
+
+  private get footing() {
+    return this.height - PLATE - CANVAS.y * this.size;
+  }
+
+  /** From closed, 0, to open, 1. */
+  get dawn() {
+    return this.light ?? 1;
+  }
+  set dawn(light: number) {
+    this.light = light;
+    this.imgPicture.tint = SHADE.reduce((tint, lost) => tint * 256 + 255 - Math.round(lost * (1 - light)), 0);
+  }
+
+  unlock() {
+    if (this.dawn) return;
+    const { imgLock } = this;
+    Tween.to(this, { dawn: 1 }, wantsStillness() ? 0 : DAWN_MS);
+    Tween.to(imgLock, { y: imgLock.y + FALL, alpha: 0 }, DAWN_MS, Ease.quadIn, () => this.hop());
+  }
+
+  hop() {
+    const { imgPicture, footing: y } = this;
+    Tween.to(imgPicture, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(imgPicture, { y }, HOP_MS, Ease.quadIn));
   }
 
   /** Far from sight it gives its picture back. */
   set isNear(near: boolean) {
-    this.imgPicture.skin = near ? this.picture : '';
+    this.imgPicture.skin = near ? this.file : '';
   }
 }

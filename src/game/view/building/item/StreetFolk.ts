@@ -1,0 +1,51 @@
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { Box, wantsStillness } from '@/qj/engine';
+import { middle, STREET_HEIGHT } from '../streetPlaces';
+import { Walker } from './Walker';
+
+const FIGURE = { width: 95, height: 124, soles: 117 };
+/** Each walks up and down his own piece of the street, in short ways, for it winds. */
+const PIECE = 440;
+const WAY = 110;
+/** From the middle of the street. */
+const ASIDE = 30;
+
+/** The player's partners take the air in the street while he is there. */
+export class StreetFolk extends Box {
+  private walks: { walker: Walker; lower: number; y: number; way: number }[] = [];
+
+  /** They go as far up as there are houses. */
+  gather(top: number) {
+    this.leave();
+    const pieces = Math.floor((STREET_HEIGHT - top) / PIECE);
+    const partners = TalentProxy.re.getTypeTalentInfoVOs1(true).slice(0, pieces);
+    this.walks = partners.map(({ talentRefId }, i) => {
+      const walker = this.addChild(new Walker(`ui/talent/small/${talentRefId}.png`, FIGURE));
+      const lower = STREET_HEIGHT - 90 - i * PIECE;
+      const walk = { walker, lower, y: lower - WAY * (i % 3), way: i % 2 ? WAY : -WAY };
+      this.sendOn(walk);
+      walker.walk(0);
+      return walk;
+    });
+    if (!wantsStillness()) this.timer.frameLoop(this.walk);
+  }
+
+  leave() {
+    this.timer.clear(this.walk);
+    for (const { walker } of this.walks) walker.destroy();
+    this.walks = [];
+  }
+
+  private readonly walk = (elapsed: number) => {
+    for (const one of this.walks) if (one.walker.walk(elapsed)) this.sendOn(one);
+  };
+
+  private sendOn(one: StreetFolk['walks'][number]) {
+    const { lower, y } = one;
+    if (y + one.way > lower || y + one.way < lower - PIECE + WAY) one.way = -one.way;
+    // Who goes up keeps to the right, so nobody is met head on.
+    const aside = one.way < 0 ? ASIDE : -ASIDE;
+    one.y = y + one.way;
+    one.walker.go({ x: middle(y) + aside, y }, { x: middle(one.y) + aside, y: one.y });
+  }
+}
