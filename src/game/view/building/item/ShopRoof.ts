@@ -38,8 +38,10 @@ export class ShopRoof extends Box {
 
   /** The player looks at the city again: a shop that has grown meanwhile hops, and says by how much. */
   greet({ level, workerNum }: IndustryInfoVO) {
-    const shown = this.shown!;
+    const { shown } = this;
     this.shown = { level, workerNum };
+    // The city has only just opened.
+    if (!shown) return;
     const news = [
       level > shown.level && `扩建到${level}级！`,
       workerNum > shown.workerNum && `员工 +${workerNum - shown.workerNum}`,
