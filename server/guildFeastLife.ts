@@ -11,7 +11,8 @@ import { isResident } from './residents';
 
 interface Act {
   time: number;
-  do(): void;
+  /** At that time. */
+  do(time: number): void;
 }
 
 const HOUR = 3600_000;
@@ -51,10 +52,11 @@ function actsOf(resident: Player, guild: Guild, feast: Feast): Act[] {
   };
   const gifts = Array.from({ length: GIFTS }, () => ({
     time: during('feastTask'),
-    do() {
+    do(time: number) {
       const { itemId, point } = pick(GuildFeastRefMgr.it.getTaskRefs(), chance)!;
       give(resident, feast, point);
-      if (chance() < TALKERS) note(resident, guild, 'feastGive', { item: ItemRefMgr.it.getItemRef(itemId)!.name });
+      const item = ItemRefMgr.it.getItemRef(itemId)!.name;
+      if (chance() < TALKERS) note(resident, guild, 'feastGive', { item }, time);
     },
   }));
   const rocket = {
@@ -74,8 +76,8 @@ onFeastLife((player, guild, feast) => {
   const residents = membersOf(player, guild).filter(isResident);
   const start = {
     time: feast.startTime,
-    do() {
-      note(player, guild, 'feastStart', { count: idsOf(guild).length });
+    do(time: number) {
+      note(player, guild, 'feastStart', { count: idsOf(guild).length }, time);
       // Nobody calls to a table that is cleared.
       if (player.now < endOf(feast)) post(player, net.ChatChannel.World, 'feast', guild.name);
     },
@@ -83,5 +85,5 @@ onFeastLife((player, guild, feast) => {
   const acts = [start, ...residents.flatMap(resident => actsOf(resident, guild, feast))];
   const due = acts.filter(({ time }) => time > feast.livedUntil && time <= player.now);
   feast.livedUntil = Math.max(feast.livedUntil, player.now);
-  for (const act of due.sort((a, b) => a.time - b.time)) act.do();
+  for (const act of due.sort((a, b) => a.time - b.time)) act.do(act.time);
 });

@@ -74,7 +74,7 @@ function end(player: Player, guild: Guild, feast: Feast) {
   const guests = player.everybody.filter(({ playerId }) => feast.scores[playerId]);
   for (const guest of guests) if (!isResident(guest)) reward(player.other(guest.playerId)!, guild, feast);
   const washer = guests[(feast.week / 3600_000) % guests.length];
-  if (washer) note(player, guild, 'feastEnd', { name: washer.nickname });
+  if (washer) note(player, guild, 'feastEnd', { name: washer.nickname }, Math.min(endOf(feast), player.now));
 }
 
 /** What his place is worth, once. */

@@ -36,7 +36,7 @@ export function choosePrefix(player: Player, guild: Guild, prefix: string, since
   const group = groups.of(player, guild.id);
   group.names.prefixName = prefix;
   group.since = since;
-  note(player, guild, 'prefix', { prefix });
+  note(player, guild, 'prefix', { prefix }, since);
   const { id } = guild;
   const { playerId } = player;
   player.later(ANNOUNCEMENT, () => {

@@ -54,10 +54,11 @@ function settle(player: Player, guild: Guild, night: Night) {
   letNeighboursCome(player, guild, night);
   night.isSettled = true;
   const theme = themeOf(night.startTime).name;
+  const { endTime } = lastNight(night.startTime);
   const places = ranked(night).flatMap(id => (guild.members[id] ? (player.other(id) ?? []) : []));
   for (const [i, { nickname: name }] of places.entries()) {
-    if (i === 0) note(player, guild, 'night', { name, theme });
-    if (i === 2) note(player, guild, 'nightThird', { name });
+    if (i === 0) note(player, guild, 'night', { name, theme }, endTime);
+    if (i === 2) note(player, guild, 'nightThird', { name }, endTime);
   }
   for (const [i, member] of places.entries()) {
     const reward = GuildNightRankRefMgr.it.getRewardOfRank(paidPlace(guild, i + 1, places.length));

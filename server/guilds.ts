@@ -108,7 +108,13 @@ export const tellChange = (player: Player, guild: Guild, guildOptInfo: net.ICmdG
   tellGuild(player, guild, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo });
 
 /** A line of the guild's diary, of `server/words/guild-log.tsv`. */
-export function note(player: Player, guild: Guild, event: string, values: Record<string, string | number> = {}) {
+export function note(
+  player: Player,
+  guild: Guild,
+  event: string,
+  values: Record<string, string | number> = {},
+  createTime = momentOf(player),
+) {
   const lines = LINES.filter(line => line.event === event);
   const { text } = pickUnheard(
     lines,
@@ -116,7 +122,7 @@ export function note(player: Player, guild: Guild, event: string, values: Record
   )!;
   const places: typeof values = { name: player.nickname, guild: guild.name, ...values };
   const content = text.replace(/\{(\w+)\}/g, (place, key) => `${places[key] ?? place}`);
-  const logInfo = { refId: EVENTS.indexOf(event) + 1, createTime: momentOf(player), content };
+  const logInfo = { refId: EVENTS.indexOf(event) + 1, createTime, content };
   guild.logs = [...guild.logs, logInfo].sort((a, b) => a.createTime - b.createTime).slice(-LOGS);
   tellGuild(player, guild, CmdCode.GuildLogInfoBc, { logInfo });
 }
