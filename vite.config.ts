@@ -3,6 +3,7 @@ import { defineConfig } from 'vitest/config';
 import { chunks } from './tools/chunks.ts';
 import { clearOldBuilds } from './tools/oldBuilds.ts';
 import { preloadFirstScreen } from './tools/preload.ts';
+import { testProjects } from './tools/testProjects.ts';
 
 /** Refused requests are silent where nobody handles them, see src/qj/net/Refusal.ts. */
 const onUnhandledError = ({ name }: { name?: string }) => name !== 'Refusal';
@@ -23,5 +24,5 @@ export default defineConfig({
     // Models import screens when they are needed, so that they also run without any.
     rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
   },
-  test: { include: ['{src,server,tools,art}/**/*.test.ts'], testTimeout: 60_000, onUnhandledError },
+  test: { projects: [...testProjects], testTimeout: 60_000, onUnhandledError },
 });

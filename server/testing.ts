@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
-import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { afterAll, beforeAll, beforeEach, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { UserType } from '@/login/services';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -46,6 +46,16 @@ class TipCommand extends BaseCommand {
   }
 }
 
+/** Test files share modules: what this one has set up is gone before the next. */
+function cleanUp() {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  Object.assign(AppFacade.it, new AppFacade());
+  Object.assign(NetClient.it, new NetClient());
+}
+
 /**
  * The server of a test file. Its clock stands until `clock.now` or a GM command moves it.
  *
@@ -75,6 +85,7 @@ export function useTestServer() {
     for (const client of clients) client.close();
     await server.close();
     rmSync(dataDir, { recursive: true });
+    cleanUp();
   });
 
   return {
