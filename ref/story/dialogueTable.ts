@@ -86,13 +86,13 @@ const OTHER_NAMES: Record<string, string> = {
   债主团: '孟大姐',
 };
 
+/** The last one of a name: who changed his clothes during the story is first met in the older ones. */
+const IDS = new Map(
+  Object.entries({ ...SOULMATES, ...TALENTS, ...TOWNSFOLK }).map(([id, { name }]) => [name, id] as const),
+);
+
 /** Somebody's id among the people with a face; empty for those who only pass by. */
-export function personOf(name: string) {
-  const known = OTHER_NAMES[name] ?? name;
-  // The last one: who changed his clothes during the story is first met in the older ones.
-  const people = Object.entries({ ...SOULMATES, ...TALENTS, ...TOWNSFOLK });
-  return people.findLast(([, person]) => person.name === known)?.[0] ?? '';
-}
+export const personOf = (name: string) => IDS.get(OTHER_NAMES[name] ?? name) ?? '';
 
 /** Scenes as rows of a dialogue table. */
 export function dialogueTable(scenes: Scene[], file: Table['file']): Table {

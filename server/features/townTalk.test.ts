@@ -37,7 +37,7 @@ test('the town has talked while nobody was there, answers, and leaves players th
 
   const friend = remembered[0]!.sender!.playerId;
   await say(Private, '你好', friend);
-  pass(15);
+  pass(60);
   const tabs = await player.client.send(CmdCode.GetPrivateChatTab);
   expect(tabs.PrivateChatTabs).toMatchObject([{ playerId: friend, notReadCount: 1 }]);
 

@@ -78,6 +78,7 @@ test('every letter of the city holds things that exist', async () => {
         time: '八点',
         reward: '1_100002_1',
         theme: '灯会',
+        price: '6',
       });
   });
   await listen();
