@@ -3,8 +3,8 @@ import { MainHallViewUI } from '@gen/ui/building/MainHallViewUI';
 import { CGuideUid, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { openActivity } from '@/game/view/dynamicActivity/openActivity';
 import { SHOP_LIFE } from '@/game/view/industry/shopLife';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { type ClickEvent, Ease, type Image, Stage, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
@@ -178,7 +178,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   private enterFeast(event: ClickEvent) {
-    if (this.feast) GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.feast.ref.way, event);
+    if (this.feast) openActivity(this.feast, event);
     else this.tapCity(event);
   }
 
