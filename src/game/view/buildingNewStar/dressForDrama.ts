@@ -11,5 +11,6 @@ export const dressForDrama = (opener: string, confirm: (look: readonly number[])
     title: BuildingStarNewProxy.re.drama.name,
     styles: stylesOf(BuildingStarNewProxy.re.drama),
     target: TARGET,
+    entry: BuildingStarNewProxy.re.clothing,
     confirm,
   });

@@ -11,6 +11,8 @@ export interface PlanArgs {
   look: readonly number[];
   /** The player puts a plan on. */
   choose(index: number, look: readonly number[]): void;
+  /** The player has put what he wears into a plan. */
+  keep(index: number, look: readonly number[]): void;
 }
 
 /** The looks that the player keeps. */

@@ -43,6 +43,8 @@ import { wornSuit } from './wornSuit';
 /** Another feature asks for a look. */
 export interface DressOccasion extends Occasion {
   title: string;
+  /** What the player has entered already: he goes on from there. */
+  entry?: readonly number[];
   /** Sends the look where it is judged. The room closes when that has succeeded. */
   confirm(look: readonly number[]): Promise<unknown>;
 }
@@ -74,7 +76,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
 
   /** Nobody likes an empty mirror. */
   override async load() {
-    this._pictures = [roomPicture(DressProxy.re.backgroundId), ...(await modelPictures(DressProxy.re.shownLook))];
+    this._pictures = [roomPicture(DressProxy.re.backgroundId), ...(await modelPictures(this.firstLook))];
     await super.load();
   }
 
@@ -117,7 +119,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     const { re } = DressProxy;
     this.fitItemsTopHeight = [ui.boxTop, ui.boxEntries, ui.boxTypes, ui.boxTask];
     this.index = re.favorite;
-    this.saved = re.shownLook;
+    this.saved = this.firstLook;
     re.styles = this.occasion?.styles ?? [];
     ui.room.background = re.backgroundId;
     ui.listType.renderHandler = (cell, _, type) => {
@@ -134,6 +136,14 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     return this.getArgs()?.occasion;
   }
 
+  private get entry() {
+    return this.occasion?.entry?.length ? this.occasion.entry : undefined;
+  }
+
+  private get firstLook() {
+    return this.entry ?? DressProxy.re.shownLook;
+  }
+
   private bindButtons() {
     const { ui } = this;
     const { select, btnPlans, btnShare, btnRoom, btnFigure } = ui;
@@ -144,6 +154,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
     bindView(btnPlans, DressCollocationPlanView, () => ({
       look: DressProxy.re.look,
       choose: (index, look) => this.take(index, look),
+      keep: (index, look) => this.keep(index, look),
     }));
     bindView(btnRoom, DressBackgroundView);
     this.bindJump(ui.btnCompetition, eGetWayType.FashionCompetition);
@@ -247,9 +258,16 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
 
   /** An outfit of the list goes on, and is the one that will be saved. */
   private take(index: number, look: readonly number[]) {
+    if (this.isShut) return;
+    this.keep(index, look);
+    this.wear(look);
+  }
+
+  /** From now on changes belong to this outfit of the list. */
+  private keep(index: number, look: readonly number[]) {
     this.index = index;
     this.saved = look;
-    this.wear(look);
+    this.draw();
   }
 
   private changeFigure() {
@@ -296,6 +314,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   }
 
   private async confirm() {
+    // Whoever changes nothing keeps his entry, and what it has won.
+    if (this.entry && !this.isChanged) return super.onBtnClose();
     if (!this.isDressed()) return;
     await this.occasion!.confirm(DressProxy.re.look);
     super.onBtnClose();
@@ -307,8 +327,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
 
   /** Goes on once the player has said what becomes of his changes. */
   private leave(go: () => void) {
+    if (!this.isChanged && (this.entry || !this.occasion)) return go();
     if (this.occasion) return void UIHelper.showConfirmView(Language.p329, go);
-    if (!this.isChanged) return go();
     const saveAndGo = async () => {
       await this.save();
       if (!this.isChanged) go();

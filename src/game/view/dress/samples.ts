@@ -42,7 +42,7 @@ export const samples: Samples = {
   },
   'room-occasion': () =>
     ViewMgr.it.push(DressMainView, { occasion: { ...OCCASION, title: '外婆的寿宴', confirm: async () => {} } }),
-  plans: () => ViewMgr.it.push(DressCollocationPlanView, { look: DressProxy.re.shownLook, choose() {} }),
+  plans: () => ViewMgr.it.push(DressCollocationPlanView, { look: DressProxy.re.shownLook, keep() {}, choose() {} }),
   share: () => ViewMgr.it.push(DressShareDialog, 1),
   'share-seen': () => ViewMgr.it.push(DressShareView, ['月光下的某某', piecesOf(SUITS[3]!)]),
   backgrounds: () => ViewMgr.it.push(DressBackgroundView),

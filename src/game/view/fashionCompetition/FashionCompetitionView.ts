@@ -115,8 +115,12 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   }
 
   private dress() {
-    const { theme, occasion } = FashionCompetitionProxy.re.season;
-    const confirm = (look: readonly number[]) => FashionCompetitionProxy.re.sendJoin(look);
-    DressUtil.openDressMainView(FashionCompetitionView.NAME, { ...occasion, title: theme.name, confirm });
+    const { season, mine } = FashionCompetitionProxy.re;
+    DressUtil.openDressMainView(FashionCompetitionView.NAME, {
+      ...season.occasion,
+      title: season.theme.name,
+      entry: mine?.look?.clothingRefId,
+      confirm: look => FashionCompetitionProxy.re.sendJoin(look),
+    });
   }
 }

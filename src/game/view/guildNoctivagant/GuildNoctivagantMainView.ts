@@ -113,6 +113,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     DressUtil.openDressMainView(GuildNoctivagantMainView.NAME, {
       ...occasionOf(startTime),
       title: name,
+      entry: re.isJoinActivity() ? re.own?.look?.clothingRefId : undefined,
       confirm: async look => {
         this.shownId = 0;
         const reply = await re.sendGuildNoctivagantDress(look);

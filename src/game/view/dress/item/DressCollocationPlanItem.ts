@@ -22,14 +22,17 @@ export class DressCollocationPlanItem extends DressCollocationPlanItemUI {
     this.boxModel.visible = this.btnUse.visible = pieces.length > 0;
     if (pieces.length) DressHelper.putModelWithClothes(this.boxModel, pieces);
     this.btnFavorite.gray = !isShown;
-    this.btnFavorite.onClick(() => {
-      if (!isShown) re.requestChooseFavorite(index);
+    this.btnFavorite.onClick(async () => {
+      if (isShown) return;
+      await re.requestChooseFavorite(index);
+      args.choose(index, pieces);
     });
     bindView(this.btnRename, DressPlanRenameView, () => index);
     this.btnSave.onClick(async () => {
       const missing = missingClothes(args.look);
       if (missing) return UIHelper.showTips(Language.languageDress[missing]);
       await re.requestSave(index, args.look);
+      args.keep(index, args.look);
       UIHelper.showTips(Language.p326);
     });
     this.btnUse.onClick(() => {
