@@ -31,6 +31,7 @@ import {
   canTakeOff,
   isMaleLook,
   judgeLook,
+  mainTypeOf,
   missingClothes,
   type Occasion,
   putOn,
@@ -228,7 +229,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   /** What the player has had before his eyes is no longer new. */
   private see() {
     const { re } = DressProxy;
-    const seen = re.getMyClothesByType(this.mainType).filter(({ refId }) => re.isNew(refId));
+    const seen = re.newFor(re.look).filter(ref => mainTypeOf(ref) === this.mainType);
     if (seen.length) re.requestSeen(seen.map(({ refId }) => refId));
   }
 
@@ -271,6 +272,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefine
   }
 
   private changeFigure() {
+    this.see();
     const male = !isMaleLook(DressProxy.re.look);
     const known = DressProxy.re.outfitList.map(({ look }) => look?.clothingRefId ?? []);
     this.wear(known.find(look => look.length && isMaleLook(look) === male) ?? startLook(male));

@@ -112,11 +112,19 @@ export class DressProxy extends BaseProxy {
   }
 
   checkHasNewClothes() {
-    return this.newClothes.size > 0;
+    return this.newFor(this.shownLook).length > 0;
   }
 
   checkTypeHasNewClothes(mainType: number) {
-    return [...this.newClothes].some(refId => mainTypeOf(ClothingRefMgr.it.getClothingRefById(refId)!) === mainType);
+    return this.newFor(this.look).some(ref => mainTypeOf(ref) === mainType);
+  }
+
+  /** New pieces for the figure that wears this look: those of the other one don't hang in his room. */
+  newFor(look: readonly number[]) {
+    const male = isMaleLook(look);
+    return [...this.newClothes]
+      .map(refId => ClothingRefMgr.it.getClothingRefById(refId)!)
+      .filter(ref => !!ref.male === male);
   }
 
   isDressClothes(refId: number) {

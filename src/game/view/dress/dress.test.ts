@@ -102,3 +102,12 @@ test('a saved look is what others see; nobody saves what is not his or goes out 
   await DressProxy.re.requestSeen([503001]);
   expect(DressProxy.re.isNew(503001)).toBe(false);
 });
+
+test('new clothes of the other figure are new when he steps before the mirror', async () => {
+  const { refId } = ClothingRefMgr.it.getRefs().find(({ male, level }) => male && level !== 1)!;
+  await login({ [refId]: 1 });
+  const isMarked = () => DressProxy.re.getTypeList().some(type => DressProxy.re.checkTypeHasNewClothes(type.refId));
+  expect([DressProxy.re.checkHasNewClothes(), isMarked()]).toEqual([false, false]);
+  DressProxy.re.look = startLook(true);
+  expect(isMarked()).toBe(true);
+});

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import type { ClothingSuitRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -80,6 +81,7 @@ class DressCtrl extends RPBaseCtrl {
   protected readonly fn = new DressFn(this, eOpenRefId.leaf);
   protected readonly causes = [
     CmdCode.ItemBc,
+    NotifyName.DRESS_CLOTHES_CHANGED,
     CmdCode.NewClothingBc,
     CmdCode.ClickNewClothing,
     CmdCode.ClothingSuitActiveBc,
