@@ -120,7 +120,7 @@ export const clothingSuitShow = feature(exhibition, {
 
   FashionShowFinish(player, { showRefId }) {
     const { reward, fastFinish } = finish(player, showRefId);
-    if (!reward.length) refuse(ResultCode.showNothing);
+    if (!reward.length && fastFinish) refuse(ResultCode.showNothing);
     return { showInfo: describeShow(player, showRefId), reward, fastFinish };
   },
 

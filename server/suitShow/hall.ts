@@ -20,7 +20,7 @@ import { ResultCode, refuse } from '../refuse';
 const MINUTE = 60_000;
 const DAY = TimerUtils.oneDayMilliseconds;
 
-const freshShow = {
+export const freshShow = {
   /** By seat; one that was never used is missing. */
   seats: {} as Record<number, Exhibit>,
   startTime: 0,
@@ -85,7 +85,10 @@ export const rowOf = (showRefId: number) =>
 export function showOf(player: Exhibitor, showRefId: number) {
   if (!seatsOf(player, showRefId).length) refuse(ResultCode.badRequest);
   player.suitShows[showRefId] ??= structuredClone(freshShow);
-  return player.suitShows[showRefId]!;
+  const show = player.suitShows[showRefId]!;
+  // Nothing is left to see, and nothing to be paid: it may begin anew.
+  if (!show.finish && !exhibitsOf(show).length && show.earned < 1) show.finish = true;
+  return show;
 }
 
 export const exhibitsOf = ({ seats }: Show) => Object.values(seats).filter(({ playerId }) => playerId !== NOBODY);

@@ -2,13 +2,27 @@ import { byProfit } from '@/game/view/clothingSuitShow/suitShowRules';
 import { completeSuits } from '../features/suit';
 import { isResident, onLife } from '../residents';
 import { buySuit, type Draw } from '../wardrobes';
-import { clearSeat, type Exhibitor, exhibitsOf, finish, noteProfit, openShows, seatsOf, showOf, start } from './hall';
+import {
+  clearSeat,
+  type Exhibitor,
+  exhibitsOf,
+  finish,
+  freshShow,
+  noteProfit,
+  openShows,
+  seatsOf,
+  showOf,
+  start,
+} from './hall';
 import { like, likeHindrance, runningShow } from './visits';
 
 /** One of so many residents looks in on a real player's show each day. */
 const CURIOUS = 12;
 const LEVELS_A_SUIT = 9;
 const HALL = 5;
+/** From this level on neighbours exhibit. The first player who may do so, too, finds shows to visit. */
+const COLLECTOR = 36;
+const FIRST_HALL = { showRefId: 1, seats: [101, 102, 103] };
 
 const bestSuits = (player: Exhibitor) => {
   const own = completeSuits(player).map(({ refId: suitRefId }) => ({ suitRefId, playerId: player.playerId }));
@@ -27,6 +41,13 @@ function collect(player: Exhibitor, draw: Draw) {
   for (let owned = completeSuits(player).length; owned < wanted; owned++) buySuit(player, draw);
 }
 
+function rentHall(player: Exhibitor) {
+  const { showRefId, seats } = FIRST_HALL;
+  if (player.level < COLLECTOR || player.suitShows[showRefId]) return;
+  player.suitShows[showRefId] = structuredClone(freshShow);
+  for (const seat of seats) clearSeat(player.suitShows[showRefId].seats, seat);
+}
+
 /** Closes yesterday's show and opens today's. */
 function exhibit(player: Exhibitor) {
   const suits = bestSuits(player);
@@ -42,6 +63,7 @@ function exhibit(player: Exhibitor) {
 
 onLife((resident, draw, days) => {
   const player = resident as Exhibitor;
+  rentHall(player);
   if (!openShows(player).length) return;
   collect(player, draw);
   exhibit(player);

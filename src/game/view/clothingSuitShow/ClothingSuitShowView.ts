@@ -7,7 +7,7 @@ import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -154,11 +154,11 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
       BeMgr.it.bindCode(target, CmdCode.FashionShowStart);
       return ClothingSuitShowProxy.re.requestStart(showRefId);
     }
-    if (!bo.getEarned(showRefId)) return UIHelper.showTips(Language.y13);
+    if (bo.isRunning(showRefId) && !bo.getEarned(showRefId)) return UIHelper.showTips(Language.y13);
     const finish = async () => {
       BeMgr.it.bindCode(target, CmdCode.FashionShowFinish);
       const { reward } = await ClothingSuitShowProxy.re.requestFinish(showRefId);
-      UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+      showReward(reward);
     };
     if (!bo.isRunning(showRefId)) return finish();
     UIHelper.showConfirmView('展览还没结束。现在收取，客人们就只好散场啦。', finish);

@@ -119,6 +119,28 @@ test('a show earns what it says until it is over, also when suits change places'
   expect(tips).toEqual(['这场展览已经散场了']);
 });
 
+test('a show that has earned nothing can always begin anew', async () => {
+  await exhibitor([SUITS[0]!]);
+  const { re } = ClothingSuitShowProxy;
+  const begin = async () => {
+    await re.fillSeats(SHOW);
+    await re.requestStart(SHOW);
+  };
+  await begin();
+  await re.clearSeat({ showRefId: SHOW, seatRefId: STAR_SEAT });
+  expect(state().shows.get(SHOW)!.finish).toBe(true);
+  await begin();
+  expect(state().isRunning(SHOW)).toBe(true);
+  // The suit comes back in the last seconds.
+  const { endTime } = state().shows.get(SHOW)!;
+  city.clock.now += 2 * MINUTE;
+  await re.clearSeat({ showRefId: SHOW, seatRefId: STAR_SEAT });
+  expect(state().getEarned(SHOW)).toBeGreaterThan(0);
+  city.clock.now = endTime;
+  expect((await re.requestFinish(SHOW)).reward).toHaveLength(1);
+  await begin();
+});
+
 test('nobody shows what is not his, or one suit twice', async () => {
   const { id } = await exhibitor([SUITS[0]!]);
   const put = (seatRefId: number, suitRefId: number, suitPlayerId = id) => ({
