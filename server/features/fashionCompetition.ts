@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { FashionLikeRewardRefMgr } from '@/data/ref/FashionLikeRewardRefMgr';
 import { judgeLook } from '@/game/view/dress/dressRules';
 import { seasonAt } from '@/game/view/fashionCompetition/seasons';
@@ -14,6 +15,7 @@ import { isResident, onLife, residentsOf } from '../residents';
 import { checkLook, shownOutfit } from './dress';
 import { isFriend } from './friend';
 import { openFunctions } from './funcOpen';
+import { completeSuits } from './suit';
 
 const LEADERS = 4;
 const SHOWN = 12;
@@ -67,14 +69,22 @@ function expectGuests(player: Player) {
   }
 }
 
+/** What somebody goes out in, or another of his suits: nobody wants to meet his own clothes on the stage. */
+function ownLook(resident: Player) {
+  const taken = new Set(resident.everybody.map(one => entryOf(one)?.look.toString()));
+  const suits = completeSuits(resident).map(suit => ClothingSuitRefMgr.it.getPieces(suit));
+  return [shownOutfit(resident).outfit.look!.clothingRefId!, ...suits].find(look => !taken.has(look.toString()));
+}
+
 /** Whoever lives here takes part in what he likes to wear, and likes what players wear the more it suits the theme. */
 onLife((resident, draw, days) => {
   settleSeason(resident);
-  if (!entryOf(resident)) enter(resident, shownOutfit(resident).outfit.look!.clothingRefId!);
-  const entry = entryOf(resident)!;
+  const look = entryOf(resident) ? undefined : ownLook(resident);
+  if (look) enter(resident, look);
+  const entry = entryOf(resident);
   const sinceStart = Math.ceil((resident.now - seasonAt(resident.now).startTime) / TimerUtils.oneDayMilliseconds);
   const active = Math.min(days || sinceStart, sinceStart);
-  entry.likes += Math.round(draw(0, 2 * LIKES_A_DAY) * entry.appeal * active);
+  if (entry) entry.likes += Math.round(draw(0, 2 * LIKES_A_DAY) * entry.appeal * active);
   const neighbours = residentsOf(resident).length;
   for (const one of resident.everybody) {
     const { appeal } = (!isResident(one) && entryOf(one)) || newEntry;

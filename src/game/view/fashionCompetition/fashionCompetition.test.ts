@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
@@ -11,7 +12,8 @@ import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { FashionCompetitionProxy } from './FashionCompetitionProxy';
 
-const { clock, newPlayer } = useTestServer();
+const city = useTestServer();
+const { clock, newPlayer } = city;
 const LIKES = 100072;
 const [DREAM, TEA] = [508091, 508096];
 const { fashionCompetition } = net.CmdRankType;
@@ -65,6 +67,15 @@ test('a season: entered, liked, ranked, paid, and over on Monday', async () => {
   clock.now += 7 * TimerUtils.oneDayMilliseconds;
   await re.sendHistory();
   expect([re.history!.previous, re.history!.champions]).toMatchObject([[], [{ playerId: other.id, season: id }]]);
+});
+
+test('no two neighbours enter the same outfit', async () => {
+  settle(city.server.world, 80);
+  await rival();
+  await RankProxy.re.send2203(fashionCompetition);
+  const looks = RankProxy.re.getRanks(fashionCompetition).map(row => String(row.getExtraInfo().look));
+  expect(looks.length).toBeGreaterThan(20);
+  expect(new Set(looks).size).toBe(looks.length);
 });
 
 test('another outfit begins without likes; neighbours look in at a new one', async () => {
