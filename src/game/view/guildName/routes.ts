@@ -14,7 +14,7 @@ joinChat('prefix', ([prefix = '']) => ({
   note: '改个名字，全会都有礼',
   kind: '商会集结',
   worth: '',
-  skin: 'icon/name-badge',
+  skin: 'icon/label',
   label: '去改名',
   open: event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.guildName, event),
 }));
