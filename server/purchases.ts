@@ -76,10 +76,10 @@ export function deliverPaid(player: Player) {
 
 function deliver(player: Customer, product: ProductRef, param: string) {
   const { refId, name, price, vipExp } = product;
-  player.payTimes[refId] = (player.payTimes[refId] ?? 0) + 1;
+  const isLate = !canBuy(player, product, param);
+  player.payTimes[refId] = timesPaid(player, refId) + 1;
   player.cumulativeCharge += price;
   raiseVip(player, vipExp);
-  const isLate = !canBuy(player, product, param);
   if (isLate) player.grant(DIAMONDS, price * DIAMONDS_A_YUAN);
   else sellerOf(product).deliver(player, product, param);
   tally(player, 'yuanPaid', price);
@@ -108,8 +108,11 @@ function raiseVip(player: Player, exp: number) {
   }
 }
 
+/** How often the player has paid for a product. */
+export const timesPaid = (player: Player, productId: number) => (player as Customer).payTimes[productId] ?? 0;
+
 export const channelOf = (player: Player, { refId, payType }: ProductRef): net.ICmdPayChannelInfo => ({
   key: `${refId}`,
   payType,
-  payTimes: (player as Customer).payTimes[refId] ?? 0,
+  payTimes: timesPaid(player, refId),
 });

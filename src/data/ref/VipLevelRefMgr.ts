@@ -1,3 +1,6 @@
 import { refMgr } from './RefMgr';
 
-export const VipLevelRefMgr = refMgr('VipLevelRef', ({ by }) => ({ getVipLevelRefById: by('refId') }));
+export const VipLevelRefMgr = refMgr('VipLevelRef', ({ rows, by }) => ({
+  getRefs: () => rows,
+  getVipLevelRefById: by('refId'),
+}));

@@ -44,7 +44,7 @@ export function showGain(items: readonly ItemVO[]) {
   flyAll(items.map(item => ({ item, end: counterOf(item) })));
 }
 
-function counterOf({ itemRefId }: ItemVO) {
+export function counterOf({ itemRefId }: ItemVO) {
   const counter = [...TitleResInfoItem.all].find(({ dataSource, displayed }) => displayed && dataSource === itemRefId);
   return counter?.imgItem.toGlobal({ x: 27, y: 27 });
 }

@@ -25,9 +25,9 @@ export interface Offer {
   limitType: number;
   /** The time to buy is over. */
   isOver?: boolean;
-  /** The command of the request, which `buy` sends. */
-  code: number;
-  buy: (count: number) => Promise<{ reward: Received[] }>;
+  /** The command of the request, which `buy` sends. What is sold for money has neither. */
+  code?: number;
+  buy?: (count: number) => Promise<{ reward: Received[] }>;
   /** What is sold for money names its product and whose offer it is; `param` is for the server. */
   productId?: number;
   payType?: net.CmdPayType;
@@ -49,8 +49,8 @@ export const offerOf = (info: DynamicActivityVO, table: string, goods: ActivityG
 export function takeOffer(offer: Offer, { target }: ClickEvent) {
   const { cost, reward, left, isOver, code, buy } = offer;
   const send = async (count: number) => {
-    BeMgr.it.bindCode(target, code);
-    showReward((await buy(count)).reward);
+    BeMgr.it.bindCode(target, code!);
+    showReward((await buy!(count)).reward);
   };
   if (isOver) return UIHelper.showTips(Language.p181);
   if (!left) return UIHelper.showTips(Language.p344);

@@ -21,9 +21,11 @@ export class RechargeProxy extends BaseProxy {
 
   override onRegister() {
     NetClient.it.on(CmdCode.PaySuccessBc, this, push => {
-      if (push.payChannelInfo) this.products.set(push.payChannelInfo.key, push.payChannelInfo);
-      UIHelper.showTips(push.tips);
+      const { payChannelInfo: paid, tips } = push;
+      if (paid) this.products.set(paid.key, paid);
+      UIHelper.showTips(tips);
       this.sendNotification(CmdCode.PaySuccessBc, push);
+      this.sendNotification(CmdCode.ProductInfo, paid);
     });
   }
 
@@ -35,6 +37,7 @@ export class RechargeProxy extends BaseProxy {
     this.products.clear();
   }
 
+  /** `ProductInfo` also says that a product was paid, and then brings it along. */
   async requestRechargeProducts() {
     this.hold(await NetClient.it.send(CmdCode.ProductInfo));
     this.sendNotification(CmdCode.ProductInfo);

@@ -83,6 +83,7 @@ const calls = (): Call[] => [
     Fn.globalTalent,
     ...GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => RPPathMgr.p2(badgePath(Fn.globalTalent), refId)),
   ),
+  drawer(Fn.vip, badgePath(Fn.vip)),
   drawer(Fn.NativeFriendShare, badgePath(Fn.NativeFriendShare)),
   icon(Fn.main, badgePath(Fn.main)),
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),

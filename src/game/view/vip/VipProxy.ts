@@ -1,16 +1,22 @@
 import { CmdCode, type net } from '@gen/net';
+import type { VipLevelRef } from '@gen/refs';
+import { attrValue } from '@/data/attrs';
 import { GlobalData } from '@/data/GlobalData';
+import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { isFreePackage } from './vipRules';
 
 const RESTORE = 'VipCountRestore';
 
-/** Attempts that refill with time and can be bought, more of them with a higher VIP level. */
+/** What a VIP level brings: its package, and more of the attempts that refill with time and can be bought. */
 export class VipProxy extends BaseProxy {
   static readonly NAME = 'VipProxy';
   static get re() {
@@ -18,22 +24,45 @@ export class VipProxy extends BaseProxy {
   }
 
   private readonly counts = new Map<number, net.CmdVipModuleChallengeCount>();
+  /** Levels whose packages were taken. */
+  private readonly packages = new Set<number>();
 
   override onRegister() {
     NetClient.it.on(CmdCode.VipModuleChallengeCountBc, this, push => {
       this.hold(push.countInfo!);
       this.sendNotification(CmdCode.VipModuleChallengeCountBc, push);
     });
+    NetClient.it.on(CmdCode.PlayerBc, this, this.onPlayerBc);
     EventCenter.ED.on(RESTORE, this, this.sendCountList);
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItemBc);
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.VipModuleChallengeCountList, fn: this.holdList, daily: true };
+    return [
+      { cmdCode: CmdCode.VipModuleChallengeCountList, fn: this.holdList, daily: true },
+      { cmdCode: CmdCode.VipInfo, fn: this.holdPackages },
+    ];
   }
 
   override clear() {
     this.counts.clear();
+    this.packages.clear();
+  }
+
+  getAllShowVipRefs() {
+    return VipLevelRefMgr.it.getRefs();
+  }
+
+  /** Whether the package of that level was taken. */
+  isBuyVipPackage(level: number) {
+    return this.packages.has(level);
+  }
+
+  async takePackage({ refId: vipRefId, price }: VipLevelRef) {
+    const reply = await NetClient.it.sendOnce(CmdCode.VipBuyGift, { vipRefId, freeGift: isFreePackage(price) });
+    this.packages.add(reply.vipRefId);
+    this.sendNotification(CmdCode.VipBuyGift, reply);
+    showReward(reply.reward);
   }
 
   /** What may still be bought today, and the price of the next one. */
@@ -73,6 +102,18 @@ export class VipProxy extends BaseProxy {
   private onItemBc(itemRefIds: number[]) {
     if (itemRefIds.some(id => this.counts.has(id) && !this.getNextRestoreTime(id))) this.sendCountList();
   }
+
+  /** A new level raises what attempts come back to. */
+  private onPlayerBc({ attr }: net.CmdPlayerBC) {
+    const level = attr.find(({ key }) => key === 'vipLevel');
+    if (!level) return;
+    UIHelper.showTips(`你升到VIP${attrValue(level)}了。门还是那扇门，多推两回。`);
+    this.sendCountList();
+  }
+
+  private readonly holdPackages = ({ vipFreeGiftRewards, vipGiftRewards }: net.CmdVipInfoRspMsg) => {
+    for (const level of [...vipFreeGiftRewards, ...vipGiftRewards]) this.packages.add(level);
+  };
 
   private readonly holdList = ({ countInfos }: net.CmdVipModuleChallengeCountListRspMsg) => {
     for (const count of countInfos) this.hold(count);

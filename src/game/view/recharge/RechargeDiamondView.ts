@@ -1,0 +1,61 @@
+import { RechargeDiamondViewUI } from '@gen/ui/recharge/RechargeDiamondViewUI';
+import { eCURRENCY_INITIAL_TYPE, type eOpenRefId } from '@/data/constants';
+import { isEvening } from '@/data/isEvening';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { SdkPlatform } from '@/login/SdkPlatform';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { hubTabs } from './hubTabs';
+import { RechargeProxy } from './RechargeProxy';
+
+/** Where diamonds and paid offers are sold. `data` is the function whose tab the player wants to see. */
+export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI, { data?: eOpenRefId } | undefined> {
+  static readonly NAME = 'RechargeDiamondView';
+
+  private readonly tabs = hubTabs();
+
+  init() {
+    this.setViewComponent(new RechargeDiamondViewUI());
+  }
+
+  override getSubNameList() {
+    return this.tabs.map(({ page }) => page);
+  }
+
+  override addTabItems() {
+    for (const { fnId, badge } of this.tabs) {
+      const item = this.tab.addItem(nameOf(fnId));
+      item.name = `tabFuncId${fnId}`;
+      if (badge) RPMgr.setNode(item, badge());
+    }
+  }
+
+  protected override wantedTab() {
+    return Math.max(
+      this.tabs.findIndex(({ fnId }) => fnId === this.getArgs()?.data),
+      0,
+    );
+  }
+
+  override onInitUI() {
+    const { boxTop, btnTips, viewDiamond, imgHouse } = this.ui;
+    this.fitItemsTopHeight = [boxTop];
+    btnTips.visible = false;
+    viewDiamond.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
+    imgHouse.skin = `ui/recharge/house-${isEvening() ? 'night' : 'dawn'}.png`;
+    super.onInitUI();
+    SdkPlatform.instance.sendMessageToPlatform({ type: 'ENTER_PAYMENT' }, () => {});
+  }
+
+  override onReopen() {
+    this.tab.selectedIndex = this.wantedTab();
+  }
+
+  override onTabChanged(_page: BaseSubMediator | undefined, index: number) {
+    this.setTitle(nameOf(this.tabs[index]!.fnId));
+    RechargeProxy.re.requestRechargeProducts();
+  }
+}
+
+const nameOf = (fnId: number) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.name;
