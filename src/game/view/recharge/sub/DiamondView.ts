@@ -16,6 +16,7 @@ import type { DiamondItem } from '../item/DiamondItem';
 import { RechargeProxy } from '../RechargeProxy';
 import type { RechargeVO } from '../RechargeVO';
 
+const NONE = -1;
 const FEWEST_GEMS = 6;
 const MORE_GEMS = 3;
 
@@ -58,13 +59,14 @@ export class DiamondView extends BaseSubMediator<DiamondViewUI> {
   }
 
   override handleNotification(notification: Notification) {
-    super.handleNotification(notification);
-    if (notification.getName() !== CmdCode.ProductInfo) return;
-    const paid = notification.getBody<net.CmdPayChannelInfo | undefined>();
+    const isProducts = notification.getName() === CmdCode.ProductInfo;
+    const paid = isProducts ? notification.getBody<net.CmdPayChannelInfo | undefined>() : undefined;
     const { list } = this.ui;
     const index = list.array.findIndex(({ productId }: RechargeVO) => `${productId}` === paid?.key);
     const cell = list.getCell(index) as DiamondItem | null;
     if (cell) flyGems(cell.imgVessel, FEWEST_GEMS + index * MORE_GEMS);
+    if (paid) list.selectedIndex = NONE;
+    this.draw();
   }
 
   private buy({ target }: ClickEvent) {
