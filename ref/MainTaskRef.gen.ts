@@ -19,7 +19,7 @@ const TALENTS = 1;
 const JOB_FAIR = 165;
 
 /** So many seconds of what the city earns when the reward is taken: in the first minutes, and later. */
-const [SOON, LATER] = ['1_100012_90', '1_100012_600'];
+const [SOON, LATER] = ['1_100012_40', '1_100012_300'];
 
 const openShop = (id: number, shop: number, reward: string): Task => {
   const name = shops.rows[shop - 1]![shops.columns.indexOf('name')];
@@ -54,7 +54,7 @@ const FIRST: Task[] = [
   [11, '员工总数达到30人', 'workersHired', 30, '', RECRUIT],
   [12, '扩建店铺5次', 'shopExtensions', 5, '1_100002_20', EXTEND],
   [13, '角色等级提升到4级', 'playerLevel', 4, '1_200059_2,1_100002_20', EXTEND],
-  [24, '一位伙伴升到10级', 'talentLevel', 10, '1_100001_5000', TALENTS],
+  [24, '一位伙伴升到10级', 'talentLevel', 10, '', TALENTS],
   [14, '处理1个店铺事件', 'shopEvents', 1, '1_100002_20', EVENTS],
   [15, '员工总数达到60人', 'workersHired', 60, '1_100005_20', RECRUIT],
   [16, '角色等级提升到5级', 'playerLevel', 5, '1_100002_30', EXTEND],
@@ -83,7 +83,7 @@ const GROWTH: [desc: (target: string) => string, stat: keyof Stats, reward: stri
  * and the targets of GROWTH. 0 where nothing new is due.
  */
 const STRETCHES = [
-  [1, 0, 100, 10, 6, 5, 0, 2500, 0, 10, 5],
+  [1, 0, 100, 10, 6, 5, 0, 2500, 0, 15, 5],
   [2, 0, 150, 15, 7, 10, 2, 5000, 0, 20, 6],
   [3, 0, 200, 20, 8, 20, 0, 8000, 0, 30, 7],
   [4, 0, 260, 27, 10, 30, 3, 15_000, 0, 40, 8],

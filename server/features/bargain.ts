@@ -4,6 +4,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import {
+  A,
   EARLY_GRADE,
   effectSum,
   GRADE_SALES,
@@ -44,7 +45,7 @@ const EVENT_REWARD = '1_100008_1';
 const TICKET = '1_200151_1';
 /** Chance of a ticket for each star of a run. */
 const TICKET_CHANCE = 0.015;
-/** Whoever is so much stronger than a stage asks for gets the best grade of it without trying. */
+/** One tap never sells as well as somebody who listens: it opens the next stage only to who is so much stronger. */
 const EASY = 1.5;
 const GUEST_COMPANY = 4;
 
@@ -203,7 +204,7 @@ export const bargain = feature(state, {
       refuse(ResultCode.bargainWeak);
     }
     player.pay(BargainNum, 1);
-    const star = power < stage.recommendPower * EASY ? S : SS;
+    const star = power < stage.recommendPower * EASY ? A : S;
     const won = reward(player, stage, star);
     grade(player, stageRefId, star);
     return { stageRefId, score: GRADE_SALES[star - 1]!, star, reward: [...won.reward, ...won.starReward] };

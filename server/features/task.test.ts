@@ -116,7 +116,7 @@ test('main tasks come one after the other; those added later are done if the pla
   GlobalData.player = Object.assign(new Player(), { makeMoneySpeed: me.saved.makeMoneySpeed });
   const [said] = ItemUtils.design2itemList(MainTaskRefMgr.it.getMainTaskRefById(1)!.reward);
   expect([reward[0]!.itemRefId, reward[0]!.count]).toEqual([DOLLAR, said!.count]);
-  expect(me.count(DOLLAR)).toBe(coins + 90 * me.saved.makeMoneySpeed);
+  expect(me.count(DOLLAR)).toBe(coins + 40 * me.saved.makeMoneySpeed);
 
   const skipTo = async (done: number[]) => {
     city.server.world.change(me.saved, () => Object.assign(me.saved, { mainTasks: done }));

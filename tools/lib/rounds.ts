@@ -8,7 +8,8 @@ import { GuildBoxRefMgr } from '@/data/ref/GuildBoxRefMgr';
 import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
-import { SWEEPS } from '@/game/view/bargain/bargainRules';
+import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
+import { strongestOf } from './raisePartners.ts';
 
 type Name = keyof Requests;
 
@@ -49,18 +50,33 @@ function usePresents(me: Player, { tries }: Hand) {
   }
 }
 
-/** The highest stage that he sweeps, or passes with one tap. */
-function sellLive(me: Player, { ask, tries }: Hand) {
-  if (!me.count(BargainNum)) return;
-  const { stage } = ask('BargainStageList');
+/** The highest stage for which he is strong enough: by hand until it can be swept. */
+function sellLive(me: Player, hand: Hand) {
   const { power } = talentTeam(me);
-  for (const { stageRefId } of stage!.toReversed()) {
-    if (BargainRefMgr.it.getStage(stageRefId!)!.recommendPower > power) continue;
-    while (me.count(BargainNum) && tries('BargainOneKeyPass', { stageRefId }));
+  while (me.count(BargainNum)) {
+    const { stage } = hand.ask('BargainStageList');
+    const best = stage!.findLast(({ stageRefId }) => BargainRefMgr.it.getStage(stageRefId!)!.recommendPower <= power);
+    if (!best) return;
+    const { stageRefId, star } = best;
     const count = Math.min(me.count(BargainNum), SWEEPS);
-    if (count) tries('BargainFastFinish', { stageRefId, count });
-    return;
+    if (star === SS && hand.tries('BargainFastFinish', { stageRefId, count })) continue;
+    if (!sellByHand(me, hand, stageRefId!)) return;
   }
+}
+
+/** What these customers like, and in the end the rich guest. */
+function sellByHand(me: Player, { ask, tries }: Hand, stageRefId: number) {
+  if (!tries('BargainIntoStage', { stageRefId })) return false;
+  const { customer } = BargainRefMgr.it.getStage(stageRefId)!;
+  const isLiked = (id: number) => tasteFor(BargainRefMgr.it.getRandom(id)!, customer) > 0;
+  let { stageInfo: info } = ask('BargainIntoStage', { stageRefId });
+  while (info!.trickRefId!.length) {
+    const { event, trickRefId } = info!;
+    info = event!.length
+      ? ask('BargainSelectEvent', { eventRefId: event![0]!.eventRefId }).stageInfo
+      : ask('BargainSelectTrick', { trickRefId: trickRefId!.find(isLiked) ?? trickRefId![0]! }).stageInfo;
+  }
+  return tries('BargainFinish', { attackBoss: true, talentRefId: strongestOf(me).slice(0, GUEST_TALENTS) });
 }
 
 /** Against the best whom he is a match for. */

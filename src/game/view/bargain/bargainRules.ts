@@ -6,6 +6,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 /** The sales that earn each grade, c to ss. */
 export const GRADE_SALES = [2000, 8400, 8900, 9400, 11_200];
 export const GRADES = ['c', 'b', 'a', 's', 'ss'];
+export const A = 3;
 /** This grade opens the way to the next stage. */
 export const S = 4;
 export const SS = 5;

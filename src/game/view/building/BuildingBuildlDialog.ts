@@ -1,7 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { BuildingBuildlDialogUI } from '@gen/ui/building/BuildingBuildlDialogUI';
 import { CGuideUid, ColorConsts, eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
-import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -56,9 +55,8 @@ export class BuildingBuildlDialog extends BaseMediator<
     ui.lbCondition.text = ref.taskDesc;
     ui.lbReached.text = isLocked ? '未达成' : '已达成';
     ui.lbCondition.color = ui.lbReached.color = isLocked ? ColorConsts.RED : ColorConsts.QUALITY_GREEN;
-    ui.lbPrice.text = MathUtil.brief(price!.count);
+    ui.lbPrice.text = price!.heldOfCount;
     ui.lbPrice.color = price!.isEnough ? '' : ColorConsts.RED;
-    ui.lbHeld.text = `持有 ${price!.getBriefBagCount()}`;
     ui.btnGo.visible = isLocked;
     ui.btnBuild.visible = !isLocked;
   }

@@ -54,10 +54,10 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     return new ItemVO(DOLLAR, extensionCost(this.shop.refId, this.shop.level));
   }
 
-  /** The renown that must be reached first, or nothing. */
+  /** How far he is with the renown that must be reached first; nothing when he has it. */
   private get lackingRenown() {
-    const needed = this.isFinished ? 0 : extensionRenown(this.shop.refId, this.shop.level);
-    return new ItemVO(RENOWN, needed).isEnough ? '' : MathUtil.brief(needed);
+    const needed = new ItemVO(RENOWN, this.isFinished ? 0 : extensionRenown(this.shop.refId, this.shop.level));
+    return needed.isEnough ? '' : needed.heldOfCount;
   }
 
   override onInitUI() {
@@ -79,9 +79,9 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     ui.lbMultiple.text = `x${now.multiple / 100}倍`;
     ui.lbNextMultiple.text = `x${next.multiple / 100}倍`;
     ui.lbGain.text = `+${MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: next.level }) - income)}/分`;
-    ui.lbCost.text = MathUtil.brief(cost.count);
+    ui.lbCost.text = cost.heldOfCount;
     ui.lbCost.color = cost.isEnough ? '' : ColorConsts.RED;
-    ui.lbHeld.text = lackingRenown ? `需声望${lackingRenown}` : `持有 ${cost.getBriefBagCount()}`;
+    ui.lbRenown.text = lackingRenown && `声望${lackingRenown}`;
     ui.btnExtend.skin = this.isFinished || lackingRenown ? 'btn-grey' : 'btn-yellow';
     const possible = BuildingUtil.getExtensions(shop);
     ui.btnMany.visible = ui.lbMany.visible = possible > 1;
@@ -93,7 +93,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
 
   private async extend(event: ClickEvent, times = 1) {
     if (this.isFinished) return UIHelper.showTips(Language.p275);
-    if (this.lackingRenown) return UIHelper.showTips(`声望达到${this.lackingRenown}后可继续扩建`);
+    if (this.lackingRenown) return UIHelper.showTips(`声望${this.lackingRenown}，攒够后可继续扩建`);
     if (!this.cost.isEnough) {
       UIHelper.showTips(Language.p584);
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));

@@ -6,11 +6,11 @@ import { MathUtil } from '@/data/MathUtil';
 import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { bindView } from '@/game/view/common/bindView';
-import { FightUtil } from '@/game/view/fight/FightUtil';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { talentSkill } from '@/game/view/talent/talentIncome';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingProxy } from './BuildingProxy';
+import { BuildingUtil } from './BuildingUtil';
 import { percent } from './incomeSections';
 import { TalentDescDialog } from './TalentDescDialog';
 
@@ -40,7 +40,7 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
     const skills = boughtShops.flatMap(({ refId, stationed }) =>
       stationed.map(id => talentSkill(TalentProxy.re.getTalentInfoVO(id)!, refId)),
     );
-    ui.lbTotal.text = `${MathUtil.brief(FightUtil.getBuildingTotalDollarProfit())}/秒`;
+    ui.lbTotal.text = `${MathUtil.brief(BuildingUtil.getCityIncome())}/分`;
     ui.listBuilding.array = industryInfoVOs;
     ui.listTalent.array = boughtShops.flatMap(({ stationed }) => stationed);
     ui.lbNobody.visible = !ui.listTalent.array.length;

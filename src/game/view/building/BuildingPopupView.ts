@@ -5,6 +5,7 @@ import { PathUtil } from '@/data/PathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BuildingUtil } from './BuildingUtil';
 import { openShop } from './openShop';
 
 /** A shop can be bought from now on. */
@@ -20,10 +21,10 @@ export class BuildingPopupView extends BaseMediator<BuildingPopupViewUI, number>
 
   override onInitUI() {
     const { ui } = this;
-    const { refId, name, imgBuilding, income } = BuildingRefMgr.it.getBuildingRefById(this.getArgs())!;
+    const { refId, name, imgBuilding } = BuildingRefMgr.it.getBuildingRefById(this.getArgs())!;
     ui.imgBuilding.skin = PathUtil.getBuildingIcon(imgBuilding);
     ui.lbName.text = name;
-    ui.lbIncome.text = `店铺赚钱速度:${MathUtil.brief(income)}/分`;
+    ui.lbIncome.text = `店铺赚钱速度:${MathUtil.brief(BuildingUtil.getFirstIncome(refId))}/分`;
     UIHelper.bindClick(ui.btnGo, ({ target }) => {
       this.onBtnClose();
       openShop(refId, target);

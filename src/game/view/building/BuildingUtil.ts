@@ -1,5 +1,6 @@
 import { type eBUILDING_TUPE, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { SuitProxy } from '../dress/SuitProxy';
 import { GuildProxy } from '../guild/GuildProxy';
@@ -44,6 +45,13 @@ export class BuildingUtil {
   /** Coins a minute. */
   static getShopIncome(shop: IndustryInfoVO, changed?: Partial<Shop>) {
     return incomeOf(BuildingUtil.getIncomeParts(shop, changed));
+  }
+
+  /** Coins a minute of a shop that is still for sale: it comes with its counter. */
+  static getFirstIncome(refId: number) {
+    const [counter] = BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId);
+    const furniture = [...IndustryProxy.re.furniture, counter!.refId];
+    return BuildingUtil.getShopIncome(BuildingProxy.re.getIndustryInfoVO(refId)!, { furniture });
   }
 
   /** Coins a minute of the whole city. */

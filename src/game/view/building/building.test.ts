@@ -74,7 +74,9 @@ test('before the city has arrived no shop is known; afterwards each is bought, f
 test('what the screens explain is what the server pays', async () => {
   await enter(1_000_000);
   const { re } = BuildingProxy;
+  const announced = BuildingUtil.getFirstIncome(1);
   await re.sendUnlockIndustry(1);
+  expect(BuildingUtil.getShopIncome(re.getIndustryInfoVO(1)!)).toBe(announced);
   const places = () => re.getIndustryInfoVO(1)!.talentInfo.filter(({ unlock }) => unlock).length;
   expect(places()).toBe(1);
   for (let i = 0; i < 3; i++) await re.sendBuildingLevelUp(1);

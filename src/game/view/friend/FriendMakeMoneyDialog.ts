@@ -52,7 +52,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     const shops = host.industry.map(info => new IndustryInfoVO(info));
     const [skill, identity, council] = host.ratios as [number, number, number];
     this.setTitle(host.playerName);
-    ui.lbTotal.text = `${MathUtil.brief(host.makeMoneySpeed)}/秒`;
+    ui.lbTotal.text = `${MathUtil.brief(host.income.reduce((sum, income) => sum + income, 0))}/分`;
     ui.listBuilding.array = shops;
     ui.listTalent.array = shops.flatMap(({ stationed }) => stationed);
     ui.lbNobody.visible = !ui.listTalent.array.length;

@@ -52,6 +52,11 @@ export class ItemVO {
     return MathUtil.brief(this.getBagCount());
   }
 
+  /** How much of a cost there is: 30/20. */
+  get heldOfCount() {
+    return `${this.getBriefBagCount()}/${MathUtil.brief(this.count)}`;
+  }
+
   get isEnough() {
     return this.getBagCount() >= this.count;
   }

@@ -90,7 +90,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
     );
     fitDialog(ui, ui.listSource);
     ui.lbQualification.text = `${Language.p136} ${talent.qualification}`;
-    ui.lbQualificationNote.text = barrier || `${cost.itemName} ${cost.getBriefBagCount()}/${cost.count}`;
+    ui.lbQualificationNote.text = barrier || `${cost.itemName} ${cost.heldOfCount}`;
     ui.btnProficiency.skin = barrier ? 'btn-grey' : 'btn-green';
   }
 

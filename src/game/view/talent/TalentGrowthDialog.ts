@@ -1,5 +1,4 @@
 import { CmdCode } from '@gen/net';
-import { MathUtil } from '@/data/MathUtil';
 import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -68,7 +67,7 @@ export abstract class TalentGrowthDialog<UI extends GrowthUI> extends BaseMediat
     btnGrow.label = this.verb;
     if (!isOpen) return;
     boxCost.getComponent(CommonConsumeItemScript)!.setData(step.cost);
-    boxCost.find<Label>('lbPrefabNum')!.text = `${step.cost.getBriefBagCount()}/${MathUtil.brief(step.cost.count)}`;
+    boxCost.find<Label>('lbPrefabNum')!.text = step.cost.heldOfCount;
   }
 
   private async take({ target }: ClickEvent) {

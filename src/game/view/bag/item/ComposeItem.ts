@@ -1,7 +1,6 @@
 import type { ItemComposeRef } from '@gen/refs';
 import { ComposeItemUI } from '@gen/ui/bag/item/ComposeItemUI';
 import { ColorConsts } from '@/data/constants';
-import { MathUtil } from '@/data/MathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { ItemComposeDialog } from '@/game/view/item/ItemComposeDialog';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -16,7 +15,7 @@ export class ComposeItem extends ComposeItemUI {
     this.target.setData(target!);
     this.lbName.text = target!.itemName;
     this.lbName.color = target!.orderColor;
-    this.lbCount.text = `${source!.getBriefBagCount()}/${MathUtil.brief(source!.count)}`;
+    this.lbCount.text = source!.heldOfCount;
     this.lbCount.color = source!.isEnough ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
     this.btnCompose.skin = source!.isEnough ? 'btn-green' : 'btn-grey';
     bindView(this.btnCompose, ItemComposeDialog, (): [ItemComposeRef] => [row]);

@@ -1,7 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { TalentAureoleItemUI } from '@gen/ui/talent/item/TalentAureoleItemUI';
 import { Language } from '@/data/Language';
-import { MathUtil } from '@/data/MathUtil';
 import { TalentAureoleRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -38,11 +37,7 @@ export class TalentAureoleItem extends TalentAureoleItemUI {
     this.lbName.text = ref.name;
     this.lbLevel.text = level ? `${level}级` : '';
     this.lbEffect.text = effectText(ref.effect, Math.max(level, 1));
-    this.lbCost.text = !isOpen
-      ? locked
-      : isFull
-        ? Language.y110
-        : `${cost!.itemName} ${cost!.getBriefBagCount()}/${MathUtil.brief(cost!.count)}`;
+    this.lbCost.text = !isOpen ? locked : isFull ? Language.y110 : `${cost!.itemName} ${cost!.heldOfCount}`;
     this.btnUp.skin = isOpen && !isFull ? 'btn-green' : 'btn-grey';
     UIHelper.bindClick(this.btnUp, ({ target }) => {
       if (!isOpen || isFull) return UIHelper.showTips(isOpen ? Language.y110 : locked);

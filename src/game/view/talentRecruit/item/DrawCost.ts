@@ -1,10 +1,10 @@
 import { DrawCostUI } from '@gen/ui/talentRecruit/item/DrawCostUI';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 
-/** On a button: what it costs, and how much of that there is. */
+/** On a button: how much there is of what it costs. */
 export class DrawCost extends DrawCostUI {
   setData(cost: ItemVO) {
     this.imgCost.skin = cost.getItemIcon();
-    this.lbCost.text = `${cost.count}/${cost.getBriefBagCount()}`;
+    this.lbCost.text = cost.heldOfCount;
   }
 }
