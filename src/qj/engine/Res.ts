@@ -25,7 +25,7 @@ interface Held<T> {
 
 const MANIFEST = 'res/manifest.json';
 /** What nobody shows is kept for a while, so that going back and forth loads nothing. */
-const SPARE_PICTURES = 40;
+const SPARE_PIXELS = 8_000_000;
 const SPARE_ATLASES = 6;
 /** In design pixels. */
 const WIDEST_SHRUNK = 750;
@@ -86,7 +86,14 @@ export class Res {
   }
 
   static releaseAtlases(names: readonly string[]) {
-    for (const name of names) Res.release(Res.atlases, name, SPARE_ATLASES, atlas => atlas.destroy());
+    for (const name of names)
+      Res.release(
+        Res.atlases,
+        name,
+        SPARE_ATLASES,
+        () => 1,
+        atlas => atlas.destroy(),
+      );
   }
 
   /** The picture of a skin, if its atlas or file is here. */
@@ -120,7 +127,7 @@ export class Res {
   static releaseSkin(skin: string) {
     const known = Res.manifest.skins[skin];
     if (known) return Res.releaseAtlases([known.atlas]);
-    Res.release(Res.pictures, skin, SPARE_PICTURES, texture => texture.destroy(true));
+    Res.release(Res.pictures, skin, SPARE_PIXELS, pixelsOf, texture => texture.destroy(true));
   }
 
   private static async hold<T>(all: Map<string, Held<T>>, name: string, load: () => Promise<T>) {
@@ -139,16 +146,28 @@ export class Res {
     }
   }
 
-  private static release<T>(all: Map<string, Held<T>>, name: string, spares: number, end: (one: T) => void) {
+  /** What nobody uses any more stays, the last ones first, as long as there is room. */
+  private static release<T>(
+    all: Map<string, Held<T>>,
+    name: string,
+    room: number,
+    sizeOf: (one: T) => number,
+    end: (one: T) => void,
+  ) {
     const held = all.get(name);
     if (!held || --held.users > 0) return;
     // Put last among the spare ones.
     all.delete(name);
     all.set(name, held);
-    const spare = [...all].filter(([, { users }]) => !users);
-    for (const [oldest, { loading }] of spare.slice(0, Math.max(spare.length - spares, 0))) {
-      all.delete(oldest);
+    let left = room;
+    for (const [spare, { users, ready, loading }] of [...all].reverse()) {
+      if (users) continue;
+      left -= ready ? sizeOf(ready) : 0;
+      if (left >= 0) continue;
+      all.delete(spare);
       loading.then(end).catch(() => {});
     }
   }
 }
+
+const pixelsOf = ({ source }: Texture) => source.pixelWidth * source.pixelHeight;
