@@ -17,6 +17,7 @@ import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { riseHeart, twinkle } from './streetLife';
 import { HOUSE_PLACES, type HouseName, STREET_HEIGHT } from './streetPlaces';
 
@@ -107,8 +108,9 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     boxStreet.timer.clear(this.liven);
     if (!isSeen) return boxFolk.leave();
     boxFolk.gather(BEYOND - boxStreet.y);
-    if (!wantsStillness()) boxStreet.timer.loop(LIVEN_MS, this.liven);
+    boxStreet.timer.loop(LIVEN_MS, this.liven);
     this.draw();
+    this.unlock();
   }
 
   private build() {
@@ -128,10 +130,21 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   /** Something moves, one thing at a time. */
   private readonly liven = () => {
+    this.unlock();
+    if (wantsStillness()) return;
     const { boxBargain, boxBanquet } = this.ui;
     if (playingText()) twinkle(boxBanquet);
     if (OpenMgr.it.checkOpenId(eOpenRefId.Bargain)) riseHeart(boxBargain);
   };
+
+  /** Leads to what has opened, unless something else is in front. */
+  private unlock() {
+    const news = this.houses.filter(({ isNew }) => isNew);
+    if (!news.length || ViewMgr.it.views.at(-1) !== this.container) return;
+    this.glide(news[0]!, () => {
+      for (const house of news) house.unlock();
+    });
+  }
 
   /** Brings a house into sight, then goes on. */
   private glide(house: UIComponent, then?: () => void) {
@@ -156,11 +169,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     if (!ui.panel.isWatched) return;
     // In the city a reward waits.
     RPMgr.setIcon(TaskProxy.re.isMainTaskDone, ui.btnClose);
-    const opened = this.houses.filter(house => house.draw());
-    const unlock = () => {
-      for (const house of opened) house.unlock();
-    };
-    if (opened.length) this.glide(opened[0]!, unlock);
+    for (const house of this.houses) house.draw();
     this.drawSpokesman();
     ui.viewTheatre.setData();
     ui.lblBuildingStarTime.text = playingText();

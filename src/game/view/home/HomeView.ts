@@ -100,7 +100,10 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   }
 
   override draw() {
-    for (const thing of this.things) if (thing.draw()) thing.unlock();
+    for (const thing of this.things) {
+      thing.draw();
+      if (thing.isNew) thing.unlock();
+    }
     // In the city a reward waits.
     RPMgr.setIcon(TaskProxy.re.isMainTaskDone, this.ui.btnClose);
   }

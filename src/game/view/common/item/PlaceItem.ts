@@ -53,7 +53,7 @@ export class PlaceItem extends PlaceItemUI {
     RPMgr.setNode(this.boxPlate, badge, null, { callback });
   }
 
-  /** True when it has opened since it was drawn first: it looks closed until `unlock`. */
+  /** What has opened since it was drawn first looks closed until `unlock`. */
   draw() {
     const { size, fnId, imgPicture, imgLock, boxPlate, imgPlate, lbName, lbLevel } = this;
     const isOpen = OpenMgr.it.checkOpenId(fnId);
@@ -67,7 +67,6 @@ export class PlaceItem extends PlaceItemUI {
     imgPlate.skin = isOpen ? 'plate' : 'plate-dark';
     lbName.color = isOpen ? DARK : LIGHT;
     if (!isOpen) lbLevel.text = `${FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.level}级`;
-    return isOpen && !this.dawn;
   }
 
   private get footing() {
@@ -83,8 +82,11 @@ export class PlaceItem extends PlaceItemUI {
     this.imgPicture.tint = SHADE.reduce((tint, lost) => tint * 256 + 255 - Math.round(lost * (1 - light)), 0);
   }
 
+  get isNew() {
+    return !this.dawn && OpenMgr.it.checkOpenId(this.fnId);
+  }
+
   unlock() {
-    if (this.dawn) return;
     const { imgLock } = this;
     Tween.to(this, { dawn: 1 }, wantsStillness() ? 0 : DAWN_MS);
     Tween.to(imgLock, { y: imgLock.y + FALL, alpha: 0 }, DAWN_MS, Ease.quadIn, () => this.hop());
