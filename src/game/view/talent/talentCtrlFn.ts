@@ -84,7 +84,7 @@ class TalentFn extends RPBaseFn {
     const { cost } = TalentProficiencyRefMgr.it.getProficiencyRef(proficiencyLevel)!;
     this.toggle(canLevelUp(talent), RPTalentPath.level(refId));
     this.toggle(has(fragmentOf(refId), starRef.cost), RPTalentPath.star(refId));
-    this.toggle(canTrain(talent), RPTalentPath.training(refId));
+    this.toggle(this.owner.isUse(eOpenRefId.talentTraining) && canTrain(talent), RPTalentPath.training(refId));
     this.toggle(this.owner.isUse(eOpenRefId.talentAureole) && canShine(talent), RPTalentPath.aureole(refId));
     this.toggle(star >= PROFICIENCY_STAR && has(fragmentOf(refId), cost), RPTalentPath.proficiency(refId));
   }
