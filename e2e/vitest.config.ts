@@ -1,9 +1,19 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import base from '../vite.config.ts';
+
+/** Each has a server and a browser of its own, which draws without a graphics card. */
+const SIDE_BY_SIDE = Math.max(Math.floor(availableParallelism() / 2), 1);
 
 export default mergeConfig(
   { ...base, test: {} },
   defineConfig({
-    test: { include: ['e2e/**/*.test.ts'], testTimeout: 90_000, hookTimeout: 60_000, fileParallelism: false, retry: 1 },
+    test: {
+      include: ['e2e/**/*.test.ts'],
+      testTimeout: 90_000,
+      hookTimeout: 60_000,
+      maxWorkers: SIDE_BY_SIDE,
+      retry: 1,
+    },
   }),
 );
