@@ -24,14 +24,17 @@ async function openAccount(phone: Phone, button: string) {
   await write(phone, 'inputPassword', 'secret-1');
 }
 
-test('the login screen is there with little more than a megabyte', async () => {
+test('the login screen is there with less than a megabyte', async () => {
   const phone = await game.newPhone();
   await phone.sees('UserRightsDialog');
   const bytes = await phone.page.evaluate(() => {
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    return files.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+    // The city follows while the player reads.
+    const rest = files.find(({ name }) => name.includes('/assets/city-'))?.startTime ?? Infinity;
+    return files.reduce((sum, { encodedBodySize, startTime }) => sum + (startTime < rest ? encodedBodySize : 0), 0);
   });
-  expect(bytes).toBeLessThan(1_200_000);
+  expect(bytes).toBeGreaterThan(500_000);
+  expect(bytes).toBeLessThan(1_000_000);
 });
 
 test('a newcomer agrees, becomes a player, and is known after his page was loaded again', async () => {

@@ -13,6 +13,7 @@ import { joinFramework } from './joinFramework';
 /** The parts in which the game arrives, each under its name on the loading bar. */
 const STEPS: [name: string, load: () => Promise<unknown>][] = [
   [Language.p013, () => RefTableMgr.it.loadFile('ref0')],
+  [Language.p021, () => Res.loadPictureNames()],
   [Language.p031, () => LoadManager.it.loadLegal()],
   [Language.p031, () => LoadManager.it.loadGameCharacters()],
   [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],

@@ -38,6 +38,7 @@ async function start() {
   host.style.width = `${query.get('w') ?? StageConfig.width}px`;
   host.style.height = `${query.get('h') ?? StageConfig.height}px`;
   await Res.loadManifest();
+  await Res.loadPictureNames();
   await Promise.all([
     Stage.it.init(host, { ...StageConfig, background: '#FFF6E2' }),
     Res.loadAtlases(['kit', 'start']),

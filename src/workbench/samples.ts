@@ -9,6 +9,7 @@ import { enter, loadSamples } from './play';
 /** The page of `npm run shots`; `?item` has the samples of one feature. It plays against the server that it comes from. */
 async function start() {
   await Res.loadManifest();
+  await Res.loadPictureNames();
   await Promise.all([
     Stage.it.init(document.getElementById('stage')!, { ...StageConfig, background: '#8CCB5E' }),
     Res.loadAtlases(['kit', 'start']),

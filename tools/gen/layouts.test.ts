@@ -19,10 +19,7 @@ vi.mock('node:fs', async original => {
   };
 });
 
-const checks = new Checks(
-  { skins: { 'btn-red': { atlas: 'kit' }, 'icon/gem': { atlas: 'bag' } }, files: {} },
-  { title: {} },
-);
+const checks = new Checks({ 'btn-red': { atlas: 'kit' }, 'icon/gem': { atlas: 'bag' } }, {}, { title: {} });
 
 function compile(...child: SceneNode[]) {
   const faults: string[] = [];

@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { hashOf } from '../../art/lib/cache.ts';
+import { filesOf } from '../../art/lib/output.ts';
 import { Checks } from './layouts/checks';
 import { Compiler } from './layouts/compile';
 import { readScene, sceneNames } from './layouts/scenes';
@@ -21,16 +22,12 @@ const filesBelow = (folder: string) =>
 
 /** Makes a typed class of every layout file. Faults in layouts stop the build. */
 export async function genLayouts() {
-  const manifest = json(MANIFEST);
+  const { skins } = json(MANIFEST);
   const sources = [...filesBelow('ui'), ...filesBelow('tools/gen'), ...filesBelow('src')];
-  const stamp = hashOf(
-    readFileSync(STYLES),
-    ...Object.keys(manifest.skins),
-    ...sources.map(file => readFileSync(file)),
-  );
+  const stamp = hashOf(readFileSync(STYLES), ...Object.keys(skins), ...sources.map(file => readFileSync(file)));
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return;
 
-  const checks = new Checks(manifest, json(STYLES));
+  const checks = new Checks(skins, filesOf('art'), json(STYLES));
   const faults: string[] = [];
   const files = new Map<string, string>();
   for (const name of sceneNames()) {

@@ -33,12 +33,19 @@ const WIDEST_SHRUNK = 750;
 /** Pictures and data files. What a screen loads it gives back when it closes. */
 export class Res {
   private static manifest: Manifest = { atlases: {}, skins: {}, files: {} };
+  private static files: FileTags = {};
   private static atlases = new Map<string, Held<Atlas>>();
   private static pictures = new Map<string, Held<Texture>>();
 
   static async loadManifest() {
     const reply = await fetch(MANIFEST, { cache: 'no-cache' });
     Res.manifest = await reply.json();
+    Res.files = { ...Res.manifest.files };
+  }
+
+  /** The names of all pictures that are loaded by themselves: thousands, of which the first screen shows none. */
+  static async loadPictureNames() {
+    Object.assign(Res.files, await Res.loadJson<FileTags>('names/pictures.json'));
   }
 
   /** Whether the files of another build lie there now. */
@@ -49,11 +56,11 @@ export class Res {
 
   /** The address of a file that the build has stamped with its version. */
   static url(path: string) {
-    return stamped(Res.manifest.files, path);
+    return stamped(Res.files, path);
   }
 
   static has(path: string) {
-    return hasFile(Res.manifest.files, path);
+    return hasFile(Res.files, path);
   }
 
   static skin(name: string): Skin | undefined {

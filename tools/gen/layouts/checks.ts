@@ -1,12 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import * as engine from '@/qj/engine';
-import { type FileTags, hasFile } from '@/qj/engine/fileTags';
 import type { Props } from './scenes';
-
-interface Manifest {
-  skins: Record<string, { atlas: string }>;
-  files: FileTags;
-}
 
 const BUILT_IN_SKINS = ['white'];
 
@@ -15,7 +9,8 @@ export class Checks {
   private samples = new Map<string, Props>();
 
   constructor(
-    private manifest: Manifest,
+    private skins: Record<string, { atlas: string }>,
+    private pictures: Record<string, string>,
     private styles: Record<string, unknown>,
   ) {}
 
@@ -72,10 +67,10 @@ export class Checks {
   }
 
   private hasSkin(skin: string) {
-    return skin in this.manifest.skins || hasFile(this.manifest.files, skin) || BUILT_IN_SKINS.includes(skin);
+    return skin in this.skins || skin in this.pictures || BUILT_IN_SKINS.includes(skin);
   }
 
   atlas(skin: string) {
-    return this.manifest.skins[skin]?.atlas;
+    return this.skins[skin]?.atlas;
   }
 }
