@@ -44,7 +44,6 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
 
   /** The act that is played next. */
   private chosen = 0;
-  private isPlaying = false;
   /** The act whose story was told last. */
   private told = 0;
 
@@ -157,6 +156,16 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
       await BuildingStarNewProxy.re.sendSaveScheme();
       this.ask();
     });
+  }
+
+  /** Whoever is on stage does nothing else, but may leave. */
+  private get isPlaying() {
+    return this.ui.btnPlay.disabled;
+  }
+  private set isPlaying(value: boolean) {
+    const { btnPlay, btnDress, btnPast, btnRank, btnTips, boxGifts, listAct } = this.ui;
+    for (const button of [btnPlay, btnDress, btnPast, btnRank, btnTips]) button.disabled = value;
+    for (const part of [boxGifts, listAct]) part.mouseEnabled = value ? false : undefined;
   }
 
   private async play(event: ClickEvent) {
