@@ -108,6 +108,15 @@ export const talentStudies = feature({
     talent.bookLevel++;
     return { talentRefId, bookLevel: talent.bookLevel };
   },
+
+  /** Every page, as far as the stars go. */
+  TalentBookLevelUpAll(player) {
+    const pages = Object.entries((player as Player & TalentState).talents)
+      .map(([id, talent]) => ({ talentRefId: Number(id), talent, bookLevel: starOf(Number(id), talent).star + 1 }))
+      .filter(({ talent, bookLevel }) => talent.bookLevel < bookLevel);
+    for (const { talent, bookLevel } of pages) talent.bookLevel = bookLevel;
+    return { pages: pages.map(({ talentRefId, bookLevel }) => ({ talentRefId, bookLevel })) };
+  },
 });
 
 /** Residents raise whoever they have, the diligent ones a little faster. */

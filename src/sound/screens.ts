@@ -57,6 +57,7 @@ export const DEEDS: Record<string, EffectName> = {
   [CmdCode.BuildingFurnitureSet]: 'furniture',
   [CmdCode.ManorPlace]: 'furniture',
   [CmdCode.TalentLevelUp]: 'taskDone',
+  [CmdCode.TalentBookLevelUpAll]: 'taskDone',
   [CmdCode.GuildSkillLevelUp]: 'levelUp',
   [CmdCode.TalentPotentialUp]: 'blowLight',
   [CmdCode.UnlockDecorate]: 'furniture',

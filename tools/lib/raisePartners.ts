@@ -72,6 +72,6 @@ export function raisePartners(me: Patron, ask: Ask) {
     learn('TalentStudy', { talentRefId, type: StudyType.lesson });
     for (const skillType of SKILLS) learn('TalentSkillLevelUp', { talentRefId, skillType });
     for (const { refId } of TalentAureoleRefMgr.it.getAllRefs()) learn('TalentAureoleUp', { talentRefId, refId });
-    learn('TalentBookLevelUp', { talentRefId });
   }
+  ask('TalentBookLevelUpAll', {});
 }

@@ -1,18 +1,22 @@
+import { CmdCode } from '@gen/net';
 import { TalentBookDialogUI } from '@gen/ui/talent/TalentBookDialogUI';
 import { eAttributeType, eOpenRefId, eSystemType, TalentOrderColorName } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FightAttributionVO } from '../fight/FightAttributionVO';
+import { showTeamUp } from './showPowerUp';
 import { TalentAttrUtil } from './TalentAttrUtil';
 import { TalentBookUpDialog } from './TalentBookUpDialog';
 import { TalentDetailedView } from './TalentDetailedView';
 import { TalentProxy } from './TalentProxy';
-import { RPTalentPath } from './talentCtrlFn';
+import { canRiseInBook, RPTalentPath } from './talentCtrlFn';
 
 /** The tabs: everybody, then each grade from the finest on. */
 const GRADES = [0, 5, 4, 3, 2, 1];
@@ -42,7 +46,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
       RPMgr.setNode(cell, RPTalentPath.book(refId));
       UIHelper.bindClick(cell, () => this.look(refId));
     };
-    UIHelper.bindClick(ui.btnAll, () => this.raiseAll());
+    UIHelper.bindClick(ui.btnAll, event => this.raiseAll(event));
     ui.tab.selectedIndex = 0;
     ui.tab.onSelect = () => this.draw();
   }
@@ -66,19 +70,11 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     else ViewMgr.it.push(TalentDetailedView, refId);
   }
 
-  private async raiseAll() {
-    const { btnAll } = this.ui;
+  private async raiseAll({ target }: ClickEvent) {
     const { re } = TalentProxy;
-    const pages = re.talentInfoVOs.flatMap(({ talentRefId, bookLevel, star }) =>
-      Array<number>(star + 1 - bookLevel).fill(talentRefId),
-    );
-    if (!pages.length) return UIHelper.showTips('伙伴升星后，图鉴可再提升');
-    btnAll.disabled = true;
-    try {
-      for (const refId of pages) await re.sendTalentBookLevelUp(refId);
-    } finally {
-      btnAll.disabled = false;
-    }
-    UIHelper.showTips(`图鉴提升了${pages.length}级`);
+    if (!re.talentInfoVOs.some(canRiseInBook)) return UIHelper.showTips('伙伴升星后，图鉴可再提升');
+    BeMgr.it.bindCode(target, CmdCode.TalentBookLevelUpAll);
+    const { pages } = await showTeamUp(() => re.sendTalentBookLevelUpAll());
+    UIHelper.showTips(`${pages.length}位伙伴的图鉴提升啦`);
   }
 }

@@ -73,6 +73,8 @@ test('whatever raises a talent is told, and client and server agree on what he i
   await check(() => re.sendTalentSkillLevelUp(net.CmdTalentSkillType.passiveSkill, COOK));
   await check(() => re.sendTalentProficiencyLevelUp(COOK));
   await check(() => re.sendTalentBookLevelUp(BAKER));
+  await check(() => re.sendTalentBookLevelUpAll());
+  expect(re.talentInfoVOs.filter(({ bookLevel, star }) => bookLevel <= star)).toEqual([]);
   expect(powers).toEqual([...new Set(powers)].sort((a, b) => a - b));
   expect(re.getTalentInfoVO(COOK)).toMatchObject({ level: 200, star: 5, qualification: 105, potentialStep: 12 });
 });

@@ -123,6 +123,14 @@ export class TalentProxy extends BaseProxy {
     return this.apply(CmdCode.TalentBookLevelUp, reply, reply);
   }
 
+  /** Every page that can rise, as far as it can. */
+  async sendTalentBookLevelUpAll() {
+    const reply = await NetClient.it.sendOnce(CmdCode.TalentBookLevelUpAll);
+    for (const { talentRefId, bookLevel } of reply.pages) this.change(talentRefId, { bookLevel });
+    this.sendNotification(CmdCode.TalentBookLevelUpAll, reply);
+    return reply;
+  }
+
   async sendTalentProficiencyLevelUp(talentRefId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.TalentProficiencyLevelUp, { talentRefId });
     return this.apply(CmdCode.TalentProficiencyLevelUp, reply, reply);

@@ -13,10 +13,16 @@ const RISE_MS = 300;
 let shown: PowerUpUI | undefined;
 
 /** Lets a talent take a step; what it is worth then rises over the screen. */
-export async function showPowerUp<Reply>(talentRefId: number, step: () => Promise<Reply>) {
-  const before = FightUtil.getTalentPower(talentRefId);
+export const showPowerUp = <Reply>(talentRefId: number, step: () => Promise<Reply>) =>
+  showGain(() => FightUtil.getTalentPower(talentRefId), step);
+
+/** The same for a step that strengthens the whole line-up. */
+export const showTeamUp = <Reply>(step: () => Promise<Reply>) => showGain(FightUtil.getTotalTalentPower, step);
+
+async function showGain<Reply>(power: () => number, step: () => Promise<Reply>) {
+  const before = power();
   const reply = await step();
-  const after = FightUtil.getTalentPower(talentRefId);
+  const after = power();
   if (after > before) show(before, after);
   return reply;
 }

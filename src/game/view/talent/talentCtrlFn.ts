@@ -65,7 +65,7 @@ const canShine = (talent: TalentInfoVO) =>
     return has(cost!.itemRefId, cost!.count * WORTH_AUREOLES);
   });
 
-const canRiseInBook = ({ bookLevel, star }: TalentInfoVO) => bookLevel <= star;
+export const canRiseInBook = ({ bookLevel, star }: TalentInfoVO) => bookLevel <= star;
 
 class TalentFn extends RPBaseFn {
   protected onCheck() {
