@@ -21,6 +21,8 @@ export interface Plan {
   feast: ActivityRef['feast'];
   /** The one to play in these days: the city shows it first, and large. */
   isMain?: boolean;
+  /** Offers for money are not announced: whoever looks for them finds them. */
+  isOffer?: boolean;
   /** It begins on this day of every so many, runs for so many days, and can be claimed for so many more. */
   day: number;
   every: number;
@@ -93,8 +95,9 @@ export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table
 
 /** As clients know it. */
 export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
-  const { activityId, name, description, icon, way, feast, startTime, endTime, closeTime, tables } = activity;
-  const activityRef: ActivityRef[] = [{ way, feast }];
+  const { activityId, name, description, icon, way, feast, isOffer } = activity;
+  const { startTime, endTime, closeTime, tables } = activity;
+  const activityRef: ActivityRef[] = [{ way, feast, isOffer }];
   return {
     activityId,
     activityName: name,

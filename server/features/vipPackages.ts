@@ -1,4 +1,4 @@
-import { net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { VipChargeGiftRefMgr } from '@/data/ref/VipChargeGiftRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
@@ -37,5 +37,5 @@ onPaid(net.CmdPayType.vipChargeGift, {
     if (player.vipLevel < vipLevel) refuse(ResultCode.notCollected);
     if (timesPaid(player, refId)) refuse(ResultCode.soldOut);
   },
-  deliver: (player, { reward }) => player.grant(reward),
+  deliver: (player, { reward }) => player.push(CmdCode.VipChargeGiftBc, { reward: player.grant(reward) }),
 });

@@ -66,6 +66,11 @@ export class DynamicActivityProxy extends BaseProxy {
     return [...this.activities.values()].filter(isShown).sort((a, b) => a.order - b.order);
   }
 
+  /** Those that the city tells of. */
+  get announced() {
+    return this.shown.filter(({ ref }) => !ref.isOffer);
+  }
+
   getActivityVOs(type: Kind) {
     return [...this.activities.values()].filter(({ activityType }) => activityType === type);
   }

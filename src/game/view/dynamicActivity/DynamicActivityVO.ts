@@ -6,6 +6,7 @@ export interface ActivityRef {
   way: number;
   /** How its scene looks: a name of `art/scenery/activity/feasts.ts`. */
   feast: string;
+  isOffer?: boolean;
 }
 
 /**

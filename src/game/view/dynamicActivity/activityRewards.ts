@@ -41,7 +41,7 @@ export function getPlaceReward(info: DynamicActivityVO, table: string) {
 export function hasReward(info: DynamicActivityVO, table: string) {
   const rows = info.getRefs(table);
   const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
-  const isGift = (row: object) => isGoods(row) && !row.cost && getLeft(info, table, row) > 0;
+  const isGift = (row: object) => isGoods(row) && !row.cost && !row.productId && getLeft(info, table, row) > 0;
   return (
     (rows.some(isGoal) && getGoals(info, table).some(({ state }) => state === net.TaskState.Achieved)) ||
     getPlaceReward(info, table)?.isTaken === false ||

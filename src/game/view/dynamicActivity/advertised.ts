@@ -9,7 +9,7 @@ export const isSilenced = (key: string) =>
 /** The newest activity that the player can go to; he is told of it when he comes. */
 export function advertised() {
   const { re } = DynamicActivityProxy;
-  return re.shown
+  return re.announced
     .filter(({ activityId, ref }) => re.activityIsOpenAndGoing(activityId) && GetWayMgr.it.isOpen(ref.way))
     .filter(({ activityId }) => !isSilenced(activityId))
     .sort((a, b) => b.startTime - a.startTime)[0];

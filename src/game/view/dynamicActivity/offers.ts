@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -28,9 +28,8 @@ export interface Offer {
   /** The command of the request, which `buy` sends. What is sold for money has neither. */
   code?: number;
   buy?: (count: number) => Promise<{ reward: Received[] }>;
-  /** What is sold for money names its product and whose offer it is; `param` is for the server. */
+  /** What is sold for money names its product; `param` is for the server. */
   productId?: number;
-  payType?: net.CmdPayType;
   param?: string;
 }
 
@@ -57,7 +56,7 @@ export function takeOffer(offer: Offer, { target }: ClickEvent) {
   const product = productOf(offer);
   if (product) {
     BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
-    return RechargeProxy.re.requestGetGameOrderId(product, offer.payType!, offer.param);
+    return RechargeProxy.re.requestGetGameOrderId(product, product.payConfig.payType, offer.param);
   }
   if (!cost) return send(1);
   if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;

@@ -3,6 +3,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
+import { StochasticRechargeProxy } from '@/game/view/rechargeActivity/StochasticRechargeProxy';
 import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 
 /** Decides which entry icons the city shows. */
@@ -13,6 +14,7 @@ export class MainCityIconCustomChecker {
   private readonly conditions: { [fnId: number]: (() => boolean) | undefined } = {
     [eOpenRefId.foreshow]: () => FuncForeshowProxy.re.news.length + FuncForeshowProxy.re.coming.length > 0,
     [eOpenRefId.clothesTarget]: hasTarget,
+    [eOpenRefId.StochasticRecharge]: () => !!StochasticRechargeProxy.re.findFirstOpenActivity(),
   };
 
   isShown({ fnId, from, exists }: CityEntry) {

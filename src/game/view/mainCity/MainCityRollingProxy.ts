@@ -13,14 +13,14 @@ export class MainCityRollingProxy extends BaseProxy {
   /** The one to play in these days. */
   get mainActivity() {
     const { re } = DynamicActivityProxy;
-    const open = re.shown.filter(({ ref }) => GetWayMgr.it.isOpen(ref.way));
+    const open = re.announced.filter(({ ref }) => GetWayMgr.it.isOpen(ref.way));
     return open.find(({ activityId }) => re.activityIsOpenAndGoing(activityId)) ?? open[0];
   }
 
   /** The activities that the player can go to. What ends first comes first. */
   get rollingList() {
     const leftTime = (activity: DynamicActivityVO) => DynamicActivityProxy.re.getActivityState(activity).leftTime;
-    return DynamicActivityProxy.re.shown
+    return DynamicActivityProxy.re.announced
       .filter(({ ref }) => GetWayMgr.it.isOpen(ref.way))
       .sort((one, other) => leftTime(one) - leftTime(other));
   }

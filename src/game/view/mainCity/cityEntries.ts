@@ -78,6 +78,7 @@ export const DRAWER_ENTRIES: CityEntry[] = [
   drawer(Way.Monthly_Card, 'icon/calendar', '月卡'),
   drawer(Way.Cheng_Zhang_Ji_Jing, 'icon/potted-plant', '基金'),
   drawer(Way.ZERO_MONEY_SHOPPING, 'icon/shopping-bags', '零元购'),
+  drawer(Way.StochasticRecharge, 'icon/red-envelope', '找零'),
 ];
 
 /** The last of `TOP_ENTRIES`. */

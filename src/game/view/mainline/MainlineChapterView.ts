@@ -1,12 +1,14 @@
 import { CmdCode } from '@gen/net';
 import { MainlineChapterViewUI } from '@gen/ui/mainline/MainlineChapterViewUI';
-import { eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { isWalked, stageIdOf, walkedStages } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
+import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -43,7 +45,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.MainGetCurrentStage, QJNotifyName.SEND_BE_OPEN_CMD];
+    return [CmdCode.MainGetCurrentStage, CmdCode.PlayerDynamicInfoChangeBc, QJNotifyName.SEND_BE_OPEN_CMD];
   }
 
   override handleNotification(notification: Notification) {
@@ -63,6 +65,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     UIHelper.bindClick(ui.btnAuto, () => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoFight)) ViewMgr.it.push(MainLineAutoView);
     });
+    ui.btnFirst.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.DyFirstRecharge, event));
     UIHelper.bindClick(ui.btnGo, () => this.go());
     ui.list.onSelect = (_, stageId) => this.select(stageId);
     announceChapter();
@@ -72,6 +75,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   override async draw() {
     const { ui } = this;
     const { chapterId } = MainlineProxy.re;
+    // Only what was paid for and waits; nobody is asked to buy on the road.
+    ui.btnFirst.visible = !!DyFirstChargeProxy.re.findFirstOpenActivity()?.hasRedPoint();
     // The chapter may have changed since the screen was opened.
     await StepRefMgr.it.loadStepRef(chapterId);
     if (this.isShut) return;

@@ -1,7 +1,12 @@
+import { CmdCode } from '@gen/net';
 import { RechargeDiamondViewUI } from '@gen/ui/recharge/RechargeDiamondViewUI';
-import { eCURRENCY_INITIAL_TYPE, type eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { isEvening } from '@/data/isEvening';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { SdkUtils } from '@/data/SdkUtils';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
+import { offerPath } from '@/game/view/rechargeActivity/OfferCtrl';
 import { SdkPlatform } from '@/login/SdkPlatform';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
@@ -39,13 +44,24 @@ export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI, 
   }
 
   override onInitUI() {
-    const { boxTop, btnTips, viewDiamond, imgHouse } = this.ui;
+    const { boxTop, btnTips, viewDiamond, imgHouse, btnFirst } = this.ui;
     this.fitItemsTopHeight = [boxTop];
     btnTips.visible = false;
     viewDiamond.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
     imgHouse.skin = `ui/recharge/house-${isEvening() ? 'night' : 'dawn'}.png`;
+    btnFirst.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.DyFirstRecharge, event));
+    RPMgr.setNode(btnFirst, offerPath(eOpenRefId.dyFirstCharge));
     super.onInitUI();
     SdkPlatform.instance.sendMessageToPlatform({ type: 'ENTER_PAYMENT' }, () => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc];
+  }
+
+  override draw() {
+    const isOpen = GetWayMgr.it.isOpen(eGetWayType.DyFirstRecharge) && !SdkUtils.hideRecharge;
+    this.ui.btnFirst.visible = isOpen && !!DyFirstChargeProxy.re.findFirstOpenActivity();
   }
 
   override onReopen() {

@@ -6,3 +6,6 @@ const tab = (data: eOpenRefId) => () =>
   openView(async () => (await import('./RechargeDiamondView')).RechargeDiamondView, { data });
 
 GetWayMgr.it.register(eGetWayType.RECHARGE_DIAMOND, tab(eOpenRefId.diamondsRecharge));
+GetWayMgr.it.register(eGetWayType.DyOneYuanBuy, tab(eOpenRefId.dyOneYuanBuy));
+GetWayMgr.it.register(eGetWayType.DyLimitBuy, tab(eOpenRefId.dyLimitBuyGift));
+GetWayMgr.it.register(eGetWayType.DyRechargeActivity, tab(eOpenRefId.dyRechargeActivity));

@@ -32,6 +32,7 @@ export class VipProxy extends BaseProxy {
       this.hold(push.countInfo!);
       this.sendNotification(CmdCode.VipModuleChallengeCountBc, push);
     });
+    NetClient.it.on(CmdCode.VipChargeGiftBc, this, ({ reward }) => showReward(reward));
     NetClient.it.on(CmdCode.PlayerBc, this, this.onPlayerBc);
     EventCenter.ED.on(RESTORE, this, this.sendCountList);
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItemBc);

@@ -1,4 +1,3 @@
-import { net } from '@gen/net';
 import type { VipChargeGiftRef } from '@gen/refs';
 import { GlobalData } from '@/data/GlobalData';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -13,8 +12,7 @@ export class VipChargeGiftItem extends OfferRow {
   setData({ productId, vipLevel }: VipChargeGiftRef) {
     const { name, reward } = RechargeProxy.re.getRechargeVOByProductId(productId)!.payConfig;
     const left = RechargeProxy.re.getPayTimes(productId) ? 0 : 1;
-    const payType = net.CmdPayType.vipChargeGift;
-    this.draw(name, { reward, cost: '', left, limit: 1, limitType: ONCE, productId, payType });
+    this.draw(name, { reward, cost: '', left, limit: 1, limitType: ONCE, productId });
     if (vipLevel <= GlobalData.player.vipLevel) return;
     Object.assign(this.btnBuy, { skin: 'btn-grey', label: `VIP${vipLevel}可买` });
     this.btnBuy.onClick(() => UIHelper.showTips(`升到VIP${vipLevel}就能买`));

@@ -1,0 +1,47 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const HUB = 'RechargeDiamondView';
+const TILL = 'PracticePayView';
+const VIP = 'VipDetailView';
+
+test('diamonds are paid for once, a refused payment costs nothing, and the new VIP level brings its package', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const player = [...world.players.values()].at(-1)!;
+  world.change(player, () => {
+    Object.assign(player, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+  });
+  await phone.comeBack();
+  const before = player.count(Item.DIAMONDS);
+
+  await phone.tap('MainCityView', 'viewRes1');
+  await phone.tap(HUB, 'list.0');
+  await phone.tap(HUB, 'btnBuy');
+  await phone.tap(TILL, 'btnFail');
+  await phone.sees(HUB);
+  expect(player.count(Item.DIAMONDS)).toBe(before);
+  await phone.tap(HUB, 'btnBuy');
+  await phone.tap(TILL, 'btnPay');
+  await phone.sees(HUB);
+  await expect.poll(() => player.count(Item.DIAMONDS)).toBe(before + 600);
+
+  await phone.tap(HUB, 'btnLook');
+  await phone.tap(VIP, 'list.1.btnTake');
+  await phone.sees('ItemRewardDialog');
+  await phone.tapAside();
+  await phone.sees(VIP);
+  expect(player.vipLevel).toBe(1);
+  expect(phone.faults).toEqual([]);
+});

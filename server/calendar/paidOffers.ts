@@ -1,0 +1,139 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
+import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
+import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
+import type { Plan } from '../activities';
+
+const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
+const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
+const gold = (count: number) => `1_${GOLD}_${count}`;
+const tickets = (count: number) => `1_200118_${count}`;
+const stardust = (count: number) => `1_200073_${count}`;
+/** So many hours of the shops' income. */
+const hours = (count: number) => `1_200012_${count}`;
+
+const ONE_YUAN: [name: string, words: string, reward: string][] = [
+  ['一元一碗', '汤还是五文。这份一块钱，两样都在碗里。', '1_200011_12,1_200023_3'],
+  ['刚好买块饼', '胖婶问，一块钱的饼，够不够她尝第二口。', `${gold(150)},1_200070_5`],
+  ['扣子一包', '十二颗扣子，配不成对，缝上就都是一家的。', '1_200067_20,1_200068_10'],
+  ['一封快信', '楚云飞送。到了门口，他会忘了来干什么。', '1_100052_4,1_200059_4'],
+  ['哨子响一声', '吹了不一定是你家那只来。来了都有得吃。', '1_200114_2,1_200115_40'],
+  ['半截铅笔', '前半截让温如玉数没了。', '1_200110_5,1_200069_5'],
+  ['砖两头', '搬砖的管砖叫一头。没人纠正他。', '1_200001_40,1_200002_40'],
+];
+const ALL_OF_THEM = [
+  '七样都要',
+  '一回买齐，省得点七下。',
+  ONE_YUAN.map(([, , reward]) => reward).join(','),
+] satisfies (typeof ONE_YUAN)[number];
+
+/** Products from 201 on, in the same order. */
+const oneYuanBuyRef: OfferRefs['oneYuanBuyRef'] = [...ONE_YUAN, ALL_OF_THEM].map(([name, words, reward], i) => {
+  const refId = i + 1;
+  return { refId, name, words, reward, cost: '', limit: 1, resetType: IN_ALL, productId: 200 + refId };
+});
+
+const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number, productId?: number][] = [
+  ['尝一口', `${diamonds(30)},1_200011_2`, '', A_DAY, 1],
+  ['早市头一筐', `${tickets(1)},${hours(1)}`, diamonds(80), A_DAY, 2],
+  ['灶台边的罐子', `${stardust(10)},1_200071_2`, diamonds(100), A_DAY, 2],
+  ['随手一提', `${diamonds(600)},${tickets(3)}`, '', IN_ALL, 2, 221],
+  ['两手都满', `${diamonds(3000)},${tickets(12)},${gold(300)}`, '', IN_ALL, 2, 222],
+  ['雇车来拉', `${diamonds(6800)},${tickets(25)},${gold(800)}`, '', IN_ALL, 1, 223],
+  ['后院的柴', `${hours(8)},${gold(200)}`, diamonds(240), IN_ALL, 3],
+];
+
+const CHARGES: [yuan: number, reward: string, resetType: number][] = [
+  [6, `${diamonds(100)},1_200011_6`, A_DAY],
+  [6, `${tickets(2)},${hours(2)}`, IN_ALL],
+  [30, `${tickets(6)},${gold(200)}`, IN_ALL],
+  [98, `${tickets(15)},${gold(500)},1_200071_10`, IN_ALL],
+  [198, `${tickets(25)},${gold(800)},1_200071_20,${hours(12)}`, IN_ALL],
+  [328, `${tickets(40)},${gold(1200)},1_200107_10,${hours(20)},1_208011_5`, IN_ALL],
+];
+
+const [WOMAN, MAN] = [508019, 508077];
+
+const common = { feast: 'rose', isOffer: true, claims: 0, description: '' } as const;
+/** They run while no clothes are on sale, one at a time. */
+const turn = (nth: number) => ({ ...common, day: 7 + nth * 10, every: 40, runs: 3 });
+/** Longer than anybody will play. */
+const ALWAYS = 100_000;
+
+export const plans: Plan[] = [
+  {
+    ...common,
+    key: 'first-charge',
+    type: net.CmdEnumActivityType.firstCharge,
+    name: '首充好礼',
+    icon: 'icon/wrapped-gift',
+    way: eGetWayType.DyFirstRecharge,
+    day: 0,
+    every: ALWAYS,
+    runs: ALWAYS,
+    tables: {
+      firstChargeConfigRef: [{ refId: 1, suitIds: [WOMAN, MAN] }],
+      firstChargeRef: [
+        { name: '有人先付了账', words: '头一回充值，多少都算。衣裳当天就能穿。', reward: '' },
+        {
+          name: '袖口里还有',
+          words: '昨天那件没白量。口袋里，师傅又放了点东西。',
+          reward: `${gold(200)},${stardust(20)}`,
+        },
+        { name: '回头客的糖', words: '三天都到了。没有第四份，先说清楚。', reward: `${diamonds(200)},1_200011_6` },
+      ].map((row, i) => ({ ...row, refId: i + 1, stat: 'daysSinceCharge', targetValue: i + 1 })),
+    } satisfies Partial<OfferRefs>,
+  },
+  {
+    ...turn(0),
+    key: 'one-yuan',
+    type: net.CmdEnumActivityType.oneYuanBuy,
+    name: '一元购',
+    icon: 'icon/coin',
+    way: eGetWayType.DyOneYuanBuy,
+    tables: { oneYuanBuyRef },
+  },
+  {
+    ...turn(1),
+    key: 'limit-buy',
+    type: net.CmdEnumActivityType.limitBuyGift,
+    name: '限购礼包',
+    icon: 'icon/wrapped-gift',
+    way: eGetWayType.DyLimitBuy,
+    tables: {
+      limitBuyGiftRef: GIFTS.map(([name, reward, cost, resetType, limit, productId], i) => ({
+        ...{ refId: i + 1, name, reward, cost, resetType, limit, productId },
+      })),
+    } satisfies Partial<OfferRefs>,
+  },
+  {
+    ...turn(2),
+    key: 'recharge-activity',
+    type: net.CmdEnumActivityType.rechargeActivity,
+    name: '充值活动',
+    icon: 'icon/gem-stone',
+    way: eGetWayType.DyRechargeActivity,
+    tables: {
+      rechargeActivityRef: CHARGES.map(([targetValue, reward, resetType], i) => ({
+        ...{ refId: i + 1, stat: 'yuanPaid', targetValue, reward, resetType },
+      })),
+    } satisfies Partial<OfferRefs>,
+  },
+  {
+    ...turn(3),
+    key: 'stochastic-recharge',
+    type: net.CmdEnumActivityType.stochasticRecharge,
+    name: '找零红封',
+    icon: 'icon/red-envelope',
+    way: eGetWayType.StochasticRecharge,
+    tables: {
+      stochasticRechargeRef: [{ refId: 1, stat: 'yuanPaid', targetValue: 1, resetType: A_DAY, reward: diamonds(60) }],
+      stochasticLotRef: [
+        { refId: 1, reward: diamonds(40), weight: 50 },
+        { refId: 2, reward: diamonds(100), weight: 30 },
+        { refId: 3, reward: diamonds(240), weight: 15 },
+        { refId: 4, reward: diamonds(600), weight: 5 },
+      ],
+    } satisfies Partial<OfferRefs>,
+  },
+];

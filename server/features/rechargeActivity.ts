@@ -1,0 +1,79 @@
+import { CmdCode, net } from '@gen/net';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
+import { draw } from '@/qj/util/chance';
+import { type Activity, activitiesOf, runningOf } from '../activities';
+import { claim, sell, sellForMoney } from '../activityRewards';
+import { raise, riseOf } from '../activityState';
+import { onDay } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { onStat } from '../stats';
+
+const { DynamicOneYuanBuy, DynamicOneYuanAllBuy, LimitBuyGiftActivityType } = net.CmdPayType;
+const { firstCharge, oneYuanBuy, limitBuyGift, rechargeActivity, stochasticRecharge } = net.CmdEnumActivityType;
+const { clothing } = net.CmdItemType;
+const SUIT_DAY = 1;
+
+const refsOf = ({ tables }: Activity) => tables as unknown as OfferRefs;
+
+for (const payType of [DynamicOneYuanBuy, DynamicOneYuanAllBuy])
+  sellForMoney(payType, oneYuanBuy, 'oneYuanBuyRef', (player, _, { refId }, reward) =>
+    player.push(CmdCode.OneYuanBuyRewardBc, { refId: [refId], reward }),
+  );
+
+sellForMoney(LimitBuyGiftActivityType, limitBuyGift, 'limitBuyGiftRef', (player, { activityId }, { refId }, reward) =>
+  player.push(CmdCode.DyLimitBuyGiftBc, { activityId, refId, reward }),
+);
+
+const firstChargeOf = (player: Player) => activitiesOf(player, firstCharge)[0]!;
+
+/** The day of the first payment is the first one. */
+function countDays(player: Player, days: number) {
+  raise(player, firstChargeOf(player), 'daysSinceCharge', days);
+}
+const hasCharged = (player: Player) => riseOf(player, firstChargeOf(player), 'daysSinceCharge') > 0;
+
+onStat((player, stat) => {
+  if (stat === 'yuanPaid' && !hasCharged(player)) countDays(player, 1);
+});
+onDay('firstCharge', (player, days) => {
+  if (hasCharged(player)) countDays(player, days);
+});
+
+/** The first day brings clothes for the player's own figure. */
+function clothesOf(player: Player) {
+  const [woman, man] = refsOf(firstChargeOf(player)).firstChargeConfigRef[0]!.suitIds;
+  const refId = player.gender === net.CmdGenderEnum.MALE ? man : woman;
+  return player.grant(
+    ClothingSuitRefMgr.it
+      .getPieces({ refId })
+      .map(piece => `${clothing}_${piece}_1`)
+      .join(','),
+  );
+}
+
+export const offers = feature({
+  FirstChargeDailyReward(player, { refId, days }) {
+    const reward = claim(player, firstChargeOf(player), 'firstChargeRef', days);
+    return { refId, days, reward: days === SUIT_DAY ? [...clothesOf(player), ...reward] : reward };
+  },
+
+  DyLimitBuyGiftBuy(player, { activityId, refId, count }) {
+    const activity = runningOf(player, limitBuyGift, activityId);
+    return { activityId, refId, reward: sell(player, activity, 'limitBuyGiftRef', refId, count) };
+  },
+
+  DyRechargeActivityReward(player, { activityId, refId }) {
+    const activity = runningOf(player, rechargeActivity, activityId);
+    return { activityId, refId, reward: claim(player, activity, 'rechargeActivityRef', refId) };
+  },
+
+  StochasticRechargeOpen(player, { activityId }) {
+    const activity = runningOf(player, stochasticRecharge, activityId);
+    const sure = claim(player, activity, 'stochasticRechargeRef', 1);
+    const lot = draw(refsOf(activity).stochasticLotRef, ({ weight }) => weight) ?? refuse(ResultCode.serverFault);
+    return { activityId, refId: lot.refId, reward: [...sure, ...player.grant(lot.reward)] };
+  },
+});

@@ -1,0 +1,52 @@
+import { CmdCode } from '@gen/net';
+import { DyRechargeActivityCommonItemUI } from '@gen/ui/dynamicActivity/dyRechargeActivity/item/DyRechargeActivityCommonItemUI';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
+import { DyRechargeActivityProxy } from '../DyRechargeActivityProxy';
+import { type RechargeGoalVO, RechargeState } from '../DyRechargeActivityVO';
+
+const PER_LINE = 4;
+const LINE = 109;
+const ABOVE_LINES = 115;
+
+const BUTTONS = {
+  [RechargeState.ready]: { card: 'card-hot', skin: 'btn-green', label: Language.p200 },
+  [RechargeState.open]: { card: 'card', skin: 'btn-blue', label: Language.p202 },
+  [RechargeState.claimed]: { card: 'card-off', skin: 'btn-grey', label: Language.p201 },
+};
+
+/** So many yuan, and what they bring. It is as high as its rewards need. */
+export class DyRechargeActivityCommonItem extends DyRechargeActivityCommonItemUI {
+  setData(goal: RechargeGoalVO) {
+    const { list, btnRecharge } = this;
+    const state = goal.getState();
+    const items = goal.getItems();
+    const { card, skin, label } = BUTTONS[state]!;
+    this.lbTitle1.text = goal.getTitle().join('');
+    this.lbDesc.text = goal.getProgressLeftDesc();
+    this.lbProgress.text = goal.getProgressBarProgressStr();
+    this.pbCharge.value = goal.share;
+    this.pbCharge.fillSkin = goal.share < 1 ? 'bar-yellow' : 'bar-green';
+    this.imgCard.skin = card;
+    Object.assign(btnRecharge, { skin, label, disabled: state === RechargeState.claimed });
+    btnRecharge.onClick(event => (state === RechargeState.ready ? this.take(goal, event) : this.recharge(event)));
+    this.imgRedPoint.visible = state === RechargeState.ready;
+    const lines = Math.ceil(items.length / PER_LINE);
+    list.height = lines * (LINE + list.spaceY) - list.spaceY;
+    this.height = ABOVE_LINES + list.height;
+    list.array = items;
+  }
+
+  private take({ activityId, refId }: RechargeGoalVO, { target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.DyRechargeActivityReward);
+    DyRechargeActivityProxy.re.requestReward(activityId, refId);
+  }
+
+  private recharge({ target }: ClickEvent) {
+    BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
+    UIHelper.showRechargeDiamondView();
+  }
+}
