@@ -8,6 +8,7 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ItemUtils } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
+import { endCelebration } from './showReward';
 
 const PER_ROW = 4;
 const CELL = 164;
@@ -51,6 +52,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
   }
 
   override finalClose() {
+    endCelebration();
     EventCenter.eventAll(NotifyName.DIALOG_CLOSE, this.getMediatorName());
     GameUtil.showItemCountFlyEffectByItemVO(this.items);
   }

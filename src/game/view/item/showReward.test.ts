@@ -1,11 +1,11 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ItemProxy } from './ItemProxy';
 import { ItemVO } from './ItemVO';
-import { claimAll, showReward } from './showReward';
+import { claimAll, endCelebration, showReward } from './showReward';
 
 const showGain = vi.hoisted(() => vi.fn());
 vi.mock('@/game/view/common/flyItems', () => ({ showGain }));
@@ -13,6 +13,7 @@ const box = vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
 
 const BRICK = 200001;
 const WOOD = 200002;
+const SUIT = 508085;
 beforeAll(() => {
   loadTablesFromDisk();
   AppFacade.it.registerProxy(ItemProxy);
@@ -38,6 +39,23 @@ test.each<[string, [id: number, count: number][], 'flies' | 'box']>([
 ])('%s', async (_what, items, how) => {
   await showReward(items.map(([id, count]) => new ItemVO(id, count)));
   expect([showGain.mock.calls.length, box.mock.calls.length]).toEqual(how === 'flies' ? [1, 0] : [0, 1]);
+});
+
+test('who claims one reward after another is congratulated once, and again for a treasure', async () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const diamonds = () => showReward([new ItemVO(Item.DIAMONDS, 500)]);
+  await diamonds();
+  endCelebration();
+  for (let claim = 0; claim < 3; claim++) {
+    vi.advanceTimersByTime(2000);
+    await diamonds();
+  }
+  expect([showGain.mock.calls.length, box.mock.calls.length]).toEqual([3, 1]);
+  await showReward([new ItemVO(SUIT, 50)]);
+  vi.advanceTimersByTime(6000);
+  await diamonds();
+  expect([showGain.mock.calls.length, box.mock.calls.length]).toEqual([3, 3]);
 });
 
 test('what was claimed before a refusal is shown, together', async () => {

@@ -13,14 +13,37 @@ const MANY_DIAMONDS = 200;
 const LONG_SECONDS = 3600;
 const MANY_COINS = 10_000;
 
+/** Who claims one reward after another is congratulated once: so soon after it, the others only fly. */
+const ROW_MS = 5000;
+const MOST_IN_FLIGHT = 5;
+
+let celebratedAt = Number.NEGATIVE_INFINITY;
+
+/** The player has looked at a reward, and goes on. */
+export function endCelebration() {
+  celebratedAt = performance.now();
+}
+
 /** Shows what a reply has brought. Small change flies to its counter; what is new or large is celebrated. */
 export async function showReward(reward: readonly Received[]) {
   const items: ItemVO[] = [];
   ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
   if (!items.length) return;
-  if (items.length > FEW || !items.every(isSmallChange)) return UIHelper.showRewardView(items);
+  const isSmall = items.length <= FEW && items.every(isSmallChange);
+  if (!isSmall && !isNextInRow(items)) return UIHelper.showRewardView(items);
   (await import('@/game/view/common/flyItems')).showGain(items);
 }
+
+function isNextInRow(items: readonly ItemVO[]) {
+  const isNext = performance.now() - celebratedAt < ROW_MS;
+  if (!isNext || items.length > MOST_IN_FLIGHT || items.some(isTreasure)) return false;
+  endCelebration();
+  return true;
+}
+
+/** Somebody sees it for the first time, and will not forget it. */
+const isTreasure = (item: ItemVO) =>
+  item.getItemConfig()?.type !== eITEM_TYPE.currency && item.order >= PRECIOUS && item.getBagCount() <= item.count;
 
 /** The items have arrived already, so who holds no more than these had none. */
 function isSmallChange(item: ItemVO) {
