@@ -26,6 +26,8 @@ export const RESULT_CODES = {
   activityOver: [1305, '活动已结束'],
   activityRuns: [1306, '未到领取时间'],
   noRefreshLeft: [1304, '提升VIP等级可增加每日商店刷新次数'],
+  cardRuns: [1311, '这张卡还在用，剩余时间小于10天可续费'],
+  giftGone: [1312, '这份礼包已经收摊了'],
   outfitLocked: [1351, '该方案尚未开启'],
   outfitEmpty: [1352, '这个方案还没有保存搭配'],
   suitIncomplete: [1353, '该套装还未集齐'],

@@ -18,6 +18,7 @@ import { startLook } from '@/game/view/dress/dressRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { rivalOf, wordsOf } from '@/game/view/mainline/mainlineRules';
+import { ActivityProxy } from '@/game/view/monthCard/ActivityProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { BaseProxy } from '@/qj/facade/BaseProxy';
@@ -29,7 +30,8 @@ const { newPlayer } = useTestServer();
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
 beforeAll(() => {
-  for (const type of [ItemProxy, TalentProxy, MainlineProxy]) AppFacade.it.registerProxy<BaseProxy>(type);
+  for (const type of [ItemProxy, TalentProxy, ActivityProxy, MainlineProxy])
+    AppFacade.it.registerProxy<BaseProxy>(type);
 });
 
 async function begin(coins = 100_000) {

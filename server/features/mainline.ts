@@ -28,6 +28,7 @@ import { reach, tally } from '../stats';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
 import { checkLook } from './dress';
+import { fareOf, grantOnTheWay } from './monthCard';
 import { callPartners, type TalentState } from './talent';
 
 const FIRST: Place = { chapterId: 1, level: 1, step: 1 };
@@ -113,17 +114,17 @@ export const mainline = feature(state, {
     const { place } = player.mainline;
     if (waiting(player)) refuse(ResultCode.mainlineWaits);
     if (!isWalked(place) || place.step === STEPS) refuse(ResultCode.mainlineOver);
-    const price = forwardCost(stepOf(place), talentTeam(player).power);
+    const price = fareOf(player, forwardCost(stepOf(place), talentTeam(player).power));
     player.pay(eCURRENCY_INITIAL_TYPE.DOLLAR, price);
     arrive(player, { ...place, step: place.step + 1 });
     const { step } = player.mainline.place;
     const event = waiting(player);
     return {
       step,
-      reward: player.grant(rewardOf('step', player.mainline.place)),
+      reward: grantOnTheWay(player, rewardOf('step', player.mainline.place)),
       eventType: event?.type,
       eventRefId: event?.id,
-      treasureReward: step === TREASURE_STEP ? player.grant(rewardOf('treasure', player.mainline.place)) : [],
+      treasureReward: step === TREASURE_STEP ? grantOnTheWay(player, rewardOf('treasure', player.mainline.place)) : [],
       cost: [{ itemRefId: eCURRENCY_INITIAL_TYPE.DOLLAR, count: price, lock: false, itemType: net.CmdItemType.item }],
     };
   },

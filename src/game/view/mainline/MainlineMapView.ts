@@ -7,6 +7,7 @@ import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
 import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
 import { levelOf, STEPS, StepEvent } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
+import { SdkUtils } from '@/data/SdkUtils';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
@@ -31,6 +32,7 @@ import { landscapeOf } from './landscapes';
 import { MainlineDecisionView } from './MainlineDecisionView';
 import { MainlineDispatchPersonView } from './MainlineDispatchPersonView';
 import { MainlineMemoryView } from './MainlineMemoryView';
+import { MainlineMonthCardDialog } from './MainlineMonthCardDialog';
 import { MainlineNegotiateView } from './MainlineNegotiateView';
 import { MainlineProxy } from './MainlineProxy';
 import { rivalOf } from './mainlineRules';
@@ -78,6 +80,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       CmdCode.MainTalentSelect,
       CmdCode.MainClothingBattle,
       CmdCode.ItemBc,
+      CmdCode.MonthlyCardBc,
+      CmdCode.MonthlyCardInfo,
       NotifyName.FIGHT_ATTR_CHANGE,
       QJNotifyName.SEND_BE_OPEN_CMD,
     ];
@@ -94,6 +98,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     this.fitItemsTopHeight = [ui.boxTop];
     ui.viewRes.dataSource = DOLLAR;
     bindView(ui.btnMemory, MainlineMemoryView);
+    bindView(ui.btnMonthCard, MainlineMonthCardDialog);
+    ui.btnMonthCard.visible = OpenMgr.it.checkOpenId(eOpenRefId.monthCard) && !SdkUtils.hideRecharge;
     UIHelper.bindClick(ui.btnReward, () => this.showRewards());
     UIHelper.bindClick(ui.boxPower, () => this.explainCost());
     UIHelper.bindClick(ui.btnShow, () => {
@@ -242,6 +248,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       const power = i ? `势力达到${MathUtil.brief(powerList[i - 1]!)}` : '平时';
       return `${power}：每步${MathUtil.brief(Math.round(cost))}铜钱`;
     });
-    UIHelper.showDescView('前进花费', `势力越高，走得越省。<br><br>${rows.join('<br>')}`);
+    const card = MainlineProxy.re.spared ? '<br><br>小碗月卡替你省下了一部分。' : '';
+    UIHelper.showDescView('前进花费', `势力越高，走得越省。<br><br>${rows.join('<br>')}${card}`);
   }
 }

@@ -5,6 +5,7 @@ import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { FightUtil } from '../fight/FightUtil';
+import { ActivityProxy } from '../monthCard/ActivityProxy';
 import { forwardCost } from './mainlineRules';
 
 /** How far the player has come in the mainline, and what waits for him there. */
@@ -50,8 +51,14 @@ export class MainlineProxy extends BaseProxy {
     return StepRefMgr.it.geStepRefsByRefId(stepKey(this.place));
   }
 
-  /** Coins that the next step costs. */
+  /** Coins that the next step costs, and how many of them a month card spares. */
   get cost() {
+    return this.fare - this.spared;
+  }
+  get spared() {
+    return ActivityProxy.re.getSparedFare(this.fare);
+  }
+  private get fare() {
     const { stepRef } = this;
     return stepRef ? forwardCost(stepRef, FightUtil.getTotalTalentPower()) : 0;
   }

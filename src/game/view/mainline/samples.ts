@@ -18,6 +18,7 @@ import { MainlineDecisionView } from './MainlineDecisionView';
 import { MainlineDispatchPersonView } from './MainlineDispatchPersonView';
 import { MainlineMapView } from './MainlineMapView';
 import { MainlineMemoryView } from './MainlineMemoryView';
+import { MainlineMonthCardDialog } from './MainlineMonthCardDialog';
 import { MainlineNegotiateView } from './MainlineNegotiateView';
 import { MainlineProxy } from './MainlineProxy';
 import { strongest } from './strongest';
@@ -53,6 +54,7 @@ export const samples: Samples = {
     await travelTo(gm, 105, 2);
     return ViewMgr.it.push(MainlineMapView);
   },
+  'month-cards': () => ViewMgr.it.push(MainlineMonthCardDialog),
   decision: () => ViewMgr.it.push(MainlineDecisionView),
   result: () =>
     ViewMgr.it.push(MainlineDecisionResultView, {

@@ -16,6 +16,7 @@ import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
 import { MainCityIconCustomChecker } from '@/game/view/mainCity/MainCityIconCustomChecker';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
+import { RPMonthCardPath } from '@/game/view/monthCard/monthCardCtrl';
 import { shopCtrl } from '@/game/view/shop/shopCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
@@ -68,6 +69,7 @@ const calls = (): Call[] => [
   icon(Fn.guild, GuildConst.NOCTIVAGANT_RED_POINT_PATH, GuildConst.GuildFeastRPPath, GuildConst.BUILD_RED_POINT_PATH),
   // What comes again and again.
   drawer(Fn.email, badgePath(Fn.email)),
+  drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
   house(Fn.fashionShow, RPFashionShowPath.reward()),

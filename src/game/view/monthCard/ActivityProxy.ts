@@ -1,0 +1,79 @@
+import { CmdCode, type net } from '@gen/net';
+import { eMonthCardType, eReceiveStatus } from '@/data/constants';
+import { showReward } from '@/game/view/item/showReward';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { spared } from './monthCardRules';
+
+/** The month cards, and the lifelong privilege. */
+export class ActivityProxy extends BaseProxy {
+  static readonly NAME = 'ActivityProxy';
+  static get re() {
+    return proxy(ActivityProxy);
+  }
+
+  private readonly cards = new Map<number, net.CmdMonthlyCardInfo>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.MonthlyCardBc, this, push => {
+      this.cards.set(push.info!.refId, push.info!);
+      this.sendNotification(CmdCode.MonthlyCardBc, push);
+      showReward(push.reward);
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.MonthlyCardInfo, fn: this.hold, daily: true };
+  }
+
+  override clear() {
+    this.cards.clear();
+  }
+
+  get monthCardList() {
+    return [...this.cards.values()];
+  }
+
+  getMonthCard(refId: number) {
+    return this.cards.get(refId);
+  }
+
+  isMonthCardEnable(card: eMonthCardType) {
+    return (this.getMonthCard(card)?.effectTime ?? 0) > TimerUtils.serverTime;
+  }
+
+  canReceive(refId: number) {
+    return this.getMonthCard(refId)?.status === eReceiveStatus.canReceive;
+  }
+
+  /** Coins that the player needn't pay on the way. */
+  getSparedFare(fare: number) {
+    const { silver } = eMonthCardType;
+    return this.isMonthCardEnable(silver) ? spared(silver, fare) : 0;
+  }
+
+  /** What the mainline puts by changes with each step. */
+  async sendMonthlyCardInfo() {
+    this.hold(await NetClient.it.send(CmdCode.MonthlyCardInfo));
+    this.sendNotification(CmdCode.MonthlyCardInfo);
+  }
+
+  async sendMonthlyCardDailyReward(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.MonthlyCardDailyReward, { refId });
+    this.cards.get(refId)!.status = eReceiveStatus.received;
+    this.sendNotification(CmdCode.MonthlyCardDailyReward, reply);
+    return reply;
+  }
+
+  async sendMonthlyCardMainlineCulReward(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.MonthlyCardMainlineCulReward, { refId });
+    Object.assign(this.cards.get(refId)!, { culReward: [], canTakeCulReward: false });
+    this.sendNotification(CmdCode.MonthlyCardMainlineCulReward, reply);
+    return reply;
+  }
+
+  private readonly hold = ({ infos }: net.CmdMonthlyCardInfoRspMsg) => {
+    for (const info of infos) this.cards.set(info.refId, info);
+  };
+}
