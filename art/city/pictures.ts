@@ -8,7 +8,6 @@ import { cabinetSvg, drawerFrontSvg, FRONT_BOX } from '../scenery/city/drawers.t
 import { sleepingCat } from '../scenery/small/sleepingCat.ts';
 import { drawing } from '../scenery/tale/paint.ts';
 import { CAST } from './cast.ts';
-import { FEATURES } from './features.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
 import { fountain, GROUND, ground, shadow } from './ground.ts';
 import { bush, lamp, tree } from './plants.ts';
@@ -77,7 +76,6 @@ export const pictures = () => [
       single(`ui/building/${kind}-${stage}.png`, 500, () => shopSvg(shop, stage)),
     ]),
   ),
-  ...Object.entries(FEATURES).map(([name, shop]) => single(`ui/building/${name}.png`, 500, () => shopSvg(shop, 2))),
   ...Object.entries(CAST).flatMap(([name, look]) => [
     skin(`folk/${name}`, [120, 186], () => figureSvg(look), { atlas: 'city' }),
     skin(`folk/${name}-b`, [96, 96], () => portraitSvg(look), { atlas: 'city' }),

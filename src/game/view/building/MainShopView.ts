@@ -4,7 +4,6 @@ import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { playingText } from '@/game/view/buildingNewStar/seasonText';
-import { streetBadge } from '@/game/view/common/badgePath';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
@@ -121,11 +120,11 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
       const box = Object.assign(ui[name], { size, file: `ui/street/${picture}.png` });
       box.stand(x, y);
       if (!isLet(way)) continue;
-      box.lead(fnOf(way), streetBadge(fnOf(way)), event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+      box.lead(fnOf(way), event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
     }
     const last = Math.min(...TENANTS.map(([, house, way]) => (isLet(way) ? HOUSE_PLACES[house].y : STREET_HEIGHT)));
     ui.boxStreet.y = Math.min(BEYOND - last, 0);
-    ui.panel.furnish(ui.boxStreet, this.houses);
+    ui.panel.furnish(ui.buildingBg, this.houses);
   }
 
   /** Something moves, one thing at a time. */

@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { HomeViewUI } from '@gen/ui/home/HomeViewUI';
 import { CGuideUid, eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import { isEvening } from '@/data/isEvening';
-import { homeBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
 import { openView } from '@/game/view/common/openView';
@@ -69,7 +68,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
-    for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, homeBadge(fnId), open);
+    for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, open);
     Stage.it.on('resize', this.settle, this);
     this.settle();
     answerTaps(ui);

@@ -1,5 +1,5 @@
 import { prosper } from '@/game/view/industry/samples';
-import { CityPage } from '@/game/view/mainCity/cityPages';
+import { CityPage } from '@/game/view/mainCity/CityPage';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';

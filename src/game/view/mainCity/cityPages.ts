@@ -5,13 +5,6 @@ import { homeBadge, streetBadge } from '@/game/view/common/badgePath';
 import { HomeView } from '@/game/view/home/HomeView';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
 
-/** The city and the places behind it, as `tabIndex` of `MainCityView`. */
-export enum CityPage {
-  city,
-  street,
-  home,
-}
-
 interface Page {
   page: SubClass;
   icon: string;

@@ -6,7 +6,15 @@ import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { RPStarPath } from '@/game/view/buildingNewStar/buildingNewStarCtrl';
 import { RPChatPath } from '@/game/view/chat/chatCtrl';
 import { RPFashionShowPath } from '@/game/view/clothingSuitShow/fashionShowCtrl';
-import { badgePath, cityBadge, drawerBadge, homeBadge, shopBadge, streetBadge } from '@/game/view/common/badgePath';
+import {
+  badgePath,
+  cityBadge,
+  drawerBadge,
+  homeBadge,
+  placeBadge,
+  shopBadge,
+  streetBadge,
+} from '@/game/view/common/badgePath';
 import { RPDressPath } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetitionCtrl';
@@ -91,6 +99,14 @@ const calls = (): Call[] => [
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),
 ];
 
+/** What the things at home show besides, to those who have come there. */
+const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
+  [Fn.LEAF_CLOTHES, RPDressPath.newClothes, RPDressPath.box],
+  [Fn.Dress_Suit, RPPathMgr.fnId2(Fn.leaf, Fn.Dress_Suit)],
+  [Fn.DesignWorkshop, RPPathMgr.fnId2(Fn.leaf, Fn.DesignWorkshop)],
+  [Fn.manor, badgePath(Fn.manor)],
+];
+
 class CityFn extends RPBaseFn {
   protected onCheck() {
     const all = calls();
@@ -100,7 +116,17 @@ class CityFn extends RPBaseFn {
       MainCityIconCustomChecker.it.isBadgeSeen(badge);
     const shown = all.filter(isCalling).slice(0, AT_ONCE);
     for (const call of all) this.toggle(shown.includes(call), call.badge);
+    this.checkPlaces(all);
     return true;
+  }
+
+  private checkPlaces(all: Call[]) {
+    const places = new Map(atHomeOnly().map(([fnId, ...paths]) => [fnId, paths]));
+    for (const { fnId, badge, paths } of all)
+      if ([streetBadge(fnId), homeBadge(fnId)].includes(badge))
+        places.set(fnId, [...(places.get(fnId) ?? []), ...paths]);
+    for (const [fnId, paths] of places)
+      this.toggle(this.owner.isUse(fnId) && paths.some(path => RPMgr.isShow(path)), placeBadge(fnId));
   }
 }
 

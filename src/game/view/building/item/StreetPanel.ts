@@ -31,8 +31,8 @@ export class StreetPanel extends Panel {
   private watched = false;
 
   /** Lays the ground, too. */
-  furnish(street: UIComponent, houses: Sight[]) {
-    const ground = Array.from({ length: BANDS }, (_, i) => street.addChildAt(new Ground(i), i));
+  furnish(land: UIComponent, houses: Sight[]) {
+    const ground = Array.from({ length: BANDS }, (_, i) => land.addChild(new Ground(i)));
     this.sights = [...ground, ...houses];
     this.look();
   }
@@ -62,8 +62,9 @@ export class StreetPanel extends Panel {
   }
 
   private look() {
+    const street = this.content.children[0]!;
     for (const sight of this.sights ?? []) {
-      const y = sight.parent!.y + sight.y - this.scrollPosition;
+      const y = street.y + sight.y - this.scrollPosition;
       sight.isNear = this.watched && y < this.height + AHEAD && y + sight.height > -AHEAD;
     }
   }

@@ -1,5 +1,6 @@
 import { PlaceItemUI } from '@gen/ui/common/item/PlaceItemUI';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { placeBadge } from '@/game/view/common/badgePath';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
@@ -41,7 +42,7 @@ export class PlaceItem extends PlaceItemUI {
     this.position.set(x - this.width / 2, y + PLATE - this.height);
   }
 
-  lead(fnId: number, badge: string, open: (event: ClickEvent) => unknown) {
+  lead(fnId: number, open: (event: ClickEvent) => unknown) {
     this.fnId = fnId;
     UIHelper.bindClick(this, event => {
       if (!OpenMgr.it.checkTipsOpen(fnId, event)) return;
@@ -50,7 +51,7 @@ export class PlaceItem extends PlaceItemUI {
       this.timer.once(ANSWER_MS, () => open(event));
     });
     const callback = (mark: RPBadge) => Object.assign(mark, { top: -18, right: -12 });
-    RPMgr.setNode(this.boxPlate, badge, null, { callback });
+    RPMgr.setNode(this.boxPlate, placeBadge(fnId), null, { callback });
   }
 
   /** What has opened since it was drawn first looks closed until `unlock`. */
