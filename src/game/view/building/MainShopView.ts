@@ -17,6 +17,7 @@ import { Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { StreetFolk } from './item/StreetFolk';
 import { riseHeart, twinkle } from './streetLife';
 import { HOUSE_PLACES, type HouseName, STREET_HEIGHT } from './streetPlaces';
 
@@ -68,7 +69,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   init() {
     this.setViewComponent(new MainShopViewUI());
     this.build();
-    this._pictures = this.ui.panel.firstPictures;
+    this._pictures = [...this.ui.panel.firstPictures, ...StreetFolk.firstPictures];
   }
 
   override collectGuideNode() {

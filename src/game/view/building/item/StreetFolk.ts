@@ -1,3 +1,4 @@
+import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { Box, wantsStillness } from '@/qj/engine';
 import { middle, STREET_HEIGHT } from '../streetPlaces';
@@ -10,23 +11,33 @@ const WAY = 110;
 /** From the middle of the street. */
 const ASIDE = 30;
 
+const partners = () => TalentProxy.re.getTypeTalentInfoVOs1(true);
+const pictureOf = ({ talentRefId }: TalentInfoVO) => `ui/talent/small/${talentRefId}.png`;
+/** Who is seen by somebody who comes from the city. */
+const FIRST = 3;
+
 /** The player's partners take the air in the street while he is there. */
 export class StreetFolk extends Box {
   private walks: { walker: Walker; lower: number; y: number; way: number }[] = [];
+
+  static get firstPictures() {
+    return partners().slice(0, FIRST).map(pictureOf);
+  }
 
   /** They go as far up as there are houses. */
   gather(top: number) {
     this.leave();
     const pieces = Math.floor((STREET_HEIGHT - top) / PIECE);
-    const partners = TalentProxy.re.getTypeTalentInfoVOs1(true).slice(0, pieces);
-    this.walks = partners.map(({ talentRefId }, i) => {
-      const walker = this.addChild(new Walker(`ui/talent/small/${talentRefId}.png`, FIGURE));
-      const lower = STREET_HEIGHT - 90 - i * PIECE;
-      const walk = { walker, lower, y: lower - WAY * (i % 3), way: i % 2 ? WAY : -WAY };
-      this.sendOn(walk);
-      walker.walk(0);
-      return walk;
-    });
+    this.walks = partners()
+      .slice(0, pieces)
+      .map((partner, i) => {
+        const walker = this.addChild(new Walker(pictureOf(partner), FIGURE));
+        const lower = STREET_HEIGHT - 90 - i * PIECE;
+        const walk = { walker, lower, y: lower - WAY * (i % 3), way: i % 2 ? WAY : -WAY };
+        this.sendOn(walk);
+        walker.walk(0);
+        return walk;
+      });
     if (!wantsStillness()) this.timer.frameLoop(this.walk);
   }
 

@@ -34,11 +34,6 @@ export class Walker extends Box {
     this.mouseEnabled = false;
   }
 
-  /** Without a picture he takes no memory. */
-  set skin(skin: string) {
-    this.person.skin = skin;
-  }
-
   /** Sets out; `part` of the way is already behind. */
   go(start: Point, end: Point, part = 0) {
     this.start = start;
