@@ -80,11 +80,16 @@ export class Phone {
     await this.shows('MainCityView', 'lbName');
   }
 
-  /** Loads the page again and reads the notice, as somebody does who has finished the tutorial. */
-  async comeBack() {
+  /** Loads the page again, as somebody does who has finished the tutorial. */
+  async enterAgain() {
     this.finishTutorial();
     await this.page.reload();
     await this.tap('LoginView', 'btnLogin');
+  }
+
+  /** The first time of a day he reads the notice. */
+  async comeBack() {
+    await this.enterAgain();
     await this.sees('NoticeLoginView');
     await this.tap('NoticeLoginView', 'btnClose');
     await this.sees('MainCityView');

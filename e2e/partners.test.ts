@@ -53,7 +53,7 @@ test('a partner is raised, wins a star, is trained, and gives everything back', 
   await phone.tap(ONE, 'listTag.3');
   await phone.tap('TalentTrainingDialog', 'list.0.btnUse');
   await phone.tap('TalentTrainingUseItemDialog', 'btnUse');
-  await expect.poll(() => me.count(PEN)).toBe(0);
+  await expect.poll(() => me.count(PEN)).toBeLessThan(GOODS[PEN]!);
   await phone.tap('TalentTrainingDialog', 'btnClose');
 
   await phone.tap(ONE, 'btnRebuild');

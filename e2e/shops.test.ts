@@ -50,6 +50,8 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.tap('BuildingBuildlDialog', 'btnBuild');
   await phone.sees('BuildingBuySucDialog');
   await phone.tapAside();
+  // His new level brings a lesson along, which waits no longer when he comes back.
+  await phone.enterAgain();
   await phone.tap(CITY, 'p2');
   expect(await phone.reads(SHOP, 'titleName')).toBe('甜心饼屋 1级');
   expect(me.industries).toMatchObject({ 1: { level: 2, workers: 1 }, 2: { level: 1 } });
