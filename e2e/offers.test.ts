@@ -26,7 +26,7 @@ test('diamonds are paid for once, a refused payment costs nothing, and the new V
   await phone.comeBack();
   const before = player.count(Item.DIAMONDS);
 
-  await phone.tap('MainCityView', 'viewRes1');
+  await phone.tap('MainCityView', 'viewRes');
   await phone.tap(HUB, 'list.0');
   await phone.tap(HUB, 'btnBuy');
   await phone.tap(TILL, 'btnFail');

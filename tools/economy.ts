@@ -12,6 +12,7 @@ const DAY = 24 * HOUR;
 const PLAYERS = [
   { name: 'keen, two hours a day', first: 60, visits: [8, 12, 18, 21] },
   { name: 'ordinary, twenty minutes a day', first: 20, visits: [12, 21] },
+  { name: 'ordinary, and buys often', first: 20, visits: [12, 21], pays: true },
   { name: 'idle, two minutes a day', first: 10, visits: [21] },
 ];
 const MARKS = [
@@ -31,8 +32,8 @@ const MONTH = 30 * DAY;
 async function main(days: number) {
   await loadTables();
   const town = new Town(RESIDENTS);
-  const players = PLAYERS.map(({ name, ...plan }) => {
-    const player = new SteadyPlayer(town, name);
+  const players = PLAYERS.map(({ name, pays, ...plan }) => {
+    const player = new SteadyPlayer(town, name, pays);
     return { ...plan, name, player, diary: new Diary(player) };
   });
   for (const [title, end] of MARKS.filter(([, end]) => end <= days * DAY)) {

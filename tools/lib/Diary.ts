@@ -48,6 +48,7 @@ export class Diary {
     this.note('chapter', `${me.mainline.place.chapterId}`);
     this.note('arena', `${arenaRankOf(me) || '-'}`);
     this.note('suits', `${completeSuits(me).length}`);
+    if (me.cumulativeCharge) this.note('yuan paid, VIP', `${me.cumulativeCharge}, ${me.vipLevel}`);
     this.note('new in a day', this.mostNews());
     this.note('coins a minute', brief(me.earning.perMinute));
     this.note('coins held', brief(me.count(DOLLAR)));

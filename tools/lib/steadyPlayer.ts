@@ -7,15 +7,18 @@ import type { TalentState } from '@server/features/talent';
 import type { RecruitState } from '@server/features/talentRecruit';
 import type { Player } from '@server/Player';
 import { followProgress } from '@server/progress';
+import { payOrder, placeOrder } from '@server/purchases';
 import { Refusal } from '@server/refuse';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { isWalked, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
+import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
 import { startLook } from '@/game/view/dress/dressRules';
 import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { Account } from './Account.ts';
 import { offersFor } from './offers.ts';
+import { spendMoney, takePresents } from './paying.ts';
 import { claimRewards, raisePartners, recruitPartners, strongestOf } from './raisePartners.ts';
 import { doRounds, type Hand } from './rounds.ts';
 import { goShopping } from './shopping.ts';
@@ -49,6 +52,8 @@ export class SteadyPlayer {
   constructor(
     readonly town = new Town(),
     name = 'steady',
+    /** He buys for money, and often. */
+    private readonly pays = false,
   ) {
     this.me = town.world.register(name, net.CmdGenderEnum.FEMALE) as Neighbour;
   }
@@ -97,6 +102,8 @@ export class SteadyPlayer {
     const { me, ask, tries } = this;
     const hand = { ask, tries };
     doRounds(me, hand, this.shops);
+    if (this.pays && openFunctions(me).includes(eOpenRefId.vip)) spendMoney(me, this.buy);
+    takePresents(me, hand);
     goShopping(me, hand);
     wearClothes(me, hand);
   }
@@ -107,13 +114,17 @@ export class SteadyPlayer {
 
   /** The server's own rule. */
   private readonly ask: Hand['ask'] = (name, req = {} as never) => {
-    const { me, town, account } = this;
     const handler = handlers[name] as (player: Player, req: object) => never;
-    account.watch(me, name);
-    let reply!: ReturnType<typeof handler>;
+    return this.act(name, () => handler(this.me, req) ?? ({} as never));
+  };
+
+  private act<Reply>(occasion: string, task: () => Reply) {
+    const { me, town, account } = this;
+    account.watch(me, occasion);
+    let reply!: Reply;
     try {
       town.world.change(me, () => {
-        reply = handler(me, req) ?? ({} as never);
+        reply = task();
       });
       account.settle(me);
     } catch (fault) {
@@ -121,17 +132,25 @@ export class SteadyPlayer {
       throw fault;
     }
     return reply;
+  }
+
+  private readonly tries: Hand['tries'] = (name, req) => this.succeeds(() => this.ask(name, req));
+
+  private readonly buy = (productId: number) => {
+    const { me } = this;
+    const { payType } = ProductRefMgr.it.getProductRefById(productId)!;
+    this.succeeds(() => this.act('PaySuccess', () => payOrder(me, placeOrder(me, payType, productId))));
   };
 
-  private readonly tries: Hand['tries'] = (name, req) => {
+  private succeeds(task: () => void) {
     try {
-      this.ask(name, req);
+      task();
       return true;
     } catch (fault) {
       if (fault instanceof Refusal) return false;
       throw fault;
     }
-  };
+  }
 
   /** Now and then: what he was given makes his people stronger. */
   private careForPartners() {
