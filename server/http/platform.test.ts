@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { NetClient } from '@/qj/net/NetClient';
 import { onPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
@@ -20,7 +21,7 @@ const sessionOf = ({ id, saved }: Awaited<ReturnType<typeof city.newPlayer>>) =>
   sessionId: saved.sessionId,
 });
 
-const { Diamond, MonthlyCard } = net.CmdPayType;
+const { Diamond, MonthlyCard, specialCode } = net.CmdPayType;
 const order = async (payType: net.CmdPayType, productId: number) =>
   (await NetClient.it.send(CmdCode.GetGameOrderId, { payType, productId, payChannelId: 1 })).gameOrderId;
 
@@ -64,12 +65,15 @@ test('a payment that took a while is delivered when the player comes back, also 
 test('goods that ended before the money came turn into diamonds of their worth', async () => {
   const me = await city.newPlayer();
   let isOver = false;
-  onPaid(Diamond, { check: () => void (isOver && refuse(ResultCode.soldOut)), deliver: () => {} });
-  const gameOrderId = await order(Diamond, 2);
+  const lamp = { ...ProductRefMgr.it.getProductRefById(2)!, payType: specialCode };
+  const shelf = vi.spyOn(ProductRefMgr.it, 'getProductRefById').mockReturnValue(lamp);
+  onPaid(specialCode, { check: () => void (isOver && refuse(ResultCode.soldOut)), deliver: () => {} });
+  const gameOrderId = await order(specialCode, 2);
   isOver = true;
   const before = me.count(DIAMONDS);
   await call('pay', { ...sessionOf(me), gameOrderId });
   expect(me.count(DIAMONDS)).toBe(before + 3000);
+  shelf.mockRestore();
 });
 
 test('an ad counts when it ran to its end', async () => {
