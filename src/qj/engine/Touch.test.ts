@@ -139,6 +139,7 @@ test('a tap that is meant for what a button said a moment ago does nothing', () 
     const price = put(root, new Label(), 50, 60, 100, 30);
     const clicked = vi.fn(() => Object.assign(price, { text: after }));
     price.text = before;
+    draw.label = '再来';
     draw.onClick(clicked);
     tap(100, 140);
     vi.advanceTimersByTime(pause);
@@ -150,6 +151,8 @@ test('a tap that is meant for what a button said a moment ago does nothing', () 
   expect(says('免费', '1张', 150)).toBe(1);
   expect(says('20', '50', 150)).toBe(1);
   expect(says('100', '110', 150)).toBe(2);
+  expect(says('1.2万', '1.25万', 150)).toBe(2);
+  expect(says('990', '1,010', 150)).toBe(2);
   touch.isScreenComing = () => true;
   expect(says('免费', '免费', 1000)).toBe(1);
   expect(says('免费', '免费', 4000)).toBe(2);

@@ -5,22 +5,26 @@ import { UIComponent } from './UIComponent';
 
 /** Larger nodes are no buttons: their texts may change as they like. */
 const HIGHEST = 160;
-/** A price may stand so far above its button. */
+const HIGHEST_PRICE = 100;
+/** A price may stand so far above its button; an arrow or a cross has none. */
 const PRICE_ABOVE = 100;
+const NUMBERS = /\d[\d,]*(\.\d+)?/g;
 
 /** What a button says: its own words, and the price over or above it. */
 export function wordsOf(button: UIComponent) {
   if (button.height > HIGHEST) return '';
-  const beside = button.parent?.children.filter(node => node !== button && tellsPrice(node as UIComponent, button));
-  return [button, ...(beside ?? [])].map(readTexts).join(' ');
+  const own = readTexts(button);
+  const above = own ? PRICE_ABOVE : 0;
+  const beside = button.parent?.children.filter(node => node !== button && tellsPrice(node, button, above)) ?? [];
+  return [own, ...beside.map(readTexts)].join(' ');
 }
 
-function tellsPrice(node: UIComponent, button: UIComponent) {
+function tellsPrice(node: object, button: UIComponent, above: number) {
   if (!(node instanceof UIComponent) || !node.visible || node.clickHandler) return false;
   const { width, height } = button;
   const { x, y } = restingPlace(button);
   const isInColumn = node.x < x + width && node.x + node.width > x;
-  return isInColumn && node.height < PRICE_ABOVE && node.y < y + height && node.y + node.height > y - PRICE_ABOVE;
+  return isInColumn && node.height < HIGHEST_PRICE && node.y < y + height && node.y + node.height > y - above;
 }
 
 function readTexts(node: object): string {
@@ -31,7 +35,12 @@ function readTexts(node: object): string {
 }
 
 /** Whoever taps on and on wants the next step, too, though it costs a little more. */
-export const meansSame = (before: string, now: string) =>
-  before === now || (before.replace(/\d/g, '') === now.replace(/\d/g, '') && figure(now) <= 2 * figure(before));
+export function meansSame(before: string, now: string) {
+  if (before === now) return true;
+  const old = figures(before);
+  return (
+    before.replace(NUMBERS, '') === now.replace(NUMBERS, '') && figures(now).every((one, i) => one <= 2 * old[i]! + 1)
+  );
+}
 
-const figure = (text: string) => Number(text.replace(/\D/g, ''));
+const figures = (text: string) => (text.match(NUMBERS) ?? []).map(figure => Number(figure.replaceAll(',', '')));
