@@ -23,7 +23,7 @@ export async function generate(steps = [...STEPS, PICTURES]) {
 
 if (process.argv[1]?.endsWith('gen.ts')) {
   try {
-    await generate(process.argv[2] === 'start' ? STEPS : undefined);
+    await generate(process.argv.includes('--no-pictures') ? STEPS : undefined);
   } catch (fault) {
     console.error(fault instanceof Error ? fault.message : fault);
     process.exit(1);

@@ -4,11 +4,11 @@ import { filesOf, write } from '../../art/lib/output.ts';
 import { Painter } from './Painter.ts';
 
 test('a picture that is not drawn yet comes when a page asks for it, also by the name of an older build', async () => {
-  const file = filesOf('art')['ui/building/stall.png']!;
+  const [path, file] = Object.entries(filesOf('art'))[0]!;
   const known = readFileSync(`gen/public/${file}`);
   rmSync(`gen/public/${file}`);
   try {
-    const found = await new Painter().find('/res/ui/building/stall.00000000.png');
+    const found = await new Painter().find(`/res/${path.replace('.png', '.00000000.png')}`);
     expect(readFileSync(found!)).toEqual(known);
   } finally {
     write(file, known);
