@@ -20,6 +20,8 @@ type Args = [
   points?: number,
 ];
 
+const WITHOUT_GOODS = 420;
+
 /** Asks how many to buy. Whether they can be paid is checked by the caller. */
 export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog2UI, Args> {
   static readonly NAME = 'CommonBuyConfirmDialog2';
@@ -40,7 +42,7 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
     if (goods) {
       ui.item.setData(goods);
       ui.lbName.text = goods.itemName;
-    }
+    } else ui.height = WITHOUT_GOODS;
     if (label) ui.lbLabel.text = label;
     ui.imgCost.visible = points === undefined;
     ui.imgCost.skin = price.getItemIcon();

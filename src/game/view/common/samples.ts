@@ -39,6 +39,11 @@ export const samples: Samples = {
       async () => (await import('./CommonBuyConfirmDialog2')).CommonBuyConfirmDialog2,
       [new ItemVO(Item.ZhaoMuQuan), new ItemVO(Item.DIAMONDS, 280), () => {}, null, 99],
     ),
+  'buy-package': () =>
+    openView(
+      async () => (await import('./CommonBuyConfirmDialog2')).CommonBuyConfirmDialog2,
+      [null, new ItemVO(Item.DIAMONDS, 80), () => {}, null, 2],
+    ),
   'buy-select': () => UIHelper.commonBuySelectAdDialog(Item.BargainNum, Item.CUOSHANGMENGPIAO),
   'buy-attempts': () =>
     openView(

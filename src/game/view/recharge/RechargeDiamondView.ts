@@ -2,9 +2,11 @@ import { CmdCode } from '@gen/net';
 import { RechargeDiamondViewUI } from '@gen/ui/recharge/RechargeDiamondViewUI';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { isEvening } from '@/data/isEvening';
+import { NotifyName } from '@/data/NotifyName';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { SdkUtils } from '@/data/SdkUtils';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
 import { offerPath } from '@/game/view/rechargeActivity/OfferCtrl';
 import { SdkPlatform } from '@/login/SdkPlatform';
@@ -56,10 +58,14 @@ export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI, 
   }
 
   override listNotificationInterests() {
-    return [CmdCode.PlayerDynamicInfoChangeBc];
+    return [CmdCode.PlayerDynamicInfoChangeBc, NotifyName.MAIN_CITY_UPDATE_ICON];
   }
 
   override draw() {
+    if (hubTabs().length < this.tabs.length) {
+      UIHelper.showTips('这一摊收了，钻石还在卖');
+      return this.destroy();
+    }
     const isOpen = GetWayMgr.it.isOpen(eGetWayType.DyFirstRecharge) && !SdkUtils.hideRecharge;
     this.ui.btnFirst.visible = isOpen && !!DyFirstChargeProxy.re.findFirstOpenActivity();
   }

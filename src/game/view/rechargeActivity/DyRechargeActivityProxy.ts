@@ -16,14 +16,14 @@ export class DyRechargeActivityProxy extends PaidOffers<DyRechargeActivityVO> {
   protected readonly type = net.CmdEnumActivityType.rechargeActivity;
 
   protected make(info: DynamicActivityVO) {
-    return new DyRechargeActivityVO(info);
+    return new DyRechargeActivityVO(info, this.requestReward);
   }
 
   getDyRechargeActivityVO(activityId: string) {
     return this.activityMap.get(activityId);
   }
 
-  async requestReward(activityId: string, refId: number) {
+  private readonly requestReward = async (activityId: string, refId: number) => {
     showReward((await NetClient.it.sendOnce(CmdCode.DyRechargeActivityReward, { activityId, refId })).reward);
-  }
+  };
 }

@@ -1,23 +1,30 @@
-import { net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { claimOrder } from '@/game/view/common/claims';
 import type { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { A_DAY, type GoalRef } from '@/game/view/dynamicActivity/activityRules';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
 import { PaidOfferVO } from './PaidOfferVO';
 
 /** By `getState` of a goal. */
 export const RechargeState = { ready: 0, open: 1, claimed: 2 };
 
+type Claim = (activityId: string, refId: number) => void;
+
 /** So many yuan, and what they bring. */
 export class RechargeGoalVO {
-  constructor(private readonly goal: ReturnType<typeof getGoals<GoalRef>>[number]) {}
+  constructor(
+    private readonly goal: ReturnType<typeof getGoals<GoalRef>>[number],
+    private readonly claim: Claim,
+  ) {}
 
-  get activityId() {
-    return this.goal.activityId;
-  }
-  get refId() {
-    return this.goal.ref.refId;
-  }
+  /** The tap on what is ready. */
+  readonly takeRewardHandler = ({ target }: ClickEvent) => {
+    BeMgr.it.bindCode(target, CmdCode.DyRechargeActivityReward);
+    this.claim(this.goal.activityId, this.goal.ref.refId);
+  };
 
   getState() {
     return claimOrder(this.goal.state);
@@ -47,9 +54,16 @@ export class RechargeGoalVO {
 }
 
 export class DyRechargeActivityVO extends PaidOfferVO {
+  constructor(
+    info: DynamicActivityVO,
+    private readonly claim: Claim,
+  ) {
+    super(info);
+  }
+
   /** Those to claim first, the claimed ones last. */
   get goals() {
-    const goals = this.getGoals('rechargeActivityRef').map(goal => new RechargeGoalVO(goal));
+    const goals = this.getGoals('rechargeActivityRef').map(goal => new RechargeGoalVO(goal, this.claim));
     return goals.sort((a, b) => a.getState() - b.getState());
   }
 }

@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { eShopId } from '@/data/constants';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { ShopExchangeVO } from './ShopExchangeVO';
 
@@ -12,6 +13,13 @@ export class ShopProxy extends BaseProxy {
   }
 
   private readonly shops = new Map<number, ShopExchangeVO>();
+
+  override onRegister() {
+    // Each VIP level allows one more refresh.
+    EventCenter.ED.on(CmdCode.PlayerBc, this, ({ attr }: net.CmdPlayerBC) => {
+      if (attr.some(({ key }) => key === 'vipLevel')) this.dealOClock();
+    });
+  }
 
   override clear() {
     this.shops.clear();

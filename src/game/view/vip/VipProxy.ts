@@ -1,6 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
 import type { VipLevelRef } from '@gen/refs';
-import { attrValue } from '@/data/attrs';
 import { GlobalData } from '@/data/GlobalData';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
@@ -33,7 +32,7 @@ export class VipProxy extends BaseProxy {
       this.sendNotification(CmdCode.VipModuleChallengeCountBc, push);
     });
     NetClient.it.on(CmdCode.VipChargeGiftBc, this, ({ reward }) => showReward(reward));
-    NetClient.it.on(CmdCode.PlayerBc, this, this.onPlayerBc);
+    EventCenter.ED.on(CmdCode.PlayerBc, this, this.onPlayerBc);
     EventCenter.ED.on(RESTORE, this, this.sendCountList);
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItemBc);
   }
@@ -106,9 +105,8 @@ export class VipProxy extends BaseProxy {
 
   /** A new level raises what attempts come back to. */
   private onPlayerBc({ attr }: net.CmdPlayerBC) {
-    const level = attr.find(({ key }) => key === 'vipLevel');
-    if (!level) return;
-    UIHelper.showTips(`你升到VIP${attrValue(level)}了。门还是那扇门，多推两回。`);
+    if (!attr.some(({ key }) => key === 'vipLevel')) return;
+    UIHelper.showTips(`你升到VIP${GlobalData.player.vipLevel}了。门还是那扇门，多推两回。`);
     this.sendCountList();
   }
 

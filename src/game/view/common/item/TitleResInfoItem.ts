@@ -16,6 +16,7 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     this.visible = false;
     TitleResInfoItem.all.add(this);
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItemBc);
+    EventCenter.ED.on(CmdCode.VipModuleChallengeCountList, this, this.count);
   }
 
   /** The item's id. */
@@ -27,12 +28,18 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
   }
 
   private onItemBc(itemRefIds: number[]) {
-    if (itemRefIds.includes(this.dataSource)) this.logic.setData(this.dataSource, this);
+    if (itemRefIds.includes(this.dataSource)) this.count();
+  }
+
+  /** A VIP level raises up to how many attempts come back. */
+  private count() {
+    this.logic.setData(this.dataSource, this);
   }
 
   override destroy() {
     TitleResInfoItem.all.delete(this);
     EventCenter.ED.off(CmdCode.ItemBc, this, this.onItemBc);
+    EventCenter.ED.off(CmdCode.VipModuleChallengeCountList, this, this.count);
     this.logic.clear();
     super.destroy();
   }

@@ -1,11 +1,9 @@
-import { CmdCode } from '@gen/net';
 import { DyRechargeActivityCommonItemUI } from '@gen/ui/dynamicActivity/dyRechargeActivity/item/DyRechargeActivityCommonItemUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
-import { DyRechargeActivityProxy } from '../DyRechargeActivityProxy';
 import { type RechargeGoalVO, RechargeState } from '../DyRechargeActivityVO';
 
 const PER_LINE = 4;
@@ -32,21 +30,16 @@ export class DyRechargeActivityCommonItem extends DyRechargeActivityCommonItemUI
     this.pbCharge.fillSkin = goal.share < 1 ? 'bar-yellow' : 'bar-green';
     this.imgCard.skin = card;
     Object.assign(btnRecharge, { skin, label, disabled: state === RechargeState.claimed });
-    btnRecharge.onClick(event => (state === RechargeState.ready ? this.take(goal, event) : this.recharge(event)));
+    btnRecharge.onClick(event => (state === RechargeState.ready ? goal.takeRewardHandler(event) : recharge(event)));
     this.imgRedPoint.visible = state === RechargeState.ready;
     const lines = Math.ceil(items.length / PER_LINE);
     list.height = lines * (LINE + list.spaceY) - list.spaceY;
     this.height = ABOVE_LINES + list.height;
     list.array = items;
   }
+}
 
-  private take({ activityId, refId }: RechargeGoalVO, { target }: ClickEvent) {
-    BeMgr.it.bindCode(target, CmdCode.DyRechargeActivityReward);
-    DyRechargeActivityProxy.re.requestReward(activityId, refId);
-  }
-
-  private recharge({ target }: ClickEvent) {
-    BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
-    UIHelper.showRechargeDiamondView();
-  }
+function recharge({ target }: ClickEvent) {
+  BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
+  UIHelper.showRechargeDiamondView();
 }
