@@ -9,11 +9,13 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { BootstrapModels } from '@/boot/BootstrapModels';
 import { eShopId, eOpenRefId as Fn } from '@/data/constants';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { cityBadge, drawerBadge, homeBadge, streetBadge } from '@/game/view/common/badgePath';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { EmailProxy } from '@/game/view/email/EmailProxy';
 import { IdentityProxy } from '@/game/view/identity/IdentityProxy';
+import { calls, QUIET } from '@/game/view/redPoint/cityCtrl';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
@@ -124,3 +126,15 @@ test('who has been everywhere but looked into nothing is called by no more', () 
   comeBackAt(15, async () => {
     await vi.waitFor(() => expect(lit()).toHaveLength(3), 20_000);
   }));
+
+test('each feature with badges is heard in the city, or quiet on purpose', () => {
+  const rootOf = (fnId: number): number => {
+    const parent = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.parentId;
+    return parent ? rootOf(parent) : fnId;
+  };
+  const known = [...calls().map(({ fnId }) => rootOf(fnId)), ...QUIET];
+  const forgotten = RPBaseCtrl.all
+    .map(ctrl => ctrl.fnId)
+    .filter(fnId => ![fnId, rootOf(fnId)].some(id => known.includes(id)));
+  expect(forgotten.map(fnId => Fn[fnId])).toEqual([]);
+});

@@ -23,6 +23,11 @@ export abstract class RPBaseCtrl {
     RPBaseCtrl.all.push(this);
   }
 
+  /** The function that the badges belong to. */
+  get fnId() {
+    return this.fn.fnId;
+  }
+
   isUse(fnId: number) {
     return RPBaseCtrl.isOpen(fnId);
   }

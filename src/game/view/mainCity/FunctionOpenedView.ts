@@ -34,7 +34,8 @@ export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News[
     const way = Math.min(WAY, ui.boxIcons.width / news.length);
     const scale = (SCALE * way) / WAY;
     for (const [i, { sight }] of news.entries()) {
-      const icon = ui.boxIcons.addChild(new MainCitySmallIconItem(sight));
+      const { icon: skin, label } = sight;
+      const icon = ui.boxIcons.addChild(new MainCitySmallIconItem({ icon: skin, label }));
       icon.scale.set(scale);
       icon.x = ui.boxIcons.width / 2 + (i - (news.length - 1) / 2) * way - (icon.width * scale) / 2;
     }

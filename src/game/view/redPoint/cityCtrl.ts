@@ -53,7 +53,7 @@ const atHome = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: homeB
  * What is worth a badge in the city, the most important first: something is earned, given or free, and a tap or two takes
  * it. What is merely possible or new has its badge inside the feature only.
  */
-const calls = (): Call[] => [
+export const calls = (): Call[] => [
   icon(Fn.achieve, badgePath(Fn.achieve)),
   // Somebody waits for an answer.
   drawer(Fn.friend, FriendUtil.rpAddViewPath(), FriendUtil.rpPathRecived()),
@@ -105,6 +105,18 @@ const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.Dress_Suit, RPPathMgr.fnId2(Fn.leaf, Fn.Dress_Suit)],
   [Fn.DesignWorkshop, RPPathMgr.fnId2(Fn.leaf, Fn.DesignWorkshop)],
   [Fn.manor, badgePath(Fn.manor)],
+];
+
+/** Whose badges the city keeps to itself: nothing is earned there, or the carousel or a guest speaks for it. */
+export const QUIET = [
+  Fn.bag,
+  Fn.rank,
+  Fn.foreshow,
+  Fn.Bargain,
+  Fn.DesignWorkshop,
+  Fn.Redpacket,
+  Fn.bigFour,
+  Fn.DressSale,
 ];
 
 class CityFn extends RPBaseFn {
