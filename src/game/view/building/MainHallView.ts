@@ -86,7 +86,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
       const plate = this.plate(refId);
       for (const node of [this.place(refId), plate, plate.btnBuy]) UIHelper.bindClick(node, enter);
     }
-    UIHelper.bindClick(ui.imgFeast, event => this.enterFeast(event));
+    UIHelper.bindClick(ui.boxFeast, event => this.enterFeast(event));
     ui.mainPanel.onClick(event => this.tapCity(event));
     Stage.it.on('resize', this.settle, this);
     this.settle();
