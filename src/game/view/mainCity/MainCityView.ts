@@ -113,6 +113,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     showCurrencies(ui, CURRENCIES);
+    const diamonds = [ui.viewRes, ui.viewRes1, ui.viewRes2].find(({ dataSource }) => dataSource === Item.DIAMONDS)!;
+    RPMgr.setNode(diamonds, cityBadge(eOpenRefId.diamondsRecharge));
     ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每秒赚 ${MathUtil.brief(value)}`;
     for (const node of [ui.head, ui.boxName]) {
       UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PLAYER_INFO_VIEW, event));

@@ -77,6 +77,7 @@ export const calls = (): Call[] => [
   icon(Fn.guild, GuildConst.NOCTIVAGANT_RED_POINT_PATH, GuildConst.GuildFeastRPPath, GuildConst.BUILD_RED_POINT_PATH),
   // What comes again and again.
   drawer(Fn.email, badgePath(Fn.email)),
+  icon(Fn.diamondsRecharge, badgePath(Fn.diamondsRecharge)),
   drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
