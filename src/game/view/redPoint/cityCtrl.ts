@@ -108,7 +108,7 @@ const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.manor, badgePath(Fn.manor)],
 ];
 
-/** Whose badges the city keeps to itself: nothing is earned there, or the carousel or a guest speaks for it. */
+/** Whose badges the city keeps to itself: nothing is earned there, or the carousel, a guest or the diamonds speak for them. */
 export const QUIET = [
   Fn.bag,
   Fn.rank,
@@ -118,6 +118,7 @@ export const QUIET = [
   Fn.Redpacket,
   Fn.bigFour,
   Fn.DressSale,
+  Fn.dyLimitBuyGift,
 ];
 
 class CityFn extends RPBaseFn {
