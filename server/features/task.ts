@@ -96,10 +96,14 @@ function splitMainTasks({ mainTasks }: Doer) {
   return { leftOut: rows.slice(0, next).filter(({ id }) => !mainTasks.includes(id)), ahead: rows.slice(next) };
 }
 
+export function currentMainTask(player: Player) {
+  const { leftOut, ahead } = splitMainTasks(player as Doer);
+  return ((player as Doer).sweeping && leftOut[0]) || ahead[0];
+}
+
 /** The main task that was claimed last, and the current one. */
 function mainTasks(player: Doer) {
-  const { leftOut, ahead } = splitMainTasks(player);
-  const current = (player.sweeping && leftOut[0]) || ahead[0];
+  const current = currentMainTask(player);
   const last = MainTaskRefMgr.it.getMainTaskRefById(player.mainTasks.at(-1)!);
   return [last, current].flatMap(row => {
     if (!row) return [];

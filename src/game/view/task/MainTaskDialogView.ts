@@ -9,6 +9,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { doTask } from './doTask';
+import { mainTaskKind } from './mainTaskKind';
 import { mainTaskTitle } from './mainTaskTitle';
 import { TaskProxy } from './TaskProxy';
 
@@ -50,7 +51,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogUI> {
 
   private go(event: ClickEvent) {
     const { taskRefId } = this.task!;
-    EventCenter.eventAll(NotifyName.MAIN_TASK_CLICK, taskRefId);
+    EventCenter.eventAll(NotifyName.MAIN_TASK_CLICK, mainTaskKind(taskRefId));
     doTask(this.task, MainTaskRefMgr.it.getMainTaskRefById(taskRefId)!.targetLocation, event);
     this.destroy();
   }

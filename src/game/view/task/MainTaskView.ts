@@ -15,6 +15,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { doTask } from './doTask';
 import { MainTaskDialogView } from './MainTaskDialogView';
 import { MainTaskTipMgr } from './MainTaskTipMgr';
+import { mainTaskKind } from './mainTaskKind';
 import { mainTaskTitle } from './mainTaskTitle';
 import { TaskProxy } from './TaskProxy';
 
@@ -75,7 +76,7 @@ export class MainTaskView extends MainTaskViewUI {
 
   private go(event: ClickEvent) {
     const task = TaskProxy.re.getFirstMainTask()!;
-    EventCenter.eventAll(NotifyName.MAIN_TASK_CLICK, task.taskRefId);
+    EventCenter.eventAll(NotifyName.MAIN_TASK_CLICK, mainTaskKind(task.taskRefId));
     doTask(task, MainTaskRefMgr.it.getMainTaskRefById(task.taskRefId)!.targetLocation, event);
   }
 }

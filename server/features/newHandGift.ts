@@ -1,0 +1,54 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { NewHandGiftRefMgr } from '@/data/ref/NewHandGiftRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { onLogin } from '../changes';
+import { onHour } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { onPaid } from '../purchases';
+import { ResultCode, refuse } from '../refuse';
+import { openFunctions } from './funcOpen';
+
+const { oneDayMilliseconds: DAY, zeroPoint } = TimerUtils;
+/** Nobody is new for longer. */
+const NEW_FOR = 30 * DAY;
+
+const state = {
+  newHandGift: undefined as net.ICmdNewHandGiftVO | undefined,
+};
+type Newcomer = Player & typeof state;
+
+/** Comes by when the player has got going, but not on his first day. */
+function begin(one: Player) {
+  const player = one as Newcomer;
+  const { now, registerTime } = player;
+  const isNew = now - registerTime < NEW_FOR && zeroPoint(now) > registerTime;
+  if (player.newHandGift || !isNew || !openFunctions(player).includes(eOpenRefId.limitGift)) return;
+  player.newHandGift = { refId: NewHandGiftRefMgr.it.first.refId, startTime: now, isBuy: false };
+  player.push(CmdCode.NewHandGiftActiveBc, { gift: player.newHandGift });
+}
+
+onLogin(begin);
+onHour('newHandGift', player => {
+  if (player.session?.socket) begin(player);
+});
+
+const rowOf = ({ refId }: net.ICmdNewHandGiftVO) => NewHandGiftRefMgr.it.getNewHandGiftRefById(refId)!;
+
+onPaid(net.CmdPayType.newHandGiftType, {
+  check(player, { refId }) {
+    const gift = (player as Newcomer).newHandGift ?? refuse(ResultCode.giftGone);
+    const { productId, time } = rowOf(gift);
+    if (productId !== refId || gift.isBuy || player.now > gift.startTime + time * 1000) refuse(ResultCode.giftGone);
+  },
+  deliver(player) {
+    const gift = (player as Newcomer).newHandGift!;
+    gift.isBuy = true;
+    player.push(CmdCode.NewHandGiftBuyBc, { gift, reward: player.grant(rowOf(gift).reward) });
+  },
+});
+
+export const newHandGift = feature(state, {
+  NewHandGiftInfo: ({ newHandGift: gift }) => ({ gift }),
+});

@@ -1,0 +1,70 @@
+import { CmdCode, net } from '@gen/net';
+import { LimitGiftDialogUI } from '@gen/ui/limitGift/LimitGiftDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
+import { CommonBuyPackConfirmDialog } from '@/game/view/common/CommonBuyPackConfirmDialog';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { LimitGiftProxy } from './LimitGiftProxy';
+import type { LimitGiftVO } from './LimitGiftVO';
+
+/** The gift that ends next: what is in it, what it costs, and how one gets on without it. */
+export class LimitGiftDialog extends BaseMediator<LimitGiftDialogUI> {
+  static readonly NAME = 'LimitGiftDialog';
+  static readonly fnId = eOpenRefId.limitGift;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new LimitGiftDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LimitGiftInfo, CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, NotifyName.LIMIT_GIFT_REMOVE];
+  }
+
+  override onInitUI() {
+    this.ui.btnLeave.onClick(() => this.onBtnClose());
+  }
+
+  override draw() {
+    const { ui } = this;
+    const [gift] = LimitGiftProxy.re.gifts;
+    if (!gift) return this.destroy();
+    const { name, desc, otherwise, reward, cost, productId } = gift.limitGiftRef;
+    const product = RechargeProxy.re.getRechargeVOByProductId(productId);
+    const [price] = ItemUtils.design2itemList(cost);
+    this.setTitle(name);
+    ui.lbTime.setData(gift.endTime, '留到{0}后');
+    ui.lbDesc.text = desc;
+    ui.lbOtherwise.text = otherwise;
+    ui.listReward.array = ItemUtils.design2itemList(reward);
+    ui.boxCost.visible = !!price;
+    ui.btnBuy.label = product ? `${Language.local_money_signal}${product.payConfig.price} 购买` : '';
+    ui.lbNote.text = product ? StringUtil.format(Language.xf71, product.payConfig.vipExp) : '用钻石换，不花钱。';
+    ui.lbCost.text = price ? MathUtil.brief(price.count) : '';
+    ui.btnBuy.onClick(event => this.buy(gift, event));
+  }
+
+  /** Money is asked for at the till, diamonds are here. */
+  private buy({ limitGiftRef }: LimitGiftVO, { target }: ClickEvent) {
+    const { refId, name, cost, productId } = limitGiftRef;
+    const product = RechargeProxy.re.getRechargeVOByProductId(productId);
+    if (product) {
+      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+      return RechargeProxy.re.requestGetGameOrderId(product, net.CmdPayType.LimitGift);
+    }
+    if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+    const confirm = () => {
+      BeMgr.it.bindCode(target, CmdCode.LimitGiftBuy);
+      LimitGiftProxy.re.sendLimitGiftBuy(refId);
+    };
+    ViewMgr.it.push(CommonBuyPackConfirmDialog, { text: `买下“${name}”？`, cost, confirm });
+  }
+}

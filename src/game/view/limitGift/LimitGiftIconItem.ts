@@ -1,0 +1,67 @@
+import { CmdCode } from '@gen/net';
+import { NotifyName } from '@/data/NotifyName';
+import { LimitGiftRefMgr } from '@/data/ref/LimitGiftRefMgr';
+import { SdkUtils } from '@/data/SdkUtils';
+import { bindView } from '@/game/view/common/bindView';
+import type { Notification } from '@/qj/facade/Notification';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { SMediator } from '@/qj/window/SMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { LimitGiftDialog } from './LimitGiftDialog';
+import type { LimitGiftGuest } from './LimitGiftGuest';
+import { LimitGiftProxy } from './LimitGiftProxy';
+
+const SECOND = 1000;
+
+/** Shows in the city how long the next gift is still offered, and tells the server what the player runs short of. */
+export class LimitGiftIconItem extends SMediator<LimitGiftGuest> {
+  static readonly NAME = 'LimitGiftIconItem';
+
+  private endTime = 0;
+
+  override onRegister() {
+    bindView(this.owner, LimitGiftDialog);
+    LimitGiftProxy.re.sendLimitGiftInfoReq();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.LimitGiftInfo,
+      CmdCode.LimitGiftBc,
+      CmdCode.LimitGiftBuy,
+      NotifyName.LIMIT_GIFT_REMOVE,
+      NotifyName.ITEM_NOT_ENOUGH,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.ITEM_NOT_ENOUGH) return this.report(notification.getBody<number>());
+    this.flush();
+    if (notification.getName() === CmdCode.LimitGiftBc && this.owner.waits)
+      ViewMgr.it.updateBackMainCityOpen([{ view: LimitGiftDialog }]);
+  }
+
+  override flush() {
+    const { owner } = this;
+    const [gift] = LimitGiftProxy.re.gifts;
+    owner.waits = !!gift && !SdkUtils.hideRecharge;
+    owner.timer.clear(this.tick);
+    if (gift) {
+      this.endTime = gift.endTime;
+      owner.timer.loop(SECOND, this.tick);
+      this.tick();
+    }
+    this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private report(itemRefId: number) {
+    if (LimitGiftRefMgr.it.notEnoughItemRefId.includes(itemRefId))
+      LimitGiftProxy.re.sendLimitGiftCheckItemEnoughGiftReq(itemRefId);
+  }
+
+  private readonly tick = () => {
+    const left = this.endTime - TimerUtils.serverTime;
+    this.owner.lblTime.text = TimerUtils.leftTime(left);
+    if (left <= 0) this.owner.timer.clear(this.tick);
+  };
+}
