@@ -12,6 +12,8 @@ import type { LimitGiftGuest } from './LimitGiftGuest';
 import { LimitGiftProxy } from './LimitGiftProxy';
 
 const SECOND = 1000;
+/** What the player has just tapped opens first. */
+const ON_HIS_WAY_MS = 1500;
 
 /** Shows in the city how long the next gift is still offered, and tells the server what the player runs short of. */
 export class LimitGiftIconItem extends SMediator<LimitGiftGuest> {
@@ -37,8 +39,9 @@ export class LimitGiftIconItem extends SMediator<LimitGiftGuest> {
   override handleNotification(notification: Notification) {
     if (notification.getName() === NotifyName.ITEM_NOT_ENOUGH) return this.report(notification.getBody<number>());
     this.flush();
-    if (notification.getName() === CmdCode.LimitGiftBc && this.owner.waits)
-      ViewMgr.it.updateBackMainCityOpen([{ view: LimitGiftDialog }]);
+    const isNew = notification.getName() === CmdCode.LimitGiftBc && this.owner.waits;
+    if (isNew)
+      this.owner.timer.once(ON_HIS_WAY_MS, () => ViewMgr.it.updateBackMainCityOpen([{ view: LimitGiftDialog }]));
   }
 
   override flush() {
