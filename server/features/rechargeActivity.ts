@@ -8,7 +8,6 @@ import { raise, riseOf } from '../activityState';
 import { onDay } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { ResultCode, refuse } from '../refuse';
 import { onStat } from '../stats';
 
 const { DynamicOneYuanBuy, DynamicOneYuanAllBuy, LimitBuyGiftActivityType } = net.CmdPayType;
@@ -73,7 +72,7 @@ export const offers = feature({
   StochasticRechargeOpen(player, { activityId }) {
     const activity = runningOf(player, stochasticRecharge, activityId);
     const sure = claim(player, activity, 'stochasticRechargeRef', 1);
-    const lot = draw(refsOf(activity).stochasticLotRef, ({ weight }) => weight) ?? refuse(ResultCode.serverFault);
+    const lot = draw(refsOf(activity).stochasticLotRef, ({ weight }) => weight);
     return { activityId, refId: lot.refId, reward: [...sure, ...player.grant(lot.reward)] };
   },
 });

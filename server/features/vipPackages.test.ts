@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GlobalData } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { vipCtrl } from '@/game/view/vip/vipCtrl';
@@ -17,6 +18,8 @@ const DIAMONDS = 100002;
 const PRICED = 4;
 const { vipChargeGift } = net.CmdPayType;
 const city = useTestServer();
+const said = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
+vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
 
 beforeAll(() => {
   const models: ProxyClass[] = [ItemProxy, VipProxy, PlayerProxy, ExpireTimerProxy];
@@ -65,6 +68,7 @@ test('the badge shows while a free package waits', async () => {
   await becomes(true);
   await takeFree(1);
   await becomes(false);
+  expect(said).toHaveBeenCalledWith(expect.stringContaining('VIP1'));
   vipCtrl.stop();
 });
 

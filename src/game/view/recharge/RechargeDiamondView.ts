@@ -75,7 +75,9 @@ export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI, 
   }
 
   override onTabChanged(_page: BaseSubMediator | undefined, index: number) {
-    this.setTitle(nameOf(this.tabs[index]!.fnId));
+    const tab = this.tabs[index];
+    // A store that looks at the game may find nothing here.
+    if (tab) this.setTitle(nameOf(tab.fnId));
     RechargeProxy.re.requestRechargeProducts();
   }
 }
