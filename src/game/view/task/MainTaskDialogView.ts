@@ -23,7 +23,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.TaskInfoVobc, CmdCode.TaskMainSweep];
+    return [CmdCode.TaskInfoVobc, CmdCode.TaskMainSweep, CmdCode.PlayerBc];
   }
 
   override onInitUI() {

@@ -19,6 +19,8 @@ import { mainTaskKind } from './mainTaskKind';
 import { mainTaskTitle } from './mainTaskTitle';
 import { TaskProxy } from './TaskProxy';
 
+/** What it pays grows with the income. */
+const CAUSES = [CmdCode.TaskInfoVobc, CmdCode.TaskMainSweep, CmdCode.PlayerBc];
 const TAP_EVERY = 500;
 const SPRUNG_BACK = 200;
 
@@ -30,16 +32,14 @@ export class MainTaskView extends MainTaskViewUI {
     super();
     UIHelper.bindClick(this, event => this.openDialog(event));
     this.btnGo.onClick(event => this.go(event));
-    EventCenter.ED.on(CmdCode.TaskInfoVobc, this, this.draw);
-    EventCenter.ED.on(CmdCode.TaskMainSweep, this, this.draw);
+    for (const cause of CAUSES) EventCenter.ED.on(cause, this, this.draw);
     MainTaskTipMgr.it.init(this);
     if (GlobalData.player.sweepTaskFlag) this.askForSweep();
     this.draw();
   }
 
   override destroy() {
-    EventCenter.ED.off(CmdCode.TaskInfoVobc, this, this.draw);
-    EventCenter.ED.off(CmdCode.TaskMainSweep, this, this.draw);
+    for (const cause of CAUSES) EventCenter.ED.off(cause, this, this.draw);
     super.destroy();
   }
 
