@@ -158,6 +158,7 @@ export const RESULT_CODES = {
   guildPrefix: [8347, '前缀得是两个字'],
   guildPrefixTaken: [8348, '这次的前缀已经定下了'],
   guildBargainBought: [8343, '每人只能买一份，留点给别人'],
+  soulmateLocked: [8501, '还未解锁该知己'],
   feastApplyOver: [8401, '报名时间已结束'],
   feastVoteOver: [8402, '投票时间已结束'],
   feastApplied: [8403, '已报名成功'],

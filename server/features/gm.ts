@@ -14,6 +14,7 @@ import { setGuideStep } from './guide';
 import { beginChapter } from './mainline';
 import { grantAds } from './platform';
 import { showRedPoint } from './redPoint';
+import { befriend } from './soulmate';
 
 /** What a tester can do to his own player and to the clock. */
 const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
@@ -25,6 +26,8 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   },
   /** chapter 56: its first stage */
   chapter: (player, [chapter]) => beginChapter(player, number(chapter)),
+  /** soulmate 2 500: he is one from now on, and so much closer */
+  soulmate: (player, [id, intimacy]) => befriend(player, number(id), number(intimacy)),
   /** reach 1201: the level from which on that function is open */
   reach: (player, [id]) => {
     player.level = Math.max(player.level, FunctionOpenRefMgr.it.getFunctionOpenRefById(number(id))!.level);
