@@ -15,16 +15,18 @@ import { workerCost } from '@/game/view/building/shopIncome';
 import { TalentAppointmentDialog } from '@/game/view/building/TalentAppointmentDialog';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { leadTo } from '@/game/view/common/leadTo';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import type { ItemTalentBox } from '@/game/view/talent/item/ItemTalentBox';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { ClickEvent, UIComponent } from '@/qj/engine';
+import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -77,8 +79,10 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     bindView(ui.btnFlower, IndustryGiveFlower);
     bindView(ui.btnDetails, BuildingProfitDetailsDialog, () => this.shop.refId);
     bindView(ui.btnExtend, BuildingExtensionDialog, () => this.shop.refId);
-    this.bindJump(ui.btnVehicle, eGetWayType.VEHICLE_GARAGE);
-    this.bindJump(ui.btnCelebrate, eGetWayType.MARKETING_VIEW);
+    leadTo(ui.btnVehicle, eGetWayType.VEHICLE_GARAGE);
+    UIHelper.bindClick(ui.btnCelebrate, event =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.MARKETING_VIEW, event),
+    );
     UIHelper.bindClick(ui.btnDecorate, () => this.decorate());
     UIHelper.bindClick(ui.btnRecruit, event => this.recruit(event));
     ui.cbTen.onChange = ten => BuildingProxy.re.sendWorkerTenCount(ten);
@@ -113,6 +117,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     ui.barWorkers.label = `${workerNum}/${this.mostWorkers}`;
     ui.cbTen.selected = GlobalData.player.buildingTenCount;
     ui.lbWorkerCost.text = MathUtil.brief(workerCost(shop.refId, workerNum, this.hired));
+    showLock(ui.btnCelebrate, eOpenRefId.marketing, 'btn-blue');
     ui.btnRecruit.skin = workerNum < this.mostWorkers ? 'btn-green' : 'btn-grey';
   }
 
@@ -152,9 +157,5 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
 
   private decorate() {
     this.ui.boxDecorate.getComponent(IndustryDecorateScript)!.flush(this.shop.refId);
-  }
-
-  private bindJump(node: UIComponent, way: eGetWayType) {
-    UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
   }
 }

@@ -10,7 +10,7 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { leadTo } from '@/game/view/common/leadTo';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
@@ -101,10 +101,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     UIHelper.bindClick(ui.btnBook, event => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.talentBook, event)) ViewMgr.it.push(TalentBookDialog);
     });
-    UIHelper.bindClick(ui.btnVehicle, event =>
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.VEHICLE_GARAGE, event),
-    );
-    UIHelper.bindClick(ui.btnPet, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PetBag, event));
+    leadTo(ui.btnVehicle, eGetWayType.VEHICLE_GARAGE);
+    leadTo(ui.btnPet, eGetWayType.PetBag);
     UIHelper.bindClick(ui.btnOnBattle, event => this.switchBattle(event));
     UIHelper.bindClick(ui.btnLevelUp, event => this.levelUp(event));
     ui.checkTen.onChange = () => this.choose(ui.checkTen, ui.checkHundred, eOpenRefId.talentTen);
