@@ -20,8 +20,8 @@ export class Easel {
   static async open() {
     const missing = Object.entries(filesOf('art')).filter(([, file]) => !isThere(file));
     if (!missing.length) return new Easel(new Map());
-    const { singles } = await allPictures(scan());
-    return new Easel(new Map(missing.sort(byWant).map(([path, file]) => [file, singles.get(path)!])));
+    const { files } = await allPictures(scan());
+    return new Easel(new Map(missing.sort(byWant).map(([path, file]) => [file, files.get(path)!])));
   }
 
   get count() {

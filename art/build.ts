@@ -1,16 +1,16 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { genFonts } from './fonts.ts';
 import { iconPictures } from './icons.ts';
-import { packAtlas } from './lib/atlas.ts';
 import { hashOf, tidyCache } from './lib/cache.ts';
 import { filesOf, isThere, Output } from './lib/output.ts';
-import type { SkinPicture, Slice } from './lib/picture.ts';
+import type { SinglePicture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { hashOfTables, tablesUsed } from './lib/table.ts';
 import { together } from './lib/together.ts';
-import { nameSingles } from './names.ts';
+import { keysOf } from './names.ts';
 import { pagePictures } from './page.ts';
 import { allPictures } from './pictures.ts';
+import { FIRST } from './wanted.ts';
 
 const INDEX = 'gen/art.json';
 const FILES = 'res/art.files.json';
@@ -22,13 +22,12 @@ export interface ArtIndex {
   drawings: string;
   /** The config tables that pictures follow from. */
   tables: string[];
-  atlases: Record<string, { files: string[] }>;
   skins: Record<string, { atlas: string; w: number; h: number; slice?: Slice }>;
 }
 
 /**
- * Makes the fonts and the atlases, and names all other pictures, unless nothing they follow from has changed. These are
- * drawn by `genPictures`, or when somebody wants to see them.
+ * Makes the fonts and what the first screens show, and names all other pictures, unless nothing they follow from has
+ * changed. These are drawn by `genPictures`, or when somebody wants to see them.
  */
 export async function genArt() {
   const wants = scan();
@@ -44,30 +43,33 @@ async function nameAll(wants: Wants): Promise<ArtIndex | undefined> {
   const isSame = last.drawings === drawings;
   if (isSame && last.stamp === stamp) return;
 
-  const { skins, singles } = await allPictures(wants);
-  refuseUnknown(wants, new Set([...skins.map(({ name }) => name), ...singles.keys()]));
+  const { skins, files } = await allPictures(wants);
+  refuseUnknown(wants, new Set([...skins.map(({ name }) => name), ...files.keys()]));
 
   const out = new Output(['atlas', 'ui']);
   // Where only another icon is wanted, all large pictures are as they were.
-  const known = isSame ? filesOf('art') : {};
-  const unnamed = [...singles.keys()].filter(path => !known[path]);
-  const [atlases, named] = await Promise.all([packAll(skins, out), nameSingles(singles, unnamed)]);
-  const files = Object.fromEntries([
-    ...[...singles.keys()].filter(path => known[path]).map(path => [path, out.keep(known[path]!)]),
-    ...named.keys.map(([path, key]) => [path, out.name(path, key)]),
+  const known = isSame
+    ? Object.entries(filesOf('art')).filter(([path]) => path.startsWith('ui/') && files.has(path))
+    : [];
+  const kept = new Map(known);
+  const unnamed = [...files.keys()].filter(path => !kept.has(path));
+  const [{ keys, tables }] = await Promise.all([keysOf(files, unnamed), drawFirst(files)]);
+  const names = Object.fromEntries([
+    ...known.map(([path, file]) => [path, out.keep(file)]),
+    ...keys.map(([path, key]) => [path, out.name(path, key)]),
   ]);
+  for (const path of FIRST) out.put(names[path], await files.get(path)!.draw().bytes());
   for (const licence of ['fonts', 'fluent-emoji']) {
     out.put(`licences/${licence}.txt`, readFileSync(new URL(`licences/${licence}.txt`, import.meta.url)));
   }
   for (const [name, png] of await pagePictures()) out.put(name, png);
-  out.finish('art', files);
+  out.finish('art', names);
   tidyCache();
-  const tables = [...new Set([...(isSame ? last.tables! : []), ...tablesUsed(), ...named.tables])];
+  const allTables = [...new Set([...(isSame ? last.tables! : []), ...tablesUsed(), ...tables])];
   return {
     stamp,
-    drawings: stampOfDrawings(tables),
-    tables,
-    atlases,
+    drawings: stampOfDrawings(allTables),
+    tables: allTables,
     skins: Object.fromEntries(
       skins.map(({ name, atlas, width: w, height: h, slice }) => [name, { atlas, w, h, slice }]),
     ),
@@ -94,15 +96,5 @@ function refuseUnknown({ skins }: Wants, known: Set<string>) {
   if (faults.length) throw new Error(faults.join('\n'));
 }
 
-async function packAll(pictures: SkinPicture[], out: Output) {
-  const groups = new Map<string, SkinPicture[]>();
-  for (const picture of pictures) groups.set(picture.atlas, [...(groups.get(picture.atlas) ?? []), picture]);
-  const packed = await together(
-    [...groups].map(async ([atlas, members]): Promise<[string, { files: string[] }]> => {
-      const pages = await packAtlas(atlas, members);
-      for (const { image, png } of pages) out.put(`res/atlas/${image}`, png);
-      return [atlas, { files: pages.map(({ json }, index) => out.add(`atlas/${atlas}-${index}.json`, json)) }];
-    }),
-  );
-  return Object.fromEntries(packed);
-}
+/** While the others are being named: then they are in the cache. */
+const drawFirst = (files: Map<string, SinglePicture>) => together(FIRST.map(path => files.get(path)!.draw().bytes()));

@@ -2,9 +2,9 @@ import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import type { SinglePicture } from './lib/picture.ts';
 
-type Singles = Map<string, SinglePicture>;
+export type Pictures = Map<string, SinglePicture>;
 
-export interface Names {
+export interface Keys {
   keys: [path: string, key: string][];
   /** The config tables that these pictures follow from. */
   tables: string[];
@@ -14,21 +14,21 @@ export interface Names {
 const MANY = 200;
 const PROCESSES = Math.max(Math.floor(availableParallelism() / 2), 1);
 
-export const keysOf = (singles: Singles, paths: string[]): Names['keys'] =>
-  paths.map(path => [path, singles.get(path)!.draw().key]);
+export const read = (pictures: Pictures, paths: string[]): Keys['keys'] =>
+  paths.map(path => [path, pictures.get(path)!.draw().key]);
 
 /** The keys follow from the texts of the drawings. Thousands of these take seconds, so several processes write them. */
-export async function nameSingles(singles: Singles, paths: string[]): Promise<Names> {
-  if (paths.length < MANY) return { keys: keysOf(singles, paths), tables: [] };
+export async function keysOf(pictures: Pictures, paths: string[]): Promise<Keys> {
+  if (paths.length < MANY) return { keys: read(pictures, paths), tables: [] };
   const shares = Array.from({ length: PROCESSES }, (_, share) => paths.filter((_, i) => i % PROCESSES === share));
-  const names = await Promise.all(shares.map(askNamer));
-  return { keys: names.flatMap(({ keys }) => keys), tables: names.flatMap(({ tables }) => tables) };
+  const answers = await Promise.all(shares.map(askNamer));
+  return { keys: answers.flatMap(({ keys }) => keys), tables: answers.flatMap(({ tables }) => tables) };
 }
 
 const askNamer = (paths: string[]) =>
-  new Promise<Names>((resolve, reject) => {
+  new Promise<Keys>((resolve, reject) => {
     const namer = fork(`${import.meta.dirname}/namer.ts`);
-    namer.once('message', (names: Names) => resolve(names));
+    namer.once('message', (answer: Keys) => resolve(answer));
     namer.once('exit', code => code && reject(new Error('Naming the pictures has failed')));
     namer.send(paths);
   });

@@ -1,13 +1,14 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { iconPictures, itemIcons } from './icons.ts';
+import { atlasPictures } from './lib/atlas.ts';
 import type { Picture, SinglePicture, SkinPicture } from './lib/picture.ts';
 import type { Wants } from './lib/scan.ts';
 import { together } from './lib/together.ts';
 
 const ART = import.meta.dirname;
 
-/** What the features draw, each in a `pictures.ts` of its own folder, and the icons that the game names. */
+/** What the features draw, each in a `pictures.ts` of its own folder, and the icons that the game names. `files` hold them. */
 export async function allPictures(wants: Wants) {
   const modules = readdirSync(ART)
     .map(feature => `${ART}/${feature}/pictures.ts`)
@@ -17,8 +18,13 @@ export async function allPictures(wants: Wants) {
   );
   const pictures = [...lists.flat(), ...iconPictures(wants), ...itemIcons(wants)];
   const singles = pictures.filter((picture): picture is SinglePicture => 'path' in picture);
-  return {
-    skins: pictures.filter((picture): picture is SkinPicture => 'atlas' in picture),
-    singles: new Map(singles.map(picture => [picture.path, picture])),
-  };
+  const skins = pictures.filter((picture): picture is SkinPicture => 'atlas' in picture);
+  const files = [...atlasesOf(skins), ...singles];
+  return { skins, files: new Map(files.map(picture => [picture.path, picture])) };
+}
+
+function atlasesOf(skins: SkinPicture[]) {
+  const atlases = new Map<string, SkinPicture[]>();
+  for (const skin of skins) atlases.set(skin.atlas, [...(atlases.get(skin.atlas) ?? []), skin]);
+  return [...atlases].flatMap(([name, members]) => atlasPictures(name, members));
 }

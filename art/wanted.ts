@@ -1,5 +1,15 @@
-/** Where a newcomer's first hour leads him: the large pictures that are drawn first. */
-const FIRST = [
+const ATLASES = ['start', 'login', 'sky', 'kit', 'common', 'city', 'folk', 'shop', 'mainCity', 'guide'];
+const SINGLES = ['city/land-0', 'city/land-1', 'figure/1', 'figure/2', 'head/1', 'item/coin', 'item/gem-stone'];
+
+/** What login and city show: nobody gets in before it is there. */
+export const FIRST = [
+  ...ATLASES.flatMap(name => [`atlas/${name}.json`, `atlas/${name}.png`]),
+  ...SINGLES.map(name => `ui/${name}.png`),
+];
+
+/** Where the first hour leads a newcomer: what is drawn before all others. */
+const NEXT = [
+  'atlas/',
   'ui/figure/',
   'ui/head/',
   'ui/building/',
@@ -12,8 +22,8 @@ const FIRST = [
 ];
 
 const place = (path: string) => {
-  const found = FIRST.findIndex(start => path.startsWith(start));
-  return found < 0 ? FIRST.length : found;
+  const found = NEXT.findIndex(start => path.startsWith(start));
+  return found < 0 ? NEXT.length : found;
 };
 
 export const byWant = ([a]: [path: string, file: string], [b]: [path: string, file: string]) => place(a) - place(b);

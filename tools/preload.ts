@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
-import type { Sheets } from '../src/qj/engine/Atlas.ts';
+import type { AtlasFiles } from '../src/qj/engine/Atlas.ts';
 import { stamped } from '../src/qj/engine/fileTags.ts';
 
 const PUBLIC = 'gen/public/';
@@ -30,7 +30,7 @@ export const preloadFirstScreen = (): Plugin => ({
   apply: 'build',
   transformIndexHtml() {
     const manifest = json('res/manifest.json');
-    const sheets: Sheets = ATLASES.flatMap(name => manifest.atlases[name]);
+    const sheets: AtlasFiles[] = ATLASES.map(name => manifest.atlases[name]);
     const pictures = sheets.map(([, picture]) => picture);
     const data = ['res/manifest.json', ...sheets.map(([file]) => file)];
     return [

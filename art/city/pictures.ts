@@ -1,6 +1,6 @@
 import { iconPng } from '../icons.ts';
 import { single, skin } from '../lib/picture.ts';
-import { type Box, cutter } from '../lib/raster.ts';
+import { cutter } from '../lib/raster.ts';
 import { image, svg } from '../lib/svg.ts';
 import { FEAST_NAMES, FEASTS } from '../scenery/activity/feasts.ts';
 import { CITY_LAND, cityLandSvg, feastPlotSvg, freePlotSvg, PLOT_BOX } from '../scenery/city/cityLand.ts';
@@ -9,27 +9,17 @@ import { sleepingCat } from '../scenery/small/sleepingCat.ts';
 import { drawing } from '../scenery/tale/paint.ts';
 import { CAST } from './cast.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
-import { fountain, GROUND, ground, shadow } from './ground.ts';
-import { bush, lamp, tree } from './plants.ts';
+import { shadow } from './ground.ts';
 import { SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
 import { SHOPS } from './streets.ts';
 
 export const shopSvg = (shop: Shop, stage: Stage) =>
   svg(SHOP_BOX, shopArt(shop, stage, image(iconPng(shop.goods, 256))));
 
-/** Small things on the map, each drawn around the point it stands on. */
-const THINGS: Record<string, [box: Box, art: string]> = {
-  tree: [[-30, -78, 62, 90], tree()],
-  'bush-red': [[-25, -28, 50, 38], bush('#FF9DB0')],
-  'bush-yellow': [[-25, -28, 50, 38], bush('#FFE27A')],
-  lamp: [[-10, -68, 20, 73], lamp()],
-  fountain: [[-64, -62, 128, 95], fountain()],
-  shadow: [[-17, -7, 34, 14], shadow()],
-  ground: [[0, 0, GROUND.width, GROUND.height], ground()],
-};
+const SHADOW = [-17, -7, 34, 14] as const;
 
 /** Pixels a design pixel for shops: the largest pictures of the map, and without fine lines. */
-const SHOP = { atlas: 'city', density: 1.5 };
+const SHOP = { density: 1.5 };
 
 const STAGES: Stage[] = [1, 2, 3];
 
@@ -69,15 +59,15 @@ export const pictures = () => [
   ...land(),
   ...plots(),
   ...cabinet(),
-  ...Object.entries(THINGS).map(([name, [box, art]]) => skin(`city/${name}`, [box[2], box[3]], () => svg(box, art))),
   ...SHOPS.flatMap((shop, kind) =>
     STAGES.flatMap(stage => [
       skin(`shop/${kind}-${stage}`, SHOP_SIZE, () => shopSvg(shop, stage), SHOP),
       single(`ui/building/${kind}-${stage}.png`, 500, () => shopSvg(shop, stage)),
     ]),
   ),
+  skin('folk/shadow', [SHADOW[2], SHADOW[3]], () => svg(SHADOW, shadow())),
   ...Object.entries(CAST).flatMap(([name, look]) => [
-    skin(`folk/${name}`, [120, 186], () => figureSvg(look), { atlas: 'city' }),
-    skin(`folk/${name}-b`, [96, 96], () => portraitSvg(look), { atlas: 'city' }),
+    skin(`folk/${name}`, [120, 186], () => figureSvg(look)),
+    skin(`folk/${name}-b`, [96, 96], () => portraitSvg(look)),
   ]),
 ];

@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import { packAtlas } from './atlas.ts';
+import { atlasPictures, type Sprite } from './atlas.ts';
 import { made } from './made.ts';
 import { skinsIn } from './scan.ts';
 
@@ -16,10 +16,12 @@ const sprite = (name: string, width: number, height: number, background: string)
     ),
 });
 
+const packed = (...sprites: Sprite[]) => Promise.all(atlasPictures('test', sprites).map(({ draw }) => draw().bytes()));
+
 test('a packed picture keeps its pixels, and its edge goes on around it', async () => {
-  const pages = await packAtlas('test', [sprite('red', 40, 20, '#f00'), sprite('blue', 30, 50, '#00f')]);
-  const { frames, meta } = JSON.parse(pages[0]!.json);
-  const { data, info } = await sharp(pages[0]!.png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const [sheet, png] = await packed(sprite('red', 40, 20, '#f00'), sprite('blue', 30, 50, '#00f'));
+  const { frames, meta } = JSON.parse(`${sheet}`);
+  const { data, info } = await sharp(png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   const at = (x: number, y: number) => [...data.subarray((y * info.width + x) * 4, (y * info.width + x) * 4 + 4)];
   for (const [name, color] of [
     ['red', [255, 0, 0, 255]],
@@ -30,11 +32,13 @@ test('a packed picture keeps its pixels, and its edge goes on around it', async 
       expect(corner).toEqual(color);
     }
   }
-  expect(meta).toMatchObject({ image: pages[0]!.image, scale: '2' });
+  expect(meta.scale).toBe('2');
 });
 
-test('a picture larger than a page is refused by name', async () => {
-  await expect(packAtlas('test', [sprite('wall', 3000, 8, '#fff')])).rejects.toThrow('"wall"');
+test('a picture larger than a page is refused by name, and so is an atlas with too many', async () => {
+  await expect(packed(sprite('wall', 3000, 8, '#fff'))).rejects.toThrow('"wall"');
+  const floors = ['a', 'b', 'c'].map(name => sprite(name, 2000, 900, '#fff'));
+  await expect(packed(...floors)).rejects.toThrow('"test" is full');
 });
 
 test('skins are found wherever files name them', () => {

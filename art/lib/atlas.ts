@@ -3,6 +3,7 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import { cached, hashOf } from './cache.ts';
 import type { Made } from './made.ts';
+import type { SinglePicture } from './picture.ts';
 
 /** Packed otherwise, the same pictures make another atlas. */
 const HOW = readFileSync(import.meta.filename);
@@ -20,13 +21,6 @@ export interface Sprite {
   width: number;
   height: number;
   trim?: boolean;
-}
-
-export interface AtlasPage {
-  json: string;
-  png: Buffer;
-  /** File name of the picture, which the json names. */
-  image: string;
 }
 
 interface Pixels {
@@ -83,37 +77,45 @@ function frameOf({ x, y, picture }: Place) {
   };
 }
 
-const spriteSheet = (image: string, width: number, height: number, places: Place[]) =>
+const spriteSheet = (width: number, height: number, places: Place[]) =>
   JSON.stringify({
     frames: Object.fromEntries(places.map(place => [place.picture.sprite.name, frameOf(place)])),
-    meta: { image, scale: String(SCALE), size: { w: width, h: height } },
+    meta: { scale: String(SCALE), size: { w: width, h: height } },
   });
 
-/** The fewest pages, and of these the smallest: which width packs best is known only by trying. */
+/** The smallest page: which width packs best is known only by trying. */
 function closest(places: Place[]) {
   const widest = Math.max(...places.map(({ width }) => width));
   const widths = Array.from({ length: PAGE / 64 }, (_, i) => (i + 1) * 64).filter(width => width >= widest);
-  const packings = widths.map(width => {
+  const pages = widths.flatMap(width => {
     const packer = new MaxRectsPacker<Place>(width, PAGE, 0, { smart: true, pot: false, square: false });
     packer.addArray(places.map(place => ({ ...place })));
-    const { bins } = packer;
-    return { bins, area: bins.reduce((sum, { width, height }) => sum + width * height, 0) };
+    return packer.bins.length === 1 ? packer.bins : [];
   });
-  return packings.sort((a, b) => a.bins.length - b.bins.length || a.area - b.area)[0]!.bins;
+  return pages.sort((a, b) => a.width * a.height - b.width * b.height)[0];
 }
 
-/** Packs pictures into one or more pages in the sprite sheet format of PixiJS; the same pictures only once. */
-export async function packAtlas(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
-  const contents = sprites.map(({ draw, ...shape }) => JSON.stringify({ ...shape, key: draw().key }));
-  const packed = await cached(`${hashOf(HOW, name, ...contents)}.json`, async () => {
-    const pages = await pack(name, sprites);
-    return Buffer.from(JSON.stringify(pages.map(page => ({ ...page, png: page.png.toString('base64') }))));
-  });
-  const pages: (Omit<AtlasPage, 'png'> & { png: string })[] = JSON.parse(packed.toString());
-  return pages.map(page => ({ ...page, png: Buffer.from(page.png, 'base64') }));
+/** The two files of an atlas: its sprite sheet in the format of PixiJS, and the picture. */
+export function atlasPictures(name: string, sprites: Sprite[]): SinglePicture[] {
+  const key = () => {
+    const contents = sprites.map(({ draw, ...shape }) => JSON.stringify({ ...shape, key: draw().key }));
+    return hashOf(HOW, name, ...contents);
+  };
+  const part = (ending: 'json' | 'png') => () => {
+    const packed = key();
+    const bytes = async () => {
+      const both = await cached(`${packed}.json`, async () => Buffer.from(JSON.stringify(await pack(name, sprites))));
+      return Buffer.from(JSON.parse(both.toString())[ending], ending === 'png' ? 'base64' : 'utf8');
+    };
+    return { key: packed, bytes };
+  };
+  return [
+    { path: `atlas/${name}.json`, draw: part('json') },
+    { path: `atlas/${name}.png`, draw: part('png') },
+  ];
 }
 
-async function pack(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
+async function pack(name: string, sprites: Sprite[]) {
   const places = (await Promise.all(sprites.map(decode))).map(
     (picture): Place => ({
       x: 0,
@@ -125,16 +127,13 @@ async function pack(name: string, sprites: Sprite[]): Promise<AtlasPage[]> {
   );
   const tooLarge = places.find(({ width, height }) => Math.max(width, height) > PAGE);
   if (tooLarge) throw new Error(`art: "${tooLarge.picture.sprite.name}" is larger than a page of the atlas "${name}"`);
-
-  return Promise.all(
-    closest(places).map(async ({ width, height, rects }, index) => {
-      const pixels = Buffer.alloc(width * height * 4);
-      for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
-      const png = await compress(pixels, width, height);
-      const image = `${name}-${index}.${hashOf(png).slice(0, 8)}.png`;
-      return { image, png, json: spriteSheet(image, width, height, rects) };
-    }),
-  );
+  const page = closest(places);
+  if (!page) throw new Error(`art: the atlas "${name}" is full, give some of its pictures another one`);
+  const { width, height, rects } = page;
+  const pixels = Buffer.alloc(width * height * 4);
+  for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
+  const png = await compress(pixels, width, height);
+  return { json: spriteSheet(width, height, rects), png: png.toString('base64') };
 }
 
 /** Below this size a page keeps all its colours: it would save little, and soft light would turn grainy. */

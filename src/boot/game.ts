@@ -18,7 +18,7 @@ const STEPS: [name: string, load: () => Promise<unknown>][] = [
   [Language.p031, () => LoadManager.it.loadGameCharacters()],
   [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],
   // The city's own come along: it is to open without waiting.
-  [Language.p021, () => Res.loadAtlases(['common', 'city', 'mainCity'])],
+  [Language.p021, () => Res.loadAtlases(['common', 'city', 'folk', 'shop', 'mainCity'])],
   [Language.p052, () => import('@/sound/player')],
   // Words for the player have to be here before the line breaks.
   [Language.p053, () => import('@/game/view/common/Tips')],

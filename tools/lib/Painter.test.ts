@@ -8,7 +8,7 @@ test('a picture that is not drawn yet comes when a page asks for it, also by the
   const known = readFileSync(`gen/public/${file}`);
   rmSync(`gen/public/${file}`);
   try {
-    const found = await new Painter().find(`/res/${path.replace('.png', '.00000000.png')}`);
+    const found = await new Painter().find(`/res/${path.replace(/\.\w+$/, '.00000000$&')}`);
     expect(readFileSync(found!)).toEqual(known);
   } finally {
     write(file, known);

@@ -8,11 +8,11 @@ interface Frame {
 
 interface Sheet {
   frames: Record<string, Frame>;
-  meta: { image: string; scale: string };
+  meta: { scale: string };
 }
 
-/** The files of an atlas: each list of frames with its picture. */
-export type Sheets = [frames: string, picture: string][];
+/** The list of an atlas's frames, and its picture. */
+export type AtlasFiles = [frames: string, picture: string];
 
 /** Pictures on which the page has started before this code was there, by their addresses. */
 const early: Record<string, Promise<ImageBitmap>> = (globalThis as { earlyPictures?: typeof early }).earlyPictures ??
@@ -40,42 +40,35 @@ export async function loadPicture(url: string) {
   return new Texture({ source: await loadSource(url, true) });
 }
 
-/** Pictures that share one file or a few. */
+/** Pictures that share one file. */
 export class Atlas {
   private textures = new Map<string, Texture>();
 
-  private constructor(private sheets: { sheet: Sheet; source: ImageSource }[]) {}
+  private constructor(
+    private frames: Record<string, Frame>,
+    private source: ImageSource,
+  ) {}
 
   /** `shrinks`: the pictures are shown in many sizes, and need smaller copies to stay smooth. */
-  static async load(files: Sheets, shrinks: boolean) {
-    return new Atlas(
-      await Promise.all(
-        files.map(async ([frames, picture]) => {
-          const [reply, source] = await Promise.all([fetch(frames), loadSource(picture, shrinks)]);
-          const sheet: Sheet = await reply.json();
-          source.resolution = Number(sheet.meta.scale);
-          return { sheet, source };
-        }),
-      ),
-    );
+  static async load([frames, picture]: AtlasFiles, shrinks: boolean) {
+    const [reply, source] = await Promise.all([fetch(frames), loadSource(picture, shrinks)]);
+    const sheet: Sheet = await reply.json();
+    source.resolution = Number(sheet.meta.scale);
+    return new Atlas(sheet.frames, source);
   }
 
   texture(name: string) {
     const known = this.textures.get(name);
-    if (known) return known;
-    for (const { sheet, source } of this.sheets) {
-      const frame = sheet.frames[name];
-      if (!frame) continue;
-      const texture = cut(frame, source);
-      this.textures.set(name, texture);
-      return texture;
-    }
-    return undefined;
+    const frame = this.frames[name];
+    if (known || !frame) return known;
+    const texture = cut(frame, this.source);
+    this.textures.set(name, texture);
+    return texture;
   }
 
   destroy() {
     for (const texture of this.textures.values()) texture.destroy();
-    for (const { source } of this.sheets) source.destroy();
+    this.source.destroy();
   }
 }
 

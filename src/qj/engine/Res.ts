@@ -1,5 +1,5 @@
 import { insist } from '@/qj/util/insist';
-import { Atlas, loadPicture, type Sheets } from './Atlas';
+import { Atlas, type AtlasFiles, loadPicture } from './Atlas';
 import { type FileTags, hasFile, stamped } from './fileTags';
 import { Texture } from './pixi';
 
@@ -12,7 +12,7 @@ export interface Skin {
 }
 
 interface Manifest {
-  atlases: Record<string, Sheets>;
+  atlases: Record<string, AtlasFiles>;
   skins: Record<string, Skin>;
   files: FileTags;
 }

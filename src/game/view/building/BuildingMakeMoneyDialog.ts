@@ -20,7 +20,7 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    this._atlasNames = ['city'];
+    this._atlasNames = ['shop'];
     this.toDialog();
     this.setViewComponent(new BuildingMakeMoneyDialogUI());
   }

@@ -14,7 +14,7 @@ export class CelebrationView extends BaseMediator<CelebrationViewUI, [rating: st
   static readonly NAME = 'CelebrationView';
 
   init() {
-    this._atlasNames = ['city'];
+    this._atlasNames = ['folk'];
     this.toDialog();
     this.maskAlpha = 0.4;
     this.setViewComponent(new CelebrationViewUI());

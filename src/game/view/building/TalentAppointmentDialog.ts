@@ -23,7 +23,7 @@ export class TalentAppointmentDialog extends BaseMediator<
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    this._atlasNames = ['city'];
+    this._atlasNames = ['shop'];
     this.toDialog();
     this.setViewComponent(new TalentAppointmentDialogUI());
   }

@@ -16,7 +16,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    this._atlasNames = ['city'];
+    this._atlasNames = ['shop'];
     this.toDialog();
     this.setViewComponent(new BuildingMakeMoneyDialogUI());
   }

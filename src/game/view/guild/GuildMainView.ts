@@ -55,7 +55,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   init() {
     this._pictures = [...PICTURES, hallOf(GuildProxy.re.guildInfoData?.baseInfo?.level ?? 1)];
-    this._atlasNames = ['city'];
+    this._atlasNames = ['folk'];
     this.setViewComponent(new GuildMainViewUI());
   }
 

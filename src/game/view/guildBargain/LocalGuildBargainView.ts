@@ -17,7 +17,7 @@ export class LocalGuildBargainView extends BaseMediator<GuildBargainViewUI> {
   static readonly fnId = eOpenRefId.guildBargain;
 
   init() {
-    this._atlasNames = ['city'];
+    this._atlasNames = ['folk'];
     this.setViewComponent(new GuildBargainViewUI());
   }
 

@@ -40,7 +40,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   static readonly NAME = 'ManorGuildFeastView';
   static readonly fnId = eOpenRefId.guildFeast;
 
-  override _atlasNames = ['manor', 'guildFeast', 'city'];
+  override _atlasNames = ['manor', 'guildFeast', 'folk'];
   override _pictures = [LAND];
 
   init() {

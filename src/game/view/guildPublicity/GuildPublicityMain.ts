@@ -12,7 +12,7 @@ export class GuildPublicityMain extends BaseMediator<GuildPublicityMainUI> {
   static readonly fnId = eOpenRefId.guildPublicity;
 
   override _pictures = ['ui/activity/lantern/scene.png'];
-  override _atlasNames = ['city'];
+  override _atlasNames = ['folk'];
 
   init() {
     this.setViewComponent(new GuildPublicityMainUI());

@@ -14,7 +14,7 @@ export class IndustrySettle extends BaseMediator<IndustrySettleUI, [rating: stri
   static readonly NAME = 'IndustrySettle';
 
   init() {
-    this._atlasNames = ['city'];
+    this._atlasNames = ['folk'];
     // Whoever taps to skip the party shall not miss what it brought.
     this.toDialog(true);
     this.setViewComponent(new IndustrySettleUI());

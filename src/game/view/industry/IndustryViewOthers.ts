@@ -25,7 +25,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    this._atlasNames = ['city', 'furniture', 'industry'];
+    this._atlasNames = ['folk', 'shop', 'furniture', 'industry'];
     this._pictures = [Room.picture(FIRST_SHOP)];
     this.setViewComponent(new IndustryViewOthersUI());
   }

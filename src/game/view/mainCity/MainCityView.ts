@@ -41,7 +41,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   init() {
     // The first street shall be there at once, with its entries and whose it is.
-    this._atlasNames = ['city', 'mainCity'];
+    this._atlasNames = ['city', 'folk', 'shop', 'mainCity'];
     const { avatar } = net.CmdPlayerPersonalityType;
     const head = GlobalData.player.playerPersonality.find(({ type }) => type === avatar);
     this._pictures = CURRENCIES.map(refId => PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));

@@ -24,7 +24,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI, number 
   private type = TypeTicket;
 
   init() {
-    this._atlasNames = ['city', 'talentRecruit'];
+    this._atlasNames = ['folk', 'talentRecruit'];
     this._pictures = ['ui/talentRecruit/fair.png'];
     this.setViewComponent(new TalentRecruitViewUI());
   }

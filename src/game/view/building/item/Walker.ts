@@ -30,7 +30,7 @@ export class Walker extends Box {
     const { width, height, soles } = figure;
     Object.assign(this.person, { skin, x: -width / 2, y: -soles, width, height });
     this.person.origin.set(width / 2, soles);
-    this.addChild(Object.assign(new Image(), { skin: 'city/shadow', x: -17, y: -9 }), this.person);
+    this.addChild(Object.assign(new Image(), { skin: 'folk/shadow', x: -17, y: -9 }), this.person);
     this.mouseEnabled = false;
   }
 
