@@ -106,6 +106,13 @@ function readEvent(isChoice: boolean, text: string): MapEvent {
   };
 }
 
+/** The lines of one scene. */
+export function readLines(lines: readonly string[]) {
+  const read: Scene['lines'] = [];
+  for (const line of lines) takeLine(read, line);
+  return read;
+}
+
 function takeLine(lines: Scene['lines'], line: string) {
   const last = lines.at(-1);
   if (line.startsWith('? ')) {

@@ -24,7 +24,8 @@ const state = {
 };
 type Fan = Player & typeof state;
 
-const describe = (type: net.CmdRankType, player: Player, playerScore: number): net.ICmdRankDataInfo => ({
+/** Somebody as lists show him. */
+export const listed = (player: Player, playerScore: number): net.ICmdRankDataInfo => ({
   playerId: player.playerId,
   playerName: player.nickname,
   playerPersonality: player.playerPersonality,
@@ -32,6 +33,10 @@ const describe = (type: net.CmdRankType, player: Player, playerScore: number): n
   identityRefId: player.identityRefId,
   vipLevel: player.vipLevel,
   level: player.level,
+});
+
+const describe = (type: net.CmdRankType, player: Player, playerScore: number) => ({
+  ...listed(player, playerScore),
   ...describeRank(type, player),
 });
 
@@ -39,17 +44,17 @@ const canCheer = (player: Fan, type: net.CmdRankType) =>
   !!RankRefMgr.it.getRankRefById(type) && !player.cheers.types.includes(type);
 
 function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
-  const listed = ranking(player, type);
-  const mine = listed.findIndex(({ one, value }) => one === player && value > 0);
+  const places = ranking(player, type);
+  const mine = places.findIndex(({ one, value }) => one === player && value > 0);
   return {
     type,
-    rankInfos: listed.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(type, one, value)),
+    rankInfos: places.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(type, one, value)),
     myRank: {
       myRank: mine < 0 ? -1 : mine + 1,
       myScore: scoreOf(type, player),
-      dailyReward: listed.length > 0 && canCheer(player, type),
+      dailyReward: places.length > 0 && canCheer(player, type),
     },
-    totalSize: listed.length,
+    totalSize: places.length,
   };
 }
 

@@ -27,9 +27,17 @@ const state = {
 
 type Customer = Player & typeof state;
 
+type Keeper = (player: Player, shop: ShopRow) => void;
+
+const keepers = new Map<number, Keeper>();
+
+/** Who keeps the shops of a mall refuses whoever may not come in yet. */
+export const onMall = (mall: number, keeper: Keeper) => keepers.set(mall, keeper);
+
 function openShop(player: Player, shopId: number) {
   const shop = ShopRefMgr.it.getShopRefById(shopId) ?? refuse(ResultCode.badRequest);
   if (shop.fnId && !openFunctions(player).includes(shop.fnId)) refuse(ResultCode.notOpen);
+  keepers.get(shop.mall)?.(player, shop);
   return shop;
 }
 

@@ -54,6 +54,8 @@ export enum eCURRENCY_INITIAL_TYPE {
   FARM_TREE = 200050,
   AFLOWER = 200127,
   ATULIP = 200128,
+  /** Pays for meet cards and their scenes. */
+  MEET_FILM = 205031,
   STALL_ITEM = 205016,
   STALL_STRENGTH = 100065,
   HORSE_MONEY = 205018,

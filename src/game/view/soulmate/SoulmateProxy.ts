@@ -1,17 +1,21 @@
 import { CmdCode, type net } from '@gen/net';
 import type { SoulmateRef } from '@gen/refs';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
+import type { SoulmateCardVO } from '@/game/view/soulmateMeet/SoulmateCards';
+import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** One of the four; `info` is there once he is the player's soulmate. */
 export interface SoulmateVO {
   ref: SoulmateRef;
   info?: net.CmdSoulmateInfo;
+  /** His meet cards that the player owns. */
+  cardVO: SoulmateCardVO[];
 }
 
 /** The player's soulmates: who they are to him, and who is his favourite. */
-export class SoulmateProxy extends BaseProxy {
+export class SoulmateProxy extends SoulmateDates {
   static readonly NAME = 'SoulmateProxy';
   static get re() {
     return proxy(SoulmateProxy);
@@ -23,6 +27,7 @@ export class SoulmateProxy extends BaseProxy {
   nextRestoreEnergyTime = 0;
 
   override onRegister() {
+    super.onRegister();
     NetClient.it.on(CmdCode.SoulmateUnlockBc, this, push => {
       this.hold(push.soulmate!);
       this.sendNotification(CmdCode.SoulmateUnlockBc, push);
@@ -35,6 +40,7 @@ export class SoulmateProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
+      ...super.getInitReqFns(),
       {
         cmdCode: CmdCode.SoulmateList,
         daily: true,
@@ -54,6 +60,7 @@ export class SoulmateProxy extends BaseProxy {
   }
 
   override clear() {
+    super.clear();
     this.infos.clear();
     this.favoriteRefId = 0;
     this.nextRestoreEnergyTime = 0;
@@ -61,7 +68,9 @@ export class SoulmateProxy extends BaseProxy {
 
   /** All four, in the order of their table. */
   getSoulmateInfos(): SoulmateVO[] {
-    return SoulmateRefMgr.it.getAllRefs().map(ref => ({ ref, info: this.getInfo(ref.refId) }));
+    return SoulmateRefMgr.it
+      .getAllRefs()
+      .map(ref => ({ ref, info: this.getInfo(ref.refId), cardVO: this.getCardsOf(ref.refId) }));
   }
 
   /** What the server knows of him; nothing until he is a soulmate. */

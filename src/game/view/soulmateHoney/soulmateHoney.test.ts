@@ -1,0 +1,96 @@
+import { CmdCode } from '@gen/net';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
+import { startLook } from '@/game/view/dress/dressRules';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+
+vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn() }));
+
+const { newPlayer, clock } = useTestServer();
+const re = AppFacade.it.registerProxy(SoulmateProxy);
+const { SOULMATE_HONEY_CLUB, MEET_FILM } = eCURRENCY_INITIAL_TYPE;
+const [HE, CHAPTER, NEXT] = [1, 101, 102];
+const [FIRST, SECOND, THIRD, FOURTH] = [1011, 1012, 1013, 1014];
+
+const gm = (command: string, ...arg: (string | number)[]) =>
+  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
+beforeAll(loadTablesFromDisk);
+const look = () => startLook(false);
+let player: Awaited<ReturnType<typeof newPlayer>>;
+beforeEach(async () => {
+  re.clear();
+  player = await newPlayer({ [SOULMATE_HONEY_CLUB]: 9 });
+  await gm('reach', eOpenRefId.mihui);
+  await gm('soulmate', HE, 0);
+  await re.sendChapterList(HE);
+  await re.sendStageList(HE, CHAPTER);
+  tips.length = 0;
+});
+
+test('dates are gone to in turn, cost strength, and are counted by the day', async () => {
+  await expect(re.sendStageBattle(SECOND, look())).rejects.toThrow();
+  await expect(re.sendStageBattle(FIRST, [], true)).rejects.toThrow();
+  const { battleInfo, starCount } = await re.sendStageBattle(FIRST, look());
+  expect(battleInfo!.star).toBe(starCount);
+  expect(player.count(SOULMATE_HONEY_CLUB)).toBe(8);
+  expect(player.count(MEET_FILM)).toBe(starCount);
+  expect(await re.sendStageBattle(FIRST, [], true)).toMatchObject({ quickBattle: true, battleInfo: null, starCount });
+  await re.sendStageBattle(FIRST, [], true);
+  await expect(re.sendStageBattle(FIRST, [], true)).rejects.toThrow();
+  expect(tips).toEqual(['先赴完前一场约吧', '先赴完前一场约吧', '今日通关次数已经使用完']);
+
+  clock.now += 24 * 3600_000;
+  await re.sendStageList(HE, CHAPTER);
+  expect(re.getStage(FIRST)).toMatchObject({ passed: true, dailyPassedCount: 0, starCount });
+  player.saved.items[SOULMATE_HONEY_CLUB] = 0;
+  await expect(re.sendStageBattle(FIRST, look())).rejects.toThrow();
+  expect(tips.at(-1)).toBe('蜜会体力不足');
+});
+
+test('clothes that the player does not have impress nobody', async () => {
+  await expect(re.sendStageBattle(FIRST, [...look().slice(1), 501006])).rejects.toThrow();
+  expect(player.count(SOULMATE_HONEY_CLUB)).toBe(9);
+});
+
+test('a passed chapter and enough intimacy open the next; stars bring rewards once', async () => {
+  for (const id of [FIRST, SECOND, THIRD, FOURTH]) await re.sendStageBattle(id, look());
+  expect(re.getChapter(CHAPTER)).toMatchObject({ pass: true, chapterReward: false });
+  expect(re.getChapter(NEXT)).toBeUndefined();
+  await gm('soulmate', HE, 500);
+  expect(re.getChapter(NEXT)).toMatchObject({ starCount: 0, pass: false });
+
+  await expect(re.sendChapterReward(HE, CHAPTER)).rejects.toThrow();
+  await expect(re.sendStageReward(FIRST)).rejects.toThrow();
+  expect(tips).toEqual(['花朵还没攒够', '花朵还没攒够']);
+  const honey = (player.saved as unknown as { honey: { stages: Record<number, { star: number }> } }).honey;
+  for (const id of [FIRST, SECOND, THIRD, FOURTH]) honey.stages[id]!.star = 3;
+  await re.sendChapterReward(HE, CHAPTER);
+  await re.sendStageReward(FIRST);
+  await expect(re.sendChapterReward(HE, CHAPTER)).rejects.toThrow();
+  expect(re.getCard(420101)?.soulmateName).toBe('沈砚');
+});
+
+test('the ranking adds up one date, or all with him', async () => {
+  await re.sendStageBattle(FIRST, look());
+  const one = await re.sendStageScoreRank(FIRST, false);
+  await re.sendStageBattle(SECOND, look());
+  const all = await re.sendStageScoreRank(FIRST, true);
+  expect(one.rank.some(({ playerId }) => playerId === player.id)).toBe(true);
+  expect(all.myRank!.myScore).toBeGreaterThan(one.myRank!.myScore);
+  expect((await re.sendStageScoreRank(FOURTH, false)).myRank).toBeNull();
+});
+
+test('each of 96 dates knows what he says', () => {
+  const chapters = [1, 2, 3, 4].flatMap(he => [1, 2, 3, 4, 5, 6].map(number => he * 100 + number));
+  const stages = chapters.flatMap(id => SoulmateStageRefMgr.it.getStagesOf(id));
+  expect(stages).toHaveLength(96);
+  for (const { words, invitation, styles } of stages) {
+    expect([words.split('|').length, !!invitation, styles.split(',').length]).toEqual([3, true, 2]);
+  }
+});
