@@ -1,4 +1,6 @@
+import { addressOf } from '../lib/made.ts';
 import { single, skin } from '../lib/picture.ts';
+import { rasterise } from '../lib/raster.ts';
 import { table } from '../lib/table.ts';
 import { named } from '../named.ts';
 import { meetCardFrame, meetCardShade } from '../scenery/soulmates/meetCard.ts';
@@ -7,6 +9,8 @@ import { drawing } from '../scenery/tale/paint.ts';
 
 /** By the quality of the card. */
 const COLORS: Record<number, string> = { 2: '#6fb4ec', 3: '#b48af0', 4: '#ffa23c' };
+/** Pixels of a card in the album. */
+const SMALL = 190;
 const LAYERS = ['back', 'man', 'front'] as const;
 const CARD = [0, 0, 600, 840] as const;
 const FRAMED = [-4, -34, 608, 878] as const;
@@ -21,7 +25,7 @@ function cards() {
     const card = [Number(soulmateRefId), Number(number)] as const;
     const whole = (box: readonly [number, number, number, number]) =>
       drawing(
-        place(momentPicture(...card), CARD) +
+        `<image width="600" height="840" href="${addressOf(rasterise(momentPicture(...card), SMALL * 2))}"/>` +
           place(meetCardShade(), CARD) +
           place(meetCardFrame(COLORS[Number(order)]), FRAMED),
         box,
@@ -30,7 +34,7 @@ function cards() {
       ...LAYERS.map(layer =>
         single(`ui/soulmateMeet/card/${refId}-${layer}.png`, 600, () => momentLayer(...card, layer)),
       ),
-      single(`ui/soulmateMeet/small/${refId}.png`, 190, () => whole(FRAMED)),
+      single(`ui/soulmateMeet/small/${refId}.png`, SMALL, () => whole(FRAMED)),
       single(`ui/item/meetCard/${refId}.png`, 128, () => whole(SQUARE)),
     ];
   });
