@@ -1,0 +1,52 @@
+import { BOX_LINES, closedBy, LINES } from '@/game/view/soulmateGame/dotsBoxes';
+import { pick } from '@/qj/util/chance';
+import { weigh } from './weigh';
+
+/** The lines in the order drawn. */
+export type Drawing = { line: number; isPlayer: boolean }[];
+
+/** How many boxes he misjudges by when he has to give some away. */
+const BLUR = 8;
+
+const drawnOf = (drawing: Drawing) => drawing.map(({ line }) => line);
+
+/** Draws a line. Whoever closes a box goes on. */
+export function draw(drawing: Drawing, line: number, isPlayer: boolean) {
+  const closes = closedBy(line, drawnOf(drawing)).length > 0;
+  drawing.push({ line, isPlayer });
+  return closes;
+}
+
+/** The boxes of both. */
+export function boxesOf(drawing: Drawing) {
+  const drawn = drawnOf(drawing);
+  const count = (whose: boolean) =>
+    drawing.reduce(
+      (sum, { line, isPlayer }, i) => sum + (isPlayer === whose ? closedBy(line, drawn.slice(0, i)).length : 0),
+      0,
+    );
+  return { player: count(true), soulmate: count(false) };
+}
+
+export const isFull = (drawing: Drawing) => drawing.length === LINES.length;
+
+/** What the other one takes in a row after this line. */
+function givenBy(line: number, drawn: readonly number[]) {
+  const lines = [...drawn, line];
+  let boxes = 0;
+  while (true) {
+    const next = BOX_LINES.map(box => box.filter(one => !lines.includes(one))).find(open => open.length === 1);
+    if (!next) return boxes;
+    boxes += closedBy(next[0]!, lines).length;
+    lines.push(next[0]!);
+  }
+}
+
+/** His line: he takes what is there, gives away nothing as long as he can, and then as little as he sees. */
+export function choose(drawing: Drawing) {
+  const drawn = drawnOf(drawing);
+  const free = LINES.filter(line => !drawn.includes(line));
+  const closing = free.filter(line => closedBy(line, drawn).length);
+  if (closing.length) return pick(closing)!;
+  return weigh(free, BLUR, line => -givenBy(line, drawn))!;
+}
