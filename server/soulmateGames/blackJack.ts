@@ -10,18 +10,14 @@ export interface Hands {
 
 const SUITS = [net.PokerSuit.diamond, net.PokerSuit.heart, net.PokerSuit.club, net.PokerSuit.spade];
 const NUMBERS = Array.from({ length: 13 }, (_, i) => i + 1);
-const DECK: net.ICmdPoker[] = SUITS.flatMap(pokerSuit =>
-  NUMBERS.map(number => ({ pokerSuit, number, visual: true })),
-);
+const DECK: net.ICmdPoker[] = SUITS.flatMap(pokerSuit => NUMBERS.map(number => ({ pokerSuit, number, visual: true })));
 /** From here on he is content. */
 const ENOUGH = 17;
 
 /** Any card that nobody holds. */
 export function draw({ player, soulmate }: Hands) {
   const held = [...player, ...soulmate];
-  return pick(
-    DECK.filter(card => !held.some(one => one.pokerSuit === card.pokerSuit && one.number === card.number)),
-  )!;
+  return pick(DECK.filter(card => !held.some(one => one.pokerSuit === card.pokerSuit && one.number === card.number)))!;
 }
 
 export function deal(): Hands {

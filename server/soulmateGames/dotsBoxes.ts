@@ -43,10 +43,17 @@ function givenBy(line: number, drawn: readonly number[]) {
 }
 
 /** His line: he takes what is there, gives away nothing as long as he can, and then as little as he sees. */
-export function choose(drawing: Drawing) {
+function choose(drawing: Drawing) {
   const drawn = drawnOf(drawing);
   const free = LINES.filter(line => !drawn.includes(line));
   const closing = free.filter(line => closedBy(line, drawn).length);
   if (closing.length) return pick(closing)!;
   return weigh(free, BLUR, line => -givenBy(line, drawn))!;
+}
+
+/** His lines until one closes no box. */
+export function answer(drawing: Drawing): number[] {
+  if (isFull(drawing)) return [];
+  const line = choose(drawing);
+  return draw(drawing, line, false) ? [line, ...answer(drawing)] : [line];
 }

@@ -14,7 +14,12 @@ export interface Secret {
 const { blue, red, green, yellow, pink, white } = net.ColorType;
 const COLORS: Code = [blue, red, green, yellow, pink, white];
 
-export const isColor = (color: number) => COLORS.includes(color);
+/** A guess as it came; nothing when a place is empty or a colour unknown. */
+export function codeOf(balls: readonly net.ICmdGuessColorBall[]): Code | undefined {
+  const places = Array.from({ length: PLACES }, (_, place) => balls.find(({ index }) => index === place));
+  const code = places.flatMap(ball => COLORS.find(color => color === ball?.color) ?? []);
+  return balls.length === PLACES && code.length === PLACES ? code : undefined;
+}
 
 export function hide(): Secret {
   const code: Code = [];

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { CELLS, cellOf, placeOf, SIZE } from '@/game/view/soulmateGame/othello';
 import { weigh } from './weigh';
 
 const { blankCell, blackCell, whiteCell } = net.CmdCellType;
@@ -6,7 +7,6 @@ type Side = net.CmdCellType;
 
 /** The cells row by row. */
 export type Board = Side[];
-export const SIZE = 8;
 
 const WAYS = [-1, 0, 1].flatMap(x => [-1, 0, 1].map(y => [x, y] as const)).filter(([x, y]) => x || y);
 /** What a cell is worth: corners stay for ever, and who stands beside one gives it away. */
@@ -22,21 +22,20 @@ const BLUR = 70;
 /** So many free cells before the end he counts pieces. */
 const ENDGAME = 8;
 
-const ALL = Array.from({ length: SIZE * SIZE }, (_, cell) => cell);
 const fold = (at: number) => Math.min(at, SIZE - 1 - at);
 const worthOf = (cell: number) => WORTH[fold(Math.floor(cell / SIZE))]![fold(cell % SIZE)]!;
 
 export const otherSide = (side: Side) => (side === blackCell ? whiteCell : blackCell);
 
 export function newBoard(): Board {
-  const board: Board = ALL.map(() => blankCell);
+  const board: Board = CELLS.map(() => blankCell);
   board[27] = board[36] = whiteCell;
   board[28] = board[35] = blackCell;
   return board;
 }
 
 /** The pieces that change sides when somebody moves there; none where he may not. */
-export const flipped = (board: Board, cell: number, side: Side) =>
+const flipped = (board: Board, cell: number, side: Side) =>
   board[cell] === blankCell ? WAYS.flatMap(way => caught(board, cell, way, side)) : [];
 
 function caught(board: Board, cell: number, [dx, dy]: (typeof WAYS)[number], side: Side) {
@@ -52,15 +51,32 @@ function caught(board: Board, cell: number, [dx, dy]: (typeof WAYS)[number], sid
   }
 }
 
-export const movesOf = (board: Board, side: Side) => ALL.filter(cell => flipped(board, cell, side).length);
+export const movesOf = (board: Board, side: Side) => CELLS.filter(cell => flipped(board, cell, side).length);
 
-export const countOf = (board: Board, side: Side) => board.filter(cell => cell === side).length;
+const countOf = (board: Board, side: Side) => board.filter(cell => cell === side).length;
 
-/** Puts a piece there and answers which ones it turned. */
-export function move(board: Board, cell: number, side: Side) {
+export const describe = (board: Board): net.ICmdCellPosition[] =>
+  board.map((cellType, cell) => ({ ...placeOf(cell), cellType }));
+
+function put(board: Board, cell: number, side: Side) {
   const turned = flipped(board, cell, side);
-  for (const at of [cell, ...turned]) board[at] = side;
-  return turned;
+  for (const at of turned) board[at] = board[cell] = side;
+  return turned.map(at => describe(board)[at]!);
+}
+
+/** The pieces that turned; nothing where no piece may be put. */
+export function move(board: Board, place: net.ICmdCellPosition, side: Side) {
+  const turned = put(board, cellOf(place), side);
+  return turned.length ? turned : undefined;
+}
+
+/** His moves until the other one can move again. */
+export function answer(board: Board, side: Side): net.ICmdAICellAction[] {
+  const cell = choose(board, side);
+  if (cell === undefined) return [];
+  const changeCell = put(board, cell, side);
+  const action = { moveCell: describe(board)[cell]!, changeCell };
+  return movesOf(board, otherSide(side)).length ? [action] : [action, ...answer(board, side)];
 }
 
 /** Nobody can move any more. */
@@ -71,7 +87,7 @@ export function winnerOf(board: Board): Side {
   return lead > 0 ? blackCell : lead < 0 ? whiteCell : blankCell;
 }
 
-function valueOf(board: Board, side: Side) {
+function rate(board: Board, side: Side) {
   const other = otherSide(side);
   if (countOf(board, blankCell) < ENDGAME) return (countOf(board, side) - countOf(board, other)) * 10;
   const places = board.reduce((sum, owner, cell) => {
@@ -82,9 +98,9 @@ function valueOf(board: Board, side: Side) {
 }
 
 /** His move. He sees where it leads, not what is answered. */
-export const choose = (board: Board, side: Side) =>
+const choose = (board: Board, side: Side) =>
   weigh(movesOf(board, side), BLUR, cell => {
     const next = [...board];
-    move(next, cell, side);
-    return valueOf(next, side);
+    put(next, cell, side);
+    return rate(next, side);
   });

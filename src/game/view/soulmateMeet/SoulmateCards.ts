@@ -4,7 +4,8 @@ import { Language } from '@/data/Language';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { FightUtil } from '@/game/view/fight/FightUtil';
-import { BaseProxy, type InitReqFn } from '@/qj/facade/BaseProxy';
+import { SoulmateGames } from '@/game/view/soulmateGame/SoulmateGames';
+import type { InitReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { cardAttrs } from './cardRules';
 
@@ -16,10 +17,11 @@ export interface SoulmateCardVO {
 }
 
 /** The player's meet cards. */
-export abstract class SoulmateCards extends BaseProxy {
+export abstract class SoulmateCards extends SoulmateGames {
   private readonly cards = new Map<number, net.CmdSoulmateCardInfo>();
 
   override onRegister() {
+    super.onRegister();
     FightUtil.addSource(Language.w48, () => cardAttrs([...this.cards.values()]));
     NetClient.it.on(CmdCode.SoulmateCardUnlockBc, this, push => {
       this.cards.set(push.card!.cardRefId, push.card!);
@@ -38,6 +40,7 @@ export abstract class SoulmateCards extends BaseProxy {
   }
 
   override clear() {
+    super.clear();
     this.cards.clear();
   }
 
