@@ -1,3 +1,4 @@
+import { DEAREST_GIFTS } from './soulmates/gifts.ts';
 import { labelled, readSoulmates, sectionsOfKind, type WrittenSoulmate } from './soulmates/readSoulmates.ts';
 
 const STAGES = ['', '初识', '相熟', '知心', '知己'];
@@ -19,12 +20,12 @@ function wordsOf(man: WrittenSoulmate) {
   const lines = (kind: string) => sectionsOfKind(man, kind).flatMap(section => section.lines);
   const talks = lines('谈').map(line => {
     const { label, text } = labelled(line);
-    return [man.id, 'talk', STAGES.indexOf(label[0]!), HOURS[label[1]!] ?? '', '', text];
+    return [man.id, 'talk', STAGES.indexOf(label[0]!), HOURS[label[1]!] ?? '', 0, text];
   });
-  const greetings = lines('招呼').map(text => [man.id, 'greeting', 0, '', '', text]);
+  const greetings = lines('招呼').map(text => [man.id, 'greeting', 0, '', 0, text]);
   const answers = [...lines('收礼'), ...lines('游戏')].map(line => {
     const { label, text } = labelled(line);
-    return [man.id, OCCASIONS[label[0]!]!, 0, '', label[1] ?? '', text];
+    return [man.id, OCCASIONS[label[0]!]!, 0, '', DEAREST_GIFTS[label[1]!]?.[0] ?? 0, text];
   });
   return [...talks, ...greetings, ...answers];
 }

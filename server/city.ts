@@ -35,6 +35,7 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
     manorRatio: ratioOf('manorRatio', player, refId),
     clothesRatio: ratioOf('clothesRatio', player, refId),
     guildRatio: ratioOf('guildRatio', player, refId),
+    soulmateRatio: ratioOf('soulmateRatio', player, refId),
   };
   return incomeParts(shop, { identityRefId, managerLevel, ...ratios });
 }

@@ -2,7 +2,7 @@ import { iconPng } from '../icons.ts';
 import { type SinglePicture, single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
 import { faceSvg } from '../people/cast/figure.ts';
-import { inMood, type Mood } from '../people/cast/moods.ts';
+import { inMood, MOOD_NAMES, type Mood } from '../people/cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from '../people/cast/people.ts';
 import type { Box } from '../people/model.ts';
 import { dice, drawing, line, round, times } from '../scenery/tale/paint.ts';
@@ -32,6 +32,8 @@ export function pictures() {
   const places = new Set<string>();
   const faces = new Map<string, SinglePicture>();
   const things = new Set<string>();
+  // They are talked to outside of dialogues, too.
+  for (const id in SOULMATES) for (const mood of MOOD_NAMES) faces.set(`${id}-${mood}`, face(Number(id), mood));
   for (const { bg, icon, iconFace, goods } of dialogues()) {
     if (goods) things.add(String(goods));
     if (bg) places.add(String(bg));

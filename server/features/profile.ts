@@ -5,6 +5,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { shownOutfit } from './dress';
 import { checkWords } from './player';
+import { favoriteOf } from './soulmate';
 
 const state = { mansionName: '' };
 
@@ -23,6 +24,7 @@ export const profile = feature(state, {
 
   PlayerMansionInfo: player => ({
     clothingInfo: shownOutfit(player).outfit,
+    soulmateInfo: favoriteOf(player),
     name: mansionNameOf(player),
   }),
 

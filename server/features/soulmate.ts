@@ -1,26 +1,43 @@
 import { CmdCode, net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { SoulmateSkillRefMgr } from '@/data/ref/SoulmateSkillRefMgr';
+import { soulmateAttrs, soulmateIncomeRatio } from '@/game/view/soulmate/soulmateRules';
+import { post, postAs } from '../chat';
+import { onIncomeRatio } from '../city';
+import { ofToday } from '../days';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, onStat } from '../stats';
+import { onTalentAttrs } from '../talents';
 import { openFunctions } from './funcOpen';
+import { nextAttemptOf } from './vip';
+
+const { World, Guild, RollingAndWorld } = net.ChatChannel;
+/** From this level on a friendship is the talk of the town. */
+const TALK = 25;
+
+const stranger = {
+  intimacy: 0,
+  /** The highest level that was reached; all up to it have brought their rewards. */
+  level: 1,
+  skills: [] as net.ICmdSoulmateSkillInfo[],
+  clothingRefId: 0,
+  receivedGameRewardTime: 0,
+};
 
 const state = {
   /** By the ids of SoulmateRef, as soon as each is one. */
-  soulmates: recordOf({
-    intimacy: 0,
-    /** The highest level whose reward he had. */
-    level: 1,
-    receivedGameRewardTime: 0,
-  }),
+  soulmates: recordOf(stranger),
   favoriteSoulmate: 0,
+  soulmatesGreeted: ofToday({ refIds: [] as number[] }),
 };
-type Beloved = Player & typeof state;
+export type Beloved = Player & typeof state;
 
 export const isFriend = (player: Player, soulmateRefId: number) => !!(player as Beloved).soulmates[soulmateRefId];
 
@@ -32,17 +49,29 @@ export const soulmatesOf = (player: Player) => Object.keys((player as Beloved).s
 
 /** As the wire has him. */
 export function describeSoulmate(player: Player, soulmateRefId: number): net.ICmdSoulmateInfo {
-  const { intimacy, level, receivedGameRewardTime } = soulmateOf(player, soulmateRefId);
+  const { intimacy, level, skills, clothingRefId, receivedGameRewardTime } = soulmateOf(player, soulmateRefId);
   return {
     soulmateRefId,
     intimacy: { intimacy, level },
-    skill: [],
-    clothingRefId: 0,
-    dailyTouch: false,
+    skill: skills,
+    clothingRefId,
+    dailyTouch: (player as Beloved).soulmatesGreeted.refIds.includes(soulmateRefId),
     rewardedIntimacyLevel: Array.from({ length: level }, (_, i) => i + 1),
     receivedGameRewardTime,
   };
 }
+
+/** What a player's favourite is to him; nothing while he has none. */
+export function favoriteOf(player: Player) {
+  const { favoriteSoulmate: id } = player as Beloved;
+  return id ? describeSoulmate(player, id) : undefined;
+}
+
+type Hearer = (player: Player, soulmateRefId: number, oldLevel: number) => void;
+const hearers: Hearer[] = [];
+
+/** Calls back when two have come a level closer. */
+export const onIntimacyLevel = (hearer: Hearer) => hearers.push(hearer);
 
 /** Brings two closer. Levels that are passed reward at once, and the client hears of it by itself. */
 export function addIntimacy(player: Player, soulmateRefId: number, intimacy: number) {
@@ -56,26 +85,50 @@ export function addIntimacy(player: Player, soulmateRefId: number, intimacy: num
     soulmateRefId,
     intimacy: { intimacy: friend.intimacy, level: friend.level, oldLevel, reward },
   });
+  if (friend.level === oldLevel) return;
+  learn(player, soulmateRefId, oldLevel);
+  if (oldLevel < TALK && friend.level >= TALK) {
+    post(
+      player,
+      RollingAndWorld,
+      'soulmate',
+      player.nickname,
+      SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name,
+    );
+  }
+  for (const hear of hearers) hear(player, soulmateRefId, oldLevel);
+}
+
+/** Skills that the levels above the old one open. */
+function learn(player: Player, soulmateRefId: number, oldLevel: number) {
+  const { level, skills } = soulmateOf(player, soulmateRefId);
+  const skill = SoulmateSkillRefMgr.it
+    .getSkillsOf(soulmateRefId)
+    .filter(row => row.level > oldLevel && row.level <= level)
+    .map(({ refId }) => ({ skillRefId: refId, level: 1 }));
+  if (!skill.length) return;
+  skills.push(...skill);
+  player.push(CmdCode.SoulmateSkillUnlockBc, { soulmateRefId, skill });
 }
 
 /** Whoever the story has brought close enough becomes a soulmate. */
-function meet(one: Player) {
-  const player = one as Beloved;
+function meet(player: Player) {
   if (!openFunctions(player).includes(eOpenRefId.soulmate)) return;
   for (const { refId, chapter } of SoulmateRefMgr.it.getAllRefs()) {
-    if (isFriend(player, refId) || countOf(player, 'chapters') < chapter) continue;
-    become(player, refId);
+    if (!isFriend(player, refId) && countOf(player, 'chapters') >= chapter) become(player, refId);
   }
 }
 
-function become(player: Beloved, refId: number) {
-  player.soulmates[refId] = { intimacy: 0, level: 1, receivedGameRewardTime: 0 };
+function become(player: Player, refId: number) {
+  const [own] = SoulmateClothingRefMgr.it.getClothesOf(refId);
+  player.grant(`${net.CmdItemType.soulmateClothing}_${own!.refId}_1`);
+  (player as Beloved).soulmates[refId] = { ...structuredClone(stranger), clothingRefId: own!.refId };
   player.push(CmdCode.SoulmateUnlockBc, { soulmate: describeSoulmate(player, refId) });
 }
 
-/** Without the story, for testers. */
+/** Without the story: for residents, and for testers. */
 export function befriend(player: Player, soulmateRefId: number, intimacy: number) {
-  if (!isFriend(player, soulmateRefId)) become(player as Beloved, soulmateRefId);
+  if (!isFriend(player, soulmateRefId)) become(player, soulmateRefId);
   addIntimacy(player, soulmateRefId, intimacy);
 }
 
@@ -83,9 +136,16 @@ onStat((player, stat) => {
   if (stat === 'playerLevel' || stat === 'chapters') meet(player);
 });
 
-onRank(net.CmdRankType.soulmateIntimacy, player =>
-  Object.values((player as Beloved).soulmates).reduce((sum, { intimacy }) => sum + intimacy, 0),
+const friendsOf = (player: Player) => Object.values((player as Beloved).soulmates);
+
+onTalentAttrs('知己', player => soulmateAttrs(friendsOf(player)));
+onIncomeRatio('soulmateRatio', (player, shop) =>
+  soulmateIncomeRatio(
+    friendsOf(player).flatMap(({ skills }) => skills),
+    shop,
+  ),
 );
+onRank(net.CmdRankType.soulmateIntimacy, player => friendsOf(player).reduce((sum, { intimacy }) => sum + intimacy, 0));
 
 export const soulmate = feature(state, {
   SoulmateList(player) {
@@ -93,14 +153,25 @@ export const soulmate = feature(state, {
     return { soulmate: soulmatesOf(player).map(id => describeSoulmate(player, id)) };
   },
 
-  SoulmateInfo(player) {
-    const { favoriteSoulmate: id } = player;
-    return { favorite: id ? describeSoulmate(player, id) : undefined, nextRestoreEnergyTime: 0 };
-  },
+  SoulmateInfo: player => ({
+    favorite: favoriteOf(player),
+    nextRestoreEnergyTime: nextAttemptOf(player, eCURRENCY_INITIAL_TYPE.PHYSICAL),
+  }),
 
   SoulmateChooseFavorite(player, { soulmateRefId }) {
     soulmateOf(player, soulmateRefId);
     player.favoriteSoulmate = soulmateRefId;
     return { soulmateRefId };
+  },
+
+  SoulmateShare(player, { together, soulmateRefId, channel }) {
+    const { level } = soulmateOf(player, soulmateRefId);
+    if (channel !== World && channel !== Guild) refuse(ResultCode.badRequest);
+    if (channel === Guild && !player.guildId) refuse(ResultCode.chatNoGuild);
+    const { name } = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!;
+    const stage = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(level)!.name;
+    postAs(player, channel, together ? 'soulmateTogether' : 'soulmateAlone', name, stage);
+    player.lastShareSoulmateOrClothingTime = player.now;
+    return { together, soulmateRefId, channel };
   },
 });

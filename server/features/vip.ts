@@ -38,6 +38,14 @@ function refill(player: Vip, row: VipModuleChallengeCountRef) {
 
 const rowsOf = ({ vipLevel }: Player) => VipModuleChallengeCountRefMgr.it.getRowsOfLevel(vipLevel);
 
+const rowOf = (player: Player, itemRefId: number) => rowsOf(player).find(row => row.itemRefId === itemRefId)!;
+
+/** Before attempts are spent, those that are due come back. */
+export const refillAttempts = (player: Player, itemRefId: number) => refill(player as Vip, rowOf(player, itemRefId));
+
+/** When the next one comes back; 0 while all are there. */
+export const nextAttemptOf = (player: Player, itemRefId: number) => refillAttempts(player, itemRefId).nextRestoreTime;
+
 export const vip = feature(state, {
   VipModuleChallengeCountList: player => ({ countInfos: rowsOf(player).map(row => refill(player, row)) }),
 

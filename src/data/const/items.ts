@@ -5,6 +5,7 @@ export enum eITEM_TYPE {
   vehicle = 4,
   clothes = 5,
   clothesBackground = 6,
+  soulmateClothing = 7,
   soulmateCard = 8,
   talent = 10,
   training = 12,

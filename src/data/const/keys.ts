@@ -38,6 +38,7 @@ export const CommonName = ownNames(
   'ArenaReport',
   'BargainOneKey',
   'SoulmateMH',
+  'SoulmateClothes',
   'VipCustomerShow',
 );
 

@@ -13,4 +13,8 @@ export const BACKGROUND_MUSIC: readonly (PieceName | '')[] = [
   'battle',
   'fashion',
   'feast',
+  'shenYan',
+  'guNanfeng',
+  'xieYunzhi',
+  'jiangZhaoye',
 ];

@@ -8,6 +8,7 @@ import { skillIncomeRatio } from '../guild/guildSkills';
 import { IndustryProxy } from '../industry/IndustryProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ManorProxy } from '../manor/ManorProxy';
+import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProxy } from './BuildingProxy';
 import type { IndustryInfoVO } from './IndustryInfoVO';
@@ -37,6 +38,7 @@ export class BuildingUtil {
       manorRatio: ManorProxy.re.incomeRatio,
       clothesRatio: SuitProxy.re.getIncomeRatio(refId),
       guildRatio: skillIncomeRatio(GuildProxy.re.guildTechnologyInfoData),
+      soulmateRatio: SoulmateProxy.re.getIncomeRatio(refId),
     };
     const owner = { identityRefId, managerLevel, ...ratios };
     return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, owner);

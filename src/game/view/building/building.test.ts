@@ -12,6 +12,7 @@ import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { industryCtrl, RPIndustryPath } from '@/game/view/industry/industryCtrl';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -32,6 +33,7 @@ const MODELS: ProxyClass[] = [
   ManorProxy,
   DressProxy,
   SuitProxy,
+  SoulmateProxy,
   IndustryProxy,
   GuildProxy,
 ];

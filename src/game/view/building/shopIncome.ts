@@ -29,6 +29,8 @@ export interface Owner {
   clothesRatio: number;
   /** What his guild knows of business, in ten-thousandths. */
   guildRatio: number;
+  /** What his soulmates do for this shop, in ten-thousandths. */
+  soulmateRatio: number;
 }
 
 /** What features add to it. */
@@ -53,6 +55,7 @@ export interface IncomeParts {
   manor: number;
   clothes: number;
   guild: number;
+  soulmate: number;
 }
 
 export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
@@ -75,6 +78,7 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
     manor: owner.manorRatio,
     clothes: owner.clothesRatio,
     guild: owner.guildRatio,
+    soulmate: owner.soulmateRatio,
   };
 }
 

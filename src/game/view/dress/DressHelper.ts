@@ -36,6 +36,13 @@ export class DressHelper {
     model.wear(clothes).then(isThere => isThere && done?.());
   }
 
+  /** A soulmate in one of his clothes. */
+  static putMaleModel(clothingRefId: number, box: UIComponent) {
+    const image = Object.assign(new Image(), { width: 600, height: 1000 });
+    image.skin = `ui/soulmate/clothes/${clothingRefId}.png`;
+    fill(box, image);
+  }
+
   /** One piece alone. */
   static putClothes(clothes: number, box: UIComponent) {
     const image = new Image();

@@ -8,6 +8,7 @@ import { openView } from '@/game/view/common/openView';
 import { whenSeen } from '@/game/view/common/whenSeen';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -33,6 +34,7 @@ const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdW
 
 /** Where the things in the garden lead. */
 const WAYS = [
+  ['boxSoulmates', eOpenRefId.soulmate, jump(Way.Yuan_You_Tian_Ding)],
   ['boxManor', eOpenRefId.manor, screen(async () => (await import('../manor/ManorMain')).ManorMain)],
   ['boxDress', eOpenRefId.LEAF_CLOTHES, screen(async () => (await import('../dress/DressMainView')).DressMainView)],
   ['boxSuits', eOpenRefId.Dress_Suit, jump(Way.Dress_Suit)],
@@ -41,6 +43,8 @@ const WAYS = [
 
 /** The sky above the picture, where a phone shows more of it. */
 const SKY = { day: '#6CC8F2', evening: '#7A6AB8' };
+/** Where the player sits on the swing. */
+const [ALONE, BESIDE] = [192, 226];
 /** The garden lies low on tall phones, so that it ends at the bar. */
 const LOW = 0.75;
 
@@ -51,7 +55,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
 
   init() {
     this.setViewComponent(new HomeViewUI());
-    this._pictures = [...this.scenery.map(([, skin]) => skin), ...this.things.map(({ file }) => file)];
+    this._pictures = [...this.scenery.map(([, skin]) => skin), ...this.things.flatMap(({ file }) => file || [])];
   }
 
   override collectGuideNode() {
@@ -62,7 +66,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FuncOpenBc, CmdCode.TaskInfoVobc];
+    return [CmdCode.FuncOpenBc, CmdCode.TaskInfoVobc, CmdCode.SoulmateChooseFavorite];
   }
 
   override onInitUI() {
@@ -71,6 +75,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, open);
     Stage.it.on('resize', this.settle, this);
     this.settle();
+    ui.boxSwing.origin.set(ui.boxSwing.width / 2, 0);
     answerTaps(ui);
     whenSeen(this, isSeen => this.show(isSeen));
   }
@@ -115,8 +120,18 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     if (!isSeen) return;
     Sound.playMusic('homeGarden', HomeView.NAME);
     ui.imgSky.color = SKY[hour()];
-    DressHelper.putModelWithClothes(ui.boxPlayer, DressProxy.re.shownLook);
+    this.sitDown();
     this.draw();
+  }
+
+  /** The player, with his favourite beside him. */
+  private sitDown() {
+    const { boxPlayer, boxSoulmate } = this.ui;
+    const favorite = SoulmateProxy.re.getInfo(SoulmateProxy.re.favoriteRefId);
+    boxPlayer.x = favorite ? BESIDE : ALONE;
+    boxSoulmate.visible = !!favorite;
+    if (favorite) DressHelper.putMaleModel(favorite.clothingRefId, boxSoulmate);
+    DressHelper.putModelWithClothes(boxPlayer, DressProxy.re.shownLook);
   }
 }
 

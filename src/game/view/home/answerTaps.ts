@@ -9,10 +9,17 @@ const SWING = 0.45;
 const STITCH = 16;
 const HALF_MS = 90;
 const STITCH_MS = 45;
+const ROCK = Math.PI / 30;
+const ROCK_MS = 100;
 
-/** What is tapped answers: the wardrobe's doors swing, the needle stitches twice, the others hop. */
-export function answerTaps({ boxManor, boxSuits, boxDress, boxWorkshop }: HomeViewUI) {
+/** What is tapped answers: the wardrobe's doors swing, the needle stitches twice, the swing rocks, the others hop. */
+export function answerTaps({ boxManor, boxSuits, boxDress, boxWorkshop, boxSoulmates, boxSwing }: HomeViewUI) {
   for (const thing of [boxManor, boxSuits]) thing.answer = () => thing.hop();
+
+  boxSoulmates.answer = () =>
+    Tween.to(boxSwing, { rotation: ROCK }, ROCK_MS, Ease.quadOut, () =>
+      Tween.to(boxSwing, { rotation: 0 }, ROCK_MS, Ease.quadInOut),
+    );
 
   const doors = [-1, 1].map(side => {
     const place = { x: CANVAS.x + side * HINGE.x, y: CANVAS.y + HINGE.y };

@@ -26,6 +26,7 @@ import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy'
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
 import { RPMonthCardPath } from '@/game/view/monthCard/monthCardCtrl';
 import { shopCtrl } from '@/game/view/shop/shopCtrl';
+import { RPSoulmatePath } from '@/game/view/soulmate/soulmateCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -90,6 +91,7 @@ export const calls = (): Call[] => [
   atHome(Fn.LEAF_CLOTHES, RPFashionPath.reward),
   drawer(Fn.clothesTarget, badgePath(Fn.clothesTarget)),
   atHome(Fn.manor, RPManorPath.book),
+  atHome(Fn.soulmate, ...[1, 2, 3, 4].flatMap(id => [RPSoulmatePath.letters(id), RPSoulmatePath.touch(id)])),
   house(
     Fn.globalTalent,
     ...GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => RPPathMgr.p2(badgePath(Fn.globalTalent), refId)),
@@ -106,6 +108,7 @@ const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.Dress_Suit, RPPathMgr.fnId2(Fn.leaf, Fn.Dress_Suit)],
   [Fn.DesignWorkshop, RPPathMgr.fnId2(Fn.leaf, Fn.DesignWorkshop)],
   [Fn.manor, badgePath(Fn.manor)],
+  [Fn.soulmate, badgePath(Fn.soulmate)],
 ];
 
 /** Whose badges the city keeps to itself: nothing is earned there, or the carousel, a guest or the diamonds speak for them. */

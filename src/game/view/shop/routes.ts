@@ -9,6 +9,7 @@ const SHOPS: [eGetWayType, eShopId][] = [
   [eGetWayType.FARM_SHOP, eShopId.HundredGoodsShop],
   [eGetWayType.Arena_Shop, eShopId.ArenaShop],
   [eGetWayType.Guild_Shop, eShopId.GuildShop],
+  [eGetWayType.SoulmateShop, eShopId.soulmateShop],
   [eGetWayType.MY_SHOP, eShopId.HoneyClubShop],
   [eGetWayType.STALL_SHOP, eShopId.StallShop],
   [eGetWayType.SilkRoadShop, eShopId.SilkRoadShop],

@@ -1,10 +1,13 @@
 import { CmdCode, type net } from '@gen/net';
 import type { SoulmateRef } from '@gen/refs';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
-import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
+import { openInCity, openView } from '@/game/view/common/openView';
+import { FightUtil } from '@/game/view/fight/FightUtil';
 import type { SoulmateCardVO } from '@/game/view/soulmateMeet/SoulmateCards';
 import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { SoulmateLetters } from './SoulmateLetters';
+import { soulmateAttrs, soulmateIncomeRatio } from './soulmateRules';
 
 /** One of the four; `info` is there once he is the player's soulmate. */
 export interface SoulmateVO {
@@ -15,7 +18,7 @@ export interface SoulmateVO {
 }
 
 /** The player's soulmates: who they are to him, and who is his favourite. */
-export class SoulmateProxy extends SoulmateDates {
+export class SoulmateProxy extends SoulmateLetters {
   static readonly NAME = 'SoulmateProxy';
   static get re() {
     return proxy(SoulmateProxy);
@@ -25,16 +28,25 @@ export class SoulmateProxy extends SoulmateDates {
   /** 0 while none is chosen. */
   favoriteRefId = 0;
   nextRestoreEnergyTime = 0;
+  private rises?: Map<number, net.CmdSoulmateIntimacyInfoBC>;
 
   override onRegister() {
     super.onRegister();
+    FightUtil.addSource('知己', () =>
+      soulmateAttrs(this.friends.map(({ intimacy, clothingRefId }) => ({ level: intimacy!.level, clothingRefId }))),
+    );
     NetClient.it.on(CmdCode.SoulmateUnlockBc, this, push => {
       this.hold(push.soulmate!);
       this.sendNotification(CmdCode.SoulmateUnlockBc, push);
+      openInCity(
+        async () => (await import('./SoulmateUnlockDialog')).SoulmateUnlockDialog,
+        push.soulmate!.soulmateRefId,
+      );
     });
-    NetClient.it.on(CmdCode.SoulmateIntimacyInfoBc, this, push => {
-      this.getInfo(push.soulmateRefId)!.intimacy = push.intimacy;
-      this.sendNotification(CmdCode.SoulmateIntimacyInfoBc, push);
+    NetClient.it.on(CmdCode.SoulmateIntimacyInfoBc, this, push => this.onIntimacy(push));
+    NetClient.it.on(CmdCode.SoulmateSkillUnlockBc, this, push => {
+      this.getInfo(push.soulmateRefId)!.skill.push(...push.skill);
+      this.sendNotification(CmdCode.SoulmateSkillUnlockBc, push);
     });
   }
 
@@ -47,6 +59,7 @@ export class SoulmateProxy extends SoulmateDates {
         fn: ({ soulmate }: net.CmdSoulmateListRspMsg) => {
           this.infos.clear();
           for (const info of soulmate) this.hold(info);
+          for (const { soulmateRefId } of soulmate) this.sendLetterList(soulmateRefId);
         },
       },
       {
@@ -78,13 +91,90 @@ export class SoulmateProxy extends SoulmateDates {
     return this.infos.get(soulmateRefId);
   }
 
+  get friends() {
+    return [...this.infos.values()];
+  }
+
+  /** What their skills add to a shop, in ten-thousandths. */
+  getIncomeRatio(shop: number) {
+    return soulmateIncomeRatio(
+      this.friends.flatMap(({ skill }) => skill),
+      shop,
+    );
+  }
+
   async sendChooseFavorite(soulmateRefId: number) {
     const reply = await NetClient.it.send(CmdCode.SoulmateChooseFavorite, { soulmateRefId });
     this.favoriteRefId = reply.soulmateRefId;
     this.sendNotification(CmdCode.SoulmateChooseFavorite, reply);
   }
 
+  async sendShare(soulmateRefId: number, channel: net.ChatChannel, together: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateShare, { soulmateRefId, channel, together });
+    this.sendNotification(CmdCode.SoulmateShare, reply);
+  }
+
+  async sendGift(soulmateRefId: number, giftRefId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count });
+    this.sendNotification(CmdCode.SoulmateSendGift, reply);
+    return reply;
+  }
+
+  async sendDailyTouch(soulmateRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateDailyTouch, { soulmateRefId });
+    this.getInfo(soulmateRefId)!.dailyTouch = true;
+    this.sendNotification(CmdCode.SoulmateDailyTouch, reply);
+    return reply;
+  }
+
+  async sendRandomDialog(oneClick: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateRandomDialog, { oneClick });
+    this.sendNotification(CmdCode.SoulmateRandomDialog, reply);
+    return reply;
+  }
+
+  async sendSkillLevelUp(soulmateRefId: number, skillRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateSkillLevelUp, { soulmateRefId, skillRefId });
+    const { skill } = this.getInfo(soulmateRefId)!;
+    skill[skill.findIndex(known => known.skillRefId === skillRefId)] = reply.skill!;
+    this.sendNotification(CmdCode.SoulmateSkillLevelUp, reply);
+  }
+
+  async sendChangeClothing(soulmateRefId: number, clothingRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.SoulmateChangeClothing, { soulmateRefId, clothingRefId });
+    this.getInfo(soulmateRefId)!.clothingRefId = reply.clothingRefId;
+    FightUtil.changed();
+    this.sendNotification(CmdCode.SoulmateChangeClothing, reply);
+  }
+
+  /** Who has come closer meanwhile is celebrated afterwards. */
+  async whileAway(task: () => Promise<unknown>) {
+    const rises = new Map<number, net.CmdSoulmateIntimacyInfoBC>();
+    this.rises = rises;
+    try {
+      await task();
+    } finally {
+      this.rises = undefined;
+      for (const push of rises.values()) this.celebrate(push);
+    }
+  }
+
+  private onIntimacy(push: net.CmdSoulmateIntimacyInfoBC) {
+    const { soulmateRefId, intimacy } = push;
+    this.getInfo(soulmateRefId)!.intimacy = intimacy;
+    this.sendNotification(CmdCode.SoulmateIntimacyInfoBc, push);
+    if (intimacy!.level <= intimacy!.oldLevel) return;
+    FightUtil.changed();
+    if (this.rises) this.rises.set(soulmateRefId, push);
+    else this.celebrate(push);
+  }
+
+  private celebrate(push: net.CmdSoulmateIntimacyInfoBC) {
+    openView(async () => (await import('./SoulmateIntimacyUpDialog')).SoulmateIntimacyUpDialog, push);
+  }
+
   private hold(info: net.CmdSoulmateInfo) {
     this.infos.set(info.soulmateRefId, info);
+    FightUtil.changed();
   }
 }

@@ -8,7 +8,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { SoulmateProxy } from './SoulmateProxy';
 
 const openView = vi.hoisted(() => vi.fn());
-vi.mock('@/game/view/common/openView', () => ({ openView }));
+vi.mock('@/game/view/common/openView', () => ({ openView, openInCity: openView }));
 
 const { newPlayer } = useTestServer();
 const re = AppFacade.it.registerProxy(SoulmateProxy);
@@ -28,8 +28,8 @@ async function lover() {
 test('soulmates come one after the other; the favourite is one of them', async () => {
   await lover();
   expect(re.getSoulmateInfos().map(({ info }) => !!info)).toEqual([false, false, false, false]);
-  await gm('soulmate', 2, 45);
-  expect(re.getInfo(2)!.intimacy).toMatchObject({ intimacy: 45, level: 3, oldLevel: 1 });
+  await gm('soulmate', 2, 125);
+  expect(re.getInfo(2)!.intimacy).toMatchObject({ intimacy: 125, level: 3, oldLevel: 1 });
   expect(re.getInfo(2)!.intimacy!.reward).toHaveLength(2);
   await expect(re.sendChooseFavorite(1)).rejects.toThrow();
   await re.sendChooseFavorite(2);

@@ -1,0 +1,42 @@
+import items from './ItemRef.json' with { type: 'json' };
+import clothes from './SoulmateClothingRef.gen.ts';
+import { COMMON_GIFTS, DEAREST_GIFTS, DEAREST_ORDER } from './soulmates/gifts.ts';
+
+enum Type {
+  soulmateClothing = 7,
+  gift = 23,
+}
+/** 缘由天定, and the shop. */
+const GIFT_WAYS = '39,213';
+const CLOTHING_ORDER = 4;
+
+const gift = (refId: number, name: string, icon: string, order: number, desc: string) => ({
+  refId,
+  name,
+  icon,
+  type: Type.gift,
+  order,
+  obtain: GIFT_WAYS,
+  desc,
+});
+
+const rows: Record<string, string | number>[] = [
+  ...COMMON_GIFTS.map(([id, name, icon, order, , desc]) => gift(id, name, icon, order, desc)),
+  ...Object.entries(DEAREST_GIFTS).map(([name, [id, icon, desc]]) => gift(id, name, icon, DEAREST_ORDER, desc)),
+  ...clothes.rows.map(([refId, , name, , desc]) => ({
+    refId: refId!,
+    name: name!,
+    icon: `soulmate/${refId}`,
+    type: Type.soulmateClothing,
+    order: CLOTHING_ORDER,
+    desc: desc!,
+  })),
+];
+
+const numbers = ['group', 'redDot', 'useType'];
+
+/** Gifts for soulmates, and what they wear. */
+export default {
+  columns: items.columns,
+  rows: rows.map(row => items.columns.map(column => row[column] ?? (numbers.includes(column) ? 0 : ''))),
+};

@@ -1,0 +1,36 @@
+import { intimacyOf, SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
+import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
+import { TOUCH_INTIMACY } from '@/game/view/soulmate/soulmateRules';
+import { feature } from '../feature';
+import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
+import { addIntimacy, type Beloved, soulmateOf } from './soulmate';
+
+/** Gifts, and a greeting a day. */
+export const soulmateGifts = feature({
+  SoulmateSendGift(player, { soulmateRefId, giftRefId, count }) {
+    const gift = SoulmateGiftRefMgr.it.getGiftRef(giftRefId) ?? refuse(ResultCode.badRequest);
+    soulmateOf(player, soulmateRefId);
+    if (count < 1) refuse(ResultCode.badRequest);
+    player.pay(giftRefId, count);
+    const intimacyReward = intimacyOf(gift, soulmateRefId) * count;
+    tally(player, 'soulmateGifts', count);
+    addIntimacy(player, soulmateRefId, intimacyReward);
+    return { soulmateRefId, intimacyReward };
+  },
+
+  SoulmateDailyTouch(player, { soulmateRefId }) {
+    const { refIds } = (player as Beloved).soulmatesGreeted;
+    soulmateOf(player, soulmateRefId);
+    if (refIds.includes(soulmateRefId)) refuse(ResultCode.soulmateGreeted);
+    refIds.push(soulmateRefId);
+    addIntimacy(player, soulmateRefId, TOUCH_INTIMACY);
+    return { soulmateRefId, intimacyReward: TOUCH_INTIMACY };
+  },
+
+  /** Levels reward as they are reached; this tells why there is nothing more to take. */
+  SoulmateIntimacyReward(player, { soulmateRefId, level }) {
+    if (!SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(level)) refuse(ResultCode.badRequest);
+    return refuse(soulmateOf(player, soulmateRefId).level < level ? ResultCode.notCollected : ResultCode.alreadyTaken);
+  },
+});

@@ -1,0 +1,94 @@
+import { CmdCode } from '@gen/net';
+import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
+import { SoulmateLetterRefMgr } from '@/data/ref/SoulmateLetterRefMgr';
+import { nextLines } from '@/game/view/soulmate/letterLines';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { onHour } from '../days';
+import { feature } from '../feature';
+import { recordOf } from '../grow';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { onIntimacyLevel, soulmateOf, soulmatesOf } from './soulmate';
+
+/** So many seconds he sits over the first one. */
+const WRITES_FOR = 60;
+
+const state = {
+  /** By the ids of SoulmateLetterRef, once they have arrived. */
+  soulmateLetters: recordOf({
+    receiveTime: 0,
+    completed: false,
+    chooseDialogRefId: [] as number[],
+    progressDialogRefId: 0,
+  }),
+};
+type Reader = Player & typeof state;
+
+const itemOf = ({ soulmateLetters }: Reader, letterRefId: number) => {
+  const { completed, receiveTime } = soulmateLetters[letterRefId]!;
+  return { letterRefId, completed, receiveTime };
+};
+
+/** One letter a day from each, and never the next one before the last was read. */
+function deliver(one: Player) {
+  const player = one as Reader;
+  if (isResident(player)) return;
+  for (const soulmateRefId of soulmatesOf(player)) {
+    const letters = SoulmateLetterRefMgr.it.getLettersOf(soulmateRefId);
+    const next = letters.find(({ refId }) => !player.soulmateLetters[refId]);
+    if (!next || next.level > soulmateOf(player, soulmateRefId).level) continue;
+    const last = player.soulmateLetters[next.refId - 1];
+    if (last && (!last.completed || last.receiveTime >= TimerUtils.zeroPoint(player.now))) continue;
+    player.soulmateLetters[next.refId] = {
+      receiveTime: player.now,
+      completed: false,
+      chooseDialogRefId: [],
+      progressDialogRefId: 0,
+    };
+    player.push(CmdCode.SoulmateNewLetterBc, { soulmateRefId, letter: itemOf(player, next.refId) });
+  }
+}
+
+onHour('soulmateLetters', deliver);
+onIntimacyLevel(player => {
+  if (isResident(player)) return;
+  player.later(WRITES_FOR, () => deliver(player.other(player.playerId)!));
+});
+
+/** Letters come over the days, and are read line by line. */
+export const soulmateLetters = feature(state, {
+  SoulmateLetterList(player, { soulmateRefId }) {
+    soulmateOf(player, soulmateRefId);
+    const letters = SoulmateLetterRefMgr.it
+      .getLettersOf(soulmateRefId)
+      .filter(row => player.soulmateLetters[row.refId]);
+    return { soulmateRefId, letter: letters.map(({ refId }) => itemOf(player, refId)) };
+  },
+
+  SoulmateLetterInfo(player, { letterRefId }) {
+    const letter = player.soulmateLetters[letterRefId] ?? refuse(ResultCode.badRequest);
+    const { completed, chooseDialogRefId, progressDialogRefId } = letter;
+    return {
+      letter: {
+        letterRefId,
+        completed,
+        chooseDialogRefId,
+        progressDialogRefId: progressDialogRefId || undefined,
+      },
+    };
+  },
+
+  SoulmateLetterRead(player, { soulmateRefId, letterRefId, dialogRefId }) {
+    const letter = player.soulmateLetters[letterRefId];
+    const ref = SoulmateLetterRefMgr.it.getLetterRef(letterRefId);
+    if (!letter || letter.completed || ref?.soulmateRefId !== soulmateRefId) refuse(ResultCode.badRequest);
+    const { lines, isChoice } = nextLines(letterRefId, letter.progressDialogRefId);
+    if (!lines.includes(dialogRefId)) refuse(ResultCode.badRequest);
+    letter.progressDialogRefId = dialogRefId;
+    if (isChoice) letter.chooseDialogRefId.push(dialogRefId);
+    letter.completed = !DialogueRefMgr.it.getDialogueRefById(dialogRefId)!.next;
+    const reward = letter.completed ? player.grant(ref.reward) : [];
+    return { soulmateRefId, letterRefId, dialogRefId, completed: letter.completed, reward };
+  },
+});

@@ -1,0 +1,68 @@
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
+import { SoulmateMeetingRefMgr } from '@/data/ref/SoulmateMeetingRefMgr';
+import { MEETING_ENERGY, MEETING_INTIMACY } from '@/game/view/soulmate/soulmateRules';
+import { pick } from '@/qj/util/chance';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { countOf, tally } from '../stats';
+import { checkOpen } from './funcOpen';
+import { addIntimacy, isFriend, soulmatesOf } from './soulmate';
+import { refillAttempts } from './vip';
+
+const { PHYSICAL, THE_KEY_OF_MIND } = eCURRENCY_INITIAL_TYPE;
+/** One meeting in so many ends with a gift to take along. */
+const GIFT_ONCE_IN = 3;
+
+const state = {
+  /** Scenes by how long ago they were played, the latest last. */
+  soulmateMeetings: [] as number[],
+};
+type Walker = Player & typeof state;
+
+/** Scenes that the player has not seen come first, then those of long ago. */
+function nextScene(player: Walker) {
+  const chapter = countOf(player, 'chapters') + 1;
+  const known = SoulmateMeetingRefMgr.it
+    .getRefs()
+    .filter(row => isFriend(player, row.soulmateRefId) && row.chapter <= chapter);
+  // Whom he meets is chance, not who has more to tell.
+  const soulmate = pick(soulmatesOf(player)) ?? refuse(ResultCode.soulmateNone);
+  const ages = known
+    .filter(({ soulmateRefId }) => soulmateRefId === soulmate)
+    .map(({ groupId }) => ({ groupId, age: player.soulmateMeetings.indexOf(groupId) }));
+  const oldest = Math.min(...ages.map(({ age }) => age));
+  const { groupId } = pick(ages.filter(({ age }) => age === oldest))!;
+  player.soulmateMeetings = [...player.soulmateMeetings.filter(id => id !== groupId), groupId];
+  return { soulmateRefId: soulmate, dialogGroupId: groupId };
+}
+
+function meetSomebody(player: Walker) {
+  player.pay(PHYSICAL, MEETING_ENERGY);
+  const scene = nextScene(player);
+  const reward = player.grant(THE_KEY_OF_MIND, 1);
+  if (!Math.floor(Math.random() * GIFT_ONCE_IN)) reward.push(...player.grant(giftFor(scene.soulmateRefId), 1));
+  tally(player, 'soulmateMeetings');
+  return { ...scene, reward };
+}
+
+/** Something that is sold everywhere, or that he will be glad to see again. */
+const giftFor = (soulmateRefId: number) =>
+  pick(SoulmateGiftRefMgr.it.getRefs().filter(row => [0, soulmateRefId].includes(row.dearestOf)))!.refId;
+
+/** Whoever goes out meets one of his soulmates. */
+export const soulmateMeetings = feature(state, {
+  SoulmateRandomDialog(player, { oneClick }) {
+    checkOpen(player, eOpenRefId.soulmateYjyytd);
+    refillAttempts(player, PHYSICAL);
+    const times = oneClick ? Math.max(Math.floor(player.count(PHYSICAL) / MEETING_ENERGY), 1) : 1;
+    const randomDialog = Array.from({ length: times }, () => meetSomebody(player));
+    // However often they met, it is one step closer.
+    for (const id of new Set(randomDialog.map(({ soulmateRefId }) => soulmateRefId))) {
+      const meetings = randomDialog.filter(({ soulmateRefId }) => soulmateRefId === id);
+      addIntimacy(player, id, meetings.length * MEETING_INTIMACY);
+    }
+    return { oneClick, randomDialog };
+  },
+});

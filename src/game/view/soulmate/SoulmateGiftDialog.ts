@@ -1,0 +1,62 @@
+import { CmdCode } from '@gen/net';
+import type { SoulmateGiftRef } from '@gen/refs';
+import { SoulmateGiftDialogUI } from '@gen/ui/soulmate/view/SoulmateGiftDialogUI';
+import { eGetWayType } from '@/data/constants';
+import { intimacyOf } from '@/data/ref/SoulmateGiftRefMgr';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import type { UIComponent } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { giftsFor, giveGift } from './giveGift';
+import { SoulmateUtil } from './SoulmateUtil';
+
+/** All gifts, to be given many at a time. */
+export class SoulmateGiftDialog extends BaseMediator<SoulmateGiftDialogUI, number> {
+  static readonly NAME = 'SoulmateGiftDialog';
+
+  private chosen?: SoulmateGiftRef;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateGiftDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    ui.btnShop.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.SoulmateShop, event));
+    ui.btnGive.onClick(({ target }) => this.give(target));
+    ui.list.onSelect = index => {
+      this.chosen = ui.list.array[index];
+      this.draw();
+    };
+  }
+
+  override draw() {
+    const { ui } = this;
+    const soulmateRefId = this.getArgs();
+    const gifts = giftsFor(soulmateRefId);
+    const chosen = this.chosen ?? gifts[0]!;
+    this.chosen = chosen;
+    ui.list.renderHandler = (cell, _, gift) => cell.setData(gift, soulmateRefId, gift === chosen);
+    ui.list.array = gifts;
+    const item = new ItemVO(chosen.refId);
+    ui.lbName.text = item.itemName;
+    ui.lbDesc.text = item.itemDesc;
+    ui.picker.setRange(item.getBagCount());
+  }
+
+  private async give(target: UIComponent) {
+    const soulmateRefId = this.getArgs();
+    const gift = this.chosen!;
+    const count = Math.max(this.ui.picker.count, 1);
+    if (!(await giveGift(soulmateRefId, gift.refId, count, target))) return;
+    UIHelper.showTips(
+      `亲密度+${intimacyOf(gift, soulmateRefId) * count}　${SoulmateUtil.getThanks(soulmateRefId, gift.refId)}`,
+    );
+  }
+}

@@ -1,0 +1,72 @@
+import { CmdCode, type net } from '@gen/net';
+import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** What the soulmates wrote to the player. */
+export abstract class SoulmateLetters extends SoulmateDates {
+  /** By soulmate, then by letter. */
+  private readonly letters = new Map<number, Map<number, net.CmdSoulmateLetterItemInfo>>();
+  /** How far the letter has been read that was opened last. */
+  reading?: net.CmdSoulmateLetterInfo;
+
+  override onRegister() {
+    super.onRegister();
+    NetClient.it.on(CmdCode.SoulmateNewLetterBc, this, push => {
+      this.lettersOf(push.soulmateRefId).set(push.letter!.letterRefId, push.letter!);
+      this.sendNotification(CmdCode.SoulmateNewLetterBc, push);
+    });
+  }
+
+  override clear() {
+    super.clear();
+    this.letters.clear();
+    this.reading = undefined;
+  }
+
+  /** The latest first. */
+  getLetters(soulmateRefId: number) {
+    return [...this.lettersOf(soulmateRefId).values()].sort((a, b) => b.receiveTime - a.receiveTime);
+  }
+
+  countUnread(soulmateRefId: number) {
+    return this.getLetters(soulmateRefId).filter(({ completed }) => !completed).length;
+  }
+
+  async sendLetterList(soulmateRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.SoulmateLetterList, { soulmateRefId });
+    const letters = this.lettersOf(soulmateRefId);
+    letters.clear();
+    for (const letter of reply.letter) letters.set(letter.letterRefId, letter);
+    this.sendNotification(CmdCode.SoulmateLetterList, reply);
+  }
+
+  async sendLetterInfo(letterRefId: number) {
+    const reply = await NetClient.it.send(CmdCode.SoulmateLetterInfo, { letterRefId });
+    this.reading = reply.letter!;
+    this.sendNotification(CmdCode.SoulmateLetterInfo, reply);
+  }
+
+  /** The player has read the next line, or chosen what he answers. */
+  async sendLetterRead(soulmateRefId: number, letterRefId: number, dialogRefId: number, isChoice: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateLetterRead, { soulmateRefId, letterRefId, dialogRefId });
+    const { completed } = reply;
+    const letter = this.lettersOf(soulmateRefId).get(letterRefId);
+    if (letter) letter.completed = completed;
+    const { reading } = this;
+    if (reading?.letterRefId === letterRefId) {
+      reading.progressDialogRefId = reply.dialogRefId;
+      reading.completed = completed;
+      if (isChoice) reading.chooseDialogRefId.push(reply.dialogRefId);
+    }
+    this.sendNotification(CmdCode.SoulmateLetterRead, reply);
+    return reply;
+  }
+
+  private lettersOf(soulmateRefId: number) {
+    const known = this.letters.get(soulmateRefId);
+    if (known) return known;
+    const letters = new Map<number, net.CmdSoulmateLetterItemInfo>();
+    this.letters.set(soulmateRefId, letters);
+    return letters;
+  }
+}

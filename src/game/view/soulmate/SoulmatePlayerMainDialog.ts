@@ -1,0 +1,144 @@
+import { CmdCode } from '@gen/net';
+import { SoulmatePlayerMainDialogUI } from '@gen/ui/soulmate/view/SoulmatePlayerMainDialogUI';
+import { eOpenRefId, eSystemType } from '@/data/constants';
+import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { speak } from '@/game/view/talent/liveliness';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { Button, ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { PieceName } from '@/sound/music';
+import { Sound } from '@/sound/Sound';
+import { SoulmatePlace } from './item/SoulmatePlace';
+import { riseHearts } from './riseHearts';
+import { SoulmateIntimacyLevelDialog } from './SoulmateIntimacyLevelDialog';
+import { SoulmateProxy } from './SoulmateProxy';
+import { SoulmateUtil } from './SoulmateUtil';
+import { RPSoulmatePath } from './soulmateCtrl';
+import { functionsOf } from './soulmateFunctions';
+import { TOUCH_INTIMACY } from './soulmateRules';
+
+const HIS_MUSIC: Record<number, PieceName> = { 1: 'shenYan', 2: 'guNanfeng', 3: 'xieYunzhi', 4: 'jiangZhaoye' };
+/** Of the pages in the sheet. */
+export enum SoulmatePage {
+  gifts,
+  skills,
+  clothes,
+}
+
+/** One soulmate at home: what he says, gifts, skills and clothes, and the ways to all that one does with him. */
+export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDialogUI, number> {
+  static readonly NAME = 'SoulmatePlayerMainDialog';
+  static readonly fnId = eOpenRefId.soulmate;
+
+  private page = SoulmatePage.gifts;
+
+  init() {
+    const { clothingRefId } = SoulmateProxy.re.getInfo(this.getArgs())!;
+    this._pictures = SoulmatePlace.picturesOf(this.getArgs(), clothingRefId);
+    this.setViewComponent(new SoulmatePlayerMainDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ItemBc,
+      CmdCode.SoulmateList,
+      CmdCode.SoulmateIntimacyInfoBc,
+      CmdCode.SoulmateSkillUnlockBc,
+      CmdCode.SoulmateSkillLevelUp,
+      CmdCode.SoulmateChangeClothing,
+      CmdCode.SoulmateDailyTouch,
+    ];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const refId = this.getArgs();
+    const { name, title } = SoulmateRefMgr.it.getSoulmateRefById(refId)!;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.titleName.text = name;
+    ui.lbTitle.text = title;
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.soulmate;
+    ui.imgBubble.scale.x = -1;
+    ui.imgBubble.x = ui.boxSpeech.width;
+    ui.lbTouch.text = `打招呼 +${TOUCH_INTIMACY}`;
+    Sound.playMusic(HIS_MUSIC[refId]!, SoulmatePlayerMainDialog.NAME);
+
+    const { left, right } = functionsOf(refId);
+    const open = ({ fnId }: { fnId: number }) => OpenMgr.it.checkOpenId(fnId);
+    ui.listLeft.array = left.filter(open);
+    ui.listRight.array = right.filter(open);
+    UIHelper.bindClick(ui.boxSpeech, () => this.say(SoulmateUtil.getTalk(refId, ui.lbSpeech.text)));
+    UIHelper.bindClick(ui.btnTouch, event => this.greet(event));
+    UIHelper.bindClick(ui.btnLevels, () => ViewMgr.it.push(SoulmateIntimacyLevelDialog, refId));
+    for (const [page, button] of this.buttons.entries()) button.onClick(() => this.turnTo(page));
+    ui.gifts.onGiven = (giftRefId, isDearest) => this.thank(giftRefId, isDearest);
+    RPMgr.setNode(ui.btnTouch, RPSoulmatePath.touch(refId));
+    RPMgr.setNode(ui.btnSkills, RPSoulmatePath.skills(refId));
+    RPMgr.setNode(ui.btnClothes, RPSoulmatePath.clothes(refId));
+    this.say(SoulmateUtil.getTalk(refId));
+  }
+
+  private get buttons(): Button[] {
+    const { btnRelation, btnSkills, btnClothes } = this.ui;
+    return [btnRelation, btnSkills, btnClothes];
+  }
+
+  private turnTo(page: SoulmatePage) {
+    this.page = page;
+    this.draw();
+  }
+
+  override draw() {
+    const { ui, page } = this;
+    const refId = this.getArgs();
+    const { intimacy, clothingRefId, dailyTouch } = SoulmateProxy.re.getInfo(refId)!;
+    ui.boxPlace.show(refId, clothingRefId);
+    ui.btnTouch.visible = !dailyTouch;
+    SoulmateUtil.showIntimacy(ui.info, refId, true);
+    const next = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(intimacy!.level + 1);
+    ui.btnLevels.visible = !!next;
+    if (next) {
+      ui.boxNext.showTipsEnable = false;
+      ui.boxNext.setData(ItemUtils.design2itemList(next.reward)[0]!);
+      ui.lbNext.text = `${next.refId}级奖励`;
+    }
+    this.buttons.forEach((button, i) => {
+      button.selected = i === page;
+    });
+    [ui.gifts, ui.skills, ui.clothes].forEach((node, i) => {
+      node.visible = i === page;
+      if (node.visible) node.setData(refId);
+    });
+  }
+
+  private say(text: string) {
+    speak(this.ui.boxSpeech, this.ui.lbSpeech, text);
+  }
+
+  private async greet({ target }: ClickEvent) {
+    const refId = this.getArgs();
+    BeMgr.it.bindCode(target, CmdCode.SoulmateDailyTouch);
+    await SoulmateProxy.re.sendDailyTouch(refId);
+    this.feel('smile', SoulmateUtil.getWord(refId, 'greeting'));
+  }
+
+  /** He looks at it, and says so. */
+  private thank(giftRefId: number, isDearest: boolean) {
+    this.feel(isDearest ? 'laugh' : 'smile', SoulmateUtil.getThanks(this.getArgs(), giftRefId));
+  }
+
+  private feel(mood: string, text: string) {
+    if (this.isShut) return;
+    const { man } = this.ui.boxPlace;
+    man.feel(mood);
+    riseHearts(man);
+    this.say(text);
+  }
+}

@@ -1,0 +1,45 @@
+import { SoulmateUnlockDialogUI } from '@gen/ui/soulmate/SoulmateUnlockDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { SoulmateWordRefMgr } from '@/data/ref/SoulmateWordRefMgr';
+import { turnRays } from '@/game/view/building/turnRays';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
+
+/** Somebody whom the story has brought close is a soulmate from now on. */
+export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, number> {
+  static readonly NAME = 'SoulmateUnlockDialog';
+  static readonly fnId = eOpenRefId.soulmate;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateUnlockDialogUI());
+    this._pictures = [this.place];
+  }
+
+  private get place() {
+    return `ui/soulmate/place/${this.getArgs()}-back.png`;
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const refId = this.getArgs();
+    const { name, title } = SoulmateRefMgr.it.getSoulmateRefById(refId)!;
+    const [clothing] = SoulmateClothingRefMgr.it.getClothesOf(refId);
+    ui.imgPlace.skin = this.place;
+    turnRays(ui.imgRays);
+    ui.confetti.rain();
+    DressHelper.putMaleModel(clothing!.refId, ui.boxMan);
+    ui.lbName.text = `${name} 成为知己`;
+    ui.lbTitle.text = title;
+    ui.lbLine.text = `“${SoulmateWordRefMgr.it.getWords(refId, 'talk')[0]!.desc}”`;
+    ui.onClick(() => this.onBtnClose());
+    ui.btnGo.onClick(() => {
+      this.onBtnClose();
+      ViewMgr.it.push(SoulmatePlayerMainDialog, refId);
+    });
+  }
+}

@@ -1,0 +1,25 @@
+import { CmdCode } from '@gen/net';
+import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { UIComponent } from '@/qj/engine';
+import { SoulmateProxy } from './SoulmateProxy';
+
+/** Gives somebody so many of a gift; false while there are not enough, and the player reads where to get them. */
+export async function giveGift(soulmateRefId: number, giftRefId: number, count: number, button: UIComponent) {
+  if (!ItemUtils.checkAndShowConsumeEnough([new ItemVO(giftRefId, count)])) return false;
+  BeMgr.it.bindCode(button, CmdCode.SoulmateSendGift);
+  await SoulmateProxy.re.sendGift(soulmateRefId, giftRefId, count);
+  return true;
+}
+
+/** Those that he would like best of what the player has come first. */
+export function giftsFor(soulmateRefId: number) {
+  const order = (refId: number, dearestOf: number) =>
+    (new ItemVO(refId).getBagCount() ? 0 : 2) + (dearestOf === soulmateRefId ? 0 : 1);
+  return SoulmateGiftRefMgr.it
+    .getRefs()
+    .filter(({ refId, dearestOf }) => !dearestOf || dearestOf === soulmateRefId || new ItemVO(refId).getBagCount())
+    .sort((a, b) => order(a.refId, a.dearestOf) - order(b.refId, b.dearestOf));
+}

@@ -1,0 +1,27 @@
+import { SoulmateCardItemUI } from '@gen/ui/soulmate/item/SoulmateCardItemUI';
+import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { SoulmateProxy, type SoulmateVO } from '../SoulmateProxy';
+import { RPSoulmatePath } from '../soulmateCtrl';
+
+/** Of whom one only knows that he is there. */
+const SILHOUETTE = '#5A3A6E';
+
+/** One of the four before his place. */
+export class SoulmateCardItem extends SoulmateCardItemUI {
+  setData({ ref, info }: SoulmateVO) {
+    const { refId, name, title, chapter } = ref;
+    const clothing = info?.clothingRefId ?? SoulmateClothingRefMgr.it.getClothesOf(refId)[0]!.refId;
+    this.imgPlace.skin = `ui/soulmate/card/${refId}.png`;
+    this.imgMan.skin = `ui/soulmate/clothes/half/${clothing}.png`;
+    this.imgMan.color = info ? '' : SILHOUETTE;
+    this.imgPlace.color = info ? '' : '#B9A6CC';
+    this.lbName.text = info ? name : '？？？';
+    this.lbTitle.text = info ? title : `主线第${chapter}章后相识`;
+    this.boxLevel.visible = !!info;
+    this.imgLock.visible = !info;
+    this.imgFavorite.visible = SoulmateProxy.re.favoriteRefId === refId;
+    if (info) this.lbLevel.text = `${info.intimacy!.level}`;
+    RPMgr.setNode(this, RPSoulmatePath.one(refId));
+  }
+}

@@ -1,0 +1,44 @@
+import { Box, Image, Stage } from '@/qj/engine';
+import { SoulmateFigure } from './SoulmateFigure';
+
+const SIZE = { width: 1000, height: 1334 };
+/** Where his canvas begins. */
+const MAN = { x: 128, y: 150 };
+
+/** A soulmate where he works, as high as the stage. */
+export class SoulmatePlace extends Box {
+  readonly man = new SoulmateFigure();
+  private readonly back = Object.assign(new Image(), SIZE);
+  private readonly front = Object.assign(new Image(), SIZE);
+
+  constructor() {
+    super();
+    this.man.position.set(MAN.x, MAN.y);
+    this.addChild(this.back, this.man, this.front);
+    Stage.it.on('resize', this.fit, this);
+    this.fit();
+  }
+
+  /** What has to be there before one looks at it. */
+  static picturesOf = (soulmateRefId: number, clothingRefId: number) => [
+    ...['back', 'front'].map(layer => `ui/soulmate/place/${soulmateRefId}-${layer}.png`),
+    SoulmateFigure.pictureOf(clothingRefId),
+  ];
+
+  show(soulmateRefId: number, clothingRefId: number) {
+    this.back.skin = `ui/soulmate/place/${soulmateRefId}-back.png`;
+    this.front.skin = `ui/soulmate/place/${soulmateRefId}-front.png`;
+    this.man.show(soulmateRefId, clothingRefId);
+  }
+
+  private fit() {
+    const scale = Stage.it.height / SIZE.height;
+    this.scale.set(scale);
+    this.x = 375 - (SIZE.width / 2) * scale;
+  }
+
+  override destroy() {
+    Stage.it.off('resize', this.fit, this);
+    super.destroy();
+  }
+}

@@ -1,0 +1,80 @@
+import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
+import type { ViewClass } from '@/qj/window/ViewMgr';
+import { RPSoulmatePath } from './soulmateCtrl';
+
+/** A way from a soulmate to something that one does with him. */
+export interface SoulmatePlayerFunctionVO {
+  label: string;
+  icon: string;
+  /** The function that has to be open. */
+  fnId: number;
+  badge?: string;
+  open: (event: ClickEvent) => unknown;
+}
+
+/** The honey club of each. */
+const HONEY_CLUBS = [Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH];
+
+const screen =
+  (soulmateRefId: number, load: () => Promise<ViewClass>) =>
+  ({ target }: ClickEvent) =>
+    openView(async () => {
+      const view = await load();
+      BeMgr.it.bindView(view.NAME, BeTransVO.create(target));
+      return view;
+    }, soulmateRefId);
+
+const jump = (way: Way, soulmateRefId: number) => (event: ClickEvent) =>
+  GetWayMgr.it.pushMediatorOfId(way, soulmateRefId, event);
+
+/** At his left hand, and at his right. */
+export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; right: SoulmatePlayerFunctionVO[] } => ({
+  left: [
+    {
+      label: Language.t54,
+      icon: 'icon/wrapped-gift',
+      fnId: eOpenRefId.soulmate,
+      open: screen(id, async () => (await import('./SoulmateGiftDialog')).SoulmateGiftDialog),
+    },
+    {
+      label: '来信',
+      icon: 'icon/love-letter',
+      fnId: eOpenRefId.soulmate,
+      badge: RPSoulmatePath.letters(id),
+      open: screen(id, async () => (await import('./SoulmateLetterDialog')).SoulmateLetterDialog),
+    },
+    {
+      label: Language.t55,
+      icon: 'icon/honey-pot',
+      fnId: eOpenRefId.mihui,
+      badge: RPSoulmatePath.honeyClub(id),
+      open: jump(HONEY_CLUBS[id - 1]!, id),
+    },
+  ],
+  right: [
+    {
+      label: Language.t58,
+      icon: 'icon/open-book',
+      fnId: eOpenRefId.soulmate,
+      open: screen(id, async () => (await import('./SoulmateDocumentDialog')).SoulmateDocumentDialog),
+    },
+    {
+      label: Language.t56,
+      icon: 'icon/joker',
+      fnId: eOpenRefId.soulmateCard,
+      open: jump(Way.SoulmateMeetCard, id),
+    },
+    {
+      label: Language.t57,
+      icon: 'icon/shopping-bags',
+      fnId: eOpenRefId.mihui,
+      open: event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(Way.MY_SHOP, event),
+    },
+  ],
+});
