@@ -11,6 +11,7 @@ import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { SuitProxy } from '@/game/view/dress/SuitProxy';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -30,6 +31,7 @@ const MODELS: ProxyClass[] = [
   ManorProxy,
   DressProxy,
   SuitProxy,
+  SoulmateProxy,
   IndustryProxy,
   GuildProxy,
 ];

@@ -9,7 +9,7 @@ import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 
-vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn() }));
+vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
 const { newPlayer, clock } = useTestServer();
 const re = AppFacade.it.registerProxy(SoulmateProxy);

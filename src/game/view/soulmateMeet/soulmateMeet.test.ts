@@ -14,7 +14,7 @@ import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 
-vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn() }));
+vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
 const { newPlayer } = useTestServer();
 const re = AppFacade.it.registerProxy(SoulmateProxy);
