@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { shownOutfit } from './features/dress';
 import { mansionNameOf } from './features/profile';
+import { favoriteOf } from './features/soulmate';
 import { guildNameOf } from './guilds';
 import type { Player } from './Player';
 import { isResident } from './residents';
@@ -42,5 +43,6 @@ export function describe(player: Player) {
     power,
     charm,
     mansionName: mansionNameOf(player),
+    soulmateInfo: favoriteOf(player),
   };
 }

@@ -13,6 +13,7 @@ import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
 import { countOf, onStat } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { openFunctions } from './funcOpen';
@@ -87,7 +88,7 @@ export function addIntimacy(player: Player, soulmateRefId: number, intimacy: num
   });
   if (friend.level === oldLevel) return;
   learn(player, soulmateRefId, oldLevel);
-  if (oldLevel < TALK && friend.level >= TALK) {
+  if (oldLevel < TALK && friend.level >= TALK && !isResident(player)) {
     post(
       player,
       RollingAndWorld,

@@ -1,19 +1,23 @@
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
 import { SoulmateMeetingRefMgr } from '@/data/ref/SoulmateMeetingRefMgr';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { MEETING_ENERGY, MEETING_INTIMACY } from '@/game/view/soulmate/soulmateRules';
 import { pick } from '@/qj/util/chance';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { onLife } from '../residents';
 import { countOf, tally } from '../stats';
-import { checkOpen } from './funcOpen';
-import { addIntimacy, isFriend, soulmatesOf } from './soulmate';
+import { checkOpen, openFunctions } from './funcOpen';
+import { addIntimacy, type Beloved, befriend, isFriend, soulmatesOf } from './soulmate';
 import { refillAttempts } from './vip';
 
 const { PHYSICAL, THE_KEY_OF_MIND } = eCURRENCY_INITIAL_TYPE;
 /** One meeting in so many ends with a gift to take along. */
 const GIFT_ONCE_IN = 3;
+/** How much closer a day may bring a resident to his favourite. */
+const A_DAY = 180;
 
 const state = {
   /** Scenes by how long ago they were played, the latest last. */
@@ -50,6 +54,16 @@ function meetSomebody(player: Walker) {
 /** Something that is sold everywhere, or that he will be glad to see again. */
 const giftFor = (soulmateRefId: number) =>
   pick(SoulmateGiftRefMgr.it.getRefs().filter(row => [0, soulmateRefId].includes(row.dearestOf)))!.refId;
+
+/** Residents have one whom they like best, and see more of him every day. */
+onLife((one, draw, days) => {
+  const resident = one as Beloved;
+  if (!openFunctions(resident).includes(eOpenRefId.soulmate)) return;
+  const beloved = 1 + (resident.playerId % SoulmateRefMgr.it.getAllRefs().length);
+  const isOld = isFriend(resident, beloved);
+  befriend(resident, beloved, isOld ? draw(0, A_DAY) * days : draw(1, A_DAY) * resident.level);
+  resident.favoriteSoulmate = beloved;
+});
 
 /** Whoever goes out meets one of his soulmates. */
 export const soulmateMeetings = feature(state, {

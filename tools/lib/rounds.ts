@@ -10,6 +10,7 @@ import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
 import { strongestOf } from './raisePartners.ts';
+import { seeSoulmates } from './soulmates.ts';
 
 type Name = keyof Requests;
 
@@ -38,6 +39,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   sellLive(me, hand);
   climb(me, hand);
   visitFriends(me, hand);
+  seeSoulmates(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   usePresents(me, hand);
 }

@@ -56,6 +56,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     const { playerId, nickname } = player;
     this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.imgSpeech];
     ui.room.show(playerId);
+    if (player.soulmateInfo) ui.room.hang(player.soulmateInfo);
     DressHelper.putModelWithClothes(ui.room.boxFemale, player.look.clothingRefId);
     const wornId = (kind: net.CmdPlayerPersonalityType) =>
       PlayerProxy.re.getPersonalityId(player.playerPersonality, kind);

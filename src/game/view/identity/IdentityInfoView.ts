@@ -66,9 +66,12 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
 
   override handleNotification(notification: Notification) {
     switch (notification.getName()) {
-      case CmdCode.PlayerMansionInfo:
+      case CmdCode.PlayerMansionInfo: {
+        const { clothingInfo, soulmateInfo } = notification.getBody<net.CmdPlayerMansionInfoRspMsg>();
         this.drawIdentity();
-        return this.dress(notification.getBody<net.CmdPlayerMansionInfoRspMsg>().clothingInfo.look.clothingRefId);
+        if (soulmateInfo) this.ui.boxRoom.hang(soulmateInfo);
+        return this.dress(clothingInfo.look.clothingRefId);
+      }
       case NotifyName.DRESS_CLOTHES_CHANGED:
         return this.dress(notification.getBody<number[]>());
       // His home bears his name.

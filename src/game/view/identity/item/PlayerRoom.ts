@@ -1,4 +1,6 @@
-import { Box, Image, wantsStillness } from '@/qj/engine';
+import type { net } from '@gen/net';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { Box, Image, Label, wantsStillness } from '@/qj/engine';
 
 /** The picture of a room, and how far above its lower edge soles stand. */
 const ROOM = { width: 750, height: 900 };
@@ -12,6 +14,8 @@ const BREATH = 0.008;
 /** The picture on the wall hangs here, but never behind what stands at the top of a screen. */
 const FRAME = { x: 614, y: 144, width: 136, height: 190 };
 const BELOW_TOP = 88;
+const PORTRAIT = { x: 20, y: 52, width: 92, height: 118 };
+const PLATE = { x: 2, y: 178, width: 130, height: 42 };
 const STYLES = ['apricot', 'blossom', 'mint', 'starlight'];
 
 /** A room with a place for the dressed model, as large as the box allows. */
@@ -41,6 +45,17 @@ export class PlayerRoom extends Box {
     const [room, frame] = PlayerRoom.pictures(playerId);
     this.room.skin = room!;
     this.frame.skin = frame!;
+  }
+
+  /** The favourite soulmate looks out of the frame on the wall. */
+  hang({ soulmateRefId, clothingRefId }: Pick<net.CmdSoulmateInfo, 'soulmateRefId' | 'clothingRefId'>) {
+    this.frame.removeChildren();
+    const plate = Object.assign(new Image(), PLATE, { skin: 'plate' });
+    const name = Object.assign(new Label(), { style: 'caption', width: PLATE.width, height: 38, align: 'center' });
+    name.text = `知己 ${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}`;
+    plate.addChild(name);
+    const skin = `ui/soulmate/clothes/half/${clothingRefId}.png`;
+    this.frame.addChild(Object.assign(new Image(), PORTRAIT, { skin }), plate);
   }
 
   /** The soles stay where they are. */

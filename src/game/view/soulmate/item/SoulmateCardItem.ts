@@ -1,5 +1,6 @@
 import { SoulmateCardItemUI } from '@gen/ui/soulmate/item/SoulmateCardItemUI';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
+import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SoulmateProxy, type SoulmateVO } from '../SoulmateProxy';
 import { RPSoulmatePath } from '../soulmateCtrl';
@@ -10,14 +11,15 @@ const SILHOUETTE = '#5A3A6E';
 /** One of the four before his place. */
 export class SoulmateCardItem extends SoulmateCardItemUI {
   setData({ ref, info }: SoulmateVO) {
-    const { refId, name, title, chapter } = ref;
+    const { refId, name, title, debut, chapter } = ref;
+    const isKnown = !!info || MainlineProxy.re.chapterId > debut;
     const clothing = info?.clothingRefId ?? SoulmateClothingRefMgr.it.getClothesOf(refId)[0]!.refId;
     this.imgPlace.skin = `ui/soulmate/card/${refId}.png`;
     this.imgMan.skin = `ui/soulmate/clothes/half/${clothing}.png`;
     this.imgMan.color = info ? '' : SILHOUETTE;
     this.imgPlace.color = info ? '' : '#B9A6CC';
-    this.lbName.text = info ? name : '？？？';
-    this.lbTitle.text = info ? title : `主线第${chapter}章后相识`;
+    this.lbName.text = isKnown ? name : '？？？';
+    this.lbTitle.text = info ? title : `主线第${chapter}章成为知己`;
     this.boxLevel.visible = !!info;
     this.imgLock.visible = !info;
     this.imgFavorite.visible = SoulmateProxy.re.favoriteRefId === refId;
