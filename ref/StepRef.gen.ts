@@ -13,7 +13,8 @@ import { CHAPTERS_A_FILE } from './story/readStory.ts';
 /** 势力 of a sensible player when he comes to the end of a chapter: `npm run economy` tells. */
 const power = curve([
   [1, 1600],
-  [3, 14_000],
+  [2, 3300],
+  [3, 13_000],
   [6, 55_000],
   [11, 165_000],
   [16, 380_000],

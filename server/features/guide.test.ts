@@ -55,9 +55,9 @@ test('a function that opens is explained once, after the first steps', async () 
   await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
   expect(at()).toBe(1);
   while (!guide.lesson!.fnId) await guide.leaveLesson(guide.lesson!, false);
-  const taught: number[] = [];
-  for (; guide.lesson; await guide.finishLesson(guide.lesson)) taught.push(guide.lesson.fnId);
-  expect(taught).toEqual([103, 302]);
+  expect(guide.lesson!.fnId).toBe(103);
+  await guide.finishLesson(guide.lesson!);
+  expect(at()).toBeUndefined();
 });
 
 test('a lesson that was not taken before the page went away comes again, until it is taken', async () => {
@@ -70,8 +70,6 @@ test('a lesson that was not taken before the page went away comes again, until i
   await guide.leaveLesson(guide.lesson!, true);
   await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
   expect(await comeBack()).toBe(11);
-  await guide.finishLesson(guide.lesson!);
-  expect(await comeBack()).toBe(17);
   await guide.finishLesson(guide.lesson!);
   expect(await comeBack()).toBeUndefined();
   expect(me.saved).toMatchObject({ level: 3, waitingLessons: [] });

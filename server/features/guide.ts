@@ -60,6 +60,13 @@ export function teachMissed(player: Player) {
   }
 }
 
+/** A moment has come at which the player wants to know more of a function. */
+export function teach(player: Player, fnId: number) {
+  const lesson = GuideRefMgr.it.getLessonOfFunction(fnId)!;
+  (player as Pupil).waitingLessons.push(lesson.phaseId);
+  trigger(player, lesson);
+}
+
 function drop(player: Pupil, { phaseId }: GuideLesson) {
   player.waitingLessons = player.waitingLessons.filter(id => id !== phaseId);
 }

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { MainlineRewardClothesRefMgr } from '@/data/ref/MainlineRewardClothesRefMgr';
 import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
 import {
@@ -28,6 +28,7 @@ import { reach, tally } from '../stats';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
 import { checkLook } from './dress';
+import { teach } from './guide';
 import { fareOf, grantOnTheWay } from './monthCard';
 import { callPartners, type TalentState } from './talent';
 
@@ -83,6 +84,8 @@ function finishStage(player: Traveller) {
   const isLast = next?.chapterId !== place.chapterId;
   tally(player, 'stages');
   if (isLast) reach(player, 'chapters', place.chapterId);
+  // From here on somebody has to be raised now and then.
+  if (isLast && place.chapterId === FIRST.chapterId) teach(player, eOpenRefId.talent);
   if (next) arrive(player, next);
   else player.mainline.isDone = true;
   const reward = player.grant(rewardOf(isLast ? 'chapter' : 'stage', place));

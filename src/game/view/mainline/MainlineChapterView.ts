@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { MainlineChapterViewUI } from '@gen/ui/mainline/MainlineChapterViewUI';
-import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { isWalked, stageIdOf, walkedStages } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { bindView } from '@/game/view/common/bindView';
@@ -52,6 +52,10 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     if (notification.getName() !== QJNotifyName.SEND_BE_OPEN_CMD) return this.draw();
     // Whatever has closed may have been the last thing that lay over the chapter.
     if (!notification.getBody<{ isOpen: boolean }>().isOpen) announceChapter();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid151, () => this.ui.btnClose);
   }
 
   override onInitUI() {
