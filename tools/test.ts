@@ -3,10 +3,11 @@ import { findChromium } from './lib/chromium.ts';
 
 /** Everything that must hold before a change lands, the quick checks first. */
 const STEPS = [
-  ['tsx', 'tools/gen.ts'],
+  ['tsx', 'tools/gen.ts', '--no-pictures'],
   ['tsc', '--noEmit'],
   ['biome', 'check'],
   ['vitest', 'run'],
+  ['tsx', 'tools/gen.ts'],
   ['vite', 'build', '--logLevel', 'warn'],
   ['vitest', 'run', '--config', 'e2e/vitest.config.ts'],
 ];
