@@ -25,8 +25,8 @@ function cards() {
     const card = [Number(soulmateRefId), Number(number)] as const;
     const whole = (box: readonly [number, number, number, number]) =>
       drawing(
-        `<image width="600" height="840" href="${addressOf(rasterise(momentPicture(...card), SMALL * 2))}"/>` +
-          place(meetCardShade(), CARD) +
+        `<clipPath id="card"><rect x="4" y="4" width="592" height="832" rx="42"/></clipPath><image clip-path="url(#card)" width="600" height="840" href="${addressOf(rasterise(momentPicture(...card), SMALL * 2))}"/>` +
+          `<g clip-path="url(#card)">${place(meetCardShade(), CARD)}</g>` +
           place(meetCardFrame(COLORS[Number(order)]), FRAMED),
         box,
       );

@@ -3,6 +3,7 @@ export enum eSystemType {
   null = 0,
   honeyClub = 2,
   soulmate = 3,
+  soulmateCard = 3,
   Bargain = 4,
   dress = 5,
   mainline = 6,

@@ -100,6 +100,9 @@ export class TitleResInfoLogic {
       case Item.BargainNum:
         UIHelper.commonBuySelectAdDialog(refId, Item.CUOSHANGMENGPIAO, event);
         break;
+      case Item.SOULMATE_HONEY_CLUB:
+        UIHelper.commonBuySelectAdDialog(refId, Item.SoulmateHoney, event);
+        break;
       case Item.GUILD_TRIAL_CHALLENGE:
         UIHelper.commonBuySelectAdDialog(refId, Item.GUILD_TRIAL_CARD, event);
         break;

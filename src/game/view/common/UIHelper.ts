@@ -88,6 +88,13 @@ export class UIHelper {
     GetWayMgr.it.pushMediatorOfId(eGetWayType.RECHARGE_DIAMOND);
   }
 
+  /** What the next scene of a meet card costs; `confirm` runs when the player wants it. */
+  static showSoulmateMeetConfirmDialog(price: ItemVO, confirm: () => void) {
+    const load = async () =>
+      (await import('@/game/view/soulmateMeet/SoulmateMeetConfirmDialog')).SoulmateMeetConfirmDialog;
+    return openView(load, [price, confirm]);
+  }
+
   static showBuyPackConfirmView(text: string, cost: string, confirm: () => void) {
     const load = async () => (await import('./CommonBuyPackConfirmDialog')).CommonBuyPackConfirmDialog;
     return openView(load, { text, cost, confirm });

@@ -1,0 +1,51 @@
+import { net } from '@gen/net';
+import { SoulmateRankingDialogUI } from '@gen/ui/soulmateHoney/SoulmateRankingDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
+import { RankDataVO } from '@/game/view/rank/RankDataVO';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+/** Of all dates with him. */
+const ALL = 0;
+
+/** Who looked best on a date, or on all dates with him. Opened for one date, it has the others of its chapter, too. */
+export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI, number> {
+  static readonly NAME = 'SoulmateRankingDialog';
+  static readonly fnId = eOpenRefId.mihui;
+
+  private shown = ALL;
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateRankingDialogUI());
+  }
+
+  override onInitUI() {
+    const { listName, list } = this.ui;
+    const { chapterRefId } = SoulmateStageRefMgr.it.getStageRefById(this.getArgs())!;
+    listName.renderHandler = (cell, _, stageRefId) => cell.setData(stageRefId, stageRefId === this.shown);
+    listName.onSelect = (_, stageRefId) => this.show(stageRefId);
+    listName.array = [ALL, ...SoulmateStageRefMgr.it.getStagesOf(chapterRefId).map(({ refId }) => refId)];
+    list.renderHandler = (cell, _, row) => cell.setData(row);
+    this.show(ALL);
+  }
+
+  private async show(stageRefId: number) {
+    const { ui } = this;
+    this.shown = stageRefId;
+    ui.listName.refresh();
+    const reply = await SoulmateProxy.re.sendStageScoreRank(stageRefId || this.getArgs(), !stageRefId);
+    if (this.isShut || this.shown !== stageRefId) return;
+    const rowOf = (info: net.CmdRankDataInfo, place: number) =>
+      new RankDataVO(info, net.CmdRankType.soulmateIntimacy, place);
+    ui.list.scrollPosition = 0;
+    ui.list.array = reply.rank.map((info, i) => rowOf(info, i + 1));
+    ui.boxEmpty.visible = !reply.rank.length;
+    const { playerId, nickname: playerName, playerPersonality, identityRefId, vipLevel } = GlobalData.player;
+    const playerScore = reply.myRank?.myScore ?? 0;
+    const own = { playerId, playerName, playerPersonality, identityRefId, vipLevel, playerScore };
+    ui.mine.setData(rowOf(Object.assign(new net.CmdRankDataInfo(), own), reply.myRank?.myRank ?? 0));
+  }
+}

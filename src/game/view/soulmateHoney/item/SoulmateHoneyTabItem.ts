@@ -1,0 +1,20 @@
+import type { SoulmateChapterRef } from '@gen/refs';
+import { SoulmateHoneyTabItemUI } from '@gen/ui/soulmateHoney/item/SoulmateHoneyTabItemUI';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+
+const NUMBERS = '一二三四五六';
+
+/** A chapter of the honey club. */
+export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
+  setData({ refId, number }: SoulmateChapterRef, isChosen: boolean) {
+    const { imgOn, lbTab, imgLock } = this;
+    const isOpen = !!SoulmateProxy.re.getChapter(refId);
+    imgOn.visible = isChosen;
+    imgLock.visible = !isOpen;
+    lbTab.text = NUMBERS[number - 1]!;
+    lbTab.style = isChosen ? 'counter' : 'tabOff';
+    lbTab.alpha = isOpen ? 1 : 0.6;
+    RPMgr.setIcon(SoulmateProxy.re.canTakeChapterReward(refId), this);
+  }
+}

@@ -1,0 +1,81 @@
+import { SoulmateCardPreViewDialogUI } from '@gen/ui/soulmateMeet/SoulmateCardPreViewDialogUI';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { SoulmateCardLevelRefMgr } from '@/data/ref/SoulmateCardLevelRefMgr';
+import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { Ease, Tween, wantsStillness } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { SoulmateMeetCardBaseItem } from './item/SoulmateMeetCardBaseItem';
+import type { SoulmateCardVO } from './SoulmateCards';
+import type { SoulPreViewVO } from './SoulPreViewVO';
+
+const SCALE = 1.1;
+const TURN_MS = 320;
+const RAYS_MS = 40_000;
+
+/** A card alone, large enough to get lost in. One that has just come turns over. */
+export class SoulmateCardPreViewDialog extends BaseMediator<
+  SoulmateCardPreViewDialogUI,
+  SoulmateCardVO | Pick<SoulPreViewVO, 'itemRefId'>
+> {
+  static readonly NAME = 'SoulmateCardPreViewDialog';
+
+  init() {
+    this.toDialog();
+    this.maskAlpha = 0.86;
+    this.setViewComponent(new SoulmateCardPreViewDialogUI());
+    this._pictures = SoulmateMeetCardBaseItem.picturesOf(this.cardRefId);
+  }
+
+  private get cardRefId() {
+    const args = this.getArgs();
+    return 'cardRef' in args ? args.cardRef.refId : args.itemRefId;
+  }
+
+  private get isNew() {
+    return !!(this.getArgs() as Partial<SoulPreViewVO>).isNew;
+  }
+
+  override onInitUI() {
+    const { ui, cardRefId } = this;
+    const owned = SoulmateProxy.re.getCard(cardRefId);
+    const { soulmateRefId } = SoulmateCardRefMgr.it.getCardRefById(cardRefId)!;
+    const { level = 0, colorEggFlag = false } = owned?.data ?? {};
+    const card = ui.boxCard.addChild(new SoulmateMeetCardBaseItem());
+    card.setData(cardRefId, colorEggFlag, level);
+    card.scale.set(SCALE);
+    card.live();
+
+    ui.lbWho.text = `和${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}的一天`;
+    const { minAtk, maxAtk, minHp, maxHp } = SoulmateCardLevelRefMgr.it.getSoulmateCardLevelRefById(cardRefId, level)!;
+    ui.lbGain.text = `全体伙伴  攻击+${minAtk}~${maxAtk}  生命+${minHp}~${maxHp}`;
+    const canGet = !owned && OpenMgr.it.checkOpenId(eOpenRefId.soulmateCard);
+    ui.btnGet.visible = canGet || this.isNew;
+    ui.btnGet.label = this.isNew ? '收进相册' : '去哪儿拿';
+    ui.btnGet.onClick(event => {
+      this.onBtnClose(event);
+      if (!this.isNew) GetWayMgr.it.pushMediatorOfId(eGetWayType.SoulmateMeetCard, { cardRefId }, event);
+    });
+    if (this.isNew) this.turnOver(card);
+  }
+
+  private turnOver(card: SoulmateMeetCardBaseItem) {
+    const { boxCard, imgRays } = this.ui;
+    imgRays.visible = true;
+    if (wantsStillness()) return;
+    imgRays.pivot.set(imgRays.width / 2, imgRays.height / 2);
+    imgRays.x += imgRays.width / 2;
+    imgRays.y += imgRays.height / 2;
+    imgRays.timer.frameLoop(elapsed => {
+      imgRays.rotation += (elapsed / RAYS_MS) * 2 * Math.PI;
+    });
+    const { width } = boxCard;
+    card.scale.x = 0;
+    card.x = width / 2;
+    Tween.to(card, { x: 0 }, TURN_MS, Ease.quadOut);
+    Tween.to(card.scale, { x: SCALE }, TURN_MS, Ease.quadOut, () => card.gleam());
+  }
+}

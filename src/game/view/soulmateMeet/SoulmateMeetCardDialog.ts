@@ -1,0 +1,176 @@
+import { CmdCode } from '@gen/net';
+import type { SoulmateCardRef } from '@gen/refs';
+import { SoulmateMeetCardDialogUI } from '@gen/ui/soulmateMeet/SoulmateMeetCardDialogUI';
+import { eOpenRefId, eSystemType, eGetWayType as Way } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
+import { SoulmateCardLevelRefMgr } from '@/data/ref/SoulmateCardLevelRefMgr';
+import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { isWholeCard } from './cardRules';
+import { FILM, isLocked, openScene } from './cardScenes';
+import { SoulmateCardPreViewDialog } from './SoulmateCardPreViewDialog';
+import { SoulmateMeetCardShopDialog } from './SoulmateMeetCardShopDialog';
+import { SoulPreViewVO } from './SoulPreViewVO';
+import { canGoOn, RPMeetPath } from './soulmateMeetCtrl';
+import { SoulmateMeetSubView3 } from './sub/SoulmateMeetSubView3';
+
+const ALL = 0;
+const GIVEN_NAME = 2;
+const ALBUM = 2;
+const A_PAGE = 4;
+
+/** The album of meet cards: the chosen one, and its scenes. Opened for one soulmate, it begins with his. */
+export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDialogUI, number | undefined> {
+  static readonly NAME = 'SoulmateMeetCardDialog';
+  static readonly fnId = eOpenRefId.soulmateCard;
+
+  private chosenId = 0;
+
+  init() {
+    this.setViewComponent(new SoulmateMeetCardDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ItemBc,
+      CmdCode.SoulmateCardUnlockBc,
+      CmdCode.SoulmateCardLevelUnlock,
+      CmdCode.SoulmateCardLevelUp,
+      CmdCode.SoulmateCardLevelReward,
+      CmdCode.SoulmateCardColorEgg,
+    ];
+  }
+
+  override addTabItems() {
+    this.tab.addItem('全部');
+    for (const { name } of SoulmateRefMgr.it.getAllRefs()) this.tab.addItem(name.slice(-GIVEN_NAME));
+  }
+
+  override getSubNameList() {
+    return this.tab.items.map(() => SoulmateMeetSubView3);
+  }
+
+  override getSubArgs(index: number) {
+    return {
+      cards: this.cardsOf(index),
+      isChosen: ({ refId }: SoulmateCardRef) => refId === this.chosenId,
+      choose: (card: SoulmateCardRef) => this.choose(card),
+    };
+  }
+
+  protected override wantedTab() {
+    return this.getArgs();
+  }
+
+  /** Those that the player owns first. */
+  private cardsOf(index: number) {
+    const cards = index === ALL ? SoulmateCardRefMgr.it.getRefs() : SoulmateCardRefMgr.it.getCardRefsOf(index);
+    const isMissing = ({ refId }: SoulmateCardRef) => Number(!SoulmateProxy.re.getCard(refId));
+    return cards.toSorted((a, b) => isMissing(a) - isMissing(b));
+  }
+
+  private get chosen() {
+    return SoulmateProxy.re.getCard(this.chosenId);
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.boxBook, ui.boxNobody, ui.boxSheet];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.soulmateCard;
+    ui.viewFilm.dataSource = FILM;
+    ui.boxTap.onClick(() => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(this.chosenId)));
+    UIHelper.bindClick(ui.btnEgg, event => this.switchEgg(event));
+    ui.btnGoOn.onClick(event => this.goOn(event));
+    bindView(ui.btnShop, SoulmateMeetCardShopDialog);
+    const honeyClubs = [Way.mihui_LY, Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH];
+    ui.btnHoney.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(honeyClubs[this.tab.selectedIndex]!, event));
+    RPMgr.setNode(ui.btnShop, RPMeetPath.shops);
+    ui.listLevel.renderHandler = (cell, index, card) => cell.setData(card, this.scenes[index]!);
+    super.onInitUI();
+  }
+
+  /** The card that waits for the player, or the first one. */
+  override onTabChanged(_page: unknown, index: number) {
+    const owned = this.cardsOf(index).flatMap(({ refId }) => SoulmateProxy.re.getCard(refId) ?? []);
+    const card = owned.find(canGoOn) ?? owned[0];
+    if (!owned.some(({ cardRef }) => cardRef.refId === this.chosenId)) this.chosenId = card?.cardRef.refId ?? 0;
+    this.draw();
+    const place = this.cardsOf(index).findIndex(({ refId }) => refId === this.chosenId);
+    if (place >= 0) EventCenter.eventAll(NotifyName.SOULMATE_MEET_CHANGE_PAPER, [ALBUM, Math.floor(place / A_PAGE)]);
+  }
+
+  private choose({ refId }: SoulmateCardRef) {
+    if (!SoulmateProxy.re.getCard(refId)) {
+      return ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(refId));
+    }
+    this.chosenId = refId;
+    this.draw();
+    this.ui.viewCard.gleam();
+  }
+
+  override draw() {
+    const { ui, chosen } = this;
+    const all = this.cardsOf(this.tab.selectedIndex);
+    const count = all.filter(({ refId }) => SoulmateProxy.re.getCard(refId)).length;
+    ui.lbCount.text = `相册 ${count}/${all.length}`;
+    ui.boxNobody.visible = ui.imgNone.visible = ui.imgNoneLock.visible = !chosen;
+    ui.viewCard.visible = ui.boxTap.visible = ui.boxSheet.visible = !!chosen;
+    this.getSubMediator<SoulmateMeetSubView3>(this.tab.selectedIndex)?.ui?.listCard.refresh();
+    ui.btnEgg.visible = !!chosen && isWholeCard(this.chosenId, chosen.data.level);
+    if (!chosen) return;
+    const { level, colorEggFlag } = chosen.data;
+    const { it } = SoulmateCardLevelRefMgr;
+    const gain = it.getSoulmateCardLevelRefById(this.chosenId, level)!;
+    ui.viewCard.setData(this.chosenId, colorEggFlag, level);
+    ui.lbAtk.text = `攻击 ${gain.minAtk}~${gain.maxAtk}`;
+    ui.lbHp.text = `生命 ${gain.minHp}~${gain.maxHp}`;
+    ui.listLevel.array = this.scenes.map(() => chosen);
+    this.drawNext();
+  }
+
+  private get scenes() {
+    return SoulmateCardLevelRefMgr.it.getScenes(this.chosenId);
+  }
+
+  private get nextScene() {
+    return SoulmateCardLevelRefMgr.it.getSoulmateCardLevelRefById(this.chosenId, this.chosen!.data.level + 1);
+  }
+
+  private drawNext() {
+    const { btnGoOn, boxCost, imgCost, lbCost } = this.ui;
+    const { nextScene, chosen } = this;
+    const locked = !!nextScene && isLocked(chosen!, nextScene);
+    btnGoOn.skin = nextScene ? 'btn-yellow' : 'btn-white';
+    btnGoOn.label = !nextScene ? '再读一遍' : `${locked ? '翻开' : '阅读'}第${nextScene.level}幕`;
+    btnGoOn.labelY = locked ? -14 : 0;
+    boxCost.visible = locked;
+    RPMgr.setIcon(!!nextScene && (!locked || ItemUtils.isCostEnough(nextScene.cost)), btnGoOn);
+    if (!locked) return;
+    const [price] = ItemUtils.design2itemList(nextScene.cost);
+    imgCost.skin = price!.getItemIcon();
+    lbCost.text = price!.heldOfCount;
+  }
+
+  private goOn(event: ClickEvent) {
+    const { chosen, nextScene } = this;
+    openScene(chosen!, nextScene ?? this.scenes[0]!, event);
+  }
+
+  private async switchEgg({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.SoulmateCardColorEgg);
+    await SoulmateProxy.re.sendSoulmateCardColorEgg(this.chosenId, !this.chosen!.data.colorEggFlag);
+    if (this.isOpen) this.ui.viewCard.gleam();
+  }
+}
