@@ -32,6 +32,10 @@ const screen =
     );
 const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
 
+/** The favourite soulmate's, if there is one. */
+const toHoneyClub = (event: ClickEvent) =>
+  GetWayMgr.it.pushMediatorOfId(Way.mihui_MY, SoulmateProxy.re.favoriteRefId, event);
+
 /** Where the things in the garden lead. */
 const WAYS = [
   ['boxSoulmates', eOpenRefId.soulmate, jump(Way.Yuan_You_Tian_Ding)],
@@ -39,6 +43,7 @@ const WAYS = [
   ['boxDress', eOpenRefId.LEAF_CLOTHES, screen(async () => (await import('../dress/DressMainView')).DressMainView)],
   ['boxSuits', eOpenRefId.Dress_Suit, jump(Way.Dress_Suit)],
   ['boxWorkshop', eOpenRefId.DesignWorkshop, jump(Way.DesignWorkshop)],
+  ['boxHoney', eOpenRefId.mihui, toHoneyClub],
 ] as const;
 
 /** The sky above the picture, where a phone shows more of it. */
@@ -90,12 +95,11 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   }
 
   private get scenery(): [Image, string][] {
-    const { imgYard, imgTree, imgSwing, imgPlot } = this.ui;
+    const { imgYard, imgTree, imgSwing } = this.ui;
     return [
       [imgYard, `ui/home/yard-${hour()}.png`],
       [imgTree, 'ui/home/swingTree.png'],
       [imgSwing, 'ui/home/swing.png'],
-      [imgPlot, 'ui/street/plot-1.png'],
     ];
   }
 

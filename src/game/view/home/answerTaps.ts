@@ -13,8 +13,16 @@ const ROCK = Math.PI / 30;
 const ROCK_MS = 100;
 
 /** What is tapped answers: the wardrobe's doors swing, the needle stitches twice, the swing rocks, the others hop. */
-export function answerTaps({ boxManor, boxSuits, boxDress, boxWorkshop, boxSoulmates, boxSwing }: HomeViewUI) {
-  for (const thing of [boxManor, boxSuits]) thing.answer = () => thing.hop();
+export function answerTaps({
+  boxManor,
+  boxSuits,
+  boxDress,
+  boxWorkshop,
+  boxSoulmates,
+  boxSwing,
+  boxHoney,
+}: HomeViewUI) {
+  for (const thing of [boxManor, boxSuits, boxHoney]) thing.answer = () => thing.hop();
 
   boxSoulmates.answer = () =>
     Tween.to(boxSwing, { rotation: ROCK }, ROCK_MS, Ease.quadOut, () =>

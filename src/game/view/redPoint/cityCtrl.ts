@@ -108,11 +108,14 @@ const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.Dress_Suit, RPPathMgr.fnId2(Fn.leaf, Fn.Dress_Suit)],
   [Fn.DesignWorkshop, RPPathMgr.fnId2(Fn.leaf, Fn.DesignWorkshop)],
   [Fn.manor, badgePath(Fn.manor)],
-  [Fn.soulmate, badgePath(Fn.soulmate)],
+  [Fn.soulmate, badgePath(Fn.soulmate), badgePath(Fn.soulmateCard)],
+  [Fn.mihui, badgePath(Fn.mihui)],
 ];
 
 /** Whose badges the city keeps to itself: nothing is earned there, or the carousel, a guest or the diamonds speak for them. */
 export const QUIET = [
+  Fn.soulmateCard,
+  Fn.mihui,
   Fn.bag,
   Fn.rank,
   Fn.foreshow,

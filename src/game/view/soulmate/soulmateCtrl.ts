@@ -22,7 +22,6 @@ export const RPSoulmatePath = {
   letters: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_MAIN_YJ),
   skills: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_RELATIONSHIP_SKILL),
   clothes: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_CLOTHING),
-  honeyClub: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_PLAYER_MH),
   /** All energy is there, and more would be lost. */
   outing: p2(entry, RPPath.SOULMATE_YYTD_RP_COUNT),
 };

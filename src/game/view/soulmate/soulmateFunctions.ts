@@ -1,5 +1,6 @@
 import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { badgePath } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -53,7 +54,7 @@ export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; rig
       label: Language.t55,
       icon: 'icon/honey-pot',
       fnId: eOpenRefId.mihui,
-      badge: RPSoulmatePath.honeyClub(id),
+      badge: badgePath(eOpenRefId.mihui),
       open: jump(HONEY_CLUBS[id - 1]!, id),
     },
   ],
@@ -68,6 +69,7 @@ export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; rig
       label: Language.t56,
       icon: 'icon/joker',
       fnId: eOpenRefId.soulmateCard,
+      badge: badgePath(eOpenRefId.soulmateCard),
       open: jump(Way.SoulmateMeetCard, id),
     },
     {

@@ -9,6 +9,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { SoulmateFigure } from '@/game/view/soulmate/item/SoulmateFigure';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { speak } from '@/game/view/talent/liveliness';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
@@ -59,7 +60,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     return {
       sky: skyPicture(this.soulmateRefId),
       garden: gardenPicture(this.stage.place, this.soulmateRefId),
-      he: `ui/soulmate/clothes/${clothingRefId}.png`,
+      he: SoulmateFigure.pictureOf(clothingRefId),
     };
   }
 
@@ -78,6 +79,8 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     const { garden, he } = this.pictures;
     this.fitItemsTopHeight = [ui.boxTop];
     this.setTitle(stage.name);
+    // Its tail points to him.
+    ui.imgBubble.scale.x = -1;
     ui.boxSky.soulmate = this.soulmateRefId;
     ui.imgGarden.skin = garden;
     ui.imgHe.skin = he;

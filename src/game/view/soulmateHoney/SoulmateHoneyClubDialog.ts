@@ -10,6 +10,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
+import { SoulmateFigure } from '@/game/view/soulmate/item/SoulmateFigure';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -98,7 +99,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     this.plant();
     letBeesFly(ui);
     this.couple = new HoneyCouple(ui.boxCouple);
-    this.couple.dress(`ui/soulmate/clothes/small/${SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId}.png`);
+    this.couple.dress(SoulmateFigure.pictureOf(SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId));
     bindView(ui.btnRank, SoulmateRankingDialog, () => this.current.refId);
     bindView(ui.btnFast, SoulmateHoneyFastPass, () => soulmateRefId);
     ui.btnDate.onClick(event => goOnDate(this.current, SoulmateHoneyClubDialog.NAME, this.comeBack, event));

@@ -5,7 +5,7 @@ import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 
-/** To the honey club of one; who is none yet gives way to the favourite. */
+/** To the honey club of one; who is no soulmate yet gives way to the favourite. */
 function visit(soulmateRefId: number) {
   const { re } = SoulmateProxy;
   const friends = re.getSoulmateInfos().filter(({ info }) => info);
@@ -16,5 +16,5 @@ function visit(soulmateRefId: number) {
 }
 
 for (const [i, way] of [Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH].entries()) {
-  GetWayMgr.it.register(way, () => visit(i + 1));
+  GetWayMgr.it.register(way, (soulmateRefId?: number) => visit(soulmateRefId || i + 1));
 }
