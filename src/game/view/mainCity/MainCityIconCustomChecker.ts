@@ -4,6 +4,7 @@ import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
 import { StochasticRechargeProxy } from '@/game/view/rechargeActivity/StochasticRechargeProxy';
+import { RewardRecoveryProxy } from '@/game/view/rewardRecovery/RewardRecoveryProxy';
 import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 
 /** Decides which entry icons the city shows. */
@@ -14,6 +15,7 @@ export class MainCityIconCustomChecker {
   private readonly conditions: { [fnId: number]: (() => boolean) | undefined } = {
     [eOpenRefId.foreshow]: () => FuncForeshowProxy.re.news.length + FuncForeshowProxy.re.coming.length > 0,
     [eOpenRefId.clothesTarget]: hasTarget,
+    [eOpenRefId.rewardRecovery]: () => RewardRecoveryProxy.re.canRecover,
     [eOpenRefId.StochasticRecharge]: () => !!StochasticRechargeProxy.re.findFirstOpenActivity(),
   };
 

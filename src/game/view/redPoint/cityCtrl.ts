@@ -79,6 +79,7 @@ export const calls = (): Call[] => [
   // What comes again and again.
   drawer(Fn.email, badgePath(Fn.email)),
   icon(Fn.diamondsRecharge, badgePath(Fn.diamondsRecharge)),
+  drawer(Fn.rewardRecovery, badgePath(Fn.rewardRecovery)),
   drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
