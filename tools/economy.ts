@@ -1,6 +1,7 @@
 import { RESIDENTS } from '@server/residents';
 import { loadTables } from '@server/tables';
 import { Diary } from './lib/Diary.ts';
+import { keepMonthCards, spendMoney } from './lib/paying.ts';
 import { SteadyPlayer } from './lib/steadyPlayer.ts';
 import { Town } from './lib/Town.ts';
 
@@ -12,7 +13,8 @@ const DAY = 24 * HOUR;
 const PLAYERS = [
   { name: 'keen, two hours a day', first: 60, visits: [8, 12, 18, 21] },
   { name: 'ordinary, twenty minutes a day', first: 20, visits: [12, 21] },
-  { name: 'ordinary, and buys often', first: 20, visits: [12, 21], pays: true },
+  { name: 'ordinary, and buys often', first: 20, visits: [12, 21], spend: spendMoney },
+  { name: 'ordinary, with two month cards', first: 20, visits: [12, 21], spend: keepMonthCards },
   { name: 'idle, two minutes a day', first: 10, visits: [21] },
 ];
 const MARKS = [
@@ -32,8 +34,8 @@ const MONTH = 30 * DAY;
 async function main(days: number) {
   await loadTables();
   const town = new Town(RESIDENTS);
-  const players = PLAYERS.map(({ name, pays, ...plan }) => {
-    const player = new SteadyPlayer(town, name, pays);
+  const players = PLAYERS.map(({ name, spend, ...plan }) => {
+    const player = new SteadyPlayer(town, name, spend);
     return { ...plan, name, player, diary: new Diary(player) };
   });
   for (const [title, end] of MARKS.filter(([, end]) => end <= days * DAY)) {

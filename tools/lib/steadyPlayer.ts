@@ -18,7 +18,7 @@ import { startLook } from '@/game/view/dress/dressRules';
 import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { Account } from './Account.ts';
 import { offersFor } from './offers.ts';
-import { spendMoney, takePresents } from './paying.ts';
+import { type Spend, takePresents } from './paying.ts';
 import { claimRewards, raisePartners, recruitPartners, strongestOf } from './raisePartners.ts';
 import { doRounds, type Hand } from './rounds.ts';
 import { goShopping } from './shopping.ts';
@@ -52,8 +52,8 @@ export class SteadyPlayer {
   constructor(
     readonly town = new Town(),
     name = 'steady',
-    /** He buys for money, and often. */
-    private readonly pays = false,
+    /** What he buys for money. */
+    private readonly pay?: Spend,
   ) {
     this.me = town.world.register(name, net.CmdGenderEnum.FEMALE) as Neighbour;
   }
@@ -102,7 +102,7 @@ export class SteadyPlayer {
     const { me, ask, tries } = this;
     const hand = { ask, tries };
     doRounds(me, hand, this.shops);
-    if (this.pays && openFunctions(me).includes(eOpenRefId.vip)) spendMoney(me, this.buy);
+    if (openFunctions(me).includes(eOpenRefId.vip)) this.pay?.(me, this.buy);
     takePresents(me, hand);
     goShopping(me, hand);
     wearClothes(me, hand);

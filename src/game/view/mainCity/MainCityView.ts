@@ -192,7 +192,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   /** Celebrates all that the player finds new in the city at once, as soon as he is back there. */
   private readonly celebrate = () => {
-    const inDrawer = shown([MORE]).length ? shown(DRAWER_ENTRIES) : [];
+    const inDrawer = shown([MORE]).length ? shown(DRAWER_ENTRIES).filter(({ isPaid }) => !isPaid) : [];
     const pages = CITY_PAGES.filter(({ isShown }) => isShown());
     const all: Sight[] = [...shown([...TOP_ENTRIES, CELEBRATION, CHAT, ...BAR_ENTRIES]), ...pages, ...inDrawer];
     const { known } = this;

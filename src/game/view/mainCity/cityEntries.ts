@@ -19,6 +19,8 @@ export interface CityEntry {
   badge: string;
   /** False while the feature does not exist. */
   exists: boolean;
+  /** Costs money: it is there, and nobody makes a feast of it. */
+  isPaid?: boolean;
   open(event: ClickEvent): unknown;
 }
 
@@ -40,6 +42,8 @@ const jump = (way: Way, icon: string, label: string, { from = 0, badgeOf = 0, pa
 });
 
 const drawer = (way: Way, icon: string, label: string) => jump(way, icon, label, { path: drawerBadge });
+const paid = (...entry: Parameters<typeof drawer>) =>
+  Object.defineProperty(drawer(...entry), 'isPaid', { value: true });
 
 /** A drawer with a screen to which no jump leads. */
 const screen = (load: () => Promise<ViewClass>, icon: string, label: string, fnId: number): CityEntry => ({
@@ -74,11 +78,11 @@ export const DRAWER_ENTRIES: CityEntry[] = [
   ),
   drawer(Way.NativeFriendShare, 'icon/love-letter', '邀请'),
   drawer(Way.rewardRecovery, 'icon/magnet', '奖励找回'),
-  drawer(Way.VIP, 'icon/crown', '特权'),
-  drawer(Way.Monthly_Card, 'icon/calendar', '月卡'),
-  drawer(Way.Cheng_Zhang_Ji_Jing, 'icon/potted-plant', '基金'),
-  drawer(Way.ZERO_MONEY_SHOPPING, 'icon/shopping-bags', '零元购'),
-  drawer(Way.StochasticRecharge, 'icon/red-envelope', '找零'),
+  paid(Way.VIP, 'icon/crown', '特权'),
+  paid(Way.Monthly_Card, 'icon/calendar', '月卡'),
+  paid(Way.Cheng_Zhang_Ji_Jing, 'icon/potted-plant', '基金'),
+  paid(Way.ZERO_MONEY_SHOPPING, 'icon/shopping-bags', '零元购'),
+  paid(Way.StochasticRecharge, 'icon/red-envelope', '找零'),
 ];
 
 /** The last of `TOP_ENTRIES`. */

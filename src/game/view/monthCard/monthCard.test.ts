@@ -47,13 +47,13 @@ test('a card bought late on a day of January pays for thirty days, over the end 
   const me = await customer('2027-01-20T23:40:00');
   const before = me.count(DIAMONDS);
   await buy(silver);
-  expect(me.count(DIAMONDS) - before).toBe(300);
+  expect(me.count(DIAMONDS) - before).toBe(120);
   const paid: number[] = [];
   for (; (await look(silver)).status === 1; city.clock.now += DAY) {
     paid.push((await ActivityProxy.re.sendMonthlyCardDailyReward(silver)).reward[0]!.count);
     await expect(ActivityProxy.re.sendMonthlyCardDailyReward(silver)).rejects.toBeDefined();
   }
-  expect(paid).toEqual(Array(30).fill(100));
+  expect(paid).toEqual(Array(30).fill(60));
   // Ended with the eighteenth of February.
   expect((await look(silver)).effectTime).toBe(Date.parse('2027-02-19T00:00:00+08:00'));
   await buy(silver);
@@ -71,7 +71,7 @@ test('a running card is renewed in its last days only, and then loses none of th
   expect((await look(gold)).renewal).toBe(true);
   await buy(gold);
   expect((await look(gold)).effectTime).toBe(effectTime + 30 * DAY);
-  expect([me.saved.cumulativeCharge, (await look(silver)).status]).toEqual([68 * 2, 0]);
+  expect([me.saved.cumulativeCharge, (await look(silver)).status]).toEqual([30 * 2, 0]);
 });
 
 test('two orders for one card: the second brings diamonds of its worth', async () => {
@@ -86,7 +86,7 @@ test('two orders for one card: the second brings diamonds of its worth', async (
     });
   const before = me.count(DIAMONDS);
   for (const one of [first, second, second]) await pay(one);
-  expect(me.count(DIAMONDS) - before).toBe(300 + 3000);
+  expect(me.count(DIAMONDS) - before).toBe(120 + 1200);
   expect(daysLeft((await look(silver)).effectTime, city.clock.now)).toBe(30);
 });
 
