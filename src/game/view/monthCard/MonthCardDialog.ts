@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { MonthCardDialogUI } from '@gen/ui/monthCard/MonthCardDialogUI';
-import { eGetWayType, eMonthCardType, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eMonthCardType, eOpenRefId } from '@/data/constants';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -38,7 +38,7 @@ export class MonthCardDialog extends BaseTabMediator<MonthCardDialogUI, Args | u
   }
 
   override listNotificationInterests() {
-    return [CmdCode.MonthlyCardInfo, CmdCode.MonthlyCardBc, CmdCode.MonthlyCardDailyReward];
+    return [CmdCode.PlayerBc, CmdCode.MonthlyCardInfo, CmdCode.MonthlyCardBc, CmdCode.MonthlyCardDailyReward];
   }
 
   override addTabItems() {
@@ -51,10 +51,12 @@ export class MonthCardDialog extends BaseTabMediator<MonthCardDialogUI, Args | u
 
   override onInitUI() {
     super.onInitUI();
-    const { btnPrivilege } = this.ui;
+    const { btnPrivilege, viewRes, viewVip } = this.ui;
+    viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
     btnPrivilege.onClick((event: ClickEvent) =>
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.LifelongPrivilege, event),
     );
+    viewVip.btnLook.onClick((event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.VIP, event));
     RPMgr.setNode(btnPrivilege, RPMonthCardPath.privilege);
   }
 
@@ -70,6 +72,7 @@ export class MonthCardDialog extends BaseTabMediator<MonthCardDialogUI, Args | u
     const isLife = card === life;
     const isRunning = ActivityProxy.re.isMonthCardEnable(card);
     const bonus = `${mainlineBonus(card) / 100}%`;
+    ui.viewVip.draw();
     ui.stand.setData(card);
     ui.listNow.array = ItemUtils.design2itemList(reward);
     ui.listDaily.array = ItemUtils.design2itemList(dailyReward);

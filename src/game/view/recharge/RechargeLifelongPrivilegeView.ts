@@ -9,6 +9,7 @@ import { PlayerTitleDetailView } from '@/game/view/identity/PlayerTitleDetailVie
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ActivityProxy } from '@/game/view/monthCard/ActivityProxy';
 import { drawCardButtons } from '@/game/view/monthCard/cardButtons';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 
 const { lifePrivilege } = eMonthCardType;
@@ -47,7 +48,9 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
   override draw() {
     const { ui, row } = this;
     const isOwned = ActivityProxy.re.isMonthCardEnable(lifePrivilege);
-    ui.lbLine.text = isOwned ? THANKS[new Date().getDate() % THANKS.length]! : row.line;
+    ui.lbLine.text = isOwned
+      ? THANKS[Math.floor(TimerUtils.serverTime / TimerUtils.oneDayMilliseconds) % THANKS.length]!
+      : row.line;
     drawCardButtons(ui, lifePrivilege, net.CmdPayType.SystemPrivilege, () => this.onBtnClose());
   }
 
