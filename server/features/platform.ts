@@ -48,4 +48,6 @@ export function subscribe(player: Player, topic: string) {
   customer.subscriptions = [...new Set([...customer.subscriptions, topic])].slice(-TOPICS);
 }
 
+export const isSubscribed = (player: Player, topic: string) => (player as Customer).subscriptions.includes(topic);
+
 export const platform = feature(state, {});

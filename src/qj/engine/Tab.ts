@@ -16,6 +16,8 @@ export class Tab extends Box {
   itemWidth = 230;
   itemHeight = 88;
   space = 6;
+  /** How much lower the labels stand, where a picture is above them. */
+  labelDown = 0;
   private index = -1;
 
   get items() {
@@ -49,7 +51,7 @@ export class Tab extends Box {
     this.index = value;
     for (const [index, item] of this.items.entries()) {
       item.selected = index === value;
-      item.labelY = item.selected ? 1 : 6;
+      item.labelY = this.labelDown + (item.selected ? 1 : 6);
       item.height = this.itemHeight - (item.selected ? 1 : PAGE_EDGE + 1);
       item.onClick(() => this.tap(index));
     }

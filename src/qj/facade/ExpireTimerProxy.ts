@@ -1,8 +1,9 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseProxy, proxy } from './BaseProxy';
+import type { NotificationName } from './Notification';
 
 interface Expiry {
-  name: string;
+  name: NotificationName;
   body?: unknown;
 }
 

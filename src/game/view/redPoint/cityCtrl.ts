@@ -77,6 +77,7 @@ export const calls = (): Call[] => [
   icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity)),
   icon(Fn.guild, GuildConst.NOCTIVAGANT_RED_POINT_PATH, GuildConst.GuildFeastRPPath, GuildConst.BUILD_RED_POINT_PATH),
   // What comes again and again.
+  icon(Fn.welfare, badgePath(Fn.welfare)),
   drawer(Fn.email, badgePath(Fn.email)),
   icon(Fn.diamondsRecharge, badgePath(Fn.diamondsRecharge)),
   drawer(Fn.rewardRecovery, badgePath(Fn.rewardRecovery)),

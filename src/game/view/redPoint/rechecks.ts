@@ -1,4 +1,5 @@
-import type { net } from '@gen/net';
+import { net } from '@gen/net';
+import { rechargeEggCtrl } from '@/game/view/welfare/rechargeEggCtrl';
 
 type Checks<Key extends string | number, Body> = { [key in Key]?: (body: Body) => void };
 
@@ -18,5 +19,7 @@ export const rechecks = {
   /** After the goods of a shop were refreshed. */
   shops: [] as (() => void)[],
   /** By the kind of a badge that the server keeps. */
-  server: {} as Checks<net.CmdRedPointType, net.CmdRedPointInfo>,
+  server: {
+    [net.CmdRedPointType.DyRechargeEgg]: info => rechargeEggCtrl.checkFromServer(info),
+  } as Checks<net.CmdRedPointType, net.CmdRedPointInfo>,
 };

@@ -1,0 +1,48 @@
+import { eOpenRefId } from '@/data/constants';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { WeekendRewardRefMgr } from '@/data/ref/WelfareRefs';
+import { isWeekendDay, WELFARE_TOPIC, weekendOf } from '@/game/view/welfare/calendarRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { checkOpen } from './funcOpen';
+import { isSubscribed } from './platform';
+
+const state = {
+  weekend: { start: 0, sorts: [] as number[] },
+  isPushRewarded: false,
+};
+
+/** What was taken since Saturday. */
+function weekendOfGuest({ weekend, now }: Player & typeof state) {
+  const start = weekendOf(now);
+  if (weekend.start !== start) Object.assign(weekend, { start, sorts: [] });
+  return weekend;
+}
+
+const isWeekend = (now: number) =>
+  WeekendRewardRefMgr.it.getRefs().some(({ sort }) => isWeekendDay(sort, TimerUtils.getNowTimeWeek(now)));
+
+export const welfare = feature(state, {
+  WeekendRewardInfo: player => ({ sorts: isWeekend(player.now) ? weekendOfGuest(player).sorts : [] }),
+
+  WeekendRewardTake(player, { sort }) {
+    checkOpen(player, eOpenRefId.weekendReward);
+    const row = WeekendRewardRefMgr.it.getRefBySort(sort) ?? refuse(ResultCode.badRequest);
+    const { sorts } = weekendOfGuest(player);
+    if (!isWeekendDay(sort, TimerUtils.getNowTimeWeek(player.now))) refuse(ResultCode.notCollected);
+    if (sorts.includes(sort)) refuse(ResultCode.alreadyTaken);
+    sorts.push(sort);
+    return { sort, reward: player.grant(row.reward) };
+  },
+
+  WelfarePushInfo: ({ isPushRewarded }) => ({ taken: isPushRewarded }),
+
+  WelfarePushTake(player) {
+    if (player.isPushRewarded) refuse(ResultCode.alreadyTaken);
+    if (!isSubscribed(player, WELFARE_TOPIC)) refuse(ResultCode.notCollected);
+    player.isPushRewarded = true;
+    return { reward: player.grant(ConstantRefMgr.it.getConstantRefById('WeiXinPushReward')!.value) };
+  },
+});

@@ -1,0 +1,51 @@
+import { CmdCode, type net } from '@gen/net';
+import { SevenSignRefMgr } from '@/data/ref/WelfareRefs';
+import { claimState } from '@/game/view/common/claims';
+import { WelfareProxy } from '@/game/view/welfare/WelfareProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** What the first seven days in the city bring. */
+export class SevenDaySignProxy extends BaseProxy {
+  static readonly NAME = 'SevenDaySignProxy';
+  static get re() {
+    return proxy(SevenDaySignProxy);
+  }
+
+  cumulativeLoginDays = 0;
+  receivedRefId: number[] = [];
+
+  override getInitReqFns() {
+    const fn = ({ cumulativeLoginDays, receivedRefId }: net.CmdSevenDaySignInfoRspMsg) =>
+      Object.assign(this, { cumulativeLoginDays, receivedRefId });
+    return { cmdCode: CmdCode.SevenDaySignInfo, fn, daily: true };
+  }
+
+  override clear() {
+    this.cumulativeLoginDays = 0;
+    this.receivedRefId = [];
+  }
+
+  getState(refId: number) {
+    return claimState(refId <= this.cumulativeLoginDays, this.receivedRefId.includes(refId));
+  }
+
+  /** The first day whose reward waits. */
+  get ready() {
+    const isReady = (refId: number) => refId <= this.cumulativeLoginDays && !this.receivedRefId.includes(refId);
+    return SevenSignRefMgr.it.getRefs().find(({ refId }) => isReady(refId));
+  }
+
+  get isOver() {
+    return this.receivedRefId.length >= SevenSignRefMgr.it.getRefs().length;
+  }
+
+  async sendSevenDaySign(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SevenDaySign, { refId });
+    this.receivedRefId = reply.receivedRefId;
+    // It signs the calendar, too.
+    await WelfareProxy.re.sendMonthSignInInfo();
+    this.sendNotification(CmdCode.SevenDaySign, reply);
+    return reply;
+  }
+}

@@ -1,0 +1,44 @@
+import { WelfareDialogUI } from '@gen/ui/welfare/WelfareDialogUI';
+import { eOpenRefId } from '@/data/constants';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { Image } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { welfareTabs } from './welfareTabs';
+
+const ICON = 52;
+
+/** All that is given to whoever comes back. The argument names the function whose page is wanted. */
+export class WelfareDialog extends BaseTabMediator<WelfareDialogUI, [fnId: eOpenRefId] | undefined> {
+  static readonly NAME = 'WelfareDialog';
+  static readonly fnId = eOpenRefId.welfare;
+
+  private readonly tabs = welfareTabs();
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new WelfareDialogUI());
+  }
+
+  override getSubNameList() {
+    return this.tabs.map(({ page }) => page);
+  }
+
+  override addTabItems() {
+    for (const { fnId, icon } of this.tabs) {
+      const item = this.tab.addItem(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.name);
+      const picture = item.addChild(Object.assign(new Image(), { skin: icon, width: ICON, height: ICON, y: 8 }));
+      picture.x = (item.width - ICON) / 2;
+      RPMgr.setNode(item, RPPathMgr.fnId2(eOpenRefId.welfare, fnId));
+    }
+  }
+
+  protected override wantedTab() {
+    const [wanted] = this.getArgs() ?? [];
+    const index = this.tabs.findIndex(({ fnId }) => fnId === wanted);
+    if (index >= 0) return index;
+    const isCalling = ({ fnId }: (typeof this.tabs)[number]) => RPMgr.isShow(RPPathMgr.fnId2(eOpenRefId.welfare, fnId));
+    return Math.max(this.tabs.findIndex(isCalling), 0);
+  }
+}

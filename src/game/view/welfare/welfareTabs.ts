@@ -1,0 +1,30 @@
+import { eOpenRefId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { SevenDaySignProxy } from '@/game/view/sevenDaySign/SevenDaySignProxy';
+import { SevenDaySignView } from '@/game/view/sevenDaySign/SevenDaySignView';
+import type { SubClass } from '@/qj/window/BaseTabMediator';
+import { WelfareGiftExpressView } from './sub/WelfareGiftExpressView';
+import { WelfareMonthSignInView } from './sub/WelfareMonthSignInView';
+import { WelfareWeekendView } from './sub/WelfareWeekendView';
+
+interface WelfareTab {
+  fnId: number;
+  icon: string;
+  page: SubClass;
+  /** Besides its function being open. */
+  isShown?: () => boolean;
+}
+
+const { sevenDaySign, monthSignIn, giftExpress, weekendReward } = eOpenRefId;
+const isNew = () => !SevenDaySignProxy.re.isOver;
+
+/** In their order. A page is a line; its badge hangs below that of the welfare, by its function. */
+const TABS: WelfareTab[] = [
+  { fnId: sevenDaySign, icon: 'icon/spiral-calendar', page: SevenDaySignView, isShown: isNew },
+  { fnId: monthSignIn, icon: 'icon/spiral-calendar', page: WelfareMonthSignInView, isShown: () => !isNew() },
+  { fnId: giftExpress, icon: 'icon/delivery-truck', page: WelfareGiftExpressView },
+  { fnId: weekendReward, icon: 'icon/ferris-wheel', page: WelfareWeekendView },
+];
+
+export const welfareTabs = () =>
+  TABS.filter(({ fnId, isShown }) => OpenMgr.it.checkOpenId(fnId) && (isShown?.() ?? true));
