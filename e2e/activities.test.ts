@@ -25,19 +25,26 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
   const me = [...world.players.values()].at(-1) as Citizen;
   world.change(me, () => {
     const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.NormalClothing)!;
-    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, level, activityNoticeSwitch: true });
+    Object.assign(me, {
+      guideRefId: GuideRefMgr.it.lastStep,
+      level,
+      activityNoticeSwitch: true,
+      sevenDays: [1, 2, 3, 4, 5, 6, 7],
+    });
     me.grant(COUPONS, 400);
   });
   const spring = PLANS.find(({ key }) => key === 'spring')!;
   const { startTime } = lastRun(spring, world.now);
   world.moveClock(startTime + spring.every * TimerUtils.oneDayMilliseconds - world.now);
   await phone.comeBack();
-  await phone.dismiss('NoticeActivityDialog', 'btnClose');
   await phone.tap('MainCityView', 'boxRolling');
   await phone.tap('ActivityListDialog', 'main');
   await phone.sees(FEAST);
-  // One piece of news each time; the next one greets whoever comes back later.
-  world.moveClock(5 * 3_600_000);
+  // One window greets him each time.
+  await phone.page.reload();
+  await phone.tap('LoginView', 'btnLogin');
+  await phone.dismiss('NoticeActivityDialog', 'btnClose');
+  await phone.sees('MainCityView');
   await phone.page.reload();
   await phone.tap('LoginView', 'btnLogin');
   await phone.tap('DynamicActivityPopView', 'btnGo');

@@ -4,7 +4,7 @@ import { svg } from '../lib/svg.ts';
 import { dayFlower, MONTH_PICTURE, MONTHS, monthPictureSvg } from '../scenery/gifts/monthBranch.ts';
 import { CAPSULES, capsuleSvg, openCapsule } from '../scenery/luck/capsules.ts';
 import { HEN_BOX, HENS, type HenColors, henDial, henMachine, henWing, nestFront } from '../scenery/luck/henMachine.ts';
-import { TOY_SHOP, toyShopSvg } from '../scenery/luck/toyShop.ts';
+import { HEN_PLACE, TOY_SHOP, toyShop, toyShopSvg } from '../scenery/luck/toyShop.ts';
 import {
   cabinBack,
   cabinFront,
@@ -31,6 +31,14 @@ const page = (name: string, draw: () => string, box?: Box) => ({
 
 /** A page that high, cut out of a wider scene. */
 const cut = (x: number, y: number, width: number): Box => [x, y, width, (width * HEIGHT) / WIDTH];
+
+/** What stands in the pop-ups. */
+const banner = (name: string, draw: () => string, x: number, y: number, width: number) => ({
+  path: `ui/welfare/push/${name}.png`,
+  draw: () => rounded(rasterise(draw(), 871, [x, y, width, width / 2]), CORNER * SHARP),
+});
+
+const shopWithHen = () => drawing(toyShop() + put(HEN_PLACE.x, HEN_PLACE.y, HEN_PLACE.scale, henMachine()), TOY_SHOP);
 
 const tab = (fill: string, edge: string, line: string) =>
   svg(
@@ -79,6 +87,9 @@ export const pictures = () => [
     skin(`welfare/flower-${i + 1}`, [48, 48], () => drawing(dayFlower(i + 1), [-24, -24, 48, 48])),
   ]),
   skin('welfare/glow', [96, 96], () => drawing(oval(0, 0, 48, 48, glow('#fff6b0')), [-48, -48, 96, 96])),
+  banner('seven', () => suitGarden(GARDENS.spring), 0, 440, 750),
+  banner('wb_04', () => placeSvg('lane', 'dawn'), 0, 420, 750),
+  banner('egg', shopWithHen, -75, 200, 900),
   single('ui/welfare/toy-shop.png', 1000, toyShopSvg, TOY_SHOP),
   ...Object.entries(HENS).flatMap(([name, colors]) => hen(name, colors)),
   skin('welfare/dial', [110, 110], () => drawing(henDial(), [-55, -55, 110, 110])),

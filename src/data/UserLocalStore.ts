@@ -36,8 +36,10 @@ export class UserLocalStore {
   static readonly VehicleChoice = 'VehicleChoice';
   static readonly PetChoice = 'PetChoice';
   static readonly Spokesman_Term = 'Spokesman_Term';
-  /** When the player was last told of an activity as he came. */
-  static readonly Activity_Told_Time = 'Activity_Told_Time';
+  /** The activity of which the player was told as he came, and the day on which he was told of his welfare. */
+  static readonly Activity_Told = 'Activity_Told';
+  static readonly Welfare_Told_Day = 'Welfare_Told_Day';
+  static readonly Welfare_Push_Told = 'Welfare_Push_Told';
   static readonly Bargain_Skip = 'Bargain_Skip';
 
   /** The text under a key, or the empty text. */

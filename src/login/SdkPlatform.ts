@@ -81,9 +81,21 @@ export class SdkPlatform {
     openView(async () => (await import('@/game/view/recharge/PracticePayView')).PracticePayView, payment);
   }
 
+  /** Whether the host has messages, and the player has not refused them. Browsers of Android know the word only. */
+  get canSubscribe() {
+    return 'Notification' in globalThis && Notification.permission !== 'denied' && !/Android/.test(navigator.userAgent);
+  }
+
   /** Lets the host send the player messages about a topic. Whether he agreed. */
   async subscribe(topic: string) {
+    if (!this.canSubscribe || (await Notification.requestPermission()) !== 'granted') return false;
     return !!(await PlatformSdkHelper.call(`${GameConfig.serviceUrl}subscribe`, { topic }));
+  }
+
+  /** Calls somebody who has agreed to it and looks elsewhere. */
+  notify(title: string, body: string) {
+    if (!this.canSubscribe || Notification.permission !== 'granted' || !document.hidden) return;
+    new Notification(title, { body, tag: title });
   }
 
   /** Hands a link on to friends. Whether the player did so. */

@@ -35,7 +35,7 @@ export class DynamicActivityPopView extends BaseMediator<DynamicActivityPopViewU
       this.onBtnClose();
       openActivity(this.activity, event);
     };
-    UserLocalStore.set(UserLocalStore.Activity_Told_Time, TimerUtils.serverTime);
+    UserLocalStore.set(UserLocalStore.Activity_Told, activityId);
     imgPicture.skin = this.picture;
     title.setData(this.activity);
     lbDesc.text = description;

@@ -1,3 +1,4 @@
+import { net } from '@gen/net';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
@@ -6,10 +7,13 @@ import { DynamicActivityProxy } from './DynamicActivityProxy';
 export const isSilenced = (key: string) =>
   TimerUtils.isToday(Number(DynamicActivityProxy.re.getActivityPumpSelect(key) || 0));
 
+const greetsItself = net.CmdEnumActivityType.rechargeEgg;
+
 /** The newest activity that the player can go to; he is told of it when he comes. */
 export function advertised() {
   const { re } = DynamicActivityProxy;
   return re.announced
+    .filter(({ activityType }) => activityType !== greetsItself)
     .filter(({ activityId, ref }) => re.activityIsOpenAndGoing(activityId) && GetWayMgr.it.isOpen(ref.way))
     .filter(({ activityId }) => !isSilenced(activityId))
     .sort((a, b) => b.startTime - a.startTime)[0];

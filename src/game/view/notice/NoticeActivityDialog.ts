@@ -1,8 +1,6 @@
 import { NoticeActivityNoticeDialogUI } from '@gen/ui/notice/NoticeActivityNoticeDialogUI';
 import { eNOTICE_TYPE } from '@/data/constants';
-import { UserLocalStore } from '@/data/UserLocalStore';
 import { HtmlLabel } from '@/qj/engine';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { NoticeProxy } from './NoticeProxy';
 
@@ -22,6 +20,5 @@ export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialo
     panel.addChild(Object.assign(new HtmlLabel(), { style: 'body', width: panel.width, innerHTML }));
     checkOff.onChange = off => NoticeProxy.re.sendActivityNoticeSwitch(!off);
     NoticeProxy.re.markRead(notices);
-    UserLocalStore.set(UserLocalStore.Activity_Told_Time, TimerUtils.serverTime);
   }
 }

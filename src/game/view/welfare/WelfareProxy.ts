@@ -1,11 +1,17 @@
 import { CmdCode, type net } from '@gen/net';
+import { TEMP_DATA_KEY } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { GlobalTalentGiftRefMgr } from '@/data/ref/GlobalTalentRefs';
+import { SdkPlatform } from '@/login/SdkPlatform';
 import { BaseProxy, type InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { hoursOf, isHere, type SignType } from './calendarRules';
 import { MonthSignInInfoVO } from './MonthSignInInfoVO';
+
+const { WELFARE_RECHARGE_EGG_LOGIN: EGG_LOGIN } = TEMP_DATA_KEY;
 
 /** What is given to whoever comes back: by the calendar, by the clock, at weekends. */
 export class WelfareProxy extends BaseProxy {
@@ -25,6 +31,10 @@ export class WelfareProxy extends BaseProxy {
     NetClient.it.on(CmdCode.MonthSignInAgainBc, this, async push => {
       await this.sendMonthSignInInfo();
       this.sendNotification(CmdCode.MonthSignInAgainBc, push);
+    });
+    EventCenter.ED.on(CmdCode.GlobalTalentSignForInfo, this, () => {
+      const { giftAtDoor } = this;
+      if (giftAtDoor) SdkPlatform.instance.notify(giftAtDoor.name, giftAtDoor.words);
     });
   }
 
@@ -50,6 +60,11 @@ export class WelfareProxy extends BaseProxy {
     const now = TimerUtils.serverTime;
     const gifts = GlobalTalentGiftRefMgr.it.getAllRefs();
     return gifts.find(gift => isHere(gift, now) && !this.signForRefIds.includes(gift.refId));
+  }
+
+  /** Nobody is asked twice whether he wants to be called. */
+  get canPush() {
+    return !this.isPushTaken && SdkPlatform.instance.canSubscribe;
   }
 
   async sendMonthSignInInfo() {
@@ -86,6 +101,18 @@ export class WelfareProxy extends BaseProxy {
     return reply;
   }
 
+  /** Of each run of the egg machine the player is told once, on whichever phone. */
+  async isEggNews(activityId: string) {
+    const { playerId } = GlobalData.player;
+    const { data } = await NetClient.it.send(CmdCode.PlayerGetTempData, { playerId, dataName: EGG_LOGIN });
+    return data?.data !== activityId;
+  }
+
+  noteEggLogin(activityId: string) {
+    const { playerId } = GlobalData.player;
+    return NetClient.it.send(CmdCode.PlayerSaveTempData, { data: { playerId, dataName: EGG_LOGIN, data: activityId } });
+  }
+
   private readonly holdMonth = (reply: net.CmdMonthSignInInfoRspMsg) => {
     this.monthSignInInfoVO = new MonthSignInInfoVO(reply);
   };
@@ -98,10 +125,10 @@ export class WelfareProxy extends BaseProxy {
   private readonly holdGifts = ({ signForRefIds }: net.CmdGlobalTalentSignForInfoRspMsg) => {
     this.signForRefIds = signForRefIds;
     const midnight = TimerUtils.getNowZeroPoint();
-    for (const [start, end] of GlobalTalentGiftRefMgr.it.getAllRefs().map(hoursOf)) {
-      for (const time of [midnight + start * 1000, midnight + (end + 1) * 1000]) {
-        if (time > TimerUtils.serverTime) ExpireTimerProxy.re.add(time, { name: CmdCode.GlobalTalentSignForInfo });
-      }
+    const hours = GlobalTalentGiftRefMgr.it.getAllRefs().map(hoursOf);
+    for (const seconds of new Set(hours.flatMap(([start, end]) => [start, end + 1]))) {
+      const time = midnight + seconds * 1000;
+      if (time > TimerUtils.serverTime) ExpireTimerProxy.re.add(time, { name: CmdCode.GlobalTalentSignForInfo });
     }
   };
 

@@ -1,10 +1,16 @@
 import { eOpenRefId } from '@/data/constants';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { SevenDaySignProxy } from '@/game/view/sevenDaySign/SevenDaySignProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { SignType } from './calendarRules';
+import { DyRechargeEggProxy } from './DyRechargeEggProxy';
 import { WelfareDialog } from './WelfareDialog';
 import { WelfareProxy } from './WelfareProxy';
+import { WelfareRechargeEggLoginView } from './WelfareRechargeEggLoginView';
+import { WelfareRechargeEggView } from './WelfareRechargeEggView';
+import { WelfareSevenDayPushDialog } from './WelfareSevenDayPushDialog';
+import { WelfareWeiXinPushDialog } from './WelfareWeiXinPushDialog';
 
 const open = (fnId: eOpenRefId) => ViewMgr.it.push(WelfareDialog, [fnId]);
 
@@ -36,4 +42,19 @@ export const samples: Samples = {
   },
   express: () => open(eOpenRefId.giftExpress),
   weekend: () => open(eOpenRefId.weekendReward),
+  push: () => open(eOpenRefId.WeiXinPush),
+  'push-offer': () => ViewMgr.it.push(WelfareWeiXinPushDialog),
+  'seven-offer': () => ViewMgr.it.push(WelfareSevenDayPushDialog),
+  async 'egg-offer'(gm) {
+    await gm('reach', eOpenRefId.rechargeEgg);
+    await gm('activity', 'recharge-egg');
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    return ViewMgr.it.push(WelfareRechargeEggLoginView);
+  },
+  egg: () => ViewMgr.it.push(WelfareRechargeEggView),
+  async 'egg-laid'() {
+    await DyRechargeEggProxy.re.sendRechargeEggInfo();
+    await DyRechargeEggProxy.re.sendRechargeEggLottery();
+    return ViewMgr.it.push(WelfareRechargeEggView);
+  },
 };

@@ -5,7 +5,9 @@ import { SevenDaySignView } from '@/game/view/sevenDaySign/SevenDaySignView';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
 import { WelfareGiftExpressView } from './sub/WelfareGiftExpressView';
 import { WelfareMonthSignInView } from './sub/WelfareMonthSignInView';
+import { WelfarePushView } from './sub/WelfarePushView';
 import { WelfareWeekendView } from './sub/WelfareWeekendView';
+import { WelfareProxy } from './WelfareProxy';
 
 interface WelfareTab {
   fnId: number;
@@ -15,7 +17,7 @@ interface WelfareTab {
   isShown?: () => boolean;
 }
 
-const { sevenDaySign, monthSignIn, giftExpress, weekendReward } = eOpenRefId;
+const { sevenDaySign, monthSignIn, giftExpress, weekendReward, WeiXinPush } = eOpenRefId;
 const isNew = () => !SevenDaySignProxy.re.isOver;
 
 /** In their order. A page is a line; its badge hangs below that of the welfare, by its function. */
@@ -24,6 +26,7 @@ const TABS: WelfareTab[] = [
   { fnId: monthSignIn, icon: 'icon/spiral-calendar', page: WelfareMonthSignInView, isShown: () => !isNew() },
   { fnId: giftExpress, icon: 'icon/delivery-truck', page: WelfareGiftExpressView },
   { fnId: weekendReward, icon: 'icon/ferris-wheel', page: WelfareWeekendView },
+  { fnId: WeiXinPush, icon: 'icon/bell', page: WelfarePushView, isShown: () => WelfareProxy.re.canPush },
 ];
 
 export const welfareTabs = () =>

@@ -1,0 +1,99 @@
+import { CmdCode, net } from '@gen/net';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import type { EggBallRef, EggConfigRef, EggProgress } from './eggRules';
+
+const { rechargeEgg } = net.CmdEnumActivityType;
+/** As many draws of others as the server remembers. */
+const LOGGED = 20;
+
+/** The machine from which everybody draws balls for some days. */
+export class DyRechargeEggProxy extends BaseProxy {
+  static readonly NAME = 'DyRechargeEggProxy';
+  static get re() {
+    return proxy(DyRechargeEggProxy);
+  }
+
+  /** Nothing before somebody has looked at the machine. */
+  info?: net.CmdRechargeEggInfoRspMsg;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.RechargeEggLotteryBc, this, push => {
+      if (this.info) this.info.lotteryLog = [push.log!, ...this.info.lotteryLog].slice(0, LOGGED);
+      this.sendNotification(CmdCode.RechargeEggLotteryBc, push);
+    });
+    NetClient.it.on(CmdCode.RechargeEggRechargeBc, this, push => {
+      if (this.info) {
+        this.info.lotteryCount += push.rewardNum - this.info.rewardNum;
+        this.info.rewardNum = push.rewardNum;
+      }
+      this.sendNotification(CmdCode.RechargeEggRechargeBc, push);
+    });
+    NetClient.it.on(CmdCode.RechargeEggEndBc, this, push => {
+      this.info = undefined;
+      this.sendNotification(CmdCode.RechargeEggEndBc, push);
+    });
+  }
+
+  override clear() {
+    this.info = undefined;
+  }
+
+  /** Every day brings a new machine. */
+  override async dealOClock() {
+    if (this.info && this.activity && DynamicActivityProxy.re.activityIsOpenAndGoing(this.activity.activityId))
+      await this.sendRechargeEggInfo();
+  }
+
+  get activity() {
+    return DynamicActivityProxy.re.getActivityVO(rechargeEgg);
+  }
+
+  get config() {
+    return this.activity!.getRefs<EggConfigRef>('eggConfigRef')[0]!;
+  }
+
+  getBall(refId: number) {
+    return this.activity!.getRefs<EggBallRef>('eggBallRef').find(ball => ball.refId === refId)!;
+  }
+
+  /** Draws of today that cost nothing, and what was paid in all. */
+  get progress() {
+    const { re } = DynamicActivityProxy;
+    const { day, done } = re.getPlayerInfo<EggProgress>(this.activity!.activityId) ?? {};
+    return { freeLeft: this.config.free - (day?.free ?? 0), yuanPaid: done?.yuanPaid ?? 0 };
+  }
+
+  async sendRechargeEggInfo() {
+    this.info = await NetClient.it.send(CmdCode.RechargeEggInfo);
+    this.sendNotification(CmdCode.RechargeEggInfo, this.info);
+  }
+
+  async sendRechargeEggLottery() {
+    const reply = await NetClient.it.sendOnce(CmdCode.RechargeEggLottery);
+    const info = this.info!;
+    [info.curBallId] = info.curBallIds.splice(reply.ballIndex, 1) as [number];
+    info.state = 1;
+    info.lotteryCount--;
+    this.sendNotification(CmdCode.RechargeEggLottery, reply);
+    return info.curBallId;
+  }
+
+  async sendRechargeEggTake() {
+    const reply = await NetClient.it.sendOnce(CmdCode.RechargeEggTake);
+    Object.assign(this.info!, { curBallIds: reply.curBallIds, curBallId: 0, state: 0 });
+    this.sendNotification(CmdCode.RechargeEggTake, reply);
+    return reply;
+  }
+
+  async sendRechargeEggChange() {
+    const info = this.info!;
+    const isFree = !info.curBallIds.length;
+    const reply = await NetClient.it.sendOnce(CmdCode.RechargeEggChange);
+    info.curBallIds = reply.curBallIds;
+    info.lotteryRound++;
+    if (!isFree) info.changeCount--;
+    this.sendNotification(CmdCode.RechargeEggChange, reply);
+  }
+}

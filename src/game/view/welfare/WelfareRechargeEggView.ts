@@ -1,0 +1,151 @@
+import { CmdCode, net } from '@gen/net';
+import { WelfareRechargeEggViewUI } from '@gen/ui/welfare/WelfareRechargeEggViewUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { DyRechargeEggProxy } from './DyRechargeEggProxy';
+import { chanceOf } from './eggRules';
+
+const BEST = 5;
+
+/** A hen that lays balls with prizes. It says what is left in her, and how likely each ball is. */
+export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRechargeEggViewUI> {
+  static readonly NAME = 'WelfareRechargeEggView';
+  static readonly fnId = eOpenRefId.rechargeEgg;
+
+  /** While she lays and while a ball opens, the picture is ahead of the numbers. */
+  private isBusy = false;
+
+  init() {
+    this.setViewComponent(new WelfareRechargeEggViewUI());
+  }
+
+  getActivityType() {
+    return net.CmdEnumActivityType.rechargeEgg;
+  }
+
+  override listNotificationInterests() {
+    const { RechargeEggInfo, RechargeEggChange, RechargeEggLotteryBc, RechargeEggRechargeBc } = CmdCode;
+    return [
+      ...[RechargeEggInfo, RechargeEggChange, RechargeEggLotteryBc, RechargeEggRechargeBc],
+      CmdCode.PlayerDynamicInfoChangeBc,
+    ];
+  }
+
+  override onInitUI() {
+    const { boxTop, btnTips, viewDiamond, lbTime, list, btnChange, btnCharge, btnDraw } = this.ui;
+    this.fitItemsTopHeight = [boxTop];
+    btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.rechargeEgg;
+    viewDiamond.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
+    lbTime.setData(this.activity!.endTime, '剩余 {0}');
+    list.renderHandler = (cell, _, item) => {
+      cell.setData(item);
+      cell.onClick(() => this.showBalls());
+    };
+    btnChange.onClick(event => this.change(event));
+    btnCharge.onClick(() => UIHelper.showRechargeDiamondView());
+    btnDraw.onClick(event => this.play(event));
+    DyRechargeEggProxy.re.sendRechargeEggInfo();
+  }
+
+  private get balls() {
+    const { re } = DyRechargeEggProxy;
+    return re.info!.curBallIds.map(id => re.getBall(id)).sort((a, b) => b.rare - a.rare);
+  }
+
+  override draw() {
+    const { ui } = this;
+    const { info, config, progress } = DyRechargeEggProxy.re;
+    if (!info || this.isBusy) return;
+    const { balls } = this;
+    const { length } = this.activity!.getRefs('eggBallRef');
+    const laid = info.curBallId ? DyRechargeEggProxy.re.getBall(info.curBallId).rare : 0;
+    const [latest] = info.lotteryLog;
+    const ready = !!laid || (info.lotteryCount > 0 && balls.length > 0);
+    const towards = progress.yuanPaid % config.yuan;
+    ui.machine.show(info.lotteryRound, balls.length / length, laid);
+    ui.lbBalls.text = StringUtil.format(Language.p840, balls.length);
+    ui.lbLog.text = latest ? this.tell(latest) : '还没有人扭过，头一个是你';
+    ui.list.array = balls.slice(0, BEST).flatMap(({ reward }) => ItemUtils.design2itemList(reward));
+    ui.lbFree.text = `${progress.freeLeft}/${config.free}`;
+    ui.pbYuan.value = towards / config.yuan;
+    ui.lbYuan.text = `${towards}/${config.yuan}元`;
+    ui.lbMore.text = `再充${config.yuan - towards}元得1次`;
+    ui.btnDraw.skin = ready ? 'btn-yellow' : 'btn-grey';
+    ui.btnDraw.label = laid ? Language.p200 : '扭一次';
+    RPMgr.setIcon(ready, ui.btnDraw);
+    ui.lbNote.text = balls.length ? `还能扭${info.lotteryCount}次。${Language.y167}` : Language.y188;
+  }
+
+  private tell({ playerName, ballId }: net.CmdRechargeEggLog) {
+    const { name, reward } = DyRechargeEggProxy.re.getBall(ballId);
+    const [item] = ItemUtils.design2itemList(reward);
+    return `${playerName} 扭到了“${name}” ${item!.itemName}×${item!.count}`;
+  }
+
+  private showBalls() {
+    const { balls } = this;
+    const chance = chanceOf(balls.map(({ refId }) => refId)).toFixed(1);
+    const desc = `还剩${balls.length}颗，扭到每一颗的机会都是${chance}%`;
+    const itemList = balls.flatMap(({ reward }) => ItemUtils.design2itemList(reward));
+    ViewMgr.it.push(CommonRewardPreviewDialog, { title: '肚子里还有', desc, itemList });
+  }
+
+  private async play({ target }: ClickEvent) {
+    const { info } = DyRechargeEggProxy.re;
+    if (!info || this.isBusy) return;
+    this.isBusy = true;
+    try {
+      await (info.curBallId ? this.take(target) : this.lay(target));
+    } finally {
+      this.isBusy = false;
+      if (!this.isShut) this.draw();
+    }
+  }
+
+  private async lay(target: ClickEvent['target']) {
+    const { re } = DyRechargeEggProxy;
+    if (!re.info!.curBallIds.length) return UIHelper.showTips(Language.y188);
+    if (re.info!.lotteryCount <= 0) return UIHelper.showTips('次数用完了，明天又有一次');
+    BeMgr.it.bindCode(target, CmdCode.RechargeEggLottery);
+    const ball = await re.sendRechargeEggLottery();
+    await this.ui.machine.lay(re.getBall(ball).rare);
+  }
+
+  private async take(target: ClickEvent['target']) {
+    const { re } = DyRechargeEggProxy;
+    const { rare, words } = re.getBall(re.info!.curBallId);
+    BeMgr.it.bindCode(target, CmdCode.RechargeEggTake);
+    const { reward } = await re.sendRechargeEggTake();
+    await this.ui.machine.open(rare);
+    UIHelper.showTips(words);
+    await showReward(reward);
+  }
+
+  private change({ target }: ClickEvent) {
+    const { re } = DyRechargeEggProxy;
+    const { info, config } = re;
+    if (!info || this.isBusy) return;
+    if (info.curBallId) return UIHelper.showTips('窝里还有一颗，先拿走吧');
+    const change = () => {
+      BeMgr.it.bindCode(target, CmdCode.RechargeEggChange);
+      re.sendRechargeEggChange();
+    };
+    if (!info.curBallIds.length) return change();
+    if (!info.changeCount) return UIHelper.showTips(Language.y189);
+    const [cost] = ItemUtils.design2itemList(config.changeCost);
+    UIHelper.showConfirmView(StringUtil.format(Language.p842, cost!.count), () => {
+      if (ItemUtils.checkAndShowConsumeEnough(config.changeCost)) change();
+    });
+  }
+}
