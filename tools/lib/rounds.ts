@@ -11,6 +11,7 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
 import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
+import { takeWelfare } from './welfare.ts';
 
 type Name = keyof Requests;
 
@@ -34,6 +35,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   tries('EmailReceive');
   tries('IdentityDailyReward');
   while (tries('IdentityUp'));
+  takeWelfare(hand);
   tries('SpokesmanWorship');
   for (const buildingRefId of shops) tries('LuckyCatBell', { buildingRefId });
   sellLive(me, hand);

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { loginHooks } from '@server/changes';
 import type { Citizen } from '@server/city';
 import { features } from '@server/features';
 import { openFunctions } from '@server/features/funcOpen';
@@ -72,6 +73,7 @@ export class SteadyPlayer {
   visit() {
     this.isVisiting = true;
     this.town.world.change(this.me, () => {
+      for (const greet of loginHooks) greet(this.me);
       this.wait(0);
       this.play();
       if (this.seconds < this.lookedAround + LOOK_AROUND_EVERY) return;

@@ -1,0 +1,15 @@
+import { GlobalTalentGiftRefMgr } from '@/data/ref/GlobalTalentRefs';
+import { SevenSignRefMgr, WeekendRewardRefMgr } from '@/data/ref/WelfareRefs';
+import { SignType } from '@/game/view/welfare/calendarRules';
+import type { Hand } from './rounds.ts';
+
+/** What is given to whoever comes by. */
+export function takeWelfare({ tries }: Hand) {
+  for (const { refId } of SevenSignRefMgr.it.getRefs()) tries('SevenDaySign', { refId });
+  tries('MonthSignIn', { type: SignType.today });
+  tries('MonthSignIn', { type: SignType.again });
+  for (const { refId: signForRefId } of GlobalTalentGiftRefMgr.it.getAllRefs())
+    tries('GlobalTalentSignFor', { signForRefId });
+  for (const { sort } of WeekendRewardRefMgr.it.getRefs()) tries('WeekendRewardTake', { sort });
+  while (tries('RechargeEggLottery')) tries('RechargeEggTake');
+}
