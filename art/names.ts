@@ -14,12 +14,12 @@ export interface Keys {
 const MANY = 200;
 const PROCESSES = Math.max(Math.floor(availableParallelism() / 2), 1);
 
-export const read = (pictures: Pictures, paths: string[]): Keys['keys'] =>
+export const keysHere = (pictures: Pictures, paths: string[]): Keys['keys'] =>
   paths.map(path => [path, pictures.get(path)!.draw().key]);
 
 /** The keys follow from the texts of the drawings. Thousands of these take seconds, so several processes write them. */
 export async function keysOf(pictures: Pictures, paths: string[]): Promise<Keys> {
-  if (paths.length < MANY) return { keys: read(pictures, paths), tables: [] };
+  if (paths.length < MANY) return { keys: keysHere(pictures, paths), tables: [] };
   const shares = Array.from({ length: PROCESSES }, (_, share) => paths.filter((_, i) => i % PROCESSES === share));
   const answers = await Promise.all(shares.map(askNamer));
   return { keys: answers.flatMap(({ keys }) => keys), tables: answers.flatMap(({ tables }) => tables) };
@@ -29,6 +29,6 @@ const askNamer = (paths: string[]) =>
   new Promise<Keys>((resolve, reject) => {
     const namer = fork(`${import.meta.dirname}/namer.ts`);
     namer.once('message', (answer: Keys) => resolve(answer));
-    namer.once('exit', code => code && reject(new Error('Naming the pictures has failed')));
+    namer.once('exit', () => reject(new Error('Naming the pictures has failed')));
     namer.send(paths);
   });
