@@ -59,5 +59,29 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
   expect(phone.faults).toEqual([]);
 }, 180_000);
 
+test('who walks automatically goes on when he has seen to what was on his way', async () => {
+  const phone = await city.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = city.server;
+  const me = [...world.players.values()].at(-1) as Player & MainlineState;
+  world.change(me, () => {
+    Object.assign(me, { level: 10, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    me.mainline = { place: { chapterId: 61, level: 1, step: 3 }, scenes: [], isDone: false };
+    me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 10 ** 12);
+  });
+  await phone.comeBack();
+  await phone.tap('MainCityView', 'boxBar.主线');
+  await phone.sees('MainlineChapterEffectView');
+  await phone.tap(CHAPTER, 'btnGo');
+  await phone.tap(MAP, 'checkAuto');
+  await phone.page.waitForFunction(() => game.node('MainlineMapView', 'btnForward')?.text === '查看');
+  await phone.tap(MAP, 'btnForward');
+  await phone.tap('MainlineDecisionView', 'list.0');
+  await phone.tap('MainlineDecisionResultView', 'btnClose');
+  await expect.poll(() => me.mainline.place.step, { timeout: 20_000 }).toBeGreaterThan(4);
+  expect(phone.faults).toEqual([]);
+}, 120_000);
+
 /** Skips a scene without questions. */
 const hear = (phone: Phone) => phone.dismiss(PLOT, 'btnSkip');
