@@ -4,9 +4,9 @@ const FILM = 205031;
 const DIAMONDS = '1_100002';
 /** By quality: what the card gives by itself, and what its scenes cost. */
 const WORTH: Record<number, { atk: number; hp: number; costs: number[] }> = {
-  2: { atk: 80, hp: 800, costs: [30, 45, 75, 90] },
-  3: { atk: 130, hp: 1300, costs: [60, 90, 105, 135] },
-  4: { atk: 240, hp: 2400, costs: [120, 150, 210, 240] },
+  2: { atk: 120, hp: 1200, costs: [30, 45, 75, 90] },
+  3: { atk: 200, hp: 2000, costs: [60, 90, 105, 135] },
+  4: { atk: 360, hp: 3600, costs: [120, 150, 210, 240] },
 };
 /** Of what the card gives by itself, for each scene. */
 const A_SCENE = 0.5;

@@ -17,7 +17,8 @@ import type { Hand } from './rounds.ts';
 
 const ACTORS = 5;
 
-const lookFor = (me: Player, styles: readonly number[]) => {
+/** The best of his clothes for these styles. */
+export const lookFor = (me: Player, styles: readonly number[]) => {
   const owned = ClothingRefMgr.it.getRefs().filter(({ refId, male }) => !male && me.count(refId));
   return bestLook(owned, { styles });
 };

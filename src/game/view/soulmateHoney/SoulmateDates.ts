@@ -23,6 +23,12 @@ export abstract class SoulmateDates extends SoulmateCards {
     this.stages.clear();
   }
 
+  /** Everywhere one may go again. */
+  override dealOClock(): unknown {
+    for (const stage of this.stages.values()) stage.dailyPassedCount = 0;
+    return super.dealOClock();
+  }
+
   /** Nothing while it is closed. */
   getChapter(chapterRefId: number) {
     return this.chapters.get(chapterRefId);

@@ -101,14 +101,18 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
     super.onInitUI();
   }
 
-  /** The card that waits for the player, or the first one. */
-  override onTabChanged(_page: unknown, index: number) {
-    const owned = this.cardsOf(index).flatMap(({ refId }) => SoulmateProxy.re.getCard(refId) ?? []);
-    const card = owned.find(canGoOn) ?? owned[0];
-    if (!owned.some(({ cardRef }) => cardRef.refId === this.chosenId)) this.chosenId = card?.cardRef.refId ?? 0;
+  override onTabChanged() {
     this.draw();
-    const place = this.cardsOf(index).findIndex(({ refId }) => refId === this.chosenId);
+    const place = this.cardsOf(this.tab.selectedIndex).findIndex(({ refId }) => refId === this.chosenId);
     if (place >= 0) EventCenter.eventAll(NotifyName.SOULMATE_MEET_CHANGE_PAPER, [ALBUM, Math.floor(place / A_PAGE)]);
+  }
+
+  /** Unless the player has chosen one of this page: the card that waits for him, or the first one. */
+  private chooseFirst() {
+    const cards = this.cardsOf(this.tab.selectedIndex);
+    const owned = cards.flatMap(({ refId }) => SoulmateProxy.re.getCard(refId) ?? []);
+    if (owned.some(({ cardRef }) => cardRef.refId === this.chosenId)) return;
+    this.chosenId = (owned.find(canGoOn) ?? owned[0])?.cardRef.refId ?? 0;
   }
 
   private choose({ refId }: SoulmateCardRef) {
@@ -121,6 +125,7 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
   }
 
   override draw() {
+    this.chooseFirst();
     const { ui, chosen } = this;
     const all = this.cardsOf(this.tab.selectedIndex);
     const count = all.filter(({ refId }) => SoulmateProxy.re.getCard(refId)).length;
