@@ -6,6 +6,7 @@ import { eServerState, type ServerRecord } from '@/login/services';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { clearEndedGuilds } from './guilds';
+import { awaitPaid } from './purchases';
 import { ResultCode, refuse } from './refuse';
 import { settle } from './residents';
 import { World } from './World';
@@ -129,7 +130,12 @@ export class GameServers {
       world = new World(this.folderOf(id), this.clock, this.newState, name, id);
       this.worlds.set(id, world);
       const [somebody] = world.players.values();
-      if (somebody) world.change(undefined, () => clearEndedGuilds(somebody));
+      if (somebody) {
+        world.change(undefined, () => {
+          clearEndedGuilds(somebody);
+          awaitPaid(somebody);
+        });
+      }
       const all = [...this.worlds.values()];
       for (const one of all) one.neighbours = all.filter(other => other !== one);
     }

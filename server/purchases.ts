@@ -15,6 +15,8 @@ const DIAMONDS_A_YUAN = 100;
 const REMEMBERED = 50;
 /** As long as the practice payment may take, with its line. */
 const LONGEST_WAIT = 60_000;
+/** An order's text names an activity. */
+const LONGEST_PARAM = 100;
 
 export const purchases = {
   /** Not delivered yet, by order id. From `paidAt` on the money is there. */
@@ -42,7 +44,7 @@ const sellerOf = ({ payType }: ProductRef) => sellers.get(payType) ?? refuse(Res
 /** The order id with which the platform's payment starts. */
 export function placeOrder(player: Player, payType: net.CmdPayType, productId: number, param = '') {
   const product = productOf(productId);
-  if (product.payType !== payType) refuse(ResultCode.badRequest);
+  if (product.payType !== payType || param.length > LONGEST_PARAM) refuse(ResultCode.badRequest);
   sellerOf(product).check?.(player, product, param);
   const { orders } = player as Customer;
   const unpaid = Object.keys(orders).filter(id => !orders[id]!.paidAt);
@@ -72,6 +74,13 @@ export function deliverPaid(player: Player) {
     customer.delivered = [...customer.delivered, id].slice(-REMEMBERED);
     deliver(customer, productOf(productId), param);
   }
+}
+
+/** What was paid and not delivered when the server stopped comes without being asked for. `player` is anybody of the city. */
+export function awaitPaid(player: Player) {
+  for (const { playerId, orders, now } of player.everybody as Customer[])
+    for (const { paidAt } of Object.values(orders))
+      if (paidAt) player.later(Math.max(paidAt - now, 0) / 1000, () => deliverPaid(player.other(playerId)!));
 }
 
 function deliver(player: Customer, product: ProductRef, param: string) {

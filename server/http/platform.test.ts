@@ -49,7 +49,10 @@ test('what is not for sale is not ordered', async () => {
     await expect(order(payType, productId)).rejects.toBeDefined();
 });
 
-test('a payment that took a while is delivered when the player comes back, also by a server that was off', async () => {
+test.each([
+  ['is delivered when the player comes back', () => NetClient.it.send(CmdCode.ProductInfo)],
+  ['comes to who only waits', async () => city.server.world.runErrands()],
+])('a payment that took a while %s, also by a server that was off', async (_, wait) => {
   const me = await city.newPlayer();
   const gameOrderId = await order(Diamond, 1);
   const before = me.count(DIAMONDS);
@@ -57,8 +60,8 @@ test('a payment that took a while is delivered when the player comes back, also 
   expect(me.count(DIAMONDS)).toBe(before);
   await city.restart();
   city.clock.now += 10_000;
-  await NetClient.it.send(CmdCode.ProductInfo);
-  await NetClient.it.send(CmdCode.ProductInfo);
+  await wait();
+  await wait();
   expect(me.count(DIAMONDS)).toBe(before + 600);
 });
 

@@ -3,6 +3,8 @@ import { EQJWinType } from '@/qj/window/EQJWinType';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const Y = 560;
+/** Above what is celebrated. */
+const ASIDE = 130;
 const HEIGHT = 76;
 const PADDING = 36;
 const WIDEST = 560;
@@ -13,9 +15,12 @@ const LETTER_MS = 90;
 const FADE_MS = 300;
 const GAP = 10;
 
+const toStage = (y: number) => (Stage.it.height * y) / 1334;
+
 /** A short text that floats up and fades. */
 export class Tips extends Box {
   private static shown: Tips[] = [];
+  private static top = Y;
 
   /** The same text again only stays longer; another one pushes it up. */
   static show(text: string) {
@@ -28,6 +33,13 @@ export class Tips extends Box {
     tips.stay();
   }
 
+  /** A celebration has the middle for itself, whether it or the text comes first. */
+  static makeRoom(celebrates: boolean) {
+    const top = celebrates ? ASIDE : Y;
+    for (const tips of Tips.shown) tips.y += toStage(top - Tips.top);
+    Tips.top = top;
+  }
+
   private constructor(private readonly text: string) {
     super();
     const label = Object.assign(new Label(), { style: 'toast', align: 'center', text, x: PADDING });
@@ -38,7 +50,7 @@ export class Tips extends Box {
     label.valign = 'middle';
     this.addChild(Object.assign(new Image(), { skin: 'win-tips', width, height }), label);
     Object.assign(this, { width, height, centerX: 0, mouseEnabled: false });
-    this.y = (Stage.it.height * Y) / 1334;
+    this.y = toStage(Tips.top);
   }
 
   private stay() {

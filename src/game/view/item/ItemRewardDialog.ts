@@ -3,6 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { CommonRewardItemBox } from '@/game/view/common/item/CommonRewardItemBox';
+import { Tips } from '@/game/view/common/Tips';
 import type { ExtraReward } from '@/game/view/common/UIHelper';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -39,6 +40,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
 
   override onInitUI() {
     const { ui } = this;
+    Tips.makeRoom(true);
     ui.onClick(() => this.onBtnClose());
     ui.imgRays.pivot.set(ui.imgRays.width / 2, ui.imgRays.height / 2);
     ui.timer.frameLoop(elapsed => {
@@ -52,6 +54,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
   }
 
   override finalClose() {
+    Tips.makeRoom(false);
     endCelebration();
     EventCenter.eventAll(NotifyName.DIALOG_CLOSE, this.getMediatorName());
     GameUtil.showItemCountFlyEffectByItemVO(this.items);

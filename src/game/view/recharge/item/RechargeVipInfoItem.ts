@@ -1,11 +1,11 @@
-import { VipStripUI } from '@gen/ui/vip/item/VipStripUI';
+import { RechargeVipInfoItemUI } from '@gen/ui/recharge/item/RechargeVipInfoItemUI';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { vipProgress } from '@/game/view/vip/vipProgress';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { vipProgress } from '../vipProgress';
 
 /** The player's VIP level, and how far the next one is. Its button is the screen's own. */
-export class VipStrip extends VipStripUI {
+export class RechargeVipInfoItem extends RechargeVipInfoItemUI {
   draw() {
     const { next, share, figures, line } = vipProgress();
     this.lbLevel.text = StringUtil.format(Language.hx11, GlobalData.player.vipLevel);
