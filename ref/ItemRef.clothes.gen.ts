@@ -28,7 +28,7 @@ const rows: Record<string, string | number>[] = [
     type: Type.item,
     order: 5,
     obtain: '180,218',
-    desc: '对着光看，里头有云在走。研制工坊拿它做最好的衣裳。',
+    desc: '对着光看，里头有云在走。设计工坊拿它做最好的衣裳。',
   },
   ...PIECES.map(({ id, name, stars, desc, suit }) => ({
     refId: id,

@@ -66,6 +66,7 @@ export const paySeconds = (player: Player, seconds: number) => payCoins(player, 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
 export function followIncome(player: Citizen, team: TalentTeam) {
   const perMinute = Object.keys(player.industries).reduce((sum, id) => sum + shopIncome(player, Number(id), team), 0);
+  reach(player, 'minuteIncome', perMinute);
   if (perMinute === player.earning.perMinute) return;
   earn(player);
   player.earning.perMinute = perMinute;

@@ -68,6 +68,8 @@ export interface Stats {
   invitees: number;
   /** The most that his shops ever earned in a second. */
   makeMoneySpeed: number;
+  /** The most that they ever earned in a minute. */
+  minuteIncome: number;
   yuanPaid: number;
 }
 

@@ -109,12 +109,14 @@ test('main tasks come one after the other; those added later are done if the pla
   const current = () => TaskProxy.re.getFirstMainTask()?.taskRefId;
   await openShop();
   TaskProxy.re.taskReward(mainType, 4);
-  const coins = me.count(DOLLAR);
-  const { reward } = await TaskProxy.re.taskReward(mainType, 1);
+  await TaskProxy.re.taskReward(mainType, 1);
   expect([current(), tips]).toEqual([2, ['未达到领取条件']]);
+  await hire(2);
+  const coins = me.count(DOLLAR);
+  const { reward } = await TaskProxy.re.taskReward(mainType, 2);
   // What it pays is what it says: a while of the city's income, as coins.
   GlobalData.player = Object.assign(new Player(), { makeMoneySpeed: me.saved.makeMoneySpeed });
-  const [said] = ItemUtils.design2itemList(MainTaskRefMgr.it.getMainTaskRefById(1)!.reward);
+  const [said] = ItemUtils.design2itemList(MainTaskRefMgr.it.getMainTaskRefById(2)!.reward);
   expect([reward[0]!.itemRefId, reward[0]!.count]).toEqual([DOLLAR, said!.count]);
   expect(me.count(DOLLAR)).toBe(coins + 40 * me.saved.makeMoneySpeed);
 

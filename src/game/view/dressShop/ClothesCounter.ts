@@ -26,6 +26,8 @@ export class ClothesCounter {
   private look: readonly number[] = DressProxy.re.shownLook;
   /** The piece that the player looks for. */
   private wanted = 0;
+  /** What hangs at home already when he comes in. */
+  private readonly owned = new Set(DressProxy.re.myClothes.map(({ refId }) => refId));
 
   constructor(
     private readonly ui: CounterNodes,
@@ -64,7 +66,7 @@ export class ClothesCounter {
     return true;
   }
 
-  /** Clothes of the chosen kind: what is looked for comes first, then those for the figure that is being dressed. */
+  /** Clothes of the chosen kind: what is looked for comes first, then what fits the figure and is not owned yet. */
   draw() {
     const { list, listType, boxEmpty } = this.ui;
     const stock = ShopProxy.re.getShopExchangeVO(this.shopId);
@@ -75,7 +77,9 @@ export class ClothesCounter {
       return piece && mainTypeOf(piece) === type.refId;
     });
     const rank = (one: ShopGoodsVO) =>
-      Number(pieceOf(one)!.male === male) + 2 * Number(one.item.itemRefId === this.wanted);
+      4 * Number(one.item.itemRefId === this.wanted) +
+      2 * Number(pieceOf(one)!.male === male) -
+      Number(this.owned.has(one.item.itemRefId));
     list.array = goods.sort((a, b) => rank(b) - rank(a));
     boxEmpty.visible = !!stock && !goods.length;
   }

@@ -73,7 +73,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ui.lbLevel.text = `${player.level}级　${identity}`;
     this.speak(player.declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH'));
     ui.lbGuild.text = player.guildName || Language.p422;
-    ui.lbIncome.text = MathUtil.brief(player.makeMoneySpeed);
+    ui.lbIncome.text = MathUtil.brief(player.makeMoneySpeed * 60);
     ui.lbCharm.text = MathUtil.brief(player.charm);
     ui.lbPower.text = MathUtil.brief(player.power);
     const isMe = playerId === GlobalData.player.playerId;

@@ -118,7 +118,9 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     ui.cbTen.selected = GlobalData.player.buildingTenCount;
     ui.lbWorkerCost.text = MathUtil.brief(workerCost(shop.refId, workerNum, this.hired));
     showLock(ui.btnCelebrate, eOpenRefId.marketing, 'btn-blue');
-    ui.btnRecruit.skin = workerNum < this.mostWorkers ? 'btn-green' : 'btn-grey';
+    const skin = workerNum < this.mostWorkers ? 'btn-green' : 'btn-grey';
+    ui.btnRecruit.skin = skin;
+    ui.lbRecruit.style = ui.lbWorkerCost.style = `btnSmall ${skin}`;
   }
 
   private get mostWorkers() {

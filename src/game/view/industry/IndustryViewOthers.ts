@@ -61,7 +61,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     const { ui, host } = this;
     if (!host) return;
     this.setTitle(`${host.playerName}的店铺`);
-    ui.lbSpeed.text = `每秒赚 ${MathUtil.brief(host.makeMoneySpeed)}`;
+    ui.lbSpeed.text = `每分赚 ${MathUtil.brief(host.makeMoneySpeed * 60)}`;
     ui.listShop.array = host.industry.map(info => new IndustryInfoVO(info));
     ui.lbGift.text = `今日可赠送：${host.giftsLeft}/${BASKETS_PER_DAY}`;
     const index = ui.listShop.selectedIndex;

@@ -8,6 +8,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { cityBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
@@ -115,7 +116,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     showCurrencies(ui, CURRENCIES);
     const diamonds = [ui.viewRes, ui.viewRes1, ui.viewRes2].find(({ dataSource }) => dataSource === Item.DIAMONDS)!;
     RPMgr.setNode(diamonds, cityBadge(eOpenRefId.diamondsRecharge));
-    ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每秒赚 ${MathUtil.brief(value)}`;
+    ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每分赚 ${MathUtil.brief(value)}`;
     for (const node of [ui.head, ui.boxName]) {
       UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PLAYER_INFO_VIEW, event));
     }
@@ -148,7 +149,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   private drawPlayer() {
     const { ui } = this;
-    const { nickname, level, vipLevel, playerPersonality, makeMoneySpeed } = GlobalData.player;
+    const { nickname, level, vipLevel, playerPersonality } = GlobalData.player;
     ui.head.setData(playerPersonality);
     const levelText = `${level}级`;
     if (ui.lbLevel.text !== levelText) this.drawEntries();
@@ -157,7 +158,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     ui.lbName.maxWidth = vipLevel ? 128 : 216;
     ui.boxVip.visible = vipLevel > 0;
     ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-    ui.lbIncome.getComponent(NumberRollScript)!.rollTo(makeMoneySpeed);
+    ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
   }
 
   private drawEntries() {

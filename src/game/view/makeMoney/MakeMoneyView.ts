@@ -1,7 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { MakeMoneyViewUI } from '@gen/ui/makeMoney/MakeMoneyViewUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eShopId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eShopId } from '@/data/constants';
 import { SdkUtils } from '@/data/SdkUtils';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
@@ -48,8 +49,8 @@ export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
       new MakeMoneyActivityItem(),
       new MakeMoneyKSZQItem(),
       new MakeMoneyTalentItem(),
-      new MakeMoneyZJSDItem(),
     );
+    if (GetWayMgr.it.has(eGetWayType.VEHICLE_GARAGE)) ui.boxEntries.addChild(new MakeMoneyZJSDItem());
     if (SdkUtils.hideRecharge) return;
     this.mall = ui.boxEntries.addChild(new MakeMoneyZSSCItem());
     if (OpenMgr.it.checkOpenId(eOpenRefId.shop)) ShopProxy.re.requestShopInfo(eShopId.DiamondShop);

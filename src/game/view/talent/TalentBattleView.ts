@@ -195,6 +195,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     ui.lbCap.text = `上限 ${this.topLevel}级`;
     ui.listGain.array = gainsOf(talentRefId, isFull ? undefined : { level: targetLevel }).slice(0, 4);
     ui.btnLevelUp.skin = isFull ? 'btn-grey' : 'btn-yellow';
+    ui.btnLevelUp.labelY = isFull ? -4 : -22;
     ui.boxCost.visible = !isFull;
     ui.boxCost.getComponent(CommonConsumeItemScript)!.setData(this.cost);
   }

@@ -23,8 +23,9 @@ export class DressShopClothItem extends OfferCellUI {
     this.item.setLabNum('');
     this.item.showTipsEnable = false;
     this.lblName.text = item.itemName;
-    this.lblLimit.text = item.getBagCount() ? '已拥有' : '';
-    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : 'btn-yellow';
+    const isOwned = item.getBagCount() > 0;
+    this.lblLimit.text = isOwned ? '已拥有' : '';
+    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : isOwned ? 'btn-white' : 'btn-yellow';
     this.imgCost.skin = price.getItemIcon();
     this.lblCost.text = MathUtil.brief(price.count);
     this.lblCost.style = `btnSmall ${this.btnBuy.skin}`;

@@ -14,7 +14,8 @@ export interface IdentityTab {
 
 /** The word on the badge leaves the tab's own to be read. */
 const above = (icon: RPBadge) => {
-  icon.top = -14;
+  icon.scale.set(0.75);
+  Object.assign(icon, { top: -14, right: 0 });
 };
 
 /** A page of the profile. */
@@ -31,7 +32,7 @@ export class IdentityTabItem extends IdentityTabItemUI {
     this.imgSelect.visible = chosen;
     Object.assign(
       this.lbName,
-      chosen ? { fontSize: 32, color: '#FFFFFF', stroke: 4 } : { fontSize: 28, color: '#AC835E', stroke: 0 },
+      chosen ? { fontSize: 32, color: '#FFFFFF', stroke: 4 } : { fontSize: 28, color: '#7A4426', stroke: 0 },
     );
   }
 }
