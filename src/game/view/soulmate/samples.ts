@@ -2,6 +2,7 @@ import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { nextLines } from './letterLines';
 import { SoulmateDialog } from './SoulmateDialog';
 import { SoulmateDocumentDialog } from './SoulmateDocumentDialog';
 import { SoulmateDressTetryonDialog } from './SoulmateDressTetryonDialog';
@@ -44,7 +45,26 @@ export const samples: Samples = {
   levels: () => ViewMgr.it.push(SoulmateIntimacyLevelDialog, 1),
   'try-on': () => ViewMgr.it.push(SoulmateDressTetryonDialog, [1, 410104]),
   letters: () => ViewMgr.it.push(SoulmateLetterDialog, 1),
-  letter: () => ViewMgr.it.push(SoulmateLetterView, [1, SoulmateProxy.re.getLetters(1)[0]!.letterRefId]),
+  async letter() {
+    const { re } = SoulmateProxy;
+    const { letterRefId } = re.getLetters(1)[0]!;
+    await re.sendLetterInfo(letterRefId);
+    for (let next = nextLines(letterRefId, 0); !next.isChoice; ) {
+      await re.sendLetterRead(1, letterRefId, next.lines[0]!, false);
+      next = nextLines(letterRefId, re.reading!.progressDialogRefId);
+    }
+    return ViewMgr.it.push(SoulmateLetterView, [1, letterRefId]);
+  },
+  async 'letter-read'() {
+    const { re } = SoulmateProxy;
+    const { letterRefId } = re.getLetters(1)[0]!;
+    let next = nextLines(letterRefId, re.reading!.progressDialogRefId);
+    while (next.lines.length) {
+      await re.sendLetterRead(1, letterRefId, next.lines[0]!, next.isChoice);
+      next = nextLines(letterRefId, re.reading!.progressDialogRefId);
+    }
+    return ViewMgr.it.push(SoulmateLetterView, [1, letterRefId]);
+  },
   document: () => ViewMgr.it.push(SoulmateDocumentDialog, 2),
   share: () => ViewMgr.it.push(SoulmateShareDialog, 1),
   unlock: () => ViewMgr.it.push(SoulmateUnlockDialog, 4),

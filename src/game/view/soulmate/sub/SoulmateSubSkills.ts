@@ -7,7 +7,6 @@ import { SoulmateSkillRefMgr } from '@/data/ref/SoulmateSkillRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { Sound } from '@/sound/Sound';
 import { SoulmateProxy } from '../SoulmateProxy';
 import { skillCost, TOP_SKILL_LEVEL } from '../soulmateRules';
 
@@ -54,6 +53,5 @@ export class SoulmateSubSkills extends SoulmateSubSkillsUI {
     }
     BeMgr.it.bindCode(this.btnUp, CmdCode.SoulmateSkillLevelUp);
     await SoulmateProxy.re.sendSkillLevelUp(soulmateRefId, refId);
-    Sound.play('taskDone');
   }
 }
