@@ -34,8 +34,9 @@ export class SoulmateLetterView extends BaseMediator<
 
   override onInitUI() {
     const { ui } = this;
-    const [, letterRefId] = this.getArgs();
+    const [soulmateRefId, letterRefId] = this.getArgs();
     this.setTitle(SoulmateLetterRefMgr.it.getLetterRef(letterRefId)!.title);
+    ui.imgMan.skin = `ui/soulmate/clothes/half/${SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId}.png`;
     Sound.play('letterOpens');
     ui.btnNext.onClick(({ target }) => this.goOn(target));
     const { progressDialogRefId, completed } = this.reading;

@@ -7,6 +7,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
 import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { Button, ClickEvent } from '@/qj/engine';
@@ -15,6 +16,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { PieceName } from '@/sound/music';
 import { Sound } from '@/sound/Sound';
+import { lastGiftOf } from './giveGift';
 import { SoulmatePlace } from './item/SoulmatePlace';
 import { riseHearts } from './riseHearts';
 import { SoulmateIntimacyLevelDialog } from './SoulmateIntimacyLevelDialog';
@@ -54,6 +56,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
       CmdCode.SoulmateSkillLevelUp,
       CmdCode.SoulmateChangeClothing,
       CmdCode.SoulmateDailyTouch,
+      CmdCode.PlayerAppendInfoSave,
     ];
   }
 
@@ -75,6 +78,8 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     ui.listLeft.array = left.filter(open);
     ui.listRight.array = right.filter(open);
     UIHelper.bindClick(ui.boxSpeech, () => this.say(SoulmateUtil.getTalk(refId, ui.lbSpeech.text)));
+    // He has kept it, and knows whom it is from.
+    UIHelper.bindClick(ui.boxPlace.gift, () => this.feel('smile', SoulmateUtil.getThanks(refId, lastGiftOf(refId))));
     UIHelper.bindClick(ui.btnTouch, event => this.greet(event));
     UIHelper.bindClick(ui.btnLevels, () => ViewMgr.it.push(SoulmateIntimacyLevelDialog, refId));
     for (const [page, button] of this.buttons.entries()) button.onClick(() => this.turnTo(page));
@@ -100,6 +105,8 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     const refId = this.getArgs();
     const { intimacy, clothingRefId, dailyTouch } = SoulmateProxy.re.getInfo(refId)!;
     ui.boxPlace.show(refId, clothingRefId);
+    const giftRefId = lastGiftOf(refId);
+    ui.boxPlace.gift.skin = giftRefId ? new ItemVO(giftRefId).getItemIcon() : '';
     ui.btnTouch.visible = !dailyTouch;
     SoulmateUtil.showIntimacy(ui.info, refId, true);
     const next = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(intimacy!.level + 1);

@@ -1,4 +1,6 @@
 import { CmdCode } from '@gen/net';
+import { CommonName } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -6,11 +8,18 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { UIComponent } from '@/qj/engine';
 import { SoulmateProxy } from './SoulmateProxy';
 
+const keyOf = (soulmateRefId: number) => `${CommonName.SoulmateGift}#${soulmateRefId}`;
+
+/** It stands on his table until the next one; 0 while he had none. */
+export const lastGiftOf = (soulmateRefId: number) => PlayerAppendInfoProxy.re.getJson(keyOf(soulmateRefId), 0);
+
 /** Gives somebody so many of a gift; false while there are not enough, and the player reads where to get them. */
 export async function giveGift(soulmateRefId: number, giftRefId: number, count: number, button: UIComponent) {
   if (!ItemUtils.checkAndShowConsumeEnough([new ItemVO(giftRefId, count)])) return false;
   BeMgr.it.bindCode(button, CmdCode.SoulmateSendGift);
   await SoulmateProxy.re.sendGift(soulmateRefId, giftRefId, count);
+  if (lastGiftOf(soulmateRefId) !== giftRefId)
+    PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(keyOf(soulmateRefId), `${giftRefId}`);
   return true;
 }
 

@@ -1,7 +1,9 @@
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
+import { Button } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { giveGift } from './giveGift';
 import { nextLines } from './letterLines';
 import { SoulmateDialog } from './SoulmateDialog';
 import { SoulmateDocumentDialog } from './SoulmateDocumentDialog';
@@ -38,7 +40,10 @@ export const samples: Samples = {
     await SoulmateProxy.re.sendChooseFavorite(2);
     return ViewMgr.it.push(SoulmateDialog);
   },
-  'shen-yan': main('btnRelation', 1),
+  async 'shen-yan'() {
+    for (const [i, gift] of [210011, 210023, 210003].entries()) await giveGift(i + 1, gift, 1, new Button());
+    await main('btnRelation', 1)();
+  },
   'gu-nanfeng-skills': main('btnSkills', 2),
   'xie-yunzhi-clothes': main('btnClothes', 3),
   gifts: () => ViewMgr.it.push(SoulmateGiftDialog, 1),

@@ -1,4 +1,4 @@
-import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { Box, wantsStillness } from '@/qj/engine';
 import { middle, STREET_HEIGHT } from '../streetPlaces';
@@ -11,27 +11,32 @@ const WAY = 110;
 /** From the middle of the street. */
 const ASIDE = 30;
 
-const partners = () => TalentProxy.re.getTypeTalentInfoVOs1(true);
-const pictureOf = ({ talentRefId }: TalentInfoVO) => `ui/talent/small/${talentRefId}.png`;
+/** The partners, and before them the soulmate who is closest to the player's heart. */
+function people() {
+  const { favoriteRefId } = SoulmateProxy.re;
+  const partners = TalentProxy.re.getTypeTalentInfoVOs1(true);
+  const pictures = partners.map(({ talentRefId }) => `ui/talent/small/${talentRefId}.png`);
+  return favoriteRefId ? [`ui/soulmate/small/${favoriteRefId}.png`, ...pictures] : pictures;
+}
 /** Who is seen by somebody who comes from the city. */
 const FIRST = 3;
 
-/** The player's partners take the air in the street while he is there. */
+/** The player's people take the air in the street while he is there. */
 export class StreetFolk extends Box {
   private walks: { walker: Walker; lower: number; y: number; way: number }[] = [];
 
   static get firstPictures() {
-    return partners().slice(0, FIRST).map(pictureOf);
+    return people().slice(0, FIRST);
   }
 
   /** They go as far up as there are houses. */
   gather(top: number) {
     this.leave();
     const pieces = Math.floor((STREET_HEIGHT - top) / PIECE);
-    this.walks = partners()
+    this.walks = people()
       .slice(0, pieces)
-      .map((partner, i) => {
-        const walker = this.addChild(new Walker(pictureOf(partner), FIGURE));
+      .map((picture, i) => {
+        const walker = this.addChild(new Walker(picture, FIGURE));
         const lower = STREET_HEIGHT - 90 - i * PIECE;
         const walk = { walker, lower, y: lower - WAY * (i % 3), way: i % 2 ? WAY : -WAY };
         this.sendOn(walk);
