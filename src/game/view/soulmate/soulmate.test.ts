@@ -98,7 +98,7 @@ test('he wears only what he has, and talents are stronger by it', async () => {
   await re.sendChangeClothing(SHEN_YAN, vest!.refId);
   const [worn, before] = [vest!, own!].map(({ refId }) => soulmateAttrs([{ level: 3, clothingRefId: refId }]).attrs);
   expect(worn![1]!.attrNum).toBeGreaterThan(before![1]!.attrNum);
-  expect(worn![1]!.tenThousand).toBe(20);
+  expect(worn![1]!.tenThousand).toBe(40);
 });
 
 test('a letter is read line by line, answered once, and goes on where it was left, after a restart too', async () => {

@@ -13,7 +13,7 @@ export const MEETING_INTIMACY = 10;
 export const TOUCH_INTIMACY = 30;
 export const TOP_SKILL_LEVEL = 20;
 /** What a level of intimacy with anybody adds to all talents' attack and life, in ten-thousandths. */
-const RATIO_A_LEVEL = 10;
+const RATIO_A_LEVEL = 20;
 
 /** What the next level of a skill costs, in 心悦值. */
 export const skillCost = (level: number) => 2 + level;
