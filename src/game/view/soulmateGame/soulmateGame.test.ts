@@ -10,6 +10,8 @@ import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { closedBy, LINES, sideOf } from './dotsBoxes';
 
+vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
+
 const { othello, guessColor, dotsBoxes, blackJack } = net.CmdSoulMateGameType;
 const { hit, stand, doubleReward } = net.BlackJackActionType;
 const COLORS = [1, 2, 3, 4, 5, 6] as net.ColorType[];
@@ -41,7 +43,7 @@ beforeEach(async () => {
   SoulmateProxy.re.clear();
   me = await city.newPlayer();
   // The next level, which would bring more keys, is some victories away.
-  await gm('soulmate', HIM, 100);
+  await gm('soulmate', HIM, 300);
   keysBefore = me.count(Item.THE_KEY_OF_MIND);
 });
 

@@ -1,0 +1,64 @@
+import { befriend } from '@server/features/soulmate';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+const [CLUB, DATE, ROOM] = ['SoulmateHoneyClubDialog', 'SoulmateFlowerDialog', 'DressMainView'];
+const [ALBUM, SHOP, CARD, PLOT] = [
+  'SoulmateMeetCardDialog',
+  'SoulmateMeetCardShopDialog',
+  'SoulmateCardPreViewDialog',
+  'NewPlotDialog',
+];
+const SHEN_YAN = 1;
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+test('a date is dressed up for, and what it brings becomes a card whose scenes are read', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const me = [...world.players.values()].at(-1)!;
+  world.change(me, () => {
+    Object.assign(me, { level: 104, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    befriend(me, SHEN_YAN, 0);
+    me.grant(Item.SOULMATE_HONEY_CLUB, 4);
+    me.grant(Item.MEET_FILM, 119);
+  });
+  await phone.comeBack();
+  await phone.tap('MainCityView', 'tab.2');
+  await phone.tap('MainCityView', 'boxHoney');
+
+  await phone.tap(CLUB, 'btnDate');
+  await phone.tap(ROOM, 'select.btnAuto');
+  await phone.tap(ROOM, 'select.btnSave');
+  await phone.tap(DATE, 'btnNext');
+  await phone.sees(CLUB);
+  expect(await phone.reads(CLUB, 'lbNumber')).toBe('第2场');
+  await phone.tap(CLUB, 'btnClose');
+  expect(me.count(Item.MEET_FILM)).toBeGreaterThanOrEqual(120);
+
+  await phone.tap('MainCityView', 'boxSoulmates');
+  await phone.tap('SoulmateDialog', 'list.0');
+  await phone.tap('SoulmatePlayerMainDialog', 'listRight.1');
+  await phone.tap(ALBUM, 'btnShop');
+  await phone.tap(SHOP, 'btnExchange');
+  await phone.tap('SoulmateMeetCardExchangeDialog', 'btnConfirm');
+  await phone.tap(CARD, 'btnGet');
+  await phone.tap(SHOP, 'btnClose');
+  await phone.tap(ALBUM, 'btnGoOn');
+  await phone.tap('SoulmateMeetConfirmDialog', 'btnConfirm');
+  await phone.page.waitForTimeout(300);
+  await phone.tap(ALBUM, 'btnGoOn');
+  await phone.tap(PLOT, 'btnSkip');
+  await phone.sees(ALBUM);
+  expect(await phone.reads(ALBUM, 'btnGoOn')).toBe('翻开第2幕');
+  expect(phone.faults).toEqual([]);
+});
