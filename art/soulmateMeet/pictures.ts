@@ -66,7 +66,10 @@ const FOIL = drawing(
     '#ff9ac4',
     '#ffe08a',
   ]
-    .map((color, i, all) => `<stop offset="${i / (all.length - 1)}" stop-color="${color}" stop-opacity=".34"/>`)
+    .map(
+      (color, i, all) =>
+        `<stop offset="${i / (all.length - 1)}" stop-color="${color}" stop-opacity="${i % 2 ? 0.62 : 0.2}"/>`,
+    )
     .join('')}</linearGradient></defs><rect width="600" height="840" fill="url(#f)"/>`,
   CARD,
 );

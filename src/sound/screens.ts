@@ -18,6 +18,7 @@ export const MUSIC: Record<string, () => PieceName> = {
   SoulmateDialog: () => 'soulmates',
   FightLoadingView: () => 'battle',
   FightView: () => 'battle',
+  SoulmateHoneyClubDialog: () => 'soulmates',
 };
 
 /** Screens that appear with more than the rustle of a window. */
@@ -57,6 +58,8 @@ export const DEEDS: Record<string, EffectName> = {
   [CmdCode.ShopPurchaseItem]: 'purchase',
   [CmdCode.IndustryRecruitment]: 'hire',
   [CmdCode.IndustryGiveFlower]: 'flowers',
+  [CmdCode.SoulmateStageBattle]: 'flowers',
+  [CmdCode.SoulmateCardLevelUnlock]: 'purchase',
   [CmdCode.BuildingFurnitureSet]: 'furniture',
   [CmdCode.ManorPlace]: 'furniture',
   [CmdCode.TalentLevelUp]: 'taskDone',

@@ -17,6 +17,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { claimChapter } from './claimChapter';
 import { clearsLeft, goOnDate } from './goOnDate';
 import { DATE_COST, ENERGY, wordsOf } from './honeyRules';
 import { HoneyCouple, letBeesFly, SPOTS, type Spot } from './honeyWalk';
@@ -218,13 +219,8 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     showReward(reward);
   }
 
-  private async tapChapter({ target }: ClickEvent) {
-    const { refId } = this.chapter;
-    if (!SoulmateProxy.re.canTakeChapterReward(refId)) {
-      return ViewMgr.it.push(SoulmateClearanceRewardDialog, this.getArgs());
-    }
-    BeMgr.it.bindCode(target, CmdCode.SoulmateChapterReward);
-    const { reward } = await SoulmateProxy.re.sendChapterReward(this.getArgs(), refId);
-    showReward(reward);
+  private tapChapter(event: ClickEvent) {
+    if (SoulmateProxy.re.canTakeChapterReward(this.chapter.refId)) claimChapter(this.chapter, event);
+    else ViewMgr.it.push(SoulmateClearanceRewardDialog, this.getArgs());
   }
 }

@@ -8,6 +8,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { Sound } from '@/sound/Sound';
 import { SoulmateMeetCardBaseItem } from './item/SoulmateMeetCardBaseItem';
 import type { SoulmateCardVO } from './SoulmateCards';
 import type { SoulPreViewVO } from './SoulPreViewVO';
@@ -65,6 +66,7 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
   private turnOver(card: SoulmateMeetCardBaseItem) {
     const { boxCard, imgRays } = this.ui;
     imgRays.visible = true;
+    Sound.play('rareCard');
     if (wantsStillness()) return;
     imgRays.pivot.set(imgRays.width / 2, imgRays.height / 2);
     imgRays.x += imgRays.width / 2;
@@ -76,6 +78,8 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
     card.scale.x = 0;
     card.x = width / 2;
     Tween.to(card, { x: 0 }, TURN_MS, Ease.quadOut);
-    Tween.to(card.scale, { x: SCALE }, TURN_MS, Ease.quadOut, () => card.gleam());
+    Tween.to(card.scale, { x: SCALE }, TURN_MS, Ease.quadOut, () => {
+      if (!card.destroyed) card.gleam();
+    });
   }
 }

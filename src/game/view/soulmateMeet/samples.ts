@@ -39,6 +39,10 @@ export const samples: Samples = {
     await lookAtNewOnes();
     return ViewMgr.it.push(SoulmateMeetCardDialog);
   },
+  async egg() {
+    await SoulmateProxy.re.sendSoulmateCardColorEgg(420101, true);
+    return ViewMgr.it.push(SoulmateMeetCardDialog, 1);
+  },
   'xie-yunzhi': () => ViewMgr.it.push(SoulmateMeetCardDialog, 3),
   nobody: () => ViewMgr.it.push(SoulmateMeetCardDialog, 4),
   new: () => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(420206, true)),
