@@ -139,7 +139,7 @@ export const soulmateGame = feature(state, {
     const goesOn = dotsBoxes.draw(drawing, line, true);
     const aiMove = goesOn ? [] : dotsBoxes.answer(drawing).map(sideOf);
     if (!dotsBoxes.isFull(drawing)) return { aiMove };
-    const { player: own, soulmate } = dotsBoxes.boxesOf(drawing);
-    return { aiMove, playerWin: own > soulmate, reward: finish(player, 'dotsBoxes', own > soulmate) };
+    const playerWin = dotsBoxes.hasPlayerWon(drawing);
+    return { aiMove, playerWin, reward: finish(player, 'dotsBoxes', playerWin) };
   },
 });

@@ -1,9 +1,9 @@
-import { BOX_LINES, closedBy, LINES } from '@/game/view/soulmateGame/dotsBoxes';
+import { BOX_LINES, closedBy, type DrawnLine, LINES, ownersOf } from '@/game/view/soulmateGame/dotsBoxes';
 import { pick } from '@/qj/util/chance';
 import { weigh } from './weigh';
 
 /** The lines in the order drawn. */
-export type Drawing = { line: number; isPlayer: boolean }[];
+export type Drawing = DrawnLine[];
 
 /** How many boxes he misjudges by when he has to give some away. */
 const BLUR = 8;
@@ -17,15 +17,9 @@ export function draw(drawing: Drawing, line: number, isPlayer: boolean) {
   return closes;
 }
 
-/** The boxes of both. */
-export function boxesOf(drawing: Drawing) {
-  const drawn = drawnOf(drawing);
-  const count = (whose: boolean) =>
-    drawing.reduce(
-      (sum, { line, isPlayer }, i) => sum + (isPlayer === whose ? closedBy(line, drawn.slice(0, i)).length : 0),
-      0,
-    );
-  return { player: count(true), soulmate: count(false) };
+export function hasPlayerWon(drawing: Drawing) {
+  const owners = ownersOf(drawing);
+  return owners.filter(Boolean).length > owners.length / 2;
 }
 
 export const isFull = (drawing: Drawing) => drawing.length === LINES.length;

@@ -1,8 +1,9 @@
 import { net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { compare as compareHands, pointsOf } from '@/game/view/soulmateGame/blackJack';
+import { ownersOf } from '@/game/view/soulmateGame/dotsBoxes';
 import { placeOf } from '@/game/view/soulmateGame/othello';
-import { boxesOf, type Drawing, draw } from './dotsBoxes';
+import { type Drawing, draw } from './dotsBoxes';
 import { compare, guess, hide } from './guessColor';
 import { type Board, isOver, move, movesOf, newBoard, otherSide, winnerOf } from './othello';
 
@@ -58,15 +59,14 @@ test.each([
   expect(compare([red, yellow, blue, green], balls)).toEqual({ allRightCount: all, halfRightCount: half });
 });
 
-test('a code has no colour twice; a ball is shown after three guesses, all of them after the sixth', () => {
+test('a code has no colour twice; a ball is shown after three guesses, all of them after the fifth', () => {
   const secret = hide();
   expect(new Set(secret.code).size).toBe(4);
   const wrong = [...secret.code].reverse();
-  const shown = Array.from({ length: 6 }, () => [guess(secret, wrong).isOver, secret.shown.length]);
+  const shown = Array.from({ length: 5 }, () => [guess(secret, wrong).isOver, secret.shown.length]);
   expect(shown).toEqual([
     [false, 0],
     [false, 0],
-    [false, 1],
     [false, 1],
     [false, 1],
     [true, 4],
@@ -78,5 +78,5 @@ test('a line between two boxes may close both, and they belong to who drew it', 
   // Around the first two boxes, then between them.
   for (const line of [0, 1, 5, 6, 30, 32]) expect(draw(drawing, line, false)).toBe(false);
   expect(draw(drawing, 31, true)).toBe(true);
-  expect(boxesOf(drawing)).toEqual({ player: 2, soulmate: 0 });
+  expect(ownersOf(drawing).slice(0, 3)).toEqual([true, true, undefined]);
 });

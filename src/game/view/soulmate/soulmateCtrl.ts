@@ -22,6 +22,8 @@ export const RPSoulmatePath = {
   letters: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_MAIN_YJ),
   skills: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_RELATIONSHIP_SKILL),
   clothes: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_CLOTHING),
+  /** One has never won against him. */
+  games: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_PLAYER_GAME),
   /** All energy is there, and more would be lost. */
   outing: p2(entry, RPPath.SOULMATE_YYTD_RP_COUNT),
 };
@@ -46,9 +48,10 @@ class SoulmateFn extends RPBaseFn {
     if (!this.isUse()) return false;
     const { re } = SoulmateProxy;
     const happiness = ItemUtils.getResItemNum(Item.THE_KEY_OF_MIND);
-    for (const { soulmateRefId: id, dailyTouch, skill } of re.friends) {
+    for (const { soulmateRefId: id, dailyTouch, skill, receivedGameRewardTime } of re.friends) {
       this.toggle(!dailyTouch, RPSoulmatePath.touch(id));
       this.toggle(re.countUnread(id) > 0, RPSoulmatePath.letters(id));
+      this.toggle(!receivedGameRewardTime, RPSoulmatePath.games(id), { skinType: eRpSkinType.newType });
       const canLearn = skill.some(({ level }) => level < TOP_SKILL_LEVEL && skillCost(level) <= happiness);
       this.toggle(canLearn, RPSoulmatePath.skills(id), { skinType: eRpSkinType.upType });
       const isNew = SoulmateClothingRefMgr.it.getClothesOf(id).some(({ refId }) => isNewClothing(refId));

@@ -57,6 +57,13 @@ export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; rig
       badge: badgePath(eOpenRefId.mihui),
       open: jump(HONEY_CLUBS[id - 1]!, id),
     },
+    {
+      label: '玩一局',
+      icon: 'icon/game-die',
+      fnId: eOpenRefId.soulmate,
+      badge: RPSoulmatePath.games(id),
+      open: screen(id, async () => (await import('@/game/view/soulmateGame/SoulmateGameDialog')).SoulmateGameDialog),
+    },
   ],
   right: [
     {

@@ -3,18 +3,12 @@ import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { compare } from './blackJack';
-import { lineOf } from './dotsBoxes';
+import { type DrawnLine, lineOf } from './dotsBoxes';
 import { isForReward } from './gameReward';
 import { PLACES } from './guessColor';
 import { CELLS, cellOf, placeOf } from './othello';
 
 const { blankCell, blackCell } = net.CmdCellType;
-
-/** A line that was drawn, and by whom. */
-export interface DrawnLine {
-  line: number;
-  isPlayer: boolean;
-}
 
 /** What lies on the table between the player and a soulmate. The server decides every move; this is its picture. */
 const freshTable = () => ({
@@ -24,7 +18,7 @@ const freshTable = () => ({
   outcome: undefined as number | undefined,
   othello: { side: blackCell, cells: CELLS.map((): net.CmdCellType => blankCell) },
   blackJack: { player: [] as net.ICmdPoker[], soulmate: [] as net.ICmdPoker[] },
-  guessColor: { answer: [] as net.ICmdGuessColorBall[], guesses: [] as net.ICmdGuessColorGuess[] },
+  guessColor: { answer: [] as net.ICmdGuessColorBall[], guesses: [] as net.CmdGuessColorGuess[] },
   dotsBoxes: { playerColor: net.ColorType.blue, lines: [] as DrawnLine[] },
 });
 

@@ -1,5 +1,11 @@
 import type { net } from '@gen/net';
 
+/** A line that was drawn, and by whom. */
+export interface DrawnLine {
+  line: number;
+  isPlayer: boolean;
+}
+
 /** Dots in a row, and so many rows. */
 export const DOTS = 6;
 export const BOXES = DOTS - 1;
@@ -39,3 +45,14 @@ export const closedBy = (line: number, drawn: readonly number[]) =>
   BOX_LINES.flatMap((lines, box) =>
     lines.includes(line) && lines.every(one => one === line || drawn.includes(one)) ? box : [],
   );
+
+/** Who has closed each box, `isPlayer` of his line; nothing while it is open. */
+export function ownersOf(lines: readonly DrawnLine[]) {
+  const owners: (boolean | undefined)[] = BOX_LINES.map(() => undefined);
+  const drawn: number[] = [];
+  for (const { line, isPlayer } of lines) {
+    for (const box of closedBy(line, drawn)) owners[box] = isPlayer;
+    drawn.push(line);
+  }
+  return owners;
+}
