@@ -4,7 +4,6 @@ import { eOpenRefId } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { SevenSignRefMgr } from '@/data/ref/WelfareRefs';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { DressClothingSuitDialog } from '@/game/view/dress/DressClothingSuitDialog';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressUtil } from '@/game/view/dress/DressUtil';
 import { showReward } from '@/game/view/item/showReward';
@@ -12,7 +11,6 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { SevenDaySignProxy } from './SevenDaySignProxy';
 import { dayName, suitOf } from './sevenDays';
 
@@ -59,9 +57,6 @@ export class SevenDaySignView extends BaseSubMediator<SevenDaySignViewUI> {
     const { ready } = SevenDaySignProxy.re;
     if (!ready) return UIHelper.showTips('明天的那份还没到');
     BeMgr.it.bindCode(target, CmdCode.SevenDaySign);
-    const { reward } = await SevenDaySignProxy.re.sendSevenDaySign(ready.refId);
-    if (ready !== this.last) return showReward(reward);
-    const [refId] = ClothingSuitRefMgr.it.getPieces({ refId: suitOf(ready) });
-    ViewMgr.it.push(DressClothingSuitDialog, [{ refId: refId!, suitRefId: suitOf(ready) }]);
+    showReward((await SevenDaySignProxy.re.sendSevenDaySign(ready.refId)).reward);
   }
 }

@@ -63,6 +63,10 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     return re.info!.curBallIds.map(id => re.getBall(id)).sort((a, b) => b.rare - a.rare);
   }
 
+  private get chance() {
+    return `${chanceOf(DyRechargeEggProxy.re.info!.curBallIds).toFixed(1)}%`;
+  }
+
   override draw() {
     const { ui } = this;
     const { info, config, progress } = DyRechargeEggProxy.re;
@@ -70,12 +74,13 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     const { balls } = this;
     const { length } = this.activity!.getRefs('eggBallRef');
     const laid = info.curBallId ? DyRechargeEggProxy.re.getBall(info.curBallId).rare : 0;
-    const [latest] = info.lotteryLog;
     const ready = !!laid || (info.lotteryCount > 0 && balls.length > 0);
     const towards = progress.yuanPaid % config.yuan;
     ui.machine.show(info.lotteryRound, balls.length / length, laid);
-    ui.lbBalls.text = StringUtil.format(Language.p840, balls.length);
-    ui.lbLog.text = latest ? this.tell(latest) : '还没有人扭过，头一个是你';
+    const chance = balls.length ? `，每个${this.chance}` : '';
+    ui.lbBalls.text = StringUtil.format(Language.p840, balls.length) + chance;
+    ui.lbFirst.visible = !info.lotteryLog.length;
+    ui.listLog.array = info.lotteryLog;
     ui.list.array = balls.slice(0, BEST).flatMap(({ reward }) => ItemUtils.design2itemList(reward));
     ui.lbFree.text = `${progress.freeLeft}/${config.free}`;
     ui.pbYuan.value = towards / config.yuan;
@@ -87,16 +92,9 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     ui.lbNote.text = balls.length ? `还能扭${info.lotteryCount}次。${Language.y167}` : Language.y188;
   }
 
-  private tell({ playerName, ballId }: net.CmdRechargeEggLog) {
-    const { name, reward } = DyRechargeEggProxy.re.getBall(ballId);
-    const [item] = ItemUtils.design2itemList(reward);
-    return `${playerName} 扭到了“${name}” ${item!.itemName}×${item!.count}`;
-  }
-
   private showBalls() {
     const { balls } = this;
-    const chance = chanceOf(balls.map(({ refId }) => refId)).toFixed(1);
-    const desc = `还剩${balls.length}颗，扭到每一颗的机会都是${chance}%`;
+    const desc = `还剩${balls.length}颗，扭到每一颗的机会都是${this.chance}`;
     const itemList = balls.flatMap(({ reward }) => ItemUtils.design2itemList(reward));
     ViewMgr.it.push(CommonRewardPreviewDialog, { title: '肚子里还有', desc, itemList });
   }
