@@ -12,6 +12,7 @@ import { givePoints } from './features/celebration';
 import { noteLessons } from './features/guide';
 import { followHabits } from './features/habits';
 import { followPersonality } from './features/personality';
+import { followPets } from './features/pet';
 import { followClothes } from './features/suit';
 import { callPartners, joinTalent } from './features/talent';
 import type { Player } from './Player';
@@ -38,6 +39,7 @@ export function followProgress(one: Player) {
   followHabits(player);
   followPersonality(player);
   followClothes(player);
+  followPets(player);
   const team = talentTeam(player);
   player.historyMaxPower = Math.max(player.historyMaxPower, team.power);
   reach(player, 'talentPower', player.historyMaxPower);

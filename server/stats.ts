@@ -37,6 +37,7 @@ export interface Stats {
   /** The most likes that one of his shows got. */
   showLikes: number;
   wishes: number;
+  petHatches: number;
   soulmateMeetings: number;
   soulmateGifts: number;
   honeyClubStars: number;

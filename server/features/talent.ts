@@ -23,6 +23,7 @@ import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { onUse } from './item';
 import type { MainlineState } from './mainline';
+import { petIdOf } from './pet';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
@@ -66,7 +67,7 @@ export function describe(one: Player, talentRefId: number): net.ICmdTalentInfo {
     qualification: TalentAttrUtil.getQualification({ talentRefId, ...talent }),
     buildingRefId: Number(shop?.[0] ?? 0),
     carUniqueId: 0,
-    assistantUniqueId: 0,
+    assistantUniqueId: petIdOf(player, talentRefId),
     spent: Object.entries(spent).flatMap(([id, count]) => toItems([Number(id), count])),
   };
 }

@@ -145,6 +145,6 @@ export function petGarden() {
       ),
       straw(NEST.x, NEST.y),
     ].join(''),
-    [0, 0, 750, 920],
+    [-125, 0, 1000, 920],
   );
 }

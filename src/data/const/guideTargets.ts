@@ -72,4 +72,8 @@ export enum CGuideUid {
   uid152 = 152,
   /** Raises his level. */
   uid153 = 153,
+  /** The house of the pets in the second street. */
+  uid161 = 161,
+  /** The first egg there. */
+  uid162 = 162,
 }

@@ -12,6 +12,7 @@ export enum eITEM_TYPE {
   suit = 20,
   vehicleFragment = 26,
   friendGift = 23,
+  pet = 24,
   dyActivityItem = 25,
   /** A figure shown in counters; it does not lie in the bag. */
   currency = 999,

@@ -74,6 +74,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid102, () => this.led(this.ui.boxArena));
+    this.setGuideUI(CGuideUid.uid161, () => this.led(this.ui.boxPetHome));
   }
 
   override listNotificationInterests() {

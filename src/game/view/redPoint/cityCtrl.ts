@@ -26,6 +26,7 @@ import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy'
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
 import { RPMonthCardPath } from '@/game/view/monthCard/monthCardCtrl';
 import { shopCtrl } from '@/game/view/shop/shopCtrl';
+import { PetProxy } from '@/game/view/pet/PetProxy';
 import { RPSoulmatePath } from '@/game/view/soulmate/soulmateCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
@@ -84,6 +85,7 @@ export const calls = (): Call[] => [
   drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
+  house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
   house(Fn.spokesman, RPSpokesmanPath.reward, RPSpokesmanPath.bags),
   house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),

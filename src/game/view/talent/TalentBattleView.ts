@@ -102,7 +102,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.talentBook, event)) ViewMgr.it.push(TalentBookDialog);
     });
     leadTo(ui.btnVehicle, eGetWayType.VEHICLE_GARAGE);
-    leadTo(ui.btnPet, eGetWayType.PetBag);
+    leadTo(ui.btnPet, eGetWayType.PetBag, id);
     UIHelper.bindClick(ui.btnOnBattle, event => this.switchBattle(event));
     UIHelper.bindClick(ui.btnLevelUp, event => this.levelUp(event));
     ui.checkTen.onChange = () => this.choose(ui.checkTen, ui.checkHundred, eOpenRefId.talentTen);

@@ -1,0 +1,34 @@
+import { single, skin } from '../lib/picture.ts';
+import { fitted, rasterise } from '../lib/raster.ts';
+import { type EggPattern, eggSvg } from '../scenery/pets/egg.ts';
+import { petSvg } from '../scenery/pets/pet.ts';
+import { nestEdge, petGarden } from '../scenery/pets/petGarden.ts';
+import { PETS } from '../scenery/pets/pets.ts';
+
+const LARGE = 600;
+const SMALL = 240;
+const ICON = 128;
+
+const EGGS: [color: string, pattern: EggPattern][] = [
+  ['#7fc4f0', 'waves'],
+  ['#f28aa8', 'hearts'],
+  ['#b48af0', 'stars'],
+  ['#ffc04a', 'spots'],
+];
+
+/** The pets in three moods, small ones for cards and boxes, their garden and their eggs. */
+export const pictures = () => [
+  ...Object.entries(PETS).flatMap(([id, look]) => [
+    single(`ui/pet/${id}.png`, SMALL, () => petSvg(look)),
+    single(`ui/pet/large/${id}.png`, LARGE, () => petSvg(look)),
+    single(`ui/pet/large/${id}-happy.png`, LARGE, () => petSvg({ ...look, mood: 'happy' })),
+    single(`ui/pet/large/${id}-sleepy.png`, LARGE, () => petSvg({ ...look, mood: 'sleepy' })),
+    { path: `ui/item/pet/${id}.png`, draw: () => fitted(rasterise(petSvg(look), SMALL), ICON) },
+  ]),
+  single('ui/pet/garden.png', 1250, petGarden),
+  ...EGGS.flatMap(([color, pattern], i) => [
+    skin(`pet/egg-${i}`, [180, 190], () => eggSvg(color, pattern)),
+    skin(`pet/cracked-${i}`, [180, 190], () => eggSvg(color, pattern, true)),
+  ]),
+  skin('pet/nest', [320, 90], nestEdge),
+];

@@ -1,0 +1,192 @@
+import { CmdCode, type net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { PetLevelRefMgr } from '@/data/ref/PetLevelRefMgr';
+import { PetGroupRefMgr, PetOrderRefMgr, PetRefMgr } from '@/data/ref/PetRefMgr';
+import {
+  isGrown,
+  openAttrs,
+  PRECIOUS,
+  petsOfGroup,
+  soulOf,
+  spentOn,
+  stepOf,
+  TOP_BREAK,
+  wornAttrs,
+} from '@/game/view/pet/petRules';
+import { draw } from '@/qj/util/chance';
+import { feature } from '../feature';
+import { recordOf } from '../grow';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
+import { onTalentAttrs } from '../talents';
+import { openFunctions } from './funcOpen';
+import { talentOf } from './talent';
+
+const { PetExp, PetInjectCost } = eCURRENCY_INITIAL_TYPE;
+
+const newPet = {
+  itemRefId: 0,
+  level: 1,
+  talentRefId: 0,
+  breakLevel: 0,
+  injectionInfo: { level: 1, attrs: [] as { attr: number; value: number }[] },
+};
+
+const state = {
+  pets: recordOf(newPet),
+  petBook: { lastId: 0, known: [] as number[], petRefIds: [] as number[], groupRefIds: [] as number[] },
+};
+type Keeper = Player & typeof state;
+
+const describe = ({ pets }: Keeper, uniqueId: number): net.ICmdPetInfo => ({ uniqueId, ...pets[uniqueId]! });
+const describeBook = ({ petBook: { lastId, ...book } }: Keeper): net.ICmdPetBook => book;
+
+/** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
+export function followPets(one: Player) {
+  const player = one as Keeper;
+  const { pets, petBook } = player;
+  const added: number[] = [];
+  for (const { refId } of PetRefMgr.it.getRefs()) {
+    if (!player.items[refId]) continue;
+    for (let i = 0; i < player.items[refId]; i++) {
+      pets[++petBook.lastId] = { ...structuredClone(newPet), itemRefId: refId };
+      added.push(petBook.lastId);
+    }
+    delete player.items[refId];
+    if (!petBook.known.includes(refId)) petBook.known.push(refId);
+  }
+  if (added.length) player.push(CmdCode.PetAddBc, { pets: added.map(id => describe(player, id)) });
+}
+
+const wornBy = ({ pets }: Keeper, talentRefId: number) =>
+  Object.values(pets).find(pet => pet.talentRefId === talentRefId);
+
+onTalentAttrs(Language.t39, (player, talentRefId) =>
+  wornAttrs(wornBy(player as Keeper, talentRefId), (player as Keeper).petBook),
+);
+
+function petOf(player: Keeper, uniqueId: number) {
+  if (!openFunctions(player).includes(eOpenRefId.pet)) refuse(ResultCode.notOpen);
+  return player.pets[uniqueId] ?? refuse(ResultCode.petGone);
+}
+
+export const pet = feature(state, {
+  PetList: player => ({
+    pets: Object.keys(player.pets).map(id => describe(player, Number(id))),
+    book: describeBook(player),
+  }),
+
+  PetLevelUp(player, { uniqueId, targetLevel }) {
+    const pet = petOf(player, uniqueId);
+    if (targetLevel <= pet.level) refuse(ResultCode.badRequest);
+    if (targetLevel > PetLevelRefMgr.it.getPetMaxLevel(pet.itemRefId)) refuse(ResultCode.petFull);
+    player.pay(PetExp, PetLevelRefMgr.it.getCost(pet.level, targetLevel));
+    pet.level = targetLevel;
+    return { pet: describe(player, uniqueId) };
+  },
+
+  /** As often as asked for, or until nothing can be raised any more. */
+  PetInject(player, { uniqueId, times }) {
+    const pet = petOf(player, uniqueId);
+    if (times < 1 || !openAttrs(pet).length) refuse(times < 1 ? ResultCode.badRequest : ResultCode.petSoulFull);
+    for (let i = 0, open = openAttrs(pet); i < times && open.length; i++, open = openAttrs(pet)) {
+      player.pay(PetInjectCost, 1);
+      const attr = draw(open, () => 1);
+      const { attrs } = pet.injectionInfo;
+      const known = attrs.find(entry => entry.attr === attr);
+      const step = stepOf(pet.itemRefId, attr);
+      if (known) known.value += step;
+      else attrs.push({ attr, value: step });
+    }
+    return { pet: describe(player, uniqueId) };
+  },
+
+  PetInjectUp(player, { uniqueId }) {
+    const pet = petOf(player, uniqueId);
+    const next = soulOf(pet.itemRefId, pet.injectionInfo.level + 1) ?? refuse(ResultCode.petSoulFull);
+    if (openAttrs(pet).length) refuse(ResultCode.petSoulOpen);
+    if (pet.level < next.needLevel) refuse(ResultCode.petTooYoung, String(next.needLevel));
+    pet.injectionInfo.level++;
+    return { pet: describe(player, uniqueId) };
+  },
+
+  /** Takes another one of its kind that nobody wears or has raised. */
+  PetBreak(player, { uniqueId }) {
+    const pet = petOf(player, uniqueId);
+    if (pet.breakLevel >= TOP_BREAK) refuse(ResultCode.petStarsFull);
+    const usedId = Object.keys(player.pets)
+      .map(Number)
+      .find(id => {
+        const other = player.pets[id]!;
+        return id !== uniqueId && other.itemRefId === pet.itemRefId && !other.talentRefId && !isGrown(other);
+      });
+    if (!usedId) refuse(ResultCode.petAlone);
+    delete player.pets[usedId];
+    pet.breakLevel++;
+    return { pet: describe(player, uniqueId), usedId };
+  },
+
+  /** All that went into it comes back, also those of its kind. */
+  PetReset(player, { uniqueId }) {
+    const pet = petOf(player, uniqueId);
+    if (!isGrown(pet)) refuse(ResultCode.petNotGrown);
+    const { itemRefId, talentRefId, breakLevel } = pet;
+    const { food, stones } = spentOn(pet);
+    player.pets[uniqueId] = { ...structuredClone(newPet), itemRefId, talentRefId };
+    const reward = [
+      ...player.grant(PetExp, food),
+      ...player.grant(PetInjectCost, stones),
+      ...player.grant(itemRefId, breakLevel),
+    ];
+    return { pet: describe(player, uniqueId), reward };
+  },
+
+  PetSell(player, { uniqueIds }) {
+    if (!uniqueIds.length) refuse(ResultCode.badRequest);
+    const reward = uniqueIds.flatMap(id => {
+      const pet = petOf(player, id);
+      const { order } = PetRefMgr.it.getPetRefById(pet.itemRefId)!;
+      if (pet.talentRefId) refuse(ResultCode.petWorn);
+      if (order >= PRECIOUS) refuse(ResultCode.petPrecious);
+      if (isGrown(pet)) refuse(ResultCode.petGrown);
+      delete player.pets[id];
+      return player.grant(PetOrderRefMgr.it.getOrderRef(order)!.sale);
+    });
+    return { uniqueIds, reward };
+  },
+
+  PetWear(player, { uniqueId, talentRefId }) {
+    const pet = petOf(player, uniqueId);
+    if (talentRefId) talentOf(player, talentRefId);
+    const before = talentRefId ? wornBy(player, talentRefId) : undefined;
+    if (before) before.talentRefId = 0;
+    pet.talentRefId = talentRefId;
+    const changed = Object.keys(player.pets).filter(id => [pet, before].includes(player.pets[Number(id)]));
+    return { pets: changed.map(id => describe(player, Number(id))) };
+  },
+
+  PetBookOpen(player, { refId }) {
+    const { known, petRefIds, groupRefIds } = player.petBook;
+    const isGroup = !!PetGroupRefMgr.it.getGroupById(refId);
+    const open = isGroup ? groupRefIds : petRefIds;
+    if (open.includes(refId)) refuse(ResultCode.alreadyTaken);
+    const needed = isGroup ? petsOfGroup(refId) : [refId];
+    if (!needed.every(id => known.includes(id))) refuse(isGroup ? ResultCode.petGroupShort : ResultCode.petUnknown);
+    open.push(refId);
+    return { book: describeBook(player) };
+  },
+});
+
+/** For the hatchery, which counts what it gives. */
+export function hatched(player: Player, itemRefIds: number[]) {
+  tally(player, 'petHatches', itemRefIds.length);
+  return itemRefIds.flatMap(id => player.grant(id, 1));
+}
+
+/** The pet of a talent, as his record names it. */
+export function petIdOf(player: Player, talentRefId: number) {
+  const found = Object.entries((player as Keeper).pets).find(([, pet]) => pet.talentRefId === talentRefId);
+  return Number(found?.[0] ?? 0);
+}

@@ -1,0 +1,204 @@
+import { CmdCode, net } from '@gen/net';
+import { PetDetailViewUI } from '@gen/ui/pet/PetDetailViewUI';
+import { CGuideUid, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { showReward } from '@/game/view/item/showReward';
+import { speak } from '@/game/view/talent/liveliness';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { Sound } from '@/sound/Sound';
+import { hatch } from './hatch';
+import { LivingPet } from './item/LivingPet';
+import { PetBag } from './PetBag';
+import { PetBookView } from './PetBookView';
+import type { PetInfoVO } from './PetInfoVO';
+import { PetLotteryView } from './PetLotteryView';
+import { PetProxy } from './PetProxy';
+import { PetUtil } from './PetUtil';
+import { isGrown } from './petRules';
+import { breakStep, levelStep, MANY, soulStep } from './petSteps';
+import { SelectTalentDialog } from './SelectTalentDialog';
+
+const STEPS = [levelStep, soulStep, breakStep];
+const LEVEL = 0;
+const SPEECH_MS = 5000;
+const CODES = [CmdCode.PetLevelUp, CmdCode.PetInject, CmdCode.PetBreak];
+
+/** The garden: one pet on its cushion, with all ways in which it grows, and the nest beside it. */
+export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefined> {
+  static readonly NAME = 'PetDetailView';
+  static readonly fnId = eOpenRefId.pet;
+
+  private uniqueId = 0;
+  private page = LEVEL;
+
+  init() {
+    this.uniqueId = this.getArgs() ?? 0;
+    this._atlasNames = ['pet', 'talent'];
+    const { pet } = this;
+    this._pictures = ['ui/pet/garden.png', ...(pet ? LivingPet.pictures(pet.itemRefId) : [])];
+    this.setViewComponent(new PetDetailViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid162, () => this.ui.btnHatch);
+  }
+
+  override listNotificationInterests() {
+    const { ItemBc, PetAddBc, PetLevelUp, PetInject, PetInjectUp, PetBreak, PetReset, PetSell, PetWear } = CmdCode;
+    const pets = [PetAddBc, PetLevelUp, PetInject, PetInjectUp, PetBreak, PetReset, PetSell, PetWear];
+    return [ItemBc, CmdCode.WishTree, CmdCode.WishTreeInfo, ...pets];
+  }
+
+  private get pets() {
+    return PetProxy.re.all.sort(PetUtil.getCommonSortResult);
+  }
+
+  /** The chosen one, or the strongest. */
+  private get pet(): PetInfoVO | undefined {
+    return PetProxy.re.getPetInfoByUniqueId(this.uniqueId) ?? this.pets[0];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { re } = PetProxy;
+    this.fitItemsTopHeight = [ui.boxTop];
+    showCurrencies(ui, [Item.PET_TICKET, Item.PetExp, Item.PetInjectCost]);
+    bindView(ui.btnBook, PetBookView);
+    bindView(ui.btnBag, PetBag);
+    UIHelper.bindClick(ui.btnReset, () => this.reset());
+    UIHelper.bindClick(ui.btnHatch, event =>
+      re.hasPetFreeLottery() ? hatch(net.WishTreeCostType.FreeSummon, event) : ViewMgr.it.push(PetLotteryView),
+    );
+    RPMgr.setNode(ui.btnBook, re.getRPPathLotteryBook());
+    RPMgr.setNode(ui.btnHatch, re.getRPPathLotteryOne());
+    for (const [page, button] of this.tabs.entries()) button.onClick(() => this.choose(page));
+    bindView(ui.btnWearer, SelectTalentDialog, () => this.pet!.uniqueId);
+    UIHelper.bindClick(ui.btnGrow, event => this.grow(event, 1));
+    UIHelper.bindClick(ui.btnMany, event => this.grow(event, MANY));
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView('灵宠园', HELP));
+    ui.boxTouch.onClick(() => this.stroke());
+    ui.imgBubble.scale.x = -1;
+    ui.boxSpeech.visible = false;
+    ui.listPets.renderHandler = (cell, _, pet: PetInfoVO) => cell.show(pet, pet === this.pet);
+    ui.listPets.onSelect = (_, { uniqueId }) => {
+      this.uniqueId = uniqueId;
+      this.draw();
+    };
+  }
+
+  private get tabs() {
+    const { btnLevel, btnSoul, btnBreak } = this.ui;
+    return [btnLevel, btnSoul, btnBreak];
+  }
+
+  private choose(page: number) {
+    this.page = page;
+    this.draw();
+  }
+
+  override draw() {
+    const { ui, pets, pet } = this;
+    const { re } = PetProxy;
+    const isFree = re.hasPetFreeLottery();
+    ui.btnHatch.label = isFree ? '免费孵化' : '孵化';
+    ui.boxPet.visible = ui.boxPlate.visible = ui.pet.visible = ui.boxTouch.visible = !!pet;
+    ui.boxEmpty.visible = !pet;
+    ui.btnReset.visible = !!pet && isGrown(pet);
+    const others = new Set(pets.filter(other => other.itemRefId !== pet?.itemRefId).map(other => other.itemRefId));
+    ui.boxGarden.gather([...others]);
+    if (!pet) return;
+    this.uniqueId = pet.uniqueId;
+    ui.pet.show(pet.itemRefId);
+    ui.lbName.text = pet.ref.name;
+    ui.stars.show(pet.breakLevel);
+    ui.listPets.array = pets;
+    this.drawWearer(pet);
+    this.drawStep(pet);
+  }
+
+  private drawStep(pet: PetInfoVO) {
+    const { ui } = this;
+    for (const [page, button] of this.tabs.entries()) {
+      button.selected = page === this.page;
+      RPMgr.setIcon(page !== this.page && STEPS[page]!(pet).isPayable, button);
+    }
+    const step = STEPS[this.page]!(pet);
+    ui.listAttr.array = step.gains;
+    ui.lbHint.text = step.hint;
+    ui.btnMany.visible = step.hasMany;
+    ui.btnGrow.x = step.hasMany ? 408 : 254;
+    ui.btnGrow.width = 726 - ui.btnGrow.x;
+    ui.btnGrow.label = step.label;
+    ui.btnGrow.labelY = step.cost ? -22 : -4;
+    ui.btnGrow.skin = step.isFull ? 'btn-grey' : 'btn-yellow';
+    ui.boxCost.visible = !!step.cost;
+    if (!step.cost) return;
+    ui.imgCost.skin = step.cost.skin;
+    ui.lbCost.text = step.cost.text;
+  }
+
+  private drawWearer({ talentRefId }: PetInfoVO) {
+    const { ui } = this;
+    const talent = TalentRefMgr.it.getTalentRefById(talentRefId);
+    ui.imgHead.visible = !!talent;
+    ui.imgWearer.skin = talent ? PathUtil.getItemQualityBg(talent.order) : 'item-empty';
+    if (talent) PathUtil.getPaintingHeadBg(talent, ui.imgHead);
+    ui.lbWearer.text = talent?.name ?? '还没主人';
+    ui.lbWorn.text = talent ? Language.p802 : '找个伙伴';
+  }
+
+  private stroke() {
+    const { ref } = this.pet!;
+    const { pet } = this.ui;
+    Sound.play('petHappy');
+    this.say(pet.isAsleep ? '…嗯？你来啦。' : [ref.desc, ref.idle][Math.floor(Math.random() * 2)]!);
+    pet.cheer();
+  }
+
+  private say(text: string) {
+    const { boxSpeech, lbSpeech } = this.ui;
+    boxSpeech.visible = true;
+    speak(boxSpeech, lbSpeech, text);
+    boxSpeech.timer.once(SPEECH_MS, this.hush);
+  }
+
+  private readonly hush = () => {
+    this.ui.boxSpeech.visible = false;
+  };
+
+  private async grow({ target }: ClickEvent, times: number) {
+    const { page } = this;
+    const pet = this.pet!;
+    BeMgr.it.bindCode(target, CODES[page]!);
+    if (!(await STEPS[page]!(pet).take(times)) || !this.isOpen) return;
+    if (page === LEVEL) {
+      Sound.play('petHappy');
+      this.say(pet.ref.fed);
+    }
+    this.ui.pet.cheer(['icon/bone', 'icon/gem-stone', 'icon/glowing-star'][page]);
+  }
+
+  private reset() {
+    const { uniqueId } = this.pet!;
+    UIHelper.showConfirmView(Language.languagePet.petResetTips, async () =>
+      showReward((await PetProxy.re.sendReset(uniqueId)).reward),
+    );
+  }
+}
+
+const HELP = [
+  '一、强化：喂口粮，灵宠会长大。',
+  '二、附灵：每颗附灵石随机提升一种属性；都满了，强化等级也够了，就能进阶。',
+  '三、突破：同名的灵宠合在一起，添一颗星，所有属性提升8%。',
+  '四、佩戴：每位伙伴带一只，每只也只跟一位伙伴。',
+  '五、重置：口粮、附灵石和同名灵宠全部退回。',
+].join('<br><br>');

@@ -1,0 +1,97 @@
+import { CmdCode, net } from '@gen/net';
+import type { PetOrderRef } from '@gen/refs';
+import { PetLotteryViewUI } from '@gen/ui/pet/PetLotteryViewUI';
+import { CommonName, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { PetOrderRefMgr, PetRefMgr } from '@/data/ref/PetRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { bindView } from '@/game/view/common/bindView';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { HtmlUtil } from '@/qj/util/HtmlUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { askToHatch, hatch } from './hatch';
+import { hatchRates } from './hatchRules';
+import { PetBag } from './PetBag';
+import { PetBookView } from './PetBookView';
+import { PetProxy } from './PetProxy';
+import { PetUtil } from './PetUtil';
+
+const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
+const COLORS = ['', '绿色', '蓝色', '紫色', '金色', '红色', '粉色'];
+const percent = (rate: number) => `${Number(rate.toFixed(3))}%`;
+
+/** The nest: one egg or ten, and what may be in them. */
+export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
+  static readonly NAME = 'PetLotteryView';
+  static readonly fnId = eOpenRefId.pet;
+
+  init() {
+    this._atlasNames = ['pet'];
+    this.setViewComponent(new PetLotteryViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.WishTree, CmdCode.WishTreeInfo];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const { re } = PetProxy;
+    this.fitItemsTopHeight = [ui.boxTop];
+    showCurrencies(ui, [Item.PET_TICKET, Item.DIAMONDS]);
+    bindView(ui.btnBook, PetBookView);
+    bindView(ui.btnBag, PetBag);
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView('孵化概率', oddsText()));
+    UIHelper.bindClick(ui.btnOnce, event =>
+      re.hasPetFreeLottery() ? hatch(FreeSummon, event) : askToHatch(OnceSummon, event),
+    );
+    UIHelper.bindClick(ui.btnTen, event => askToHatch(TenSummon, event));
+    RPMgr.setNode(ui.btnBook, re.getRPPathLotteryBook());
+    RPMgr.setNode(ui.btnOnce, re.getRPPathLotteryOne());
+    RPMgr.setNode(ui.btnTen, re.getRPPathLotteryTen());
+    ui.checkSkip.selected = UserLocalStore.isOn(UserLocalStore.PET_LOTTERY_SKIP);
+    ui.checkSkip.onChange = () => UserLocalStore.set(UserLocalStore.PET_LOTTERY_SKIP, ui.checkSkip.selected);
+    ui.listRate.renderHandler = ({ lbOrder, lbRate }, _, { order, rate }: PetOrderRef) => {
+      lbOrder.text = COLORS[order]!;
+      lbOrder.color = GameUtil.getOrderColor(order);
+      lbRate.text = percent(rate / 10);
+    };
+    ui.listRate.array = PetOrderRefMgr.it.getRefs();
+  }
+
+  /** Who has seen the ten eggs need not be called again today. */
+  override onClose() {
+    const { re } = PlayerAppendInfoProxy;
+    if (PetProxy.re.hasTenTicket() && re.getIsDayFirst(CommonName.PetLottery)) re.sendDayFirst(CommonName.PetLottery);
+  }
+
+  override draw() {
+    const { ui } = this;
+    const { re } = PetProxy;
+    const isFree = re.hasPetFreeLottery();
+    ui.btnOnce.skin = isFree ? 'btn-green' : 'btn-blue';
+    ui.btnOnce.label = isFree ? '免费孵化' : '孵化一次';
+    ui.btnOnce.labelY = isFree ? -4 : -22;
+    ui.costOnce.visible = !isFree;
+    ui.costOnce.setData(OnceSummon);
+    ui.costTen.setData(TenSummon);
+    ui.lbFree.visible = !isFree && Number.isFinite(re.getLotteryFreeTime());
+    // The egg is free from the moment after.
+    if (ui.lbFree.visible) ui.lbFree.setData(re.getLotteryFreeTime() + 1, '{0}后免费', () => this.draw());
+  }
+}
+
+/** How likely each of them is, as it is. */
+function oddsText() {
+  const rates = hatchRates();
+  const lines = PetOrderRefMgr.it.getRefs().map(({ order, rate }) => {
+    const pets = rates.filter(({ refId }) => PetRefMgr.it.getPetRefById(refId)!.order === order);
+    const names = pets.map(({ refId }) => PetUtil.getName(refId)).join('、');
+    const title = HtmlUtil.color(`${COLORS[order]} ${percent(rate / 10)}`, GameUtil.getOrderColor(order));
+    return `${title}<br>${names}，各${percent(pets[0]!.rate)}`;
+  });
+  return [...lines, '每颗蛋单独计算，十次与一次概率相同。'].join('<br><br>');
+}

@@ -1,0 +1,204 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { PetGroupRefMgr } from '@/data/ref/PetRefMgr';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { openView } from '../common/openView';
+import { hatchCost, PET_POOL, TEN } from './hatchRules';
+import { PetInfoVO } from './PetInfoVO';
+import { petsOfGroup, wornAttrs } from './petRules';
+
+const path = (...parts: (string | number)[]) =>
+  parts.reduce<string>((before, part) => RPPathMgr.p2(before, part), RPPathMgr.prePath(eOpenRefId.pet));
+
+/** The player's pets, who wears them, and the nest in which they hatch. */
+export class PetProxy extends BaseProxy {
+  static readonly NAME = 'PetProxy';
+  static get re() {
+    return proxy(PetProxy);
+  }
+
+  private readonly pets = new Map<number, PetInfoVO>();
+  private book = new net.CmdPetBook();
+  private freeTime = Number.POSITIVE_INFINITY;
+
+  override onRegister() {
+    FightUtil.addSource(Language.t39, talentRefId => wornAttrs(this.getPetInfoByTalentId(talentRefId), this.book));
+    NetClient.it.on(CmdCode.PetAddBc, this, push => {
+      this.hold(push.pets);
+      for (const { itemRefId } of push.pets) if (!this.isKnown(itemRefId)) this.book.known.push(itemRefId);
+      this.sendNotification(CmdCode.PetAddBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    const fn = ({ pets, book }: net.CmdPetListRspMsg) => {
+      this.pets.clear();
+      this.hold(pets);
+      this.book = book;
+      FightUtil.changed();
+      this.requestPool();
+    };
+    return { cmdCode: CmdCode.PetList, fn };
+  }
+
+  private async requestPool() {
+    const reply = await NetClient.it.send(CmdCode.WishTreeInfo, { refId: PET_POOL });
+    this.freeTime = reply.freeTime;
+    this.sendNotification(CmdCode.WishTreeInfo, reply);
+  }
+
+  override clear() {
+    this.pets.clear();
+    this.book = new net.CmdPetBook();
+    this.freeTime = Number.POSITIVE_INFINITY;
+  }
+
+  private hold(pets: readonly net.CmdPetInfo[]) {
+    for (const pet of pets) this.pets.set(pet.uniqueId, Object.assign(new PetInfoVO(), pet));
+  }
+
+  /** A change of a pet, and what it means for whoever wears it. */
+  private apply<Reply>(code: number, reply: Reply, pets: readonly net.CmdPetInfo[], goneIds: readonly number[] = []) {
+    this.hold(pets);
+    for (const id of goneIds) this.pets.delete(id);
+    for (const talent of TalentProxy.re.talentInfoVOs)
+      talent.assistantUniqueId = this.getPetInfoByTalentId(talent.talentRefId)?.uniqueId ?? 0;
+    FightUtil.changed();
+    this.sendNotification(code, reply);
+    return reply;
+  }
+
+  get all() {
+    return [...this.pets.values()];
+  }
+
+  getPetInfoByUniqueId(uniqueId: number) {
+    return this.pets.get(uniqueId);
+  }
+
+  getPetInfoByTalentId(talentRefId: number) {
+    return talentRefId > 0 ? this.all.find(pet => pet.talentRefId === talentRefId) : undefined;
+  }
+
+  /** Whom a talent could wear: every pet. */
+  getPetList(_talentRefId: number) {
+    return this.all;
+  }
+
+  getUnclaimedPetList() {
+    return this.all.filter(({ talentRefId }) => !talentRefId);
+  }
+
+  getPetOwner(uniqueId: number) {
+    return TalentProxy.re.getTalentInfoVO(this.pets.get(uniqueId)?.talentRefId ?? 0);
+  }
+
+  /** It was here once, even if it has left. */
+  isKnown(petRefId: number) {
+    return this.book.known.includes(petRefId);
+  }
+
+  isBookOpen(refId: number) {
+    return this.book.petRefIds.includes(refId) || this.book.groupRefIds.includes(refId);
+  }
+
+  canOpenGroup(groupRefId: number) {
+    return !this.isBookOpen(groupRefId) && petsOfGroup(groupRefId).every(id => this.isKnown(id));
+  }
+
+  hasAnyBookCanActive() {
+    return PetGroupRefMgr.it.getRefs().some(({ refId }) => this.canOpenGroup(refId));
+  }
+
+  hasAnyPetCanActive() {
+    return this.book.known.some(id => !this.isBookOpen(id));
+  }
+
+  getLotteryFreeTime() {
+    return this.freeTime;
+  }
+
+  hasPetFreeLottery() {
+    return this.freeTime < TimerUtils.serverTime;
+  }
+
+  hasTenTicket() {
+    return ItemProxy.re.getCount(hatchCost(net.WishTreeCostType.TenSummon, 0).ticket.id) >= TEN;
+  }
+
+  getRPPathLotteryBook() {
+    return path('book');
+  }
+
+  getRPPathLotteryOne() {
+    return path('one');
+  }
+
+  getRPPathLotteryTen() {
+    return path('ten');
+  }
+
+  getRPPathLotteryBagItem(uniqueId: number) {
+    return path('bag', uniqueId);
+  }
+
+  async requestPetLottery(costType: net.WishTreeCostType) {
+    const reply = await NetClient.it.sendOnce(CmdCode.WishTree, { refId: PET_POOL, costType });
+    this.freeTime = reply.freeTime;
+    this.sendNotification(CmdCode.WishTree, reply);
+    return reply;
+  }
+
+  async sendLevelUp(uniqueId: number, targetLevel: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetLevelUp, { uniqueId, targetLevel });
+    return this.apply(CmdCode.PetLevelUp, reply, [reply.pet]);
+  }
+
+  async sendInject(uniqueId: number, times: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetInject, { uniqueId, times });
+    return this.apply(CmdCode.PetInject, reply, [reply.pet]);
+  }
+
+  async sendInjectUp(uniqueId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetInjectUp, { uniqueId });
+    this.apply(CmdCode.PetInjectUp, reply, [reply.pet]);
+    openView(async () => (await import('./PetInjectSucView')).PetInjectSucView, uniqueId);
+    return reply;
+  }
+
+  async sendBreak(uniqueId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetBreak, { uniqueId });
+    this.apply(CmdCode.PetBreak, reply, [reply.pet], [reply.usedId]);
+    openView(async () => (await import('./PetBreakSucView')).PetBreakSucView, uniqueId);
+    return reply;
+  }
+
+  async sendReset(uniqueId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetReset, { uniqueId });
+    return this.apply(CmdCode.PetReset, reply, [reply.pet]);
+  }
+
+  async sendSell(uniqueIds: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetSell, { uniqueIds });
+    return this.apply(CmdCode.PetSell, reply, [], reply.uniqueIds);
+  }
+
+  /** 0 takes it off. */
+  async sendWear(uniqueId: number, talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetWear, { uniqueId, talentRefId });
+    return this.apply(CmdCode.PetWear, reply, reply.pets);
+  }
+
+  async sendBookOpen(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetBookOpen, { refId });
+    this.book = reply.book;
+    return this.apply(CmdCode.PetBookOpen, reply, []);
+  }
+}

@@ -1,0 +1,10 @@
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { Sound } from '@/sound/Sound';
+import { PetProxy } from './PetProxy';
+
+/** Opens an entry of the book, of a pet or of a group. */
+export async function openEntry(refId: number) {
+  await PetProxy.re.sendBookOpen(refId);
+  Sound.play('levelUp');
+  UIHelper.showTips('所有伙伴都变强了一点');
+}

@@ -1,0 +1,169 @@
+import { CmdCode, net } from '@gen/net';
+import { drawPet } from '@server/features/petHatch';
+import { talentTeam } from '@server/talents';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { eAttributeType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { PetRefMgr } from '@/data/ref/PetRefMgr';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { FREE_EVERY_MS, hatchCost, hatchRates } from './hatchRules';
+import type { PetInfoVO } from './PetInfoVO';
+import { PetProxy } from './PetProxy';
+import { PetUtil } from './PetUtil';
+import { openAttrs } from './petRules';
+
+const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
+const [CAT, RABBIT, FOX, DRAGON] = [2400003, 2400002, 2400013, 2400017];
+const { clock, newPlayer } = useTestServer();
+AppFacade.it.registerProxy(ItemProxy);
+AppFacade.it.registerProxy(TalentProxy);
+const re = AppFacade.it.registerProxy(PetProxy);
+
+beforeAll(loadTablesFromDisk);
+
+async function keeper(items: Record<number, number> = {}) {
+  const player = await newPlayer();
+  const gm = (command: string, ...arg: (string | number)[]) =>
+    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  await gm('level', 60);
+  await TalentProxy.re.sendTalentList();
+  re.clear();
+  re.getInitReqFns().fn(await player.client.send(CmdCode.PetList));
+  for (const [id, count] of Object.entries(items)) await gm('item', id, count);
+  return Object.assign(player, { gm });
+}
+const petOf = (itemRefId: number) => re.all.find(pet => pet.itemRefId === itemRefId)!;
+
+test('100000 eggs hatch as the screen says', () => {
+  const counts = new Map<number, number>();
+  for (let i = 0; i < 100_000; i++) {
+    const id = drawPet();
+    counts.set(id, (counts.get(id) ?? 0) + 1);
+  }
+  const rates = hatchRates();
+  expect(rates.reduce((sum, { rate }) => sum + rate, 0)).toBeCloseTo(100);
+  for (const { refId, rate } of rates) {
+    const expected = rate * 1000;
+    // Five times what chance alone would do.
+    expect(Math.abs((counts.get(refId) ?? 0) - expected)).toBeLessThan(5 * Math.sqrt(expected) + 5);
+  }
+});
+
+test('one egg a day is free; diamonds make up for tickets', async () => {
+  const player = await keeper({ [Item.PET_TICKET]: 4, [Item.DIAMONDS]: 1000 });
+  await expect.poll(() => re.hasPetFreeLottery()).toBe(true);
+  expect((await re.requestPetLottery(FreeSummon)).reward[0]!.itemRefId).toBeGreaterThan(2400000);
+  expect(re.all).toHaveLength(1);
+  await expect(re.requestPetLottery(FreeSummon)).rejects.toThrow();
+  const diamonds = player.count(Item.DIAMONDS);
+  expect(hatchCost(TenSummon, 4)).toMatchObject({ ticket: { count: 4 }, item: { count: 720 } });
+  await re.requestPetLottery(TenSummon);
+  expect([re.all.length, player.count(Item.PET_TICKET), diamonds - player.count(Item.DIAMONDS)]).toEqual([11, 0, 720]);
+  await player.gm('item', Item.PET_TICKET, 1);
+  await re.requestPetLottery(OnceSummon);
+  expect(diamonds - player.count(Item.DIAMONDS)).toBe(720);
+  clock.now += FREE_EVERY_MS + 1;
+  await re.requestPetLottery(FreeSummon);
+  expect(tips).toEqual(['蛋还没焐热']);
+});
+
+test('a pet strengthens whoever wears it, and only him', async () => {
+  const player = await keeper({ [CAT]: 1, [FOX]: 1, [Item.PetExp]: 5000 });
+  const [first, second] = TalentProxy.re.getTalentRefIds() as [number, number];
+  const before = FightUtil.getTalentPower(first);
+  const [cat, fox] = [petOf(CAT), petOf(FOX)];
+  await re.sendWear(cat.uniqueId, first);
+  await re.sendWear(fox.uniqueId, first);
+  expect([re.getPetInfoByTalentId(first)?.itemRefId, petOf(CAT).talentRefId]).toEqual([FOX, 0]);
+  await re.sendLevelUp(fox.uniqueId, 20);
+  await re.sendBookOpen(FOX);
+  const power = PetUtil.getPetPower(FOX, petOf(FOX));
+  expect(FightUtil.getTalentPower(first)).toBeGreaterThanOrEqual(before + power);
+  const server = talentTeam(player.saved);
+  for (const id of [first, second]) expect(server.powerOf(id)).toBe(FightUtil.getTalentPower(id));
+  await re.sendWear(fox.uniqueId, second);
+  expect([re.getPetInfoByTalentId(first), TalentProxy.re.getTalentInfoVO(second)!.petUniqueId]).toEqual([
+    undefined,
+    fox.uniqueId,
+  ]);
+  await TalentProxy.re.sendTalentList();
+  expect(TalentProxy.re.getTalentInfoVO(second)!.petUniqueId).toBe(fox.uniqueId);
+  await expect(re.sendWear(fox.uniqueId, 1)).rejects.toThrow();
+});
+
+test('stones fill a stage, which then goes on at the right level; a reset gives everything back', async () => {
+  const player = await keeper({ [FOX]: 3, [Item.PetExp]: 5000, [Item.PetInjectCost]: 20 });
+  const id = petOf(FOX).uniqueId;
+  const pet = () => re.getPetInfoByUniqueId(id)!;
+  await expect(re.sendInjectUp(id)).rejects.toThrow();
+  await re.sendInject(id, 99);
+  expect([openAttrs(pet()), player.count(Item.PetInjectCost)]).toEqual([[], 5]);
+  await expect(re.sendInject(id, 1)).rejects.toThrow();
+  await expect(re.sendInjectUp(id)).rejects.toThrow();
+  await re.sendLevelUp(id, 10);
+  await re.sendInjectUp(id);
+  await re.sendInject(id, 5);
+  await re.sendBreak(id);
+  expect([pet().injectionInfo.level, pet().breakLevel, re.all.length]).toEqual([2, 1, 2]);
+  await expect(re.sendLevelUp(id, 91)).rejects.toThrow();
+  await expect(re.sendSell([id])).rejects.toThrow();
+  await re.sendReset(id);
+  expect([player.count(Item.PetExp), player.count(Item.PetInjectCost), re.all.length]).toEqual([5000, 20, 3]);
+  await expect(re.sendReset(id)).rejects.toThrow();
+  expect(tips).toEqual([
+    '所有属性均附灵满时可进行进阶',
+    '附灵属性已达上限',
+    '强化等级未达10级',
+    '灵宠已满级',
+    '请先重置灵宠',
+    '该灵宠未被强化，无法重置',
+  ]);
+});
+
+test('what is worn or precious is not sold; a sale is whole or not at all', async () => {
+  const player = await keeper({ [CAT]: 2, [DRAGON]: 1 });
+  const [cat, other] = re.all as [PetInfoVO, PetInfoVO];
+  await re.sendWear(cat.uniqueId, TalentProxy.re.getTalentRefIds()[0]!);
+  await expect(re.sendSell([other.uniqueId, cat.uniqueId])).rejects.toThrow();
+  await expect(re.sendSell([other.uniqueId, petOf(DRAGON).uniqueId])).rejects.toThrow();
+  await expect(re.sendSell([other.uniqueId, other.uniqueId])).rejects.toThrow();
+  expect([re.all.length, player.count(Item.PetExp)]).toEqual([3, 0]);
+  await re.sendSell([other.uniqueId]);
+  expect([re.all.length, player.count(Item.PetExp)]).toEqual([2, 20]);
+  expect(tips).toEqual(['请先卸下灵宠', '红色灵宠不可出售', '未选择灵宠']);
+});
+
+test('the book remembers who has left, and opens each entry once', async () => {
+  await keeper({ 2400013: 1, 2400018: 1, [RABBIT]: 1 });
+  expect([re.hasAnyPetCanActive(), re.hasAnyBookCanActive()]).toEqual([true, true]);
+  await re.sendSell([petOf(RABBIT).uniqueId]);
+  await re.sendBookOpen(RABBIT);
+  await re.sendBookOpen(6);
+  await expect(re.sendBookOpen(6)).rejects.toThrow();
+  await expect(re.sendBookOpen(1)).rejects.toThrow();
+  await expect(re.sendBookOpen(CAT)).rejects.toThrow();
+  expect(re.isBookOpen(6) && re.isBookOpen(RABBIT)).toBe(true);
+});
+
+test('stars go on on a finer sheet after the fifth break', () => {
+  const stars = [0, 1, 5, 6, 10].map(level => Object.values(PetUtil.getStars(level)));
+  expect(stars).toEqual([
+    [0, 0],
+    [1, 1],
+    [5, 1],
+    [1, 2],
+    [5, 2],
+  ]);
+});
+
+test('of a range, one end is shown; a pet has at most three lines', async () => {
+  await keeper({ [FOX]: 1 });
+  const all = PetUtil.getPetAttribution(FOX, petOf(FOX)).calculateSelfRatio().getNotEmptyAttributions();
+  const shown = PetUtil.filterAttrMax(all).map(({ attrRefId }) => attrRefId);
+  expect(shown).toEqual([eAttributeType.operate, eAttributeType.minAtk, eAttributeType.minHp]);
+  expect(PetRefMgr.it.getRefs()).toHaveLength(20);
+});
