@@ -25,7 +25,8 @@ export const pictures = () => [
     single(`ui/pet/large/${id}-sleepy.png`, LARGE, () => petSvg({ ...look, mood: 'sleepy' })),
     { path: `ui/item/pet/${id}.png`, draw: () => fitted(rasterise(petSvg(look), SMALL), ICON) },
   ]),
-  single('ui/pet/garden.png', 1250, petGarden),
+  single('ui/pet/garden.png', 1250, () => petGarden()),
+  single('ui/pet/hatchery.png', 1250, () => petGarden(true)),
   ...EGGS.flatMap(([color, pattern], i) => [
     skin(`pet/egg-${i}`, [180, 190], () => eggSvg(color, pattern)),
     skin(`pet/cracked-${i}`, [180, 190], () => eggSvg(color, pattern, true)),

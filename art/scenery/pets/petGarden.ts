@@ -22,6 +22,8 @@ import { bush, cloud, tree } from '../tale/things.ts';
 /** Where the big pet's ground is, and where the three eggs stand. */
 export const CUSHION = { x: 340, y: 690 };
 export const NEST = { x: 622, y: 742, eggs: [-52, 0, 52] };
+/** Where eggs are hatched, a large nest takes the place of the cushion. */
+const HATCHERY = { x: 375, y: 716, scale: 1.9 };
 
 const fence = () =>
   times(27, i =>
@@ -59,7 +61,7 @@ const climbingTree = () =>
     line('M74 -216V-176', '#d9a06a', 3) + oval(74, -164, 13, 13, ball('#fff0b8', '#ffc04a', '#e0803a')),
   ].join('');
 
-const straw = (x: number, y: number) => {
+const straw = (x: number, y: number, scale = 1) => {
   const next = dice(4);
   const stalks = (count: number, dy: number, tone: string) =>
     times(count, () => {
@@ -73,7 +75,7 @@ const straw = (x: number, y: number) => {
   return put(
     x,
     y,
-    1,
+    scale,
     oval(6, 16, 150, 30, '#5a2350', 0.24) +
       oval(0, 0, 138, 38, down('#f6cf82', '#c98a4a')) +
       oval(0, -8, 112, 22, '#9a5f42') +
@@ -97,7 +99,20 @@ export const nestEdge = () => {
   return drawing(art, [-160, -40, 320, 90]);
 };
 
-export function petGarden() {
+/** The cushion of the chosen one. */
+const cushion = () =>
+  [
+    oval(CUSHION.x + 8, CUSHION.y + 26, 224, 44, '#4a6a3a', 0.26),
+    shape(
+      `M${CUSHION.x - 214} ${CUSHION.y - 4}Q${CUSHION.x - 224} ${CUSHION.y + 48} ${CUSHION.x} ${CUSHION.y + 54}Q${CUSHION.x + 224} ${CUSHION.y + 48} ${CUSHION.x + 214} ${CUSHION.y - 4}Z`,
+      down('#ff9aa8', '#d9587a'),
+    ),
+    oval(CUSHION.x, CUSHION.y - 4, 214, 46, down('#ffd6dc', '#ffa8b8')),
+    oval(CUSHION.x, CUSHION.y - 8, 170, 32, '#ffe8ea', 0.8),
+    times(13, i => oval(CUSHION.x - 198 + i * 33, CUSHION.y + 22 + Math.sin((i / 12) * Math.PI) * 22, 7, 7, '#ffe08a')),
+  ].join('');
+
+export function petGarden(isHatchery = false) {
   const next = dice(17);
   const flags = times(15, i => {
     const x = -40 + i * 60;
@@ -132,18 +147,7 @@ export function petGarden() {
           ) + oval(0, 0, 4.5, 4.5, '#ffb93c'),
         ),
       ),
-      // The cushion of the chosen one.
-      oval(CUSHION.x + 8, CUSHION.y + 26, 224, 44, '#4a6a3a', 0.26),
-      shape(
-        `M${CUSHION.x - 214} ${CUSHION.y - 4}Q${CUSHION.x - 224} ${CUSHION.y + 48} ${CUSHION.x} ${CUSHION.y + 54}Q${CUSHION.x + 224} ${CUSHION.y + 48} ${CUSHION.x + 214} ${CUSHION.y - 4}Z`,
-        down('#ff9aa8', '#d9587a'),
-      ),
-      oval(CUSHION.x, CUSHION.y - 4, 214, 46, down('#ffd6dc', '#ffa8b8')),
-      oval(CUSHION.x, CUSHION.y - 8, 170, 32, '#ffe8ea', 0.8),
-      times(13, i =>
-        oval(CUSHION.x - 198 + i * 33, CUSHION.y + 22 + Math.sin((i / 12) * Math.PI) * 22, 7, 7, '#ffe08a'),
-      ),
-      straw(NEST.x, NEST.y),
+      isHatchery ? straw(HATCHERY.x, HATCHERY.y, HATCHERY.scale) : cushion() + straw(NEST.x, NEST.y),
     ].join(''),
     [-125, 0, 1000, 920],
   );

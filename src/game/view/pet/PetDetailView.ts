@@ -49,7 +49,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
   }
 
   override collectGuideNode() {
-    this.setGuideUI(CGuideUid.uid162, () => this.ui.btnHatch);
+    this.setGuideUI(CGuideUid.uid162, () => (this.pet ? this.ui.btnHatch : this.ui.btnFirst));
   }
 
   override listNotificationInterests() {
@@ -75,9 +75,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
     bindView(ui.btnBook, PetBookView);
     bindView(ui.btnBag, PetBag);
     UIHelper.bindClick(ui.btnReset, () => this.reset());
-    UIHelper.bindClick(ui.btnHatch, event =>
-      re.hasPetFreeLottery() ? hatch(net.WishTreeCostType.FreeSummon, event) : ViewMgr.it.push(PetLotteryView),
-    );
+    for (const button of [ui.btnHatch, ui.btnFirst]) UIHelper.bindClick(button, event => this.toNest(event));
     RPMgr.setNode(ui.btnBook, re.getRPPathLotteryBook());
     RPMgr.setNode(ui.btnHatch, re.getRPPathLotteryOne());
     for (const [page, button] of this.tabs.entries()) button.onClick(() => this.choose(page));
@@ -95,6 +93,11 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
     };
   }
 
+  private toNest(event: ClickEvent) {
+    if (PetProxy.re.hasPetFreeLottery()) hatch(net.WishTreeCostType.FreeSummon, event);
+    else ViewMgr.it.push(PetLotteryView);
+  }
+
   private get tabs() {
     const { btnLevel, btnSoul, btnBreak } = this.ui;
     return [btnLevel, btnSoul, btnBreak];
@@ -109,9 +112,9 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
     const { ui, pets, pet } = this;
     const { re } = PetProxy;
     const isFree = re.hasPetFreeLottery();
-    ui.btnHatch.label = isFree ? '免费孵化' : '孵化';
-    ui.boxPet.visible = ui.boxPlate.visible = ui.pet.visible = ui.boxTouch.visible = !!pet;
-    ui.boxEmpty.visible = !pet;
+    ui.btnHatch.label = ui.btnFirst.label = isFree ? '免费孵化' : '去孵化';
+    ui.boxPet.visible = ui.boxPlate.visible = ui.pet.visible = ui.boxTouch.visible = ui.btnHatch.visible = !!pet;
+    ui.boxNone.visible = !pet;
     ui.btnReset.visible = !!pet && isGrown(pet);
     const others = new Set(pets.filter(other => other.itemRefId !== pet?.itemRefId).map(other => other.itemRefId));
     ui.boxGarden.gather([...others]);

@@ -25,8 +25,8 @@ import { MainCityIconCustomChecker } from '@/game/view/mainCity/MainCityIconCust
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
 import { RPMonthCardPath } from '@/game/view/monthCard/monthCardCtrl';
-import { shopCtrl } from '@/game/view/shop/shopCtrl';
 import { PetProxy } from '@/game/view/pet/PetProxy';
+import { shopCtrl } from '@/game/view/shop/shopCtrl';
 import { RPSoulmatePath } from '@/game/view/soulmate/soulmateCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';

@@ -21,7 +21,6 @@ export class PetBookItem extends PetBookItemUI {
     this.imgPet.alpha = isKnown ? 1 : 0.45;
     this.lbName.text = name;
     this.lbName.color = GameUtil.getOrderColor(order);
-    this.lbName.y = isKnown && !isOpen ? 152 : 166;
     this.btnOpen.visible = isKnown && !isOpen;
     this.lbState.visible = !this.btnOpen.visible;
     this.lbState.text = isOpen ? `全体属性 +${order / 100}%` : Language.languagePet.petNotGet;
