@@ -22,7 +22,7 @@ import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { openFunctions } from './funcOpen';
-import { talentOf } from './talent';
+import type { TalentState } from './talent';
 
 const { PetExp, PetInjectCost } = eCURRENCY_INITIAL_TYPE;
 
@@ -159,7 +159,7 @@ export const pet = feature(state, {
 
   PetWear(player, { uniqueId, talentRefId }) {
     const pet = petOf(player, uniqueId);
-    if (talentRefId) talentOf(player, talentRefId);
+    if (talentRefId && !(player as Keeper & TalentState).talents[talentRefId]) refuse(ResultCode.talentMissing);
     const before = talentRefId ? wornBy(player, talentRefId) : undefined;
     if (before) before.talentRefId = 0;
     pet.talentRefId = talentRefId;
