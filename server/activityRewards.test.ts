@@ -100,6 +100,15 @@ test('what nobody claimed comes by mail: of a day with the next, of a week on Mo
   expect((await letters()).sort()).toEqual(all);
 });
 
+test('whoever stays away for a month still finds what he had reached', async () => {
+  const { act, tower, passDays, letters } = await enter();
+  act(player => raise(player, tower(), 'floors', 2));
+  await passDays(20);
+  expect(await letters()).toHaveLength(1);
+  await passDays(1);
+  expect(await letters()).toHaveLength(1);
+});
+
 test('state of a day within an activity begins anew, the rest stays', async () => {
   const { player, tower, act, passDays } = await enter();
   const state = () => {

@@ -146,21 +146,23 @@ onDawn('lateRewards', (player, days) => {
   const states = statesOf(player);
   for (const id in states) {
     const activity = runOf(id);
-    if (!activity || player.now >= activity.closeTime + REMEMBERED) delete states[id];
+    const isForgotten = !activity || player.now >= activity.closeTime + REMEMBERED;
     // Residents get no letters, and to find a place takes a look at everybody.
-    else if (isResident(player)) beginDays(player, activity, days);
-    else if (!states[id]!.settled) settle(player, activity, days);
+    if (activity && isResident(player)) beginDays(player, activity, days);
+    else if (activity && !states[id]!.settled) settle(player, activity, days, isForgotten);
+    if (isForgotten) delete states[id];
   }
 });
 
-function settle(player: Player, activity: Activity, days: number) {
+/** When others' scores are forgotten, nobody can tell any more who had which place. */
+function settle(player: Player, activity: Activity, days: number, isForgotten: boolean) {
   const { now } = player;
   const isOver = now >= activity.closeTime;
   const isEnded = ({ resetType }: GoalRef) =>
     isOver || resetType === A_DAY || (resetType === A_WEEK && days >= TimerUtils.getNowTimeWeek(now));
   const goals = unclaimed(player, activity, now - days * DAY).filter(isEnded);
   // The client hears of the place on the first day after the end.
-  const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
+  const places = isForgotten || isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
   const attachment = [...goals, ...(isOver ? places : [])].map(({ reward }) => reward).join(',');
   const content = isOver
     ? `「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`
