@@ -145,3 +145,18 @@ test('a second tap is no second card', async () => {
 test('without a wish he chooses the game', async () => {
   expect([othello, guessColor, dotsBoxes, blackJack]).toContain((await start()).gameType);
 });
+
+test('where he begins, his move lies on the board before the player has tapped', async () => {
+  const { blackCell, whiteCell } = net.CmdCellType;
+  const { table } = SoulmateProxy.re;
+  const at = (x: number, y: number, cellType: net.CmdCellType) => ({ x, y, cellType });
+  city.server.world.change(me.saved, () => {
+    const cell = [at(3, 3, whiteCell), at(4, 3, blackCell)];
+    const aiAction = { moveCell: at(2, 3, blackCell), changeCell: [at(3, 3, blackCell)] };
+    me.saved.push(CmdCode.OthelloInitBc, { soulMateRefId: HIM, playerCellType: whiteCell, cell, aiAction });
+    me.saved.push(CmdCode.DotsBoxesInitBc, { playerColor: net.ColorType.red, aiMove: sideOf(7) });
+  });
+  await NetClient.it.send(CmdCode.HeartBeat);
+  expect([table.othello.side, table.othello.cells.filter(cell => cell === blackCell).length]).toEqual([whiteCell, 3]);
+  expect(table.dotsBoxes.lines).toEqual([{ line: 7, isPlayer: false }]);
+});
