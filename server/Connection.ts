@@ -109,6 +109,8 @@ export class Connection {
       player.userType = userType;
       player.startSession();
       for (const greet of loginHooks) greet(player);
+      // What his absence brought comes once, also to who comes in by a second door.
+      player.lastOfflineTime = player.now;
     });
     if (before && before !== this.socket) {
       const data = net.CmdPlayerKickBC.encode({ type: KICKED_BY_OTHER_DEVICE }).finish();

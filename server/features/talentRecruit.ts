@@ -10,10 +10,12 @@ import {
   recruitCost,
   recruitRef,
   TEN,
+  ticketsForDiamonds,
   WISH_WEIGHT,
   WISHES,
 } from '@/game/view/talentRecruit/recruitRules';
 import { draw } from '@/qj/util/chance';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -22,21 +24,23 @@ import { tally } from '../stats';
 import { openFunctions } from './funcOpen';
 import { joinTalent, type TalentState } from './talent';
 
+const { zeroPoint } = TimerUtils;
 const TICKET = 0;
 /** The first promise is kept sooner: nobody waits twenty times for the first star of his city. */
 const HEAD_START = 10;
 
 const state = {
   recruiting: { freeTime: 0, misses: [HEAD_START, 0], wishIds: [] as number[] },
-  recruitedToday: ofToday({ recruitedIds: [] as number[] }),
+  recruitedToday: ofToday({ recruitedIds: [] as number[], ticketsPaid: 0 }),
 };
 export type RecruitState = typeof state;
 type Recruiter = Player & RecruitState & TalentState;
 
-const describe = ({ recruiting, recruitedToday }: RecruitState): net.ICmdTalentRecruitState => ({
-  ...recruiting,
-  ...recruitedToday,
-});
+function describe({ recruiting, recruitedToday, now, registerTime }: Recruiter): net.ICmdTalentRecruitState {
+  const { recruitedIds, ticketsPaid } = recruitedToday;
+  const isFirstDay = zeroPoint(now) === zeroPoint(registerTime);
+  return { ...recruiting, recruitedIds, ticketsLeft: ticketsForDiamonds(isFirstDay) - ticketsPaid };
+}
 
 /** Who may come to him: also a partner or a wish whom his level would not bring yet. */
 const visitors = ({ level, talents, recruiting }: Pick<Recruiter, 'level' | 'talents' | 'recruiting'>) =>
@@ -59,7 +63,7 @@ export function drawTalent(player: Parameters<typeof visitors>[0], type: number,
 }
 
 export const talentRecruit = feature(state, {
-  TalentRecruitInfo: player => ({ state: describe(player) }),
+  TalentRecruitInfo: player => ({ state: describe(player as Recruiter) }),
 
   TalentRecruit(one, { type, costType }) {
     const player = one as Recruiter;
@@ -72,7 +76,13 @@ export const talentRecruit = feature(state, {
       recruiting.freeTime = player.now + FREE_EVERY_MS;
     } else {
       const { callVoucher } = PoolInfoRefMgr.it.getPoolInfoRefById(ref.poolId)!;
-      player.pay(recruitCost(type, times, player.count(Number(callVoucher))));
+      const held = player.count(Number(callVoucher));
+      if (type === TICKET) {
+        const missing = Math.max(ref.vouchers * times - held, 0);
+        if (missing > describe(player).ticketsLeft!) refuse(ResultCode.recruitEnough);
+        recruitedToday.ticketsPaid += missing;
+      }
+      player.pay(recruitCost(type, times, held));
     }
     const drawn = Array.from({ length: times }, () => drawTalent(player, type));
     const wished = drawn.filter(refId => recruiting.wishIds.includes(refId));

@@ -32,4 +32,10 @@ test.each([
   const { reward } = await re.sendRewardRecoveryTake(TASKS);
   expect(reward[0]).toMatchObject({ itemRefId: DIAMONDS, count: 100 * days });
   await expect(re.sendRewardRecoveryTake(TASKS)).rejects.toBeDefined();
+  const second = new NetClient();
+  await second.connect(city.url);
+  await second.send(CmdCode.PlayerLogin, { clientVO: me.clientVO });
+  const { infos } = await second.send(CmdCode.RewardRecoveryInfo);
+  second.close();
+  expect(infos.map(({ days }) => days)).toEqual([days, 0, days]);
 });

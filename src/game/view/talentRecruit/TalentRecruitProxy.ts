@@ -44,6 +44,11 @@ export class TalentRecruitProxy extends BaseProxy {
     return this.state?.freeTime ?? 0;
   }
 
+  /** Tickets that diamonds may still make up for today. */
+  get ticketsLeft() {
+    return this.state?.ticketsLeft ?? 0;
+  }
+
   get wishIds(): readonly number[] {
     return this.state?.wishIds ?? [];
   }

@@ -1,7 +1,7 @@
 import { ItemColor } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { HtmlUtil } from '@/qj/util/HtmlUtil';
-import { overallRatesOf, ratesOf, recruitRef, WISH_WEIGHT } from './recruitRules';
+import { overallRatesOf, ratesOf, recruitRef, ticketsForDiamonds, WISH_WEIGHT } from './recruitRules';
 import { TalentRecruitProxy } from './TalentRecruitProxy';
 
 /** By grade. */
@@ -27,4 +27,5 @@ export const oddsText = () =>
     kindText('二、友情点招募', TalentRecruitProxy.TypePoint),
     `三、心愿单<br>心愿伙伴在同品质伙伴中出现的机会是别人的${WISH_WEIGHT}倍，各品质的概率不变。同品质的其他伙伴机会均等。`,
     '四、碎片<br>已经在你身边的伙伴再次出现时，会留下碎片，可用于进修。',
+    `五、用钻石补招募券<br>第一天能补${ticketsForDiamonds(true)}张，以后每天${ticketsForDiamonds(false)}张。`,
   ].join('<br><br>');

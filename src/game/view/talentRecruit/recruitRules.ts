@@ -35,6 +35,9 @@ export function overallRatesOf(type: number) {
 /** Draws until somebody of the promised grade comes at the latest. */
 export const drawsToSure = (type: number, misses: number) => recruitRef(type).sureWithin - misses;
 
+/** Tickets that diamonds make up for in a day: money brings no more partners than that. The first day is there to find some. */
+export const ticketsForDiamonds = (isFirstDay: boolean) => (isFirstDay ? 50 : 10);
+
 /** Vouchers as far as they are held; where a price stands for them, it makes up for the rest. */
 export function recruitCost(type: number, times: number, held: number) {
   const { poolId, vouchers } = recruitRef(type);

@@ -85,6 +85,19 @@ test('diamonds make up for tickets, nothing for points', async () => {
   expect(player.count(Item.FriendNum)).toBe(150);
 });
 
+test('from the second day on diamonds make up for ten tickets a day', async () => {
+  const player = await visitor({ [Item.DIAMONDS]: 9000 });
+  for (let i = 0; i < 2; i++) await re.sendTalentRecruit(TypeTicket, TenSummon);
+  clock.now += 24 * 3_600_000;
+  await re.sendTalentRecruit(TypeTicket, TenSummon);
+  await expect(re.sendTalentRecruit(TypeTicket, OnceSummon)).rejects.toThrow();
+  expect([re.ticketsLeft, player.count(Item.DIAMONDS), tips.at(-1)]).toEqual([
+    0,
+    5400,
+    '今天用钻石补的招募券够多了，明天再来',
+  ]);
+});
+
 test('two wishes; who came today stays until tomorrow', async () => {
   const player = await visitor();
   await re.sendWish(300015, true);

@@ -8,6 +8,7 @@ import { type RechargeGoalVO, RechargeState } from '../DyRechargeActivityVO';
 
 const PER_LINE = 4;
 const LINE = 109;
+const LEFT = 18;
 const ABOVE_LINES = 115;
 
 const BUTTONS = {
@@ -35,6 +36,9 @@ export class DyRechargeActivityCommonItem extends DyRechargeActivityCommonItemUI
     const lines = Math.ceil(items.length / PER_LINE);
     list.height = lines * (LINE + list.spaceY) - list.spaceY;
     this.height = ABOVE_LINES + list.height;
+    // A single line stands in the middle.
+    const free = Math.max(PER_LINE - items.length, 0) * (LINE + list.spaceX);
+    list.x = LEFT + free / 2;
     list.array = items;
   }
 }
