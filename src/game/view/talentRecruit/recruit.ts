@@ -42,7 +42,7 @@ export function recruit(type: number, times: number, { target }: ClickEvent) {
   const { ticketsLeft } = TalentRecruitProxy.re;
   if (missing > ticketsLeft)
     return UIHelper.showTips(`还差${missing}张${needed.itemName}，今天用钻石还能补${ticketsLeft}张`);
-  const question = `还差${missing}张${needed.itemName}，用钻石补上吗？今天还能补${ticketsLeft}张。`;
+  const question = `还差${missing}张${needed.itemName}，用钻石补上吗？`;
   UIHelper.showBuyPackConfirmView(question, cost.split(',').at(-1)!, () => {
     if (ItemUtils.checkAndShowConsumeEnough(rest)) draw();
   });
