@@ -165,9 +165,12 @@ export class Player implements net.ICmdPlayerVO {
   prepare() {
     const drafts = this.#drafts;
     this.#drafts = [];
-    // Most requests only look.
-    if (JSON.stringify(this) !== this.#saved) followProgress(this);
     this.#next = JSON.stringify(this);
+    // Most requests only look.
+    if (this.#next !== this.#saved) {
+      followProgress(this);
+      this.#next = JSON.stringify(this);
+    }
     const isChanged = this.#next !== this.#saved;
     if (isChanged && this.#session) announce(this, JSON.parse(this.#saved));
     this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];

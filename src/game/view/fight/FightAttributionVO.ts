@@ -4,6 +4,8 @@ import { MathUtil } from '@/data/MathUtil';
 
 const { minAtk, maxAtk, minHp, maxHp, crit, damageDel } = eAttributeType;
 
+const TYPES = Array.from({ length: damageDel }, (_, i) => i + 1);
+
 /** The upper ends of ranges, with their lower ones. */
 const LOWER_ENDS: Readonly<Record<number, eAttributeType>> = { [maxAtk]: minAtk, [maxHp]: minHp };
 
@@ -46,7 +48,7 @@ export class AttributeVO {
 
 /** Attribute bonuses as tables, talents, vehicles, pets and the zodiac give them: an entry for each type. */
 export class FightAttributionVO {
-  readonly attrs = Array.from({ length: damageDel }, (_, i) => new AttributeVO(i + 1));
+  readonly attrs = TYPES.map(type => new AttributeVO(type));
 
   /** "1:100:500,6:0:300": type, flat amount, share in ten-thousandths. */
   static parseByArr(cell: string) {
