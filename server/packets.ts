@@ -5,7 +5,7 @@ import { GUILD_PACKET } from '@/game/view/redpacket/redpacketRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { describeSpeaker, post, postAs } from './chat';
 import { writeEmail } from './features/email';
-import { openFunctions } from './features/funcOpen';
+import { hasFunction } from './features/funcOpen';
 import type { Player } from './Player';
 import { shared } from './records';
 import { ResultCode, refuse } from './refuse';
@@ -136,7 +136,7 @@ export const expected = (player: Player, packet: Packet) =>
       isFor(one, packet) &&
       !hasTaken(one, packet) &&
       (one.session?.socket || player.now - one.lastOfflineTime < TimerUtils.oneDayMilliseconds) &&
-      openFunctions(one).includes(eOpenRefId.Redpacket),
+      hasFunction(one, eOpenRefId.Redpacket),
   ).length;
 
 /** What nobody took goes back by mail, and what is long over is forgotten. */

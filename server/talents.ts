@@ -9,9 +9,13 @@ import type { Player } from './Player';
 type Bonus = (player: Player, talentRefId: number) => FightAttributionVO;
 
 const bonuses = new Map<string, Bonus>();
+const teamBonuses = new Map<string, (player: Player) => FightAttributionVO>();
 
 /** A feature adds to talents' attributes. Its client side adds the same by `FightUtil.addSource`. */
 export const onTalentAttrs = (name: string, bonus: Bonus) => bonuses.set(name, bonus);
+/** The same for what all of a player's talents have alike: it is worked out once for them. */
+export const onTeamAttrs = (name: string, bonus: (player: Player) => FightAttributionVO) =>
+  teamBonuses.set(name, bonus);
 
 /** The figures of a player's talents as they are at this moment. */
 export function talentTeam(one: Player) {
@@ -19,11 +23,12 @@ export function talentTeam(one: Player) {
   const team = Object.entries(talents).map(([id, talent]) => ({ talentRefId: Number(id), ...talent }));
   const members = new Map(team.map(talent => [talent.talentRefId, talent]));
   const sourcesOf = TalentAttrUtil.getTeamSources(team);
+  const shared = [...teamBonuses].map(([name, bonus]) => ({ name, set: bonus(one) }));
 
   /** What he has by himself, and all that adds to it. */
   function partsOf(talentRefId: number) {
     const talent = members.get(talentRefId)!;
-    const own = [...TalentAttrUtil.getOwnSources(talent), ...sourcesOf(talentRefId)];
+    const own = [...TalentAttrUtil.getOwnSources(talent), ...sourcesOf(talentRefId), ...shared];
     const others = [...bonuses].map(([name, bonus]) => ({ name, set: bonus(one, talentRefId) }));
     return { base: TalentAttrUtil.getBase(talent), sources: [...own, ...others] };
   }

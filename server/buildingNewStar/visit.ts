@@ -3,7 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
 import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
 import { sendEmail } from '../features/email';
-import { openFunctions } from '../features/funcOpen';
+import { checkOpen } from '../features/funcOpen';
 import type { TalentState } from '../features/talent';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -32,7 +32,7 @@ function unclaimed(player: Actor, season: Season) {
 
 /** Brings the player into the season that is on. What the last one owes him comes by mail. */
 export function enter(player: Actor) {
-  if (!openFunctions(player).includes(eOpenRefId.BuildingStar)) refuse(ResultCode.notOpen);
+  checkOpen(player, eOpenRefId.BuildingStar);
   closeAuditions(player);
   const season = currentSeason(player);
   const last = player.theatre.season;

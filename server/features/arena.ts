@@ -10,7 +10,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { tally } from '../stats';
 import { talentTeam } from '../talents';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { HOUSE_CONTRACT, ARENA_CURR } = eCURRENCY_INITIAL_TYPE;
 /** How far above and below a player his opponents stand, as shares of his rank. */
@@ -34,7 +34,7 @@ const state = {
 type Fighter = Player & typeof state;
 
 function ladderOf(player: Player) {
-  if (!openFunctions(player).includes(eOpenRefId.arena)) refuse(ResultCode.badRequest);
+  if (!hasFunction(player, eOpenRefId.arena)) refuse(ResultCode.badRequest);
   return new Ladder(player);
 }
 

@@ -37,7 +37,7 @@ import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { talentTeam } from '../talents';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { BargainNum } = eCURRENCY_INITIAL_TYPE;
 /** What an event brings besides its effect. */
@@ -62,7 +62,7 @@ const starOf = ({ bargain }: Seller, stageRefId: number) => bargain.stars[stageR
 const isUnlocked = (player: Seller, stageRefId: number) => stageRefId === 1 || starOf(player, stageRefId - 1) >= S;
 
 function openStage(player: Player, stageRefId: number) {
-  if (!openFunctions(player).includes(eOpenRefId.Bargain)) refuse(ResultCode.badRequest);
+  if (!hasFunction(player, eOpenRefId.Bargain)) refuse(ResultCode.badRequest);
   return BargainRefMgr.it.getStage(stageRefId) ?? refuse(ResultCode.badRequest);
 }
 
@@ -200,7 +200,7 @@ export const bargain = feature(state, {
     if (player.bargain.run.stageRefId) refuse(ResultCode.bargainWaits);
     checkStart(player, stage);
     const { power } = talentTeam(player);
-    if (power < stage.recommendPower || !openFunctions(player).includes(eOpenRefId.bargainAuto)) {
+    if (power < stage.recommendPower || !hasFunction(player, eOpenRefId.bargainAuto)) {
       refuse(ResultCode.bargainWeak);
     }
     player.pay(BargainNum, 1);
@@ -223,5 +223,5 @@ export const bargain = feature(state, {
 });
 
 const canSweep = (player: Player) =>
-  openFunctions(player).includes(eOpenRefId.BargainQuick) ||
+  hasFunction(player, eOpenRefId.BargainQuick) ||
   player.vipLevel >= GameUtil.getConstantRefNumber('AcquisitionQuickNeedVipLevel');

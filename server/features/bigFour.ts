@@ -4,15 +4,14 @@ import { fragmentOf, fragmentsToJoin } from '@/game/view/talent/talentGrowth';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 import { joinTalent, type TalentState } from './talent';
 
 export const bigFour = feature({
   /** Who is here already leaves as many fragments as would have called him. */
   BigFourTalentExchange(player, { refId }) {
     const { type, talentRefId, cost } = BigFourRefMgr.it.getBigFourRef(refId) ?? refuse(ResultCode.badRequest);
-    if (!openFunctions(player).includes(type === 1 ? eOpenRefId.bigFour : eOpenRefId.bigFour1))
-      refuse(ResultCode.notOpen);
+    if (!hasFunction(player, type === 1 ? eOpenRefId.bigFour : eOpenRefId.bigFour1)) refuse(ResultCode.notOpen);
     player.pay(cost);
     const isHere = !!(player as Player & TalentState).talents[talentRefId];
     const reward = isHere

@@ -4,9 +4,8 @@ import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderR
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { tapIncome } from '@/game/view/building/shopIncome';
 import { type Citizen, payCoins, paySeconds } from '../city';
-import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 const { EXPERIENCE, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const POINT_EVERY = 60_000;
@@ -45,7 +44,7 @@ export function payTaps(player: Citizen, count: number) {
 
 /** Pays more or less, by how it is rated. */
 export function celebrate(player: Citizen) {
-  if (!openFunctions(player).includes(eOpenRefId.marketing)) refuse(ResultCode.notOpen);
+  checkOpen(player, eOpenRefId.marketing);
   player.pay(MARKETING_POINT, CELEBRATION_COST);
   const possible = MarketingActivityOrderRefMgr.it.getAllRefs().filter(row => row.targetVipLevel <= player.vipLevel);
   let chance = Math.random() * possible.reduce((sum, { weight }) => sum + weight, 0);

@@ -10,7 +10,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkSilence } from '../spokesman/punishments';
 import { tally } from '../stats';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import { describePrank, prankOf } from './prank';
 import { takeBackPrivate, writeTo } from './privateChat';
 
@@ -69,7 +69,7 @@ const CHANNELS: Partial<Record<net.ChatChannel, number>> = {
 
 export function checkChannel(player: Player, channel: net.ChatChannel) {
   const fnId = CHANNELS[channel] ?? refuse(ResultCode.badRequest);
-  if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
+  checkOpen(player, fnId);
   if (channel === Guild && !player.guildId) refuse(ResultCode.chatNoGuild);
   if (channel === World || channel === Horn) checkSilence(player);
 }

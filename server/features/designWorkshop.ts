@@ -5,7 +5,7 @@ import { pieceCost, tailorOf } from '@/game/view/designWorkshop/workshopRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import type { TalentState } from './talent';
 
 const talentsOf = (player: Player) =>
@@ -16,7 +16,7 @@ const talentsOf = (player: Player) =>
 
 export const designWorkshop = feature({
   DesignWorkshopMake(player, { clothingRefId }) {
-    if (!openFunctions(player).includes(eOpenRefId.DesignWorkshop)) refuse(ResultCode.notOpen);
+    checkOpen(player, eOpenRefId.DesignWorkshop);
     const piece = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     const design = DesignWorkshopRefMgr.it.getRef(piece?.suitRefId ?? 0) ?? refuse(ResultCode.badRequest);
     if (player.level < design.level) refuse(ResultCode.notOpen);

@@ -18,7 +18,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkChannel, checkPace } from './chat';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import { checkWords } from './player';
 
 const FIRST_BACKGROUND = 509001;
@@ -110,7 +110,7 @@ export const dress = feature(state, {
 
   ClothingShare(player, { index, channel }) {
     const { name, look } = outfitAt(player, index);
-    if (!openFunctions(player).includes(eOpenRefId.dressShare)) refuse(ResultCode.notOpen);
+    checkOpen(player, eOpenRefId.dressShare);
     if (!look.length) refuse(ResultCode.outfitEmpty);
     if (channel !== net.ChatChannel.World && channel !== net.ChatChannel.Guild) refuse(ResultCode.badRequest);
     checkChannel(player, channel);

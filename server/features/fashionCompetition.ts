@@ -14,7 +14,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife, residentsOf } from '../residents';
 import { checkLook, shownOutfit } from './dress';
 import { isFriend } from './friend';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import { completeSuits } from './suit';
 
 const LEADERS = 4;
@@ -99,10 +99,6 @@ onRank(net.CmdRankType.fashionCompetition, likesOf, player => ({ look: entryOf(p
 const ranking = (player: Player) =>
   player.everybody.filter(entryOf).sort((a, b) => likesOf(b) - likesOf(a) || a.playerId - b.playerId);
 
-function checkOpen(player: Player) {
-  if (!openFunctions(player).includes(eOpenRefId.FashionCompetition)) refuse(ResultCode.notOpen);
-}
-
 function shuffled<Item>(items: Item[]) {
   const order = new Map(items.map(item => [item, Math.random()]));
   return items.sort((a, b) => order.get(a)! - order.get(b)!);
@@ -124,7 +120,7 @@ export const fashionCompetition = feature(state, {
   },
 
   FashionCompetitionJoin(player, { look }) {
-    checkOpen(player);
+    checkOpen(player, eOpenRefId.FashionCompetition);
     checkLook(player, look!.clothingRefId!);
     enter(player, look!.clothingRefId!);
     expectGuests(player);
@@ -142,7 +138,7 @@ export const fashionCompetition = feature(state, {
 
   /** Everybody can be liked once a day. */
   FashionCompetitionLike(player, { playerId }) {
-    checkOpen(player);
+    checkOpen(player, eOpenRefId.FashionCompetition);
     const { liked } = player.fashionToday;
     if (liked.includes(playerId)) refuse(ResultCode.entryLiked);
     const rival = player.other(playerId);

@@ -1,3 +1,4 @@
+import type { FunctionOpenRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { onLogin } from '../changes';
@@ -34,12 +35,20 @@ const state = {
   kept: undefined as number[] | undefined,
 };
 
-export function openFunctions(player: Player) {
-  const { level, openedByGm, kept } = player as Player & typeof state;
-  return FunctionOpenRefMgr.it
+function isOpen(player: Player, { refId, level }: FunctionOpenRef) {
+  const { openedByGm, kept } = player as Player & typeof state;
+  return level <= player.level || openedByGm.includes(refId) || !!kept?.includes(refId);
+}
+
+export const openFunctions = (player: Player) =>
+  FunctionOpenRefMgr.it
     .getFunctionOpenRefList()
-    .filter(({ refId, level: needed }) => needed <= level || openedByGm.includes(refId) || kept?.includes(refId))
-    .map(row => row.refId);
+    .filter(row => isOpen(player, row))
+    .map(({ refId }) => refId);
+
+export function hasFunction(player: Player, fnId: number) {
+  const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
+  return !!row && isOpen(player, row);
 }
 
 onLogin(one => {
@@ -50,7 +59,7 @@ onLogin(one => {
 });
 
 export function checkOpen(player: Player, fnId: number) {
-  if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
+  if (!hasFunction(player, fnId)) refuse(ResultCode.notOpen);
 }
 
 export const openByGm = (player: Player, refId: number) => (player as Player & typeof state).openedByGm.push(refId);

@@ -26,7 +26,7 @@ import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onStat } from '../stats';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { POSTCARD, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 /** What people give who cannot become partners, and what a walk and a new level of a city bring. */
@@ -59,7 +59,7 @@ const friendOf = ({ farFriends }: Traveller, refId: number) => farFriends[refId]
 /** Opens the cities that the player's level allows. */
 function open(one: Player) {
   const player = one as Traveller;
-  if (!openFunctions(player).includes(eOpenRefId.globalTalent)) return;
+  if (!hasFunction(player, eOpenRefId.globalTalent)) return;
   const cities = GlobalTalentCityRefMgr.it
     .getRefs()
     .filter(({ refId, playerLevel }) => !player.farCities[refId] && player.level >= playerLevel);

@@ -48,7 +48,7 @@ import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { reach } from '../stats';
 import { writeEmail } from './email';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 const { PRESIDENT } = net.CmdMemberType;
 const { ALLOW, REJECT, ALLOW_ALL, REJECT_ALL } = net.CmdApplyAction;
@@ -103,7 +103,7 @@ function checkRest(player: Member) {
 }
 
 function checkFree(player: Player) {
-  if (!openFunctions(player).includes(eOpenRefId.guild)) refuse(ResultCode.notOpen);
+  checkOpen(player, eOpenRefId.guild);
   if (player.guildId) refuse(ResultCode.guildMember);
 }
 

@@ -15,7 +15,7 @@ import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { writeEmail } from './email';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_End } = net.CmdGuildFeastStatus;
 const SUNDAY = 7;
@@ -53,7 +53,7 @@ const describeGuest = (player: Guest): net.ICmdGuildFeastPlayerInfo => {
 
 /** The guild and its feast, for who may take part. */
 function enter(player: Guest) {
-  if (!openFunctions(player).includes(eOpenRefId.guildFeast)) refuse(ResultCode.unknownRequest);
+  if (!hasFunction(player, eOpenRefId.guildFeast)) refuse(ResultCode.unknownRequest);
   const guild = guildOf(player);
   const feast = feastOf(player, guild);
   return { guild, feast, mine: mineOf(player), status: phaseAt(player, feast).status };
@@ -84,7 +84,7 @@ onDay('guildFeast', one => {
   if (isResident(player)) return;
   mineOf(player);
   const guild = findGuild(player, player.guildId);
-  if (!guild || !openFunctions(player).includes(eOpenRefId.guildFeast)) return;
+  if (!guild || !hasFunction(player, eOpenRefId.guildFeast)) return;
   const { startTime } = feastOf(player, guild);
   if (TimerUtils.getNowTimeWeek(player.now) === SUNDAY && player.now < startTime) {
     writeEmail(player, '宴席定了时间', { guild: guild.name, time: clock(startTime) });
@@ -93,14 +93,14 @@ onDay('guildFeast', one => {
 
 export const guildFeast = feature(state, {
   GuildFeastInfo(player) {
-    if (!player.guildId || !openFunctions(player).includes(eOpenRefId.guildFeast)) return {};
+    if (!player.guildId || !hasFunction(player, eOpenRefId.guildFeast)) return {};
     return { feast: describeFeast(player, enter(player).feast), player: describeGuest(player) };
   },
 
   GuildFeastApply(player) {
     const { guild, feast, status } = enter(player);
     if (status !== Guild_Feast_Apply) refuse(ResultCode.feastApplyOver);
-    if (!openFunctions(player).includes(eOpenRefId.manor)) refuse(ResultCode.feastManor);
+    if (!hasFunction(player, eOpenRefId.manor)) refuse(ResultCode.feastManor);
     const { playerId } = player;
     if (feast.candidates.some(candidate => candidate.playerId === playerId)) refuse(ResultCode.feastApplied);
     feast.candidates.push({ playerId, votes: 0 });

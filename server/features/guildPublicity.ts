@@ -13,7 +13,7 @@ import type { Player } from '../Player';
 import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { GUILD_PUBLICITY_COUNT } = eCURRENCY_INITIAL_TYPE;
 /** Neighbours answer after so many seconds, and later when a member who is playing could. */
@@ -70,7 +70,7 @@ function walk(player: Member, times: number, share: number) {
 }
 
 function enter(player: Member) {
-  if (!openFunctions(player).includes(eOpenRefId.guildPublicity)) refuse(ResultCode.unknownRequest);
+  if (!hasFunction(player, eOpenRefId.guildPublicity)) refuse(ResultCode.unknownRequest);
   return guildOf(player);
 }
 
@@ -106,7 +106,7 @@ export const guildPublicity = feature(state, {
 
   GuildPublicityStart(player, { isTogether, times }) {
     const guild = enter(player);
-    if (times < 1 || (times > 1 && !openFunctions(player).includes(eOpenRefId.guildPublicityOneKey))) {
+    if (times < 1 || (times > 1 && !hasFunction(player, eOpenRefId.guildPublicityOneKey))) {
       refuse(ResultCode.badRequest);
     }
     const partner = isTogether ? (partnerOf(player) ?? refuse(ResultCode.publicityAlone)) : undefined;

@@ -9,8 +9,8 @@ import { toItems } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
-import { onTalentAttrs } from '../talents';
-import { openFunctions } from './funcOpen';
+import { onTeamAttrs } from '../talents';
+import { checkOpen } from './funcOpen';
 
 /** One resident in so many pays for a lesson on a day. */
 const EAGER = 4;
@@ -37,7 +37,7 @@ function learn(player: Player, guild: Guild, refId: number) {
   return guildSkillInfo;
 }
 
-onTalentAttrs('商会科技', player => skillAttrs(skillsOf(player)));
+onTeamAttrs('商会科技', player => skillAttrs(skillsOf(player)));
 onIncomeRatio('guildRatio', player => skillIncomeRatio(skillsOf(player)));
 
 onLife((resident, draw, days) => {
@@ -57,7 +57,7 @@ export const guildSkill = feature({
   GuildSkillList: player => ({ guildSkillInfos: skillsOf(player) }),
 
   GuildSkillLevelUp(player, { refId, level }) {
-    if (!openFunctions(player).includes(eOpenRefId.guildTechnology)) refuse(ResultCode.notOpen);
+    checkOpen(player, eOpenRefId.guildTechnology);
     const guild = guildOf(player);
     if (level !== undefined && level !== (guild.skills[refId] ?? 0)) refuse(ResultCode.guildSkillNews);
     return { guildSkillInfo: learn(player, guild, refId) };

@@ -14,7 +14,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 /** What somebody does who was asked to, in per cent of his 势力. */
 const ASKED = 60;
@@ -41,7 +41,7 @@ function lossOf({ enemyLineup, reportInfo }: net.ICmdBattleResultInfo) {
 const sum = (life: Map<string, number>) => [...life.values()].reduce((total, hp) => total + hp, 0);
 
 function checkOpen(player: Player) {
-  if (!openFunctions(player).includes(eOpenRefId.guildTrial)) refuse(ResultCode.notOpen);
+  if (!hasFunction(player, eOpenRefId.guildTrial)) refuse(ResultCode.notOpen);
   return guildOf(player);
 }
 

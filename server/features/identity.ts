@@ -7,7 +7,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, type Stats } from '../stats';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import { addTasks, describeTask } from './task';
 
 const { identityTask } = net.CmdTaskType;
@@ -34,10 +34,6 @@ addTasks<Climber>(identityTask, {
 onDay('identity', player => {
   player.dailyReward = false;
 });
-
-function checkOpen(player: Player, fnId: number) {
-  if (!openFunctions(player).includes(fnId)) refuse(ResultCode.notOpen);
-}
 
 export const identity = feature(state, {
   IdentityUp(player) {

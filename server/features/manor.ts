@@ -21,7 +21,7 @@ import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { reach, tally } from '../stats';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 import { checkWords } from './player';
 
 const MADE_AT_ONCE = 99;
@@ -50,7 +50,7 @@ const LEFT_OVER = '1_310002_1,1_310042_2';
 
 /** Whoever finds his manor for the first time finds it furnished. */
 function moveIn(player: Host) {
-  if (player.manor.lastId || !openFunctions(player).includes(eOpenRefId.manor)) return;
+  if (player.manor.lastId || !hasFunction(player, eOpenRefId.manor)) return;
   player.grant(LEFT_OVER);
   for (const piece of layoutOf(FIRST_AREA, FIRST_YARD)) {
     player.grant(piece.refId, 1);

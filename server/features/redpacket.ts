@@ -22,7 +22,7 @@ import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { onStat, tally } from '../stats';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 const state = {
   /** Those that he has not handed out yet. */
@@ -66,10 +66,6 @@ function noteLate(player: Player, packet: Packet) {
   tally(player, 'packetsMissed');
 }
 
-function checkOpen(player: Player) {
-  if (!openFunctions(player).includes(eOpenRefId.Redpacket)) refuse(ResultCode.notOpen);
-}
-
 export const redpacket = feature(state, {
   RedPacketList(player) {
     clearPackets(player);
@@ -92,7 +88,7 @@ export const redpacket = feature(state, {
   },
 
   RedPacketSend(player, { uniqueId }) {
-    checkOpen(player);
+    checkOpen(player, eOpenRefId.Redpacket);
     const own = player.packets.find(packet => packet.uniqueId === uniqueId) ?? refuse(ResultCode.badRequest);
     player.packets = player.packets.filter(packet => packet !== own);
     player.packetScore += diamondsIn(own.refId);
@@ -103,7 +99,7 @@ export const redpacket = feature(state, {
   },
 
   RedPacketTakeReward(player, { uniqueId, playerId }) {
-    checkOpen(player);
+    checkOpen(player, eOpenRefId.Redpacket);
     const packet = findPacket(player, uniqueId);
     const today = player.packetsToday;
     if (packet.senderId !== playerId || !isFor(player, packet)) refuse(ResultCode.badRequest);

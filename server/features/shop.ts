@@ -9,7 +9,7 @@ import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const AT_MOST = 999;
 
@@ -36,7 +36,7 @@ export const onMall = (mall: number, keeper: Keeper) => keepers.set(mall, keeper
 
 function openShop(player: Player, shopId: number) {
   const shop = ShopRefMgr.it.getShopRefById(shopId) ?? refuse(ResultCode.badRequest);
-  if (shop.fnId && !openFunctions(player).includes(shop.fnId)) refuse(ResultCode.notOpen);
+  if (shop.fnId && !hasFunction(player, shop.fnId)) refuse(ResultCode.notOpen);
   keepers.get(shop.mall)?.(player, shop);
   return shop;
 }

@@ -10,7 +10,7 @@ import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { talentTeam } from '../talents';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 import { onUse } from './item';
 import type { TalentState } from './talent';
 
@@ -42,7 +42,7 @@ function addEvent(player: Host) {
 function catchUp(player: Host) {
   const { now } = player;
   player.shopEvents = player.shopEvents.filter(({ expiredTime }) => expiredTime > now);
-  if (!openFunctions(player).includes(eOpenRefId.LeafEvent)) return;
+  if (!hasFunction(player, eOpenRefId.LeafEvent)) return;
   player.nextRandomTime ||= now;
   while (player.nextRandomTime <= now && addEvent(player)) player.nextRandomTime += EVERY;
   if (player.nextRandomTime <= now) player.nextRandomTime = now + EVERY;

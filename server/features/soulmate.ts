@@ -15,7 +15,7 @@ import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat } from '../stats';
-import { onTalentAttrs } from '../talents';
+import { onTeamAttrs } from '../talents';
 import { openFunctions } from './funcOpen';
 import { nextAttemptOf } from './vip';
 
@@ -139,7 +139,7 @@ onStat((player, stat) => {
 
 const friendsOf = (player: Player) => Object.values((player as Beloved).soulmates);
 
-onTalentAttrs('知己', player => soulmateAttrs(friendsOf(player)));
+onTeamAttrs('知己', player => soulmateAttrs(friendsOf(player)));
 onIncomeRatio('soulmateRatio', (player, shop) =>
   soulmateIncomeRatio(
     friendsOf(player).flatMap(({ skills }) => skills),

@@ -9,7 +9,7 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { onTalentAttrs } from '../talents';
+import { onTeamAttrs } from '../talents';
 import { onMall } from './shop';
 import { soulmateOf } from './soulmate';
 
@@ -39,7 +39,7 @@ const sceneAt = (cardRefId: number, level: number) =>
   (level > 0 && SoulmateCardLevelRefMgr.it.getSoulmateCardLevelRefById(cardRefId, level)) ||
   refuse(ResultCode.badRequest);
 
-onTalentAttrs(Language.w48, player => cardAttrs(cardsOf(player)));
+onTeamAttrs(Language.w48, player => cardAttrs(cardsOf(player)));
 
 onChange((player, before, itemIds) => {
   for (const refId of itemIds.filter(isCard))

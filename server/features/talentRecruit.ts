@@ -21,7 +21,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import { joinTalent, type TalentState } from './talent';
 
 const { zeroPoint } = TimerUtils;
@@ -69,7 +69,7 @@ export const talentRecruit = feature(state, {
     const player = one as Recruiter;
     const { recruiting, recruitedToday } = player;
     const ref = TalentRecruitRefMgr.it.getRecruitRef(type) ?? refuse(ResultCode.badRequest);
-    if (!openFunctions(player).includes(eOpenRefId.talentRecruit)) refuse(ResultCode.notOpen);
+    checkOpen(player, eOpenRefId.talentRecruit);
     const times = costType === net.WishTreeCostType.TenSummon ? TEN : 1;
     if (costType === net.WishTreeCostType.FreeSummon) {
       if (type !== TICKET || player.now < recruiting.freeTime) refuse(ResultCode.recruitNotFree);
@@ -95,7 +95,7 @@ export const talentRecruit = feature(state, {
     const player = one as Recruiter;
     const { recruiting, recruitedToday } = player;
     const others = recruiting.wishIds.filter(id => id !== refId);
-    if (!openFunctions(player).includes(eOpenRefId.talentRecruitWish)) refuse(ResultCode.notOpen);
+    checkOpen(player, eOpenRefId.talentRecruitWish);
     if (wished) {
       if (!visitors(player).some(talent => talent.refId === refId)) refuse(ResultCode.badRequest);
       if (others.length >= WISHES) refuse(ResultCode.wishesFull);

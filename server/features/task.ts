@@ -92,8 +92,9 @@ const achievements = (player: Doer) =>
 /** The main tasks up to the last one that is done, and those that follow. */
 function splitMainTasks({ mainTasks }: Doer) {
   const rows = MainTaskRefMgr.it.getAllRefs();
-  const next = rows.findLastIndex(({ id }) => mainTasks.includes(id)) + 1;
-  return { leftOut: rows.slice(0, next).filter(({ id }) => !mainTasks.includes(id)), ahead: rows.slice(next) };
+  const done = new Set(mainTasks);
+  const next = rows.findLastIndex(({ id }) => done.has(id)) + 1;
+  return { leftOut: rows.slice(0, next).filter(({ id }) => !done.has(id)), ahead: rows.slice(next) };
 }
 
 export function currentMainTask(player: Player) {

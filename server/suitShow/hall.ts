@@ -12,7 +12,7 @@ import {
 } from '@/game/view/clothingSuitShow/suitShowRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday, onDay } from '../days';
-import { openFunctions } from '../features/funcOpen';
+import { hasFunction } from '../features/funcOpen';
 import { listOf, recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -64,7 +64,7 @@ export const sameExhibition = {} as typeof exhibition;
 export type Exhibitor = Player & typeof exhibition;
 
 export function checkOpen(player: Player) {
-  if (!openFunctions(player).includes(eOpenRefId.fashionShow)) refuse(ResultCode.notOpen);
+  if (!hasFunction(player, eOpenRefId.fashionShow)) refuse(ResultCode.notOpen);
 }
 
 /** Whoever has used a seat keeps it. */

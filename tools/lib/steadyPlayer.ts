@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { loginHooks } from '@server/changes';
 import type { Citizen } from '@server/city';
 import { features } from '@server/features';
-import { openFunctions } from '@server/features/funcOpen';
+import { hasFunction } from '@server/features/funcOpen';
 import type { MainlineState } from '@server/features/mainline';
 import type { TalentState } from '@server/features/talent';
 import type { RecruitState } from '@server/features/talentRecruit';
@@ -104,7 +104,7 @@ export class SteadyPlayer {
     const { me, ask, tries } = this;
     const hand = { ask, tries };
     doRounds(me, hand, this.shops);
-    if (openFunctions(me).includes(eOpenRefId.vip)) this.pay?.(me, this.buy);
+    if (hasFunction(me, eOpenRefId.vip)) this.pay?.(me, this.buy);
     takePresents(me, hand);
     goShopping(me, hand);
     wearClothes(me, hand);
@@ -160,12 +160,12 @@ export class SteadyPlayer {
     if (this.seconds < this.caredFor + CARE_EVERY) return;
     this.caredFor = this.seconds;
     claimRewards(() => this.ask('TaskInfoList', { type: [] }).taskInfo!, tries);
-    if (openFunctions(me).includes(eOpenRefId.talentRecruit)) recruitPartners(me, tries);
+    if (hasFunction(me, eOpenRefId.talentRecruit)) recruitPartners(me, tries);
     raisePartners(me, tries);
   }
 
   private celebrate() {
-    if (!openFunctions(this.me).includes(eOpenRefId.marketing)) return;
+    if (!hasFunction(this.me, eOpenRefId.marketing)) return;
     while (this.me.count(MARKETING_POINT) >= CELEBRATION_COST) this.ask('StartActivity');
   }
 
