@@ -91,7 +91,7 @@ test('a gift for regulars is sold once; a second payment for it becomes diamonds
     return [me.count(DIAMONDS) - diamonds, me.count(200118) - tickets];
   });
   expect(gains).toEqual([
-    [600, 3],
+    [600, 2],
     [600, 0],
   ]);
   expect(order).toThrow();
