@@ -1,4 +1,6 @@
 import { net } from '@gen/net';
+import { CommonName } from '@/data/constants';
+import { soulmateCtrl } from '@/game/view/soulmate/soulmateCtrl';
 import { rechargeEggCtrl } from '@/game/view/welfare/rechargeEggCtrl';
 
 type Checks<Key extends string | number, Body> = { [key in Key]?: (body: Body) => void };
@@ -15,9 +17,12 @@ export const rechecks = {
   /** After any saved flag was written. */
   anyFlag: [] as (() => void)[],
   /** By the name of the flag that was written, the part before "#"; the part behind is handed on. */
-  flags: {} as Checks<string, string | undefined>,
+  flags: { [CommonName.SoulmateMH]: () => soulmateCtrl.soulmateSamsungChallenge() } as Checks<
+    string,
+    string | undefined
+  >,
   /** After the goods of a shop were refreshed. */
-  shops: [] as (() => void)[],
+  shops: [() => soulmateCtrl.soulmateMeetShop(), () => soulmateCtrl.soulmateMHShop()] as (() => void)[],
   /** By the kind of a badge that the server keeps. */
   server: {
     [net.CmdRedPointType.DyRechargeEgg]: info => rechargeEggCtrl.checkFromServer(info),

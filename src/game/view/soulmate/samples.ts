@@ -1,5 +1,6 @@
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
+import { IdentityInfoView } from '@/game/view/identity/IdentityInfoView';
 import { Button } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -72,6 +73,10 @@ export const samples: Samples = {
   },
   document: () => ViewMgr.it.push(SoulmateDocumentDialog, 2),
   share: () => ViewMgr.it.push(SoulmateShareDialog, 1),
+  async portrait() {
+    await SoulmateProxy.re.sendChooseFavorite(1);
+    return ViewMgr.it.push(IdentityInfoView);
+  },
   unlock: () => ViewMgr.it.push(SoulmateUnlockDialog, 4),
   async 'level-up'() {
     const { intimacy } = SoulmateProxy.re.getInfo(1)!;

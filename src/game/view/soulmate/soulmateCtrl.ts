@@ -1,10 +1,13 @@
 import { CmdCode } from '@gen/net';
-import { CommonName, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item, RPPath } from '@/data/constants';
+import { CommonName, eOpenRefId, eShopId, eCURRENCY_INITIAL_TYPE as Item, RPPath } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ShopProxy } from '@/game/view/shop/ShopProxy';
+import { soulmateHoneyCtrl } from '@/game/view/soulmateHoney/soulmateHoneyCtrl';
+import { RPMeetPath, soulmateMeetCtrl } from '@/game/view/soulmateMeet/soulmateMeetCtrl';
 import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
@@ -24,6 +27,8 @@ export const RPSoulmatePath = {
   clothes: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_CLOTHING),
   /** One has never won against him. */
   games: (soulmateRefId: number) => p2(one(soulmateRefId), RPPath.SOULMATE_PLAYER_GAME),
+  soulmateMeetShopPath: RPMeetPath.shop,
+  honeyShop: p2(entry, RPPath.SOULMATE_MH_SHOP),
   /** All energy is there, and more would be lost. */
   outing: p2(entry, RPPath.SOULMATE_YYTD_RP_COUNT),
 };
@@ -61,7 +66,15 @@ class SoulmateFn extends RPBaseFn {
     const limit = it.getVipModuleChallengeCountRefById(GlobalData.player.vipLevel, Item.PHYSICAL);
     const isFull = !!limit && ItemUtils.getResItemNum(Item.PHYSICAL) >= limit.restoreLimit;
     this.toggle(re.friends.length > 0 && isFull, RPSoulmatePath.outing);
+    this.checkHoneyShop();
     return true;
+  }
+
+  /** The best that the shop of the honey club has can be paid for. */
+  checkHoneyShop() {
+    const goods = ShopProxy.re.getShopExchangeVO(eShopId.HoneyClubShop)?.getGoods() ?? [];
+    const [best] = goods.toSorted((a, b) => b.price().count - a.price().count);
+    this.toggle(this.owner.isUse(eOpenRefId.mihui) && !!best?.isBuyable, RPSoulmatePath.honeyShop);
   }
 }
 
@@ -81,6 +94,19 @@ class SoulmateCtrl extends RPBaseCtrl {
     CmdCode.SoulmateLetterRead,
     CmdCode.SoulmateNewLetterBc,
   ];
+
+  /** The player has looked in at the honey club today. */
+  soulmateSamsungChallenge() {
+    soulmateHoneyCtrl.throttle();
+  }
+
+  soulmateMeetShop() {
+    soulmateMeetCtrl.throttle();
+  }
+
+  soulmateMHShop() {
+    this.fn.checkHoneyShop();
+  }
 }
 
 export const soulmateCtrl = new SoulmateCtrl();

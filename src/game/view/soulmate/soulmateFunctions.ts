@@ -83,6 +83,7 @@ export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; rig
       label: Language.t57,
       icon: 'icon/shopping-bags',
       fnId: eOpenRefId.mihui,
+      badge: RPSoulmatePath.honeyShop,
       open: event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(Way.MY_SHOP, event),
     },
   ],

@@ -79,7 +79,8 @@ export class PlayerRoom extends Box {
     room.x = (width - ROOM.width * size) / 2;
     room.y = height - ROOM.height * size;
     frame.scale.set(size);
-    frame.x = room.x + FRAME.x * size;
+    // However narrow the phone, the picture is seen whole.
+    frame.x = Math.min(room.x + FRAME.x * size, width - FRAME.width * size);
     frame.y = Math.max(room.y + FRAME.y * size, BELOW_TOP);
     this.stand();
   }
