@@ -23,8 +23,12 @@ export class WelfareWeekendItem extends WelfareWeekendItemUI {
     this.imgCard.skin = isTaken ? 'card-off' : isReady ? 'card-hot' : 'card';
     this.lbTitle1.text = TITLES[sort] || p830;
     this.list.array = ItemUtils.design2itemList(reward);
-    this.btnOK.visible = this.imgRed.visible = isReady;
+    this.btnOK.visible = !isTaken;
+    this.btnOK.skin = isReady ? 'btn-green' : 'btn-grey';
+    this.btnOK.y = isReady ? 26 : 12;
+    this.btnOK.mouseEnabled = isReady;
     this.btnOK.label = p200;
+    this.imgRed.visible = isReady;
     this.imgGet.visible = isTaken;
     this.lbTime.visible = !isToday;
     this.lbTime.text = `${daysUntil(sort, weekday)}${p831}`;
