@@ -105,3 +105,15 @@ export function bestLook(owned: readonly ClothingRef[], { styles }: Pick<Occasio
   for (const type of isApart ? [DRESS] : [TOP, BOTTOM]) best.delete(type);
   return [...best.values()].map(({ refId }) => refId);
 }
+
+/** The score that can be reached in these styles, whichever of the two figures somebody is. */
+export function mostFor(styles: readonly number[]) {
+  const best = [0, 1].map(male => {
+    const look = bestLook(
+      ClothingRefMgr.it.getRefs().filter(ref => ref.male === male),
+      { styles },
+    );
+    return judgeLook(look, { styles, target: 1 }).total;
+  });
+  return Math.min(...best);
+}

@@ -1,7 +1,7 @@
 import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
 import type { Place } from '@/data/ref/mainlineRoad';
 import { timesCell } from '@/data/timesCell';
-import type { Occasion } from '@/game/view/dress/dressRules';
+import { mostFor, type Occasion } from '@/game/view/dress/dressRules';
 
 const OCCASIONS = [
   '去茶会做客',
@@ -12,10 +12,11 @@ const OCCASIONS = [
   '灯会上领头的一队',
 ];
 const STYLES = 6;
-/** A newcomer's clothes are worth about a third of what the first occasion asks for. */
-const FIRST_TARGET = 900;
-const MORE_A_CHAPTER = 45;
-const TARGET_AT_MOST = 3500;
+
+/** Of what a full wardrobe is worth there: nobody needs all of it for a full success. */
+const FIRST_SHARE = 0.45;
+const MORE_A_CHAPTER = 0.0075;
+const SHARE_AT_MOST = 0.9;
 
 export const occasionName = ({ chapterId }: Place) => OCCASIONS[chapterId % OCCASIONS.length]!;
 
@@ -23,10 +24,9 @@ export const occasionName = ({ chapterId }: Place) => OCCASIONS[chapterId % OCCA
 export function occasionAt({ chapterId }: Place): Occasion {
   const first = chapterId % STYLES;
   const second = (first + 1 + (Math.floor(chapterId / STYLES) % (STYLES - 1))) % STYLES;
-  return {
-    styles: [first + 1, second + 1],
-    target: Math.min(FIRST_TARGET + chapterId * MORE_A_CHAPTER, TARGET_AT_MOST),
-  };
+  const styles = [first + 1, second + 1];
+  const share = Math.min(FIRST_SHARE + chapterId * MORE_A_CHAPTER, SHARE_AT_MOST);
+  return { styles, target: Math.floor(mostFor(styles) * share) };
 }
 
 /** Each star is worth the same, and who tried has earned something. */
