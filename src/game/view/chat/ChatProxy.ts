@@ -3,31 +3,24 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
-import { EffectHelper } from '@/game/view/common/EffectHelper';
 import { InputMgr } from '@/game/view/common/InputMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { showReward } from '@/game/view/item/showReward';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
-import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ChatPranks } from './ChatPranks';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatUtils } from './ChatUtils';
 import { ownPlayer, partnerOf, prankOf, roll, textOfNotice, written } from './chatRecords';
 
 const { World, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
 const NOBODY = -1;
-/** Whoever is here when a prank is played on him sees it happen. */
-const FRESH_PRANK = 10_000;
-
 const isOwn = ({ sender }: net.CmdChatVO) => sender?.playerId === GlobalData.player.playerId;
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)?.value ?? '';
 
 /** What is said in the public channels, and the way in which the player says something himself. */
-export class ChatProxy extends BaseProxy {
+export class ChatProxy extends ChatPranks {
   static readonly NAME = 'ChatProxy';
   static get re() {
     return proxy(ChatProxy);
@@ -35,20 +28,16 @@ export class ChatProxy extends BaseProxy {
 
   private chats = new Map<net.ChatChannel, net.CmdChatVO[]>();
   private readonly unread = new Map<net.ChatChannel, net.CmdChatLastReadInfo>();
-  /** The pranks that are being played, by whom they are played on. */
-  private pranks = new Map<number, net.CmdPrankInfo>();
-
   override onRegister() {
+    super.onRegister();
     NetClient.it.on(CmdCode.ChatBc, this, this.onBC90001);
-    NetClient.it.on(CmdCode.PlayerPrankBc, this, this.onBC1767);
     NetClient.it.on(CmdCode.ChatRevokeBc, this, this.onBC90008);
     NetClient.it.on(CmdCode.ChatAllBc, this, this.onBC90009);
-    EventCenter.ED.on(NotifyName.PrankCheck, this, this.endPranks);
   }
 
   override clear() {
+    super.clear();
     this.chats = new Map();
-    this.pranks = new Map();
     this.unread.clear();
   }
 
@@ -58,10 +47,6 @@ export class ChatProxy extends BaseProxy {
 
   getChannelNotReadCount(channel: net.ChatChannel) {
     return this.unread.get(channel)?.notReadCount ?? 0;
-  }
-
-  getPrank(playerId: number) {
-    return this.pranks.get(playerId);
   }
 
   /** Tells whether the text is on its way. */
@@ -163,13 +148,6 @@ export class ChatProxy extends BaseProxy {
     this.sendNotification(NotifyName.CHAT_GET_PRIVATE_TAB);
   }
 
-  async sendPrankOther(targetId: number, prankOptId: number) {
-    const { prank, reward } = await NetClient.it.sendOnce(CmdCode.PrankOther, { targetId, prankOptId });
-    GlobalData.player.prank = prank!;
-    showReward(reward);
-    EffectHelper.playPrankEffect(prankOptId);
-  }
-
   async sendChatRefMsgReqMsg(msgRefId: number, channel: net.ChatChannel, target = NOBODY, extData = '') {
     const targetId = target === NOBODY ? undefined : target;
     await NetClient.it.send(CmdCode.ChatRefMsg, { msgRefId, channel, targetId, extData: extData || undefined });
@@ -247,29 +225,5 @@ export class ChatProxy extends BaseProxy {
     this.chats.set(channel, []);
     this.sendGetChat(channel);
     this.sendNotification(CmdCode.ChatAllBc);
-  }
-
-  /** Somebody was pranked, or the player hears how many pranks he has left. */
-  private onBC1767({ prank }: net.CmdPlayerPrankBC) {
-    const { targetId, prankOptId, startTime } = prank!;
-    const isNews = startTime > (this.getPrank(targetId)?.startTime ?? 0);
-    this.holdPrank(prank!);
-    if (targetId === GlobalData.player.playerId) {
-      GlobalData.player.prank = prank!;
-      if (isNews && TimerUtils.serverTime - startTime < FRESH_PRANK) EffectHelper.playPrankEffect(prankOptId);
-    }
-    this.sendNotification(CmdCode.PlayerPrankBc, prank);
-    this.sendNotification(CmdCode.ChatBc);
-  }
-
-  private holdPrank(prank: net.CmdPrankInfo) {
-    if (!prank.prankOptId) return;
-    this.pranks.set(prank.targetId, prank);
-    ExpireTimerProxy.re.add(prank.endTime, { name: NotifyName.PrankCheck });
-  }
-
-  private endPranks() {
-    for (const [id, { endTime }] of this.pranks) if (endTime <= TimerUtils.serverTime) this.pranks.delete(id);
-    this.sendNotification(CmdCode.ChatBc);
   }
 }

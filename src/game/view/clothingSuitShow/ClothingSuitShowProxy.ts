@@ -39,7 +39,6 @@ export class ClothingSuitShowProxy extends BaseProxy {
     this.bo = new ClothingSuitShowBO();
   }
 
-  /** The theme is a new one. */
   getClothingSuitShowBO() {
     return this.bo;
   }

@@ -1,7 +1,7 @@
 import { eShopId } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
 import type { Image } from '@/qj/engine';
-import type { DressOccasion } from './DressMainView';
+import type { DressOccasion } from './Fitting';
 
 /** The shops whose goods are clothes. */
 export const DressShopAcceptId = [eShopId.ClothesShop, eShopId.WishTreeShop, eShopId.soulmateShop];

@@ -55,7 +55,6 @@ export class GlobalTalentProxy extends BaseProxy {
     this.cities.clear();
   }
 
-  /** With the day everybody has time for visits again. */
   getTalent(refId: number) {
     return this.talents.get(refId);
   }

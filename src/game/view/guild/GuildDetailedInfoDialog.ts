@@ -57,6 +57,7 @@ export class GuildDetailedInfoDialog extends BaseMediator<
     ui.btnApply.label = guild.getBtnLabel();
     ui.btnApply.onClick(event => GuildJoinHelper.apply(guild, event));
   }
+
   /** A guild that has ended meanwhile goes from the list, too. */
   private leave() {
     this.destroy();

@@ -8,6 +8,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { DressUtil } from '@/game/view/dress/DressUtil';
+import { starText } from '@/game/view/dress/dressRules';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { eveningOf } from '@/game/view/guild/guildEvenings';
 import { Tween } from '@/qj/engine';
@@ -17,7 +18,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildNoctivagantDressResultView } from './GuildNoctivagantDressResultView';
 import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
-import { occasionOf, starText, themeOf } from './nightRules';
+import { occasionOf, themeOf } from './nightRules';
 
 /** How high the list is, and how much of the stage it leaves when it is expanded. */
 const SHEET = { height: 450, above: 350 };

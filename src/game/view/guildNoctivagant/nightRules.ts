@@ -21,5 +21,3 @@ export function lastNight(now = TimerUtils.serverTime) {
   const { startTime, endTime } = eveningOf('noctivagant', now);
   return startTime <= now ? { startTime, endTime } : { startTime: startTime - DAY, endTime: endTime - DAY };
 }
-
-export const starText = (star: number) => '★'.repeat(star) + '☆'.repeat(3 - star);

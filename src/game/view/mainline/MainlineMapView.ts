@@ -4,13 +4,11 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
-import { MainlineRewardRefMgr } from '@/data/ref/MainlineRewardRefMgr';
 import { levelOf, STEPS, StepEvent } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { SdkUtils } from '@/data/SdkUtils';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
-import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -37,6 +35,7 @@ import { MainlineNegotiateView } from './MainlineNegotiateView';
 import { MainlineProxy } from './MainlineProxy';
 import { rivalOf } from './mainlineRules';
 import { strangerOf } from './people';
+import { explainCost, showRewards } from './stageHelp';
 import { chapterTitle, stageName } from './stageTexts';
 import { tellScenes } from './tellScenes';
 
@@ -100,8 +99,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     bindView(ui.btnMemory, MainlineMemoryView);
     bindView(ui.btnMonthCard, MainlineMonthCardDialog);
     ui.btnMonthCard.visible = OpenMgr.it.checkOpenId(eOpenRefId.monthCard) && !SdkUtils.hideRecharge;
-    UIHelper.bindClick(ui.btnReward, () => this.showRewards());
-    UIHelper.bindClick(ui.boxPower, () => this.explainCost());
+    UIHelper.bindClick(ui.btnReward, showRewards);
+    UIHelper.bindClick(ui.boxPower, explainCost);
     UIHelper.bindClick(ui.btnShow, () => {
       switchEventShow();
       this.draw();
@@ -231,24 +230,5 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     // The next stage begins with its chapter.
     if (won) this.onBtnClose();
     else if (!this.isShut) this.draw();
-  }
-
-  private showRewards() {
-    const { place } = MainlineProxy.re;
-    const cells = (['treasure', 'battle', 'stage'] as const).map(occasion =>
-      MainlineRewardRefMgr.it.getReward(occasion, place),
-    );
-    const itemList = ItemUtils.design2itemList(cells.join(','));
-    ViewMgr.it.push(CommonRewardPreviewDialog, { title: '关卡奖励', desc: '走完这一关，可以得到', itemList });
-  }
-
-  private explainCost() {
-    const { powerList, costList } = MainlineProxy.re.stepRef!;
-    const rows = costList.map((cost, i) => {
-      const power = i ? `势力达到${MathUtil.brief(powerList[i - 1]!)}` : '平时';
-      return `${power}：每步${MathUtil.brief(Math.round(cost))}铜钱`;
-    });
-    const card = MainlineProxy.re.spared ? '<br><br>小碗月卡替你省下了一部分。' : '';
-    UIHelper.showDescView('前进花费', `势力越高，走得越省。<br><br>${rows.join('<br>')}${card}`);
   }
 }

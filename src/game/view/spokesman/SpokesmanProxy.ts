@@ -47,7 +47,6 @@ export class SpokesmanProxy extends BaseProxy {
     this.infoVO = new SpokesmanInfoVO();
   }
 
-  /** The title may have passed on, and everything can be done again. */
   async sendSpokesmanInfo() {
     const reply = await NetClient.it.send(CmdCode.SpokesmanInfo);
     this.hold(reply);

@@ -34,7 +34,6 @@ export class TalentRecruitProxy extends BaseProxy {
     this.state = undefined;
   }
 
-  /** Wishes that came true can be changed again. */
   private readonly hold = ({ state }: { state: net.CmdTalentRecruitState }) => {
     this.state = state;
   };

@@ -3,9 +3,9 @@ import { GuildNightItemUI } from '@gen/ui/guildNoctivagant/item/GuildNightItemUI
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { starText } from '@/game/view/dress/dressRules';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { GuildNoctivagantProxy } from '../GuildNoctivagantProxy';
-import { starText } from '../nightRules';
 
 /** A member, and how his look was judged; who is missing can be called. */
 export class GuildNightItem extends GuildNightItemUI {

@@ -1,20 +1,15 @@
 import { type Place, STEPS, TREASURE_STEP } from '@/data/ref/mainlineRoad';
-import { DressModel } from '@/game/view/dress/DressModel';
 import { Rain } from '@/game/view/plot/item/Rain';
-import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
+import { Box, Ease, Image, Tween } from '@/qj/engine';
 import { isWet, landscapeOf, lightOf } from '../landscapes';
 import { STONES, walk } from '../road';
+import { makeBubble, makeGate, Person, Stone, Traveller } from './roadPieces';
 
 const LAND = { width: 1000, height: 1334, x: -125 };
 const SKY = { width: 1000, height: 520, x: -125 };
 const FRAME = 750;
-const STONE = { width: 224, height: 112 };
-/** The canvas of small people; their soles are in its middle, so far from its top. */
-const PERSON = { width: 560, height: 730, soles: 690 };
-const GATE = { x: 154, soles: 256, size: 0.77 };
 /** The last stone is taken: the player stops before it. */
 const PLACES = STONES.map((stone, i) => (i === STEPS - 1 ? { ...stone, x: stone.x - 86, y: stone.y + 22 } : stone));
-const PLAYER_SIZE = 0.2;
 const OTHER_SIZE = 0.185;
 const HOP = 8;
 const HOPS = 4;
@@ -32,10 +27,10 @@ export class MainlineRoad extends Box {
   private readonly sky = this.land.addChild(Object.assign(new Image(), SKY));
   private readonly ground = this.land.addChild(Object.assign(new Image(), LAND));
   private readonly dots = this.land.addChild(new Box());
-  private readonly stones = STONES.map((_, i) => this.land.addChild(makeStone(i + 1)));
+  private readonly stones = STONES.map((_, i) => this.land.addChild(new Stone(i + 1)));
   private readonly chest = this.land.addChild(new Image());
-  private readonly boss = this.land.addChild(person(OTHER_SIZE));
-  private readonly stranger = this.land.addChild(person(OTHER_SIZE));
+  private readonly boss = this.land.addChild(new Person(OTHER_SIZE));
+  private readonly stranger = this.land.addChild(new Person(OTHER_SIZE));
   private readonly bubble = this.land.addChild(makeBubble());
   private readonly player = this.land.addChild(new Traveller());
   private readonly rain = this.land.addChild(new Rain());
@@ -158,101 +153,4 @@ export class MainlineRoad extends Box {
     super.resized();
     if (this.land) this.cover();
   }
-}
-
-class Person extends Box {
-  readonly picture = this.addChild(new Image());
-
-  constructor(private readonly baseSize: number) {
-    super();
-    const { width, height, soles } = PERSON;
-    Object.assign(this.picture, { width, height });
-    this.picture.pivot.set(width / 2, soles);
-    this.size = 1;
-  }
-
-  /** Those farther away are smaller. */
-  get size() {
-    return this.picture.scale.x / this.baseSize;
-  }
-  set size(value: number) {
-    this.picture.scale.set(value * this.baseSize);
-  }
-}
-
-/** The player as he is dressed. */
-class Traveller extends Box {
-  readonly model = this.addChild(new DressModel());
-
-  constructor() {
-    super();
-    this.model.pivot.set(DressModel.WIDTH / 2, DressModel.FEET);
-    this.size = 1;
-  }
-
-  get size() {
-    return this.model.scale.x / PLAYER_SIZE;
-  }
-  set size(value: number) {
-    this.model.scale.set(value * PLAYER_SIZE);
-  }
-}
-
-const person = (size: number) => new Person(size);
-
-class Stone extends Box {
-  private readonly picture = this.addChild(Object.assign(new Image(), STONE));
-  private readonly number = this.addChild(new Label());
-
-  constructor(step: number) {
-    super();
-    const { x, y, size } = STONES[step - 1]!;
-    Object.assign(this, { x, y });
-    this.scale.set(size);
-    Object.assign(this.picture, { x: -STONE.width / 2, y: -STONE.height / 2 });
-    Object.assign(this.number, {
-      style: 'rowTitle',
-      text: `${step}`,
-      x: -40,
-      y: -21,
-      width: 80,
-      height: 42,
-      align: 'center',
-    });
-  }
-
-  show(step: number, current: number) {
-    const state = step === STEPS ? 'boss' : step < current ? 'done' : step === current ? 'now' : 'ahead';
-    this.picture.skin = `mainline/stone-${state}`;
-    this.number.visible = state === 'ahead';
-  }
-}
-
-const makeStone = (step: number) => new Stone(step);
-
-function makeGate() {
-  const { x, y } = STONES[STEPS - 1]!;
-  const gate = Object.assign(new Image(), { skin: 'mainline/gate', x, y });
-  gate.pivot.set(GATE.x, GATE.soles);
-  gate.scale.set(GATE.size);
-  return gate;
-}
-
-function makeBubble() {
-  const bubble = new Box();
-  const label = new Label();
-  bubble.addChild(Object.assign(new Image(), { skin: 'mainline/call', x: -48, y: -84 }));
-  Object.assign(label, {
-    style: 'title',
-    color: '#F7694A',
-    stroke: 0,
-    text: '!',
-    x: -48,
-    y: -82,
-    width: 96,
-    height: 62,
-    align: 'center',
-  });
-  bubble.addChild(label);
-  return bubble;
 }

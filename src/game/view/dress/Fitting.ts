@@ -1,0 +1,66 @@
+import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
+import { DressProxy } from './DressProxy';
+import { bestLook, isMaleLook, type Occasion, startLook } from './dressRules';
+
+/** Another feature asks for a look. */
+export interface DressOccasion extends Occasion {
+  title: string;
+  /** What the player has entered already: he goes on from there. */
+  entry?: readonly number[];
+  /** Sends the look where it is judged. The room closes when that has succeeded. */
+  confirm(look: readonly number[]): Promise<unknown>;
+}
+
+/** Before the mirror: which outfit the player changes, and what it was. What he wears by now is `DressProxy.re.look`. */
+export class Fitting {
+  index = DressProxy.re.favorite;
+  saved: readonly number[];
+  /** Styles that the next suggestion follows. */
+  private suggested = 0;
+
+  constructor(readonly occasion?: DressOccasion) {
+    this.saved = this.entry ?? DressProxy.re.shownLook;
+  }
+
+  get entry() {
+    return this.occasion?.entry?.length ? this.occasion.entry : undefined;
+  }
+
+  get isChanged() {
+    const { look } = DressProxy.re;
+    return look.length !== this.saved.length || look.some(refId => !this.saved.includes(refId));
+  }
+
+  /** Whoever leaves now loses nothing. */
+  get isSettled() {
+    return !this.isChanged && (!!this.entry || !this.occasion);
+  }
+
+  /** From now on changes belong to this outfit of the list. */
+  keep(index: number, look: readonly number[]) {
+    this.index = index;
+    this.saved = look;
+  }
+
+  async save() {
+    const { look } = DressProxy.re;
+    await DressProxy.re.requestSave(this.index, look);
+    this.saved = look;
+  }
+
+  /** What the other figure last wore. */
+  get otherFigure() {
+    const male = !isMaleLook(DressProxy.re.look);
+    const known = DressProxy.re.outfitList.map(({ look }) => look?.clothingRefId ?? []);
+    return known.find(look => look.length && isMaleLook(look) === male) ?? startLook(male);
+  }
+
+  /** The best of the player's own clothes, in a different style each time unless the occasion wants one. */
+  suggest() {
+    const all = ClothingStyleRefMgr.it.getRefs();
+    const { refId, name } = all[this.suggested++ % all.length]!;
+    const male = isMaleLook(DressProxy.re.look) ? 1 : 0;
+    const own = DressProxy.re.myClothes.filter(ref => ref.male === male);
+    return { look: bestLook(own, this.occasion ?? { styles: [refId] }), style: name };
+  }
+}
