@@ -43,7 +43,8 @@ export const samples: Samples = {
     return ViewMgr.it.push(ClothingSuitShowView);
   },
   choose: () => ViewMgr.it.push(ClothingSuitShowThemeDialog, [101, ClothingSuitShowRefMgr.it.getRefs()[0]!]),
-  async visit() {
+  async visit(gm) {
+    await gm('reach', eOpenRefId.fashionShow);
     const { re } = ClothingSuitShowProxy;
     const next = (await re.requestNext())!;
     // The little gift at the door hides the show.

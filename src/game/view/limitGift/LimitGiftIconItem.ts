@@ -4,22 +4,18 @@ import { LimitGiftRefMgr } from '@/data/ref/LimitGiftRefMgr';
 import { SdkUtils } from '@/data/SdkUtils';
 import { bindView } from '@/game/view/common/bindView';
 import type { Notification } from '@/qj/facade/Notification';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { SMediator } from '@/qj/window/SMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { LimitGiftDialog } from './LimitGiftDialog';
 import type { LimitGiftGuest } from './LimitGiftGuest';
 import { LimitGiftProxy } from './LimitGiftProxy';
 
-const SECOND = 1000;
 /** What the player has just tapped opens first. */
 const ON_HIS_WAY_MS = 1500;
 
 /** Shows in the city how long the next gift is still offered, and tells the server what the player runs short of. */
 export class LimitGiftIconItem extends SMediator<LimitGiftGuest> {
   static readonly NAME = 'LimitGiftIconItem';
-
-  private endTime = 0;
 
   override onRegister() {
     bindView(this.owner, LimitGiftDialog);
@@ -48,12 +44,7 @@ export class LimitGiftIconItem extends SMediator<LimitGiftGuest> {
     const { owner } = this;
     const [gift] = LimitGiftProxy.re.gifts;
     owner.waits = !!gift && !SdkUtils.hideRecharge;
-    owner.timer.clear(this.tick);
-    if (gift) {
-      this.endTime = gift.endTime;
-      owner.timer.loop(SECOND, this.tick);
-      this.tick();
-    }
+    if (gift) owner.lblTime.setData(gift.endTime);
     this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
@@ -61,10 +52,4 @@ export class LimitGiftIconItem extends SMediator<LimitGiftGuest> {
     if (LimitGiftRefMgr.it.notEnoughItemRefId.includes(itemRefId))
       LimitGiftProxy.re.sendLimitGiftCheckItemEnoughGiftReq(itemRefId);
   }
-
-  private readonly tick = () => {
-    const left = this.endTime - TimerUtils.serverTime;
-    this.owner.lblTime.text = TimerUtils.leftTime(left);
-    if (left <= 0) this.owner.timer.clear(this.tick);
-  };
 }

@@ -11,8 +11,6 @@ import type { NewHandGiftGuest } from './NewHandGiftGuest';
 import { NewHandGiftMgr } from './NewHandGiftMgr';
 import { NewHandGiftView } from './NewHandGiftView';
 
-const SECOND = 1000;
-
 /** Counts down in the city while the newcomers' package is offered. */
 export class NewHandGiftIcon extends SMediator<NewHandGiftGuest> {
   static readonly NAME = 'NewHandGiftIcon';
@@ -35,23 +33,11 @@ export class NewHandGiftIcon extends SMediator<NewHandGiftGuest> {
   }
 
   override flush() {
-    const { timer } = this.owner;
-    timer.clear(this.tick);
-    if (!NewHandGiftMgr.it.getNewHandGiftRef() || NewHandGiftMgr.it.isBuy()) return this.wait(false);
-    timer.loop(SECOND, this.tick);
-    this.tick();
+    const { endTime } = NewHandGiftMgr.it;
+    const isOffered = endTime > TimerUtils.serverTime && !NewHandGiftMgr.it.isBuy();
+    if (isOffered) this.owner.lblTime.setData(endTime, '{0}', () => this.wait(false));
+    this.wait(isOffered && !SdkUtils.hideRecharge);
   }
-
-  override onRemove() {
-    this.owner.timer.clear(this.tick);
-  }
-
-  private readonly tick = () => {
-    const left = Math.max(NewHandGiftMgr.it.endTime - TimerUtils.serverTime, 0);
-    this.owner.lblTime.text = TimerUtils.leftTime(left);
-    if (!left) this.owner.timer.clear(this.tick);
-    this.wait(left > 0 && !SdkUtils.hideRecharge);
-  };
 
   /** One guest at a time is in the city. */
   private wait(waits: boolean) {
