@@ -22,7 +22,7 @@ const LEVELS: [name: string, vipScore: number, gift: string, words: string][] = 
 const OPENED: [level: number, text: string][] = [
   [9, '庆典有机会评上“举世无双”'],
   [6, '庆典有机会评上“万人空巷”'],
-  [3, '带货可以快速打完'],
+  [3, '带货可以快速完成'],
   [3, '庆典有机会评上“名动四方”'],
   [1, '可以创建商会'],
 ];
@@ -31,13 +31,13 @@ const visitsSold = (level: number) => 2 + Math.ceil(level / 2);
 
 /** What a level allows, in words, with what the one before did not have in front. The other tables say the same. */
 function privilegesOf(level: number) {
-  const visits = `拜访每位名士，每天可以多买${visitsSold(level)}回`;
-  if (!level) return ['带货、擂台、拜访的次数，会自己恢复', '用完了，每种每天可以再买2回', visits];
+  const visits = `每位名士，每天可多买${visitsSold(level)}次拜访`;
+  if (!level) return ['带货、竞技场等的次数会自动恢复', '用完后，每天各可再买2次', visits];
   return [
     ...OPENED.filter(([at]) => at === level).map(([, text]) => text),
-    `每种次数，每天可以买${2 + level}回`,
-    `商店每天可以多刷新${level}次`,
-    `每种次数的上限，比平常多${Math.ceil(level / 2)}`,
+    `带货、竞技场等，每天各可买${2 + level}次`,
+    `商店每天可多刷新${level}次`,
+    `各项次数的上限 +${Math.ceil(level / 2)}`,
     visits,
     ...OPENED.filter(([at]) => at < level).map(([, text]) => text),
   ];
