@@ -2,10 +2,8 @@ import { ShopItemBuyTypeLang } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import type { RechargeVO } from '@/game/view/recharge/RechargeVO';
 import type { Button, Image, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { StringUtil } from '@/qj/util/StringUtil';
 import { type Offer, productOf, takeOffer } from './offers';
 
 interface PriceNodes {
@@ -18,8 +16,6 @@ interface PriceNodes {
   lblVip?: Label;
 }
 
-const moneyOf = (product?: RechargeVO) => (product ? `${Language.local_money_signal}${product.payConfig.price}` : '');
-
 /** Shows what is left of an offer, and what it costs. */
 export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   const { cost, left, limit, limitType, isOver } = offer;
@@ -31,13 +27,13 @@ export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   imgCard.skin = !isOnSale ? 'card-off' : isFree ? 'card-hot' : 'card';
   lblLimit.text = `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
   btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : skin;
-  btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : moneyOf(product);
+  btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : (product?.price ?? '');
   btnBuy.onClick(event => takeOffer(offer, event));
   RPMgr.setIcon(isFree && isOnSale, btnBuy);
   imgCost.visible = lblCost.visible = !!price && isOnSale;
   if (nodes.lblVip) {
     nodes.lblVip.visible = !!product;
-    nodes.lblVip.text = product ? StringUtil.format(Language.xf71, product.payConfig.vipExp) : '';
+    nodes.lblVip.text = product?.vipNote ?? '';
   }
   if (!price) return;
   imgCost.skin = price.getItemIcon();

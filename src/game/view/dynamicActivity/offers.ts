@@ -1,9 +1,9 @@
-import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
+import { buyForMoney } from '@/game/view/recharge/buyForMoney';
 import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -45,7 +45,8 @@ export const offerOf = (info: DynamicActivityVO, table: string, goods: ActivityG
 });
 
 /** A tap on the price: says why not, or asks how many, and buys them. */
-export function takeOffer(offer: Offer, { target }: ClickEvent) {
+export function takeOffer(offer: Offer, event: ClickEvent) {
+  const { target } = event;
   const { cost, reward, left, isOver, code, buy } = offer;
   const send = async (count: number) => {
     BeMgr.it.bindCode(target, code!);
@@ -54,10 +55,7 @@ export function takeOffer(offer: Offer, { target }: ClickEvent) {
   if (isOver) return UIHelper.showTips(Language.p181);
   if (!left) return UIHelper.showTips(Language.p344);
   const product = productOf(offer);
-  if (product) {
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
-    return RechargeProxy.re.requestGetGameOrderId(product, product.payConfig.payType, offer.param);
-  }
+  if (product) return buyForMoney(product, event, offer.param);
   if (!cost) return send(1);
   if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
   const [price] = ItemUtils.design2itemList(cost);

@@ -1,15 +1,14 @@
-import { CmdCode, net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { LimitGiftDialogUI } from '@gen/ui/limitGift/LimitGiftDialogUI';
 import { eOpenRefId } from '@/data/constants';
-import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { CommonBuyPackConfirmDialog } from '@/game/view/common/CommonBuyPackConfirmDialog';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { buyForMoney } from '@/game/view/recharge/buyForMoney';
 import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { LimitGiftProxy } from './LimitGiftProxy';
@@ -46,20 +45,14 @@ export class LimitGiftDialog extends BaseMediator<LimitGiftDialogUI> {
     ui.lbOtherwise.text = otherwise;
     ui.listReward.array = ItemUtils.design2itemList(reward);
     ui.boxCost.visible = !!price;
-    ui.btnBuy.label = product ? `${Language.local_money_signal}${product.payConfig.price} 购买` : '';
-    ui.lbNote.text = product ? StringUtil.format(Language.xf71, product.payConfig.vipExp) : '用钻石换，不花钱。';
+    ui.btnBuy.label = product ? `${product.price} 购买` : '';
+    ui.lbNote.text = product?.vipNote ?? '用钻石换，不花钱。';
     ui.lbCost.text = price ? MathUtil.brief(price.count) : '';
-    ui.btnBuy.onClick(event => this.buy(gift, event));
+    ui.btnBuy.onClick(event => (product ? buyForMoney(product, event) : this.buy(gift, event)));
   }
 
-  /** Money is asked for at the till, diamonds are here. */
   private buy({ limitGiftRef }: LimitGiftVO, { target }: ClickEvent) {
-    const { refId, name, cost, productId } = limitGiftRef;
-    const product = RechargeProxy.re.getRechargeVOByProductId(productId);
-    if (product) {
-      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
-      return RechargeProxy.re.requestGetGameOrderId(product, net.CmdPayType.LimitGift);
-    }
+    const { refId, name, cost } = limitGiftRef;
     if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
     const confirm = () => {
       BeMgr.it.bindCode(target, CmdCode.LimitGiftBuy);

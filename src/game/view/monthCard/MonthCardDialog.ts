@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { MonthCardDialogUI } from '@gen/ui/monthCard/MonthCardDialogUI';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType, eMonthCardType, eOpenRefId } from '@/data/constants';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
@@ -83,7 +83,7 @@ export class MonthCardDialog extends BaseTabMediator<MonthCardDialogUI, Args | u
     ui.btnPrivilege.visible = isLife;
     ui.lbLine.text = cardLine(card);
     ui.lbNote.text = isRunning && !isLife ? '剩余时间小于10天可续费' : '购买任意月卡可获得首充，VIP经验和充值活动奖励';
-    drawCardButtons(ui, card, net.CmdPayType.MonthlyCard, () => this.onBtnClose());
+    drawCardButtons(ui, card, () => this.onBtnClose());
     monthCardCtrl.checkMonthCardTab(this.tab.items);
   }
 }

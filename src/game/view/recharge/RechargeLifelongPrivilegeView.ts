@@ -51,7 +51,7 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     ui.lbLine.text = isOwned
       ? THANKS[Math.floor(TimerUtils.serverTime / TimerUtils.oneDayMilliseconds) % THANKS.length]!
       : row.line;
-    drawCardButtons(ui, lifePrivilege, net.CmdPayType.SystemPrivilege, () => this.onBtnClose());
+    drawCardButtons(ui, lifePrivilege, () => this.onBtnClose());
   }
 
   private get row() {

@@ -17,7 +17,6 @@ export class RechargeProxy extends BaseProxy {
   }
 
   private readonly products = new Map<string, net.CmdPayChannelInfo>();
-  private readonly records = new Map<number, RechargeVO>();
 
   override onRegister() {
     NetClient.it.on(CmdCode.PaySuccessBc, this, push => {
@@ -45,12 +44,8 @@ export class RechargeProxy extends BaseProxy {
 
   /** Nothing for what is not sold for money. */
   getRechargeVOByProductId(productId: number) {
-    const known = this.records.get(productId);
-    const config = known ? undefined : ProductRefMgr.it.getProductRefById(productId);
-    if (!config) return known;
-    const record = new RechargeVO(config);
-    this.records.set(productId, record);
-    return record;
+    const row = ProductRefMgr.it.getProductRefById(productId);
+    return row && new RechargeVO(row);
   }
 
   getPayTimes(productId: number) {

@@ -1,16 +1,15 @@
 import { CmdCode, net } from '@gen/net';
 import { DiamondViewUI } from '@gen/ui/recharge/DiamondViewUI';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
-import { Language } from '@/data/Language';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { badgePath } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { buyForMoney } from '../buyForMoney';
 import { flyGems } from '../flyGems';
 import type { DiamondItem } from '../item/DiamondItem';
 import { RechargeProxy } from '../RechargeProxy';
@@ -54,8 +53,7 @@ export class DiamondView extends BaseSubMediator<DiamondViewUI> {
     const { chosen } = this;
     strip.draw();
     btnBuy.skin = chosen ? 'btn-yellow' : 'btn-grey';
-    const { price, name } = chosen?.payConfig ?? {};
-    btnBuy.label = chosen ? `${Language.local_money_signal}${price} 买${name}` : '选一样';
+    btnBuy.label = chosen ? `${chosen.price} 买${chosen.payConfig.name}` : '选一样';
   }
 
   override handleNotification(notification: Notification) {
@@ -69,10 +67,9 @@ export class DiamondView extends BaseSubMediator<DiamondViewUI> {
     this.draw();
   }
 
-  private buy({ target }: ClickEvent) {
+  private buy(event: ClickEvent) {
     const { chosen } = this;
     if (!chosen) return UIHelper.showTips('先选一样钻石');
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
-    RechargeProxy.re.requestGetGameOrderId(chosen, net.CmdPayType.Diamond);
+    buyForMoney(chosen, event);
   }
 }
