@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { CmdCode, type net } from '@gen/net';
 import type { ProductRef } from '@gen/refs';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { writeEmail } from './features/email';
@@ -8,8 +9,8 @@ import type { Player } from './Player';
 import { Refusal, ResultCode, refuse } from './refuse';
 import { tally } from './stats';
 
+const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 /** Diamonds for a yuan, where the goods of a paid order cannot be handed over any more. */
-const DIAMONDS = 100002;
 const DIAMONDS_A_YUAN = 100;
 /** So many orders wait for their money, and of so many one remembers that they were delivered. */
 const REMEMBERED = 50;

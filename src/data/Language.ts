@@ -1,5 +1,6 @@
 /**
- * Every text that code puts on screen, one a line. Placeholders "{0}" are filled by `format`, "%s" by `GameUtil.javaFormat`.
+ * Texts that several places share, one a line: a feature's own words stand where they are used. Placeholders "{0}" are
+ * filled by `format`, "%s" by `GameUtil.javaFormat`.
  * A key names one text for good: a new text takes a new key in the block of its family.
  */
 const texts = {

@@ -67,7 +67,7 @@ onUse(eUSE_TYPE.event, (player, _item, count) => {
   return [];
 });
 
-export const shopEvents = feature(state, {
+export const leafEvent = feature(state, {
   BuildingRandomEventInfo(one) {
     const player = one as Host;
     catchUp(player);

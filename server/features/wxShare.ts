@@ -44,7 +44,7 @@ function infoOf(player: Sharer) {
   return { invitees, tasks: tasksOf(player) };
 }
 
-export const share = feature(state, {
+export const wxShare = feature(state, {
   ShareInfo: infoOf,
 
   ShareDone(player) {
