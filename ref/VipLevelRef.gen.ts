@@ -18,13 +18,11 @@ const LEVELS: [name: string, vipScore: number, gift: string, words: string][] = 
   ['不算客人的', 200000, '一块抹布', '自己盛，自己洗。抹布在老地方。'],
 ];
 
-/** What a level opens for good, the latest first. */
+/** What only a VIP level opens, for good, the latest first. */
 const OPENED: [level: number, text: string][] = [
   [9, '庆典有机会评上“举世无双”'],
   [6, '庆典有机会评上“万人空巷”'],
-  [3, '带货可以快速完成'],
   [3, '庆典有机会评上“名动四方”'],
-  [1, '可以创建商会'],
 ];
 
 const visitsSold = (level: number) => 2 + Math.ceil(level / 2);
