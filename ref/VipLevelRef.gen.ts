@@ -33,9 +33,9 @@ function privilegesOf(level: number) {
   if (!level) return ['带货、竞技场等的次数会自动恢复', '用完后，每天各可再买2次', visits];
   return [
     ...OPENED.filter(([at]) => at === level).map(([, text]) => text),
-    `带货、竞技场等，每天各可买${2 + level}次`,
+    `各项次数每天可买${2 + level}次`,
     `商店每天可多刷新${level}次`,
-    `各项次数的上限 +${Math.ceil(level / 2)}`,
+    `各项次数上限 +${Math.ceil(level / 2)}`,
     visits,
     ...OPENED.filter(([at]) => at < level).map(([, text]) => text),
   ];

@@ -26,17 +26,12 @@ import { roomPicture } from './item/DressRoom';
 import { modelPictures } from './modelLayers';
 import { wornSuit } from './wornSuit';
 
-interface Args {
-  opener?: string;
-  occasion?: DressOccasion;
-}
-
 const CLOTHES = 3;
 const PLATE_PADDING = 40;
 const OCCASION = 1;
 
 /** The dressing room: the player puts a look together, for himself or for an occasion. */
-export class DressMainView extends BaseMediator<DressMainViewUI, Args | undefined> {
+export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: DressOccasion } | undefined> {
   static readonly NAME = 'DressMainView';
   static readonly fnId = eOpenRefId.leaf;
 

@@ -22,8 +22,8 @@ export class DressUtil {
   static readonly suitType = 999;
 
   /** The room where looks are put together; `occasion` when another feature asks for one. */
-  static openDressMainView(opener = '', occasion?: DressOccasion) {
-    return openView(async () => (await import('./DressMainView')).DressMainView, { opener, occasion });
+  static openDressMainView(_opener = '', occasion?: DressOccasion) {
+    return openView(async () => (await import('./DressMainView')).DressMainView, { occasion });
   }
 
   static openDressDetailView(refId: number) {

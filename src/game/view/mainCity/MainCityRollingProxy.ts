@@ -12,16 +12,18 @@ export class MainCityRollingProxy extends BaseProxy {
 
   /** The one to play in these days. */
   get mainActivity() {
-    const { re } = DynamicActivityProxy;
-    const open = re.announced.filter(({ ref }) => GetWayMgr.it.isOpen(ref.way));
-    return open.find(({ activityId }) => re.activityIsOpenAndGoing(activityId)) ?? open[0];
+    const { open } = this;
+    return open.find(({ activityId }) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) ?? open[0];
   }
 
-  /** The activities that the player can go to. What ends first comes first. */
+  /** What ends first comes first. */
   get rollingList() {
     const leftTime = (activity: DynamicActivityVO) => DynamicActivityProxy.re.getActivityState(activity).leftTime;
-    return DynamicActivityProxy.re.announced
-      .filter(({ ref }) => GetWayMgr.it.isOpen(ref.way))
-      .sort((one, other) => leftTime(one) - leftTime(other));
+    return this.open.sort((one, other) => leftTime(one) - leftTime(other));
+  }
+
+  /** The activities that the player can go to. */
+  private get open() {
+    return DynamicActivityProxy.re.announced.filter(({ ref }) => GetWayMgr.it.isOpen(ref.way));
   }
 }

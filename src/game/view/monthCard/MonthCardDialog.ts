@@ -19,14 +19,8 @@ const { silver, gold, life } = eMonthCardType;
 const CARDS = [silver, gold, life];
 const NAMES = ['小碗', '大碗', '自带碗'];
 
-interface Args {
-  /** Whoever sent the player here. */
-  from?: string;
-  tabIndex: number;
-}
-
 /** The month cards: what each brings, and today's part of those that run. */
-export class MonthCardDialog extends BaseTabMediator<MonthCardDialogUI, Args | undefined> {
+export class MonthCardDialog extends BaseTabMediator<MonthCardDialogUI, { tabIndex: number } | undefined> {
   static readonly NAME = 'MonthCardDialog';
   static readonly fnId = eOpenRefId.monthCard;
   /** The card that was looked at last. */

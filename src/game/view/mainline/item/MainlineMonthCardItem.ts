@@ -17,8 +17,24 @@ import { MainlineMonthCardDialog } from '../MainlineMonthCardDialog';
 
 const { silver } = eMonthCardType;
 const LOOKS = {
-  silver: { bg: '01', card: 'silverCard', caption: Language.Lang.j14, color: '#545b8e', bonus: '#ff367a', sign: '' },
-  gold: { bg: '02', card: 'silverCards', caption: Language.Lang.j15, color: '#925b2a', bonus: '#108700', sign: '+' },
+  silver: {
+    bg: '01',
+    card: 'silverCard',
+    caption: Language.Lang.j14,
+    color: '#545b8e',
+    bonus: '#ff367a',
+    sign: '',
+    tip: '激活后，省下的路费归你',
+  },
+  gold: {
+    bg: '02',
+    card: 'silverCards',
+    caption: Language.Lang.j15,
+    color: '#925b2a',
+    bonus: '#108700',
+    sign: '+',
+    tip: '激活后，多出的收获归你',
+  },
 };
 
 /** A month card as somebody on the way sees it. */
@@ -41,6 +57,7 @@ export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
     this.lbEarnings.text = earnings ? MathUtil.brief(earnings.count) : '0';
     this.btnAction.visible = this.boxEarnings.visible = !isActive || canTakeCulReward;
     this.boxActive.visible = this.lbLasts.visible = isActive && !canTakeCulReward;
+    this.lbTip.text = look.tip;
     this.lbTip.visible = !this.boxActive.visible;
     this.lbLasts.text = `还剩${daysLeft(effectTime, TimerUtils.serverTime)}天`;
     this.btnAction.skin = canTakeCulReward ? 'btn-green' : 'btn-yellow';
