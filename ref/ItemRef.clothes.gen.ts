@@ -1,7 +1,7 @@
 import backgrounds from './ClothingBmgRef.json' with { type: 'json' };
 import { PIECES, SUITS } from './clothes/wardrobe.ts';
 import { waysOf } from './clothes/ways.ts';
-import items from './ItemRef.json' with { type: 'json' };
+import { itemTable } from './itemTable.ts';
 
 enum Type {
   item = 1,
@@ -11,7 +11,7 @@ enum Type {
 }
 const DECOMPOSE = '101';
 
-const rows: Record<string, string | number>[] = [
+const rows = [
   {
     refId: 209001,
     name: '织锦图样',
@@ -58,10 +58,5 @@ const rows: Record<string, string | number>[] = [
   })),
 ];
 
-const numbers = ['group', 'redDot', 'useType'];
-
 /** Clothes, suits and backgrounds are items, too. */
-export default {
-  columns: items.columns,
-  rows: rows.map(row => items.columns.map(column => row[column] ?? (numbers.includes(column) ? 0 : ''))),
-};
+export default itemTable(rows);

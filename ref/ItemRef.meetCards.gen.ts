@@ -1,4 +1,4 @@
-import items from './ItemRef.json' with { type: 'json' };
+import { itemTable } from './itemTable.ts';
 import { MEET_CARDS } from './soulmates/meetCards.ts';
 
 const CARD = 8;
@@ -15,11 +15,4 @@ const rows = MEET_CARDS.map(({ id, name, order, scenes }) => ({
   desc: `一张知己卡牌，藏着${scenes.length}幕。`,
 }));
 
-const numbers = ['group', 'redDot', 'useType'];
-
-export default {
-  columns: items.columns,
-  rows: rows.map((row: Record<string, string | number>) =>
-    items.columns.map(column => row[column] ?? (numbers.includes(column) ? 0 : '')),
-  ),
-};
+export default itemTable(rows);

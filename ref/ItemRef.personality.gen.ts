@@ -2,7 +2,7 @@ import frames from './AvatarFrameRef.json' with { type: 'json' };
 import avatars from './AvatarRef.json' with { type: 'json' };
 import bubbles from './ChatBubbleRef.json' with { type: 'json' };
 import designations from './DesignationRef.json' with { type: 'json' };
-import items from './ItemRef.json' with { type: 'json' };
+import { itemTable } from './itemTable.ts';
 
 interface Table {
   columns: string[];
@@ -18,9 +18,8 @@ const KINDS: [table: Table, type: number, kind: string, picture: string, look: s
 ];
 const ORDER = 4;
 
-const numbers = ['group', 'redDot', 'useType'];
 const rows = KINDS.flatMap(([{ columns, rows }, type, kind, picture, look]) =>
-  rows.map((row): Record<string, string | number> => {
+  rows.map(row => {
     const [refId, name] = row as [number, string];
     const shown = row[columns.indexOf(look)];
     const icon = shown ? `personality/${picture}-${shown}` : 'framed-picture';
@@ -29,7 +28,4 @@ const rows = KINDS.flatMap(([{ columns, rows }, type, kind, picture, look]) =>
 );
 
 /** What players wear on their cards are items, too. */
-export default {
-  columns: items.columns,
-  rows: rows.map(row => items.columns.map(column => row[column] ?? (numbers.includes(column) ? 0 : ''))),
-};
+export default itemTable(rows);

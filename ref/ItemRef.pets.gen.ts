@@ -1,4 +1,4 @@
-import items from './ItemRef.json' with { type: 'json' };
+import { itemTable } from './itemTable.ts';
 import pets from './PetRef.json' with { type: 'json' };
 
 const PET = 24;
@@ -15,11 +15,4 @@ const rows = pets.rows.map(([refId, name, order, , , desc]) => ({
   desc,
 }));
 
-const numbers = ['group', 'redDot', 'useType'];
-
-export default {
-  columns: items.columns,
-  rows: rows.map((row: Record<string, string | number | undefined>) =>
-    items.columns.map(column => row[column] ?? (numbers.includes(column) ? 0 : '')),
-  ),
-};
+export default itemTable(rows);

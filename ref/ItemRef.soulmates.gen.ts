@@ -1,4 +1,4 @@
-import items from './ItemRef.json' with { type: 'json' };
+import { itemTable } from './itemTable.ts';
 import clothes from './SoulmateClothingRef.gen.ts';
 import { COMMON_GIFTS, DEAREST_GIFTS, DEAREST_ORDER } from './soulmates/gifts.ts';
 
@@ -20,7 +20,7 @@ const gift = (refId: number, name: string, icon: string, order: number, desc: st
   desc,
 });
 
-const rows: Record<string, string | number>[] = [
+const rows = [
   ...COMMON_GIFTS.map(([id, name, icon, order, , desc]) => gift(id, name, icon, order, desc)),
   ...Object.entries(DEAREST_GIFTS).map(([name, [id, icon, desc]]) => gift(id, name, icon, DEAREST_ORDER, desc)),
   ...clothes.rows.map(([refId, , name, , desc]) => ({
@@ -33,10 +33,5 @@ const rows: Record<string, string | number>[] = [
   })),
 ];
 
-const numbers = ['group', 'redDot', 'useType'];
-
 /** Gifts for soulmates, and what they wear. */
-export default {
-  columns: items.columns,
-  rows: rows.map(row => items.columns.map(column => row[column] ?? (numbers.includes(column) ? 0 : ''))),
-};
+export default itemTable(rows);
