@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { SevenSignRefMgr } from '@/data/ref/WelfareRefs';
 import { claimState } from '@/game/view/common/claims';
 import { WelfareProxy } from '@/game/view/welfare/WelfareProxy';
@@ -32,8 +32,7 @@ export class SevenDaySignProxy extends BaseProxy {
 
   /** The first day whose reward waits. */
   get ready() {
-    const isReady = (refId: number) => refId <= this.cumulativeLoginDays && !this.receivedRefId.includes(refId);
-    return SevenSignRefMgr.it.getRefs().find(({ refId }) => isReady(refId));
+    return SevenSignRefMgr.it.getRefs().find(({ refId }) => this.getState(refId) === net.TaskState.Achieved);
   }
 
   get isOver() {

@@ -4,7 +4,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { claimState } from '@/game/view/common/claims';
 import { ClaimRow } from '@/game/view/common/item/ClaimRow';
-import { claimAll } from '@/game/view/item/showReward';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { RewardRecoveryProxy } from '../RewardRecoveryProxy';
@@ -22,8 +22,7 @@ export class RewardRecoveryItem extends ClaimRow {
       state: claimState(days > 0, !days),
       claim: async ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.RewardRecoveryTake);
-        const rows = () => (re.getDays(ref.refId) ? [ref] : []);
-        await claimAll(rows, ({ refId }) => re.sendRewardRecoveryTake(refId));
+        showReward((await re.sendRewardRecoveryTake(ref.refId)).reward);
       },
     });
     this.btnClaim.label = Language.dd9;
