@@ -106,7 +106,7 @@ export class VipProxy extends BaseProxy {
   /** A new level raises what attempts come back to. */
   private onPlayerBc({ attr }: net.CmdPlayerBC) {
     if (!attr.some(({ key }) => key === 'vipLevel')) return;
-    UIHelper.showTips(`你升到VIP${GlobalData.player.vipLevel}了。门还是那扇门，多推两回。`);
+    UIHelper.showTips(`你升到VIP${GlobalData.player.vipLevel}了，各项次数都多了些`);
     this.sendCountList();
   }
 
