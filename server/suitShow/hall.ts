@@ -99,8 +99,10 @@ export const isRunning = ({ finish, endTime }: Show, now: number) => !finish && 
 export function settle(showRefId: number, show: Show, time: number, themeTime = time) {
   if (show.finish) return;
   const row = rowOf(showRefId);
+  const passed = passedOf(row, show, time);
+  if (passed <= show.counted) return;
   show.earned = earnedOf(row, show, profitOfSeats(row, exhibitsOf(show), themeTypesOf(themeTime)), time);
-  show.counted = Math.max(show.counted, passedOf(row, show, time));
+  show.counted = passed;
 }
 
 export const clearSeat = (seats: Show['seats'], seatRefId: number | string) => {
