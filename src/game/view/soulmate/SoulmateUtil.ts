@@ -19,6 +19,8 @@ const PRECIOUS = 50;
 
 /** What soulmates say and are to the player, in words. */
 export class SoulmateUtil {
+  private static said = '';
+
   static hourOf(time: number) {
     const hour = (time - TimerUtils.zeroPoint(time)) / 3_600_000;
     return HOURS.findLast(([from]) => hour >= from)![1];
@@ -36,8 +38,11 @@ export class SoulmateUtil {
     return pick(!last && timely.length ? timely : words)!.desc;
   }
 
+  /** Nobody says the same thing twice in a row. */
   static getWord(soulmateRefId: number, occasion: string) {
-    return pick(SoulmateWordRefMgr.it.getWords(soulmateRefId, occasion))?.desc ?? '';
+    const words = SoulmateWordRefMgr.it.getWords(soulmateRefId, occasion).map(({ desc }) => desc);
+    SoulmateUtil.said = pick(words.filter(desc => desc !== SoulmateUtil.said)) ?? words[0] ?? '';
+    return SoulmateUtil.said;
   }
 
   /** Thanks for a gift: his favourites have words of their own, precious things others than small ones. */
