@@ -53,9 +53,8 @@ test('a sale is played to its end, with a break in the middle, and the rich gues
     world.change(me, () => {
       me.bargain.run.leftCount = 1;
     });
-    await phone.page.reload();
-    await phone.tap('LoginView', 'btnLogin');
-    await phone.sees('MainCityView');
+    await phone.enterAgain();
+    await phone.dismiss('WelfareSevenDayPushDialog', 'btnClose');
     await enter();
     await phone.sees(SALE);
   }
