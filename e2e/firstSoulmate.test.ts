@@ -15,9 +15,8 @@ afterAll(() => game?.close());
 const PEN = 210011;
 const ONE = 'SoulmatePlayerMainDialog';
 
-test('the story brings a soulmate: he is greeted, gets a gift, writes, and sits on the swing', async () => {
+test('the story brings a soulmate: he is greeted, gets a gift, is met outside, and becomes the favourite', async () => {
   const phone = await game.newPhone();
-  const shot = (name: string) => process.env.SHOT && phone.page.screenshot({ path: `${process.env.SHOT}/${name}.png` });
   await phone.consent();
   await phone.register();
   const { world } = game.server;
@@ -31,46 +30,28 @@ test('the story brings a soulmate: he is greeted, gets a gift, writes, and sits 
 
   world.change(me, () => reach(me, 'chapters', 20));
   await phone.sees('SoulmateUnlockDialog');
-  await phone.page.waitForTimeout(600);
-  await shot('1-unlock');
   await phone.tap('SoulmateUnlockDialog', 'btnGo');
   await phone.sees(ONE);
-  await phone.page.waitForTimeout(600);
-  await shot('2-main');
 
   await phone.tap(ONE, 'btnTouch');
   await phone.sees('SoulmateIntimacyUpDialog');
-  await phone.page.waitForTimeout(600);
-  await shot('3-up');
   await phone.tapAside();
-  await phone.page.waitForTimeout(300);
-  await shot('4-greeted');
   await phone.tap(ONE, 'gifts.btnGive');
   await expect.poll(() => me.soulmates[1]!.intimacy).toBe(110);
-  await phone.page.waitForTimeout(1000);
-  await shot('5-gift');
   await phone.tap(ONE, 'btnClose');
 
   while ((await phone.views()).at(-1) !== 'MainCityView') await phone.tapAside();
   await phone.tap('MainCityView', 'tab.2');
-  await phone.page.waitForTimeout(1500);
-  await shot('6-home');
   await phone.tap('MainCityView', 'boxSoulmates');
   await phone.sees('SoulmateDialog');
-  await phone.page.waitForTimeout(600);
-  await shot('7-all');
   await phone.tap('SoulmateDialog', 'btnOnce');
   await phone.sees('NewPlotDialog');
-  await phone.page.waitForTimeout(2500);
-  await shot('8-meeting');
   await phone.tap('NewPlotDialog', 'btnSkip');
   // What he brought home, and that they have come closer.
   await phone.page.waitForTimeout(1000);
   while ((await phone.views()).at(-1) !== 'SoulmateDialog') await phone.tapAside();
   await phone.tap('SoulmateDialog', 'btnAll');
   await phone.sees('SoulmatePopupDialog');
-  await phone.page.waitForTimeout(500);
-  await shot('9-outing');
   await phone.tap('SoulmatePopupDialog', 'btnClose');
   await phone.tap('SoulmateDialog', 'list.0');
   await phone.tap(ONE, 'listRight.0.btnOpen');
@@ -79,7 +60,5 @@ test('the story brings a soulmate: he is greeted, gets a gift, writes, and sits 
   await phone.tap('SoulmateDocumentDialog', 'btnClose');
   await phone.tap(ONE, 'btnClose');
   await phone.tap('SoulmateDialog', 'btnClose');
-  await phone.page.waitForTimeout(1000);
-  await shot('a-swing');
   expect(phone.faults).toEqual([]);
 });

@@ -7,6 +7,7 @@ import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
 import { PlotUtil } from '@/game/view/plot/PlotUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -43,9 +44,7 @@ export function restoreEnergy(event: ClickEvent) {
     UIHelper.showTips(Language.p686);
     return UIHelper.commonBuySelectAdDialog(PHYSICAL, ENERGY_DAN, event);
   }
-  const [energy] = ItemUtils.design2itemList(
-    ItemUtils.design2itemList(`1_${ENERGY_DAN}_1`)[0]!.getItemConfig()!.reward,
-  );
+  const [energy] = ItemUtils.design2itemList(new ItemVO(ENERGY_DAN).getItemConfig()!.reward);
   const text = `${StringUtil.format(Language.p969, energy!.count)}<br>${Language.p685}${tickets}`;
   return UIHelper.showConfirmView(text, () => ItemProxy.re.sendItemUse(ENERGY_DAN, 1));
 }

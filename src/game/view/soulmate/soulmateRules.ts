@@ -7,7 +7,7 @@ import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
-/** The first outing with somebody costs as much as any other. */
+/** What it takes to go out once, and how much closer that brings two. */
 export const MEETING_ENERGY = 1;
 export const MEETING_INTIMACY = 10;
 export const TOUCH_INTIMACY = 30;

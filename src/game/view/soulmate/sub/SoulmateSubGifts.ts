@@ -7,6 +7,7 @@ import { giftsFor, giveGift } from '../giveGift';
 
 /** Where his hands are. */
 const HANDS = 0.46;
+const FLIGHT_MS = 700;
 
 /** What he may get at once. */
 export class SoulmateSubGifts extends SoulmateSubGiftsUI {
@@ -36,5 +37,3 @@ export class SoulmateSubGifts extends SoulmateSubGiftsUI {
     this.timer.once(FLIGHT_MS, () => this.onGiven?.(refId, dearestOf === soulmateRefId));
   }
 }
-
-const FLIGHT_MS = 700;
