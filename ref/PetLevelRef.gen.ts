@@ -1,7 +1,7 @@
 const TOP = 100;
 /** What a pet is worth as it leaves its egg, and each bite that makes it grow. */
-const BORN = 3000;
-const BITE = 30;
+const BORN = 6000;
+const BITE = 70;
 
 const costOf = (level: number) => 11 + 2 * level;
 

@@ -3,9 +3,9 @@ import pets from './PetRef.json' with { type: 'json' };
 
 /** Stones that fill one attribute in one stage, and what each is worth, for a pet of middling quality. */
 const STONES = 5;
-const STONE = 800;
+const STONE = 1800;
 /** What a new stage gives by itself. */
-const STAGE = 1500;
+const STAGE = 3500;
 const LEVELS_PER_STAGE = 10;
 /** By attribute: the column of its cap, what a point of it is worth, and the ends of its range. */
 const ATTRS: Record<string, { column: number; worth: number; ends: number[] }> = {

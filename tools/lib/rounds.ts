@@ -10,6 +10,7 @@ import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
 import { goOnDates } from './dates.ts';
+import { lookAfterPets } from './pets.ts';
 import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
 import { takeWelfare } from './welfare.ts';
@@ -43,6 +44,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   climb(me, hand);
   visitFriends(me, hand);
   seeSoulmates(me, hand);
+  lookAfterPets(me, hand);
   goOnDates(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   usePresents(me, hand);

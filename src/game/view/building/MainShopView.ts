@@ -158,6 +158,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   /** Whom the tutorial leads doesn't have to look for the house. */
   private led(house: UIComponent) {
     const { panel, boxStreet } = this.ui;
+    if (!panel.isWatched) return house;
     const y = boxStreet.y + house.y - panel.scrollPosition;
     const isInSight = y > TITLE && y + house.height < panel.height;
     if (!isInSight && this.sought !== house) this.glide(house);

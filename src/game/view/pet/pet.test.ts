@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { drawPet } from '@server/features/petHatch';
 import { talentTeam } from '@server/talents';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { eAttributeType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { PetRefMgr } from '@/data/ref/PetRefMgr';
@@ -15,6 +15,8 @@ import type { PetInfoVO } from './PetInfoVO';
 import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
 import { openAttrs } from './petRules';
+
+vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
 const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
 const [CAT, RABBIT, FOX, DRAGON] = [2400003, 2400002, 2400013, 2400017];

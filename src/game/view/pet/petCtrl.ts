@@ -2,9 +2,13 @@ import { CmdCode } from '@gen/net';
 import { CommonName, eOpenRefId } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { rechecks } from '@/game/view/redPoint/rechecks';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { PetProxy } from './PetProxy';
+
+const POOL = [CmdCode.WishTree, CmdCode.WishTreeInfo];
 
 class PetFn extends RPBaseFn {
   protected onCheck() {
@@ -35,6 +39,19 @@ class PetCtrl extends RPBaseCtrl {
   protected readonly fn = new PetFn(this, eOpenRefId.pet);
   protected readonly causes = [CmdCode.ItemBc, CmdCode.PetAddBc, CmdCode.PetBookOpen];
 
+  private waiting?: ReturnType<typeof setTimeout>;
+
+  override start() {
+    super.start();
+    for (const cause of POOL) EventCenter.ED.on(cause, this, this.updateFreeLottery);
+  }
+
+  override stop() {
+    super.stop();
+    clearTimeout(this.waiting);
+    for (const cause of POOL) EventCenter.ED.off(cause, this, this.updateFreeLottery);
+  }
+
   override init() {
     super.init();
     this.updateFreeLottery();
@@ -44,8 +61,12 @@ class PetCtrl extends RPBaseCtrl {
     this.fn.checkBook();
   }
 
+  /** Lights it, too, at the moment from which on an egg is free. */
   updateFreeLottery() {
     this.fn.checkFree();
+    clearTimeout(this.waiting);
+    const left = PetProxy.re.getLotteryFreeTime() - TimerUtils.serverTime;
+    if (left >= 0 && Number.isFinite(left)) this.waiting = setTimeout(() => this.updateFreeLottery(), left + 1);
   }
 
   updatePetTicket() {

@@ -28,14 +28,8 @@ export class Hatchling extends Box {
     this.pet.skin = `ui/pet/${petRefId}.png`;
     this.pet.pivot.set(PET.width / 2, PET.ground);
     this.pet.visible = this.title.visible = false;
-    Object.assign(this.title, {
-      x: -130,
-      y: 16,
-      width: 260,
-      height: 48,
-      text: name,
-      color: GameUtil.getOrderColor(order),
-    });
+    const place = { x: -130, y: 16, width: 260, height: 48 };
+    Object.assign(this.title, { ...place, text: name, strokeColor: GameUtil.getOrderColor(order) });
     this.addChild(this.egg, this.pet, this.title);
   }
 

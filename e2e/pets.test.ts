@@ -1,0 +1,60 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CITY = 'MainCityView';
+const GARDEN = 'PetDetailView';
+const EGGS = 'PetLotteryResultView';
+const TALENTS = 'SelectTalentDialog';
+
+test('a lesson leads to the first egg; the pet eats, finds its partner, and is still there after a reload', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const player = [...world.players.values()].at(-1)!;
+  world.change(player, () => {
+    Object.assign(player, { level: 59, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    player.grant(Item.PetExp, 300);
+  });
+  const toCity = async () => {
+    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
+  };
+  await phone.comeBack();
+  await toCity();
+  world.change(player, () => Object.assign(player, { level: 60 }));
+  await phone.sees('IdentityPromoteDialog');
+  await toCity();
+  await phone.follow(CITY, 'tab.1');
+  await phone.follow(CITY, 'boxPetHome');
+  await phone.follow(GARDEN, 'btnFirst');
+  await phone.sees(EGGS);
+  await phone.tapAside();
+  await phone.sees('PetLotteryDetailDialog');
+  await phone.tapAside();
+
+  await phone.tap(GARDEN, 'boxTouch');
+  await phone.tap(GARDEN, 'btnGrow');
+  await phone.shows(GARDEN, 'btnReset');
+  await phone.tap(GARDEN, 'btnWearer');
+  const partner = await phone.reads(TALENTS, 'list.0.lbName');
+  await phone.tap(TALENTS, 'list.0.btnChoose');
+  await phone.sees(GARDEN);
+
+  await phone.enterAgain();
+  await phone.sees('WelfareSevenDayPushDialog');
+  await toCity();
+  await phone.tap(CITY, 'boxBar.0');
+  await phone.tap('TalentInfoView', 'list.0');
+  await phone.tap('TalentBattleView', 'btnPet');
+  expect(await phone.reads(GARDEN, 'lbWearer')).toBe(partner);
+  expect(phone.faults).toEqual([]);
+});
