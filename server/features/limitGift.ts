@@ -8,7 +8,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 import { currentMainTask } from './task';
 
 const { oneDayMilliseconds: DAY, zeroPoint } = TimerUtils;
@@ -43,7 +43,7 @@ function offer(player: Buyer, row: LimitGiftRow) {
   const isNew = zeroPoint(player.registerTime) === zeroPoint(now);
   const isRested = (limitGifts[refId]?.endTime ?? 0) + REST < now;
   const isWelcome = giftDay.asked[need] >= ENOUGH_ASKED && !giftDay.offered && !heldGifts(player).length;
-  if (isNew || !isRested || !isWelcome || !openFunctions(player).includes(eOpenRefId.limitGift)) return;
+  if (isNew || !isRested || !isWelcome || !hasFunction(player, eOpenRefId.limitGift)) return;
   giftDay.offered = true;
   limitGifts[refId] = { endTime: now + OFFERED_FOR, status: false };
   player.push(CmdCode.LimitGiftBc, { gift: { refId, ...limitGifts[refId] } });

@@ -8,7 +8,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { oneDayMilliseconds: DAY, zeroPoint } = TimerUtils;
 /** Nobody is new for longer. */
@@ -24,7 +24,7 @@ function begin(one: Player) {
   const player = one as Newcomer;
   const { now, registerTime } = player;
   const isNew = now - registerTime < NEW_FOR && zeroPoint(now) > registerTime;
-  if (player.newHandGift || !isNew || !openFunctions(player).includes(eOpenRefId.limitGift)) return;
+  if (player.newHandGift || !isNew || !hasFunction(player, eOpenRefId.limitGift)) return;
   player.newHandGift = { refId: NewHandGiftRefMgr.it.first.refId, startTime: now, isBuy: false };
   player.push(CmdCode.NewHandGiftActiveBc, { gift: player.newHandGift });
 }

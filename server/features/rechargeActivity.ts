@@ -1,5 +1,4 @@
 import { CmdCode, net } from '@gen/net';
-import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import { draw } from '@/qj/util/chance';
 import { type Activity, activitiesOf, runningOf } from '../activities';
@@ -9,10 +8,10 @@ import { onDay } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat } from '../stats';
+import { suitCell } from './suit';
 
 const { DynamicOneYuanBuy, DynamicOneYuanAllBuy, LimitBuyGiftActivityType } = net.CmdPayType;
 const { firstCharge, oneYuanBuy, limitBuyGift, rechargeActivity, stochasticRecharge } = net.CmdEnumActivityType;
-const { clothing } = net.CmdItemType;
 const SUIT_DAY = 1;
 
 const refsOf = ({ tables }: Activity) => tables as unknown as OfferRefs;
@@ -41,16 +40,10 @@ onDay('firstCharge', (player, days) => {
   if (hasCharged(player)) countDays(player, days);
 });
 
-/** The first day brings clothes for the player's own figure. */
+/** The first day brings clothes. */
 function clothesOf(player: Player) {
   const [woman, man] = refsOf(firstChargeOf(player)).firstChargeConfigRef[0]!.suitIds;
-  const refId = player.gender === net.CmdGenderEnum.MALE ? man : woman;
-  return player.grant(
-    ClothingSuitRefMgr.it
-      .getPieces({ refId })
-      .map(piece => `${clothing}_${piece}_1`)
-      .join(','),
-  );
+  return player.grant(suitCell(player, woman!, man!));
 }
 
 export const offers = feature({

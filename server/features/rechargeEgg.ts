@@ -13,7 +13,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { onStat } from '../stats';
 import { sendEmail } from './email';
-import { checkOpen, openFunctions } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 import { showRedPoint } from './redPoint';
 
 const { rechargeEgg: EGG } = net.CmdEnumActivityType;
@@ -66,7 +66,7 @@ function settle(player: Player, activity: Activity) {
     balls.push(pick(refsOf(activity).eggBallRef)!.refId);
   }
   state.laid = 0;
-  if (!balls.length || !openFunctions(player).includes(eOpenRefId.rechargeEgg)) return;
+  if (!balls.length || !hasFunction(player, eOpenRefId.rechargeEgg)) return;
   sendEmail(player, {
     title: '母鸡下班了',
     content: `扭蛋机搬走了。您还有${balls.length}颗没拿，替您拧开，装在这儿了。`,

@@ -6,7 +6,7 @@ import { onLogin } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen, openFunctions } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 
 /** What lies further back is gone. */
 const DAYS_AT_MOST = 3;
@@ -26,7 +26,7 @@ function daysAway({ now, lastOfflineTime }: Player) {
 onLogin(one => {
   const player = one as Absentee;
   const days = daysAway(player);
-  if (!days || !openFunctions(player).includes(eOpenRefId.rewardRecovery)) return;
+  if (!days || !hasFunction(player, eOpenRefId.rewardRecovery)) return;
   for (const { refId } of RewardRecoveryRefMgr.it.getRefs())
     player.missedDays[refId] = Math.min((player.missedDays[refId] ?? 0) + days, DAYS_AT_MOST);
 });

@@ -1,6 +1,5 @@
-import { CmdCode, net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { eReceiveStatus } from '@/data/constants';
-import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { MonthSignInRefMgr, SevenSignRefMgr } from '@/data/ref/WelfareRefs';
 import { dateOf, MAKE_UP_COST, monthOf, SignType } from '@/game/view/welfare/calendarRules';
 import { onDawn } from '../days';
@@ -9,6 +8,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, onStat } from '../stats';
 import { sendEmail } from './email';
+import { suitCell } from './suit';
 
 const state = {
   /** Of the first seven days, those whose reward was claimed. */
@@ -94,13 +94,6 @@ const SIGN: Record<number, (player: Guest) => string> = {
     return rewardOf(day);
   },
 };
-
-/** Clothes for the player's own figure. */
-function suitCell({ gender }: Player, suitId: number, maleSuitId: number) {
-  const refId = gender === net.CmdGenderEnum.MALE ? maleSuitId : suitId;
-  const pieces = ClothingSuitRefMgr.it.getPieces({ refId });
-  return pieces.map(piece => `${net.CmdItemType.clothing}_${piece}_1`).join(',');
-}
 
 export const signIn = feature(state, {
   SevenDaySignInfo: player => ({

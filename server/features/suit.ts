@@ -38,6 +38,13 @@ export function completeSuit(player: Player, refId: number) {
   return isComplete(suit, piece => player.count(piece) > 0) ? suit : refuse(ResultCode.suitIncomplete);
 }
 
+/** Reward cell of the suit for the player's own figure, piece by piece. */
+export function suitCell({ gender }: Player, suitId: number, maleSuitId: number) {
+  const refId = gender === net.CmdGenderEnum.MALE ? maleSuitId : suitId;
+  const pieces = ClothingSuitRefMgr.it.getPieces({ refId });
+  return pieces.map(piece => `${net.CmdItemType.clothing}_${piece}_1`).join(',');
+}
+
 const progressOf = ({ suits }: Collector, refId: number) => suits[refId] ?? UNTRAINED;
 
 const infoOf = (player: Collector, { refId }: ClothingSuitRef) => ({

@@ -6,7 +6,7 @@ import { isFreePackage } from '@/game/view/vip/vipRules';
 import { feature } from '../feature';
 import { onPaid, timesPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 /** Levels whose packages were taken. */
 const state = { vipPackages: [] as number[] };
@@ -21,7 +21,7 @@ export const vipPackages = feature(state, {
 
   VipBuyGift(player, { vipRefId, freeGift }) {
     const row = VipLevelRefMgr.it.getVipLevelRefById(vipRefId) ?? refuse(ResultCode.badRequest);
-    if (!openFunctions(player).includes(eOpenRefId.vip)) refuse(ResultCode.notOpen);
+    checkOpen(player, eOpenRefId.vip);
     if (freeGift !== isFree(vipRefId)) refuse(ResultCode.badRequest);
     if (player.vipLevel < vipRefId) refuse(ResultCode.notCollected);
     if (player.vipPackages.includes(vipRefId)) refuse(ResultCode.alreadyTaken);
