@@ -28,11 +28,9 @@ const HORN_HEIGHT = 74;
 const DRAW_MS = 60;
 const READ_MS = 1000;
 
-const EMPTY: Partial<Record<net.ChatChannel, [title: string, hint: string]>> = {
-  [System]: ['城里还没有新鲜事', '过一会儿再来听听。'],
-};
-
-const NO_GUILD = ['商会里静悄悄的', '加入一个商会，这儿就有人说话了。'];
+const NO_NEWS = ['城里还没有新鲜事', '过一会儿再来听听。'] as const;
+const NO_GUILD = ['商会里静悄悄的', '加入一个商会，这儿就有人说话了。'] as const;
+const SILENCE = ['没人说话', '大家都在忙着开店。你先说一句？'] as const;
 
 interface Args {
   tabIndex?: number;
@@ -155,10 +153,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     const { ui, channel } = this;
     ChatUtils.curChatTab = index;
     ui.boxChats.visible = channel !== Private;
-    const [title, hint] = (channel === Guild && !GlobalData.player.guildId ? NO_GUILD : EMPTY[channel]) ?? [
-      '没人说话',
-      '大家都在忙着开店。你先说一句？',
-    ];
+    const isAlone = channel === Guild && !GlobalData.player.guildId;
+    const [title, hint] = channel === System ? NO_NEWS : isAlone ? NO_GUILD : SILENCE;
     ui.boxChats.boxEmpty.lbEmpty.text = title;
     ui.boxChats.boxEmpty.lbEmptyHint.text = hint;
     this.drawInput();

@@ -200,9 +200,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   /** Automatically, once all that was met is seen to and nothing lies over the map any more. */
   private walkOn() {
-    const { timer } = this.ui;
-    timer.clear(this.takeStep);
-    timer.once(PAUSE_MS, this.takeStep);
+    this.ui.timer.once(PAUSE_MS, this.takeStep);
   }
 
   private readonly takeStep = () => {

@@ -4,20 +4,9 @@ import { Box, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 import { BETWEEN_BLOWS } from '../fightPace';
 import { QUIPS } from '../quips';
-import { FightBand } from './FightBand';
-import { FightFigure } from './FightFigure';
-import { FightStreet } from './FightStreet';
+import type { FightFigure } from './FightFigure';
+import { FightTeams } from './FightTeams';
 import { goodsOf, showChange, showHit, showSpeech, showWords, throwGoods } from './fightEffects';
-
-/** The height for which the places are given. */
-const HEIGHT = 1334;
-/** Where soles stand: every other one a step nearer. */
-const RIVALS = [540, 560];
-const OWN = [1062, 1084];
-const BAND = 606;
-const GAP = 148;
-/** Of the middles of the first and the last together, when there are many. */
-const ROOM = 594;
 
 const BREATH_MS = 1800;
 const BREATH = 0.008;
@@ -35,46 +24,18 @@ const ABOVE_FIGURES = 34;
 const MANY = 2;
 
 /** The street on which two teams meet, and all that happens there. */
-export class FightSquare extends Box {
+export class FightSquare extends FightTeams {
   /** How much faster than life everything goes. */
   speed = 1;
   /** Somebody's life has changed. */
   onChange: () => void = () => {};
-  private readonly street = this.addChild(new FightStreet());
-  private readonly rivals = this.addChild(new Box());
-  /** Skills are shown between the teams. */
-  private readonly band = this.addChild(Object.assign(new FightBand(), { visible: false }));
-  private readonly own = this.addChild(new Box());
   private readonly air = this.addChild(new Box());
-  private readonly figures = new Map<string, FightFigure>();
   private time = 0;
   private words = 0;
 
-  constructor() {
-    super();
-    this.mouseEnabled = false;
-  }
-
-  setData(report: net.CmdBattleResultInfo) {
-    this.street.setData(report);
-    const enter = (talents: net.BattleTalentInfo[], isRival: boolean) => {
-      for (const talent of talents) {
-        const team = isRival ? this.rivals : this.own;
-        this.figures.set(talent.id, team.addChild(new FightFigure(talent, isRival)));
-      }
-    };
-    enter(report.enemyLineup.talent, true);
-    enter(report.selfLineup.talent, false);
-    this.arrange();
+  override setData(report: net.CmdBattleResultInfo) {
+    super.setData(report);
     if (!wantsStillness()) this.timer.frameLoop(this.breathe);
-  }
-
-  /** What is left of a side's life, from 1 to 0. */
-  moraleOf(isRival: boolean) {
-    const side = this.sideOf(isRival);
-    const left = side.reduce((sum, { hp }) => sum + hp, 0);
-    const full = side.reduce((sum, { talent }) => sum + talent.maxHp, 0);
-    return full && left / full;
   }
 
   /** Both teams run up. */
@@ -213,10 +174,6 @@ export class FightSquare extends Box {
     showSpeech(this.air, { x: figure.x, y: figure.head - ABOVE_FIGURES }, line, this.speed);
   }
 
-  private sideOf(isRival: boolean) {
-    return [...this.figures.values()].filter(figure => figure.isRival === isRival);
-  }
-
   private after(ms: number, act: () => void) {
     this.timer.once(ms / this.speed, () => act());
   }
@@ -240,28 +197,4 @@ export class FightSquare extends Box {
       if (!figure.isOut && !figure.lift && figure.grow === 1) figure.stretch = 1 + BREATH * swing;
     }
   };
-
-  private arrange() {
-    const { width, height } = this;
-    this.street.cover(width, height);
-    this.band.y = (BAND / HEIGHT) * height;
-    for (const [isRival, soles] of [
-      [true, RIVALS],
-      [false, OWN],
-    ] as const) {
-      const side = this.sideOf(isRival);
-      const gap = Math.min(GAP, ROOM / Math.max(side.length - 1, 1));
-      side.forEach((figure, i) => {
-        Tween.clear(figure);
-        figure.x = figure.home = width / 2 + (i - (side.length - 1) / 2) * gap;
-        figure.y = (soles[i % 2]! / HEIGHT) * height;
-      });
-    }
-  }
-
-  protected override resized() {
-    super.resized();
-    // The first size is set while the base class is still being made.
-    if (this.figures) this.arrange();
-  }
 }
