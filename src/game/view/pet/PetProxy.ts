@@ -12,7 +12,7 @@ import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { hatchCost, PET_POOL, TEN } from './hatchRules';
 import { PetInfoVO } from './PetInfoVO';
-import { petsOfGroup, wornAttrs } from './petRules';
+import { isGrown, petsOfGroup, wornAttrs } from './petRules';
 
 const path = (...parts: (string | number)[]) =>
   parts.reduce<string>((before, part) => RPPathMgr.p2(before, part), RPPathMgr.prePath(eOpenRefId.pet));
@@ -94,6 +94,13 @@ export class PetProxy extends BaseProxy {
 
   getUnclaimedPetList() {
     return this.all.filter(({ talentRefId }) => !talentRefId);
+  }
+
+  /** Others of its kind that could go into it. */
+  getTwins({ uniqueId, itemRefId }: PetInfoVO) {
+    return this.getUnclaimedPetList().filter(
+      pet => pet.uniqueId !== uniqueId && pet.itemRefId === itemRefId && !isGrown(pet),
+    );
   }
 
   getPetOwner(uniqueId: number) {

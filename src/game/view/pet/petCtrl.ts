@@ -7,6 +7,7 @@ import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { PetProxy } from './PetProxy';
+import { TOP_BREAK } from './petRules';
 
 const POOL = [CmdCode.WishTree, CmdCode.WishTreeInfo];
 
@@ -15,12 +16,22 @@ class PetFn extends RPBaseFn {
     if (!this.isUse()) return false;
     this.checkBook();
     this.checkTicket();
+    this.checkStars();
     return true;
   }
 
   checkBook() {
     const { re } = PetProxy;
     if (this.isUse()) this.toggle(re.hasAnyBookCanActive() || re.hasAnyPetCanActive(), re.getRPPathLotteryBook());
+  }
+
+  /** Whoever goes along with a partner could win a star. */
+  private checkStars() {
+    const { re } = PetProxy;
+    for (const pet of re.all) {
+      const isReady = pet.talentRefId > 0 && pet.breakLevel < TOP_BREAK && re.getTwins(pet).length > 0;
+      this.toggle(isReady, re.getRPPathLotteryBagItem(pet.uniqueId));
+    }
   }
 
   checkFree() {
@@ -37,7 +48,14 @@ class PetFn extends RPBaseFn {
 /** Badges of the pets: a free egg, tickets for ten, an entry of the book to open. */
 class PetCtrl extends RPBaseCtrl {
   protected readonly fn = new PetFn(this, eOpenRefId.pet);
-  protected readonly causes = [CmdCode.ItemBc, CmdCode.PetAddBc, CmdCode.PetBookOpen];
+  protected readonly causes = [
+    CmdCode.ItemBc,
+    CmdCode.PetAddBc,
+    CmdCode.PetBookOpen,
+    CmdCode.PetBreak,
+    CmdCode.PetWear,
+    CmdCode.PetSell,
+  ];
 
   private waiting?: ReturnType<typeof setTimeout>;
 

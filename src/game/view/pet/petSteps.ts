@@ -11,7 +11,7 @@ import type { AttrGain } from './item/PetUpgradeAttrItem';
 import type { PetInfoVO } from './PetInfoVO';
 import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
-import { attrIdsOf, capOf, type GrownPet, injectedOf, isGrown, openAttrs, soulOf, TOP_BREAK } from './petRules';
+import { attrIdsOf, capOf, type GrownPet, injectedOf, openAttrs, soulOf, TOP_BREAK } from './petRules';
 
 const { PetExp, PetInjectCost } = eCURRENCY_INITIAL_TYPE;
 const { languagePet: texts } = Language;
@@ -120,16 +120,10 @@ export function soulStep(pet: PetInfoVO): Step {
   };
 }
 
-/** Others of its kind that could go into it. */
-const twinsOf = ({ uniqueId, itemRefId }: PetInfoVO) =>
-  PetProxy.re.getUnclaimedPetList().filter(pet => {
-    return pet.uniqueId !== uniqueId && pet.itemRefId === itemRefId && !isGrown(pet);
-  }).length;
-
 export function breakStep(pet: PetInfoVO): Step {
   const { uniqueId, itemRefId, breakLevel, ref } = pet;
   const isFull = breakLevel >= TOP_BREAK;
-  const twins = twinsOf(pet);
+  const twins = PetProxy.re.getTwins(pet).length;
   return {
     gains: gains(pet, isFull ? undefined : { breakLevel: breakLevel + 1 }),
     label: isFull ? '星已满' : '突破',

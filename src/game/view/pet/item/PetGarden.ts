@@ -23,7 +23,6 @@ const ROCK_MS = 110;
 
 /** The garden with its nest, and other pets that play there. */
 export class PetGarden extends Box {
-  protected readonly ground = this.addChild(Object.assign(new Image(), PICTURE));
   private readonly guests = SEATS.map(({ x, y, scale }) => {
     const guest = Object.assign(new Image(), { width: CANVAS.width, height: CANVAS.height, x, y });
     guest.pivot.set(CANVAS.width / 2, CANVAS.ground);
@@ -40,6 +39,7 @@ export class PetGarden extends Box {
 
   constructor() {
     super();
+    this.addChildAt(Object.assign(new Image(), PICTURE), 0);
     this.addChild(Object.assign(new Image(), { skin: 'pet/nest', x: 466, y: 720, width: 320, height: 90 }));
     if (!wantsStillness()) this.timer.loop(HOP_EVERY_MS, this.liven);
   }
