@@ -121,6 +121,7 @@ export function petGarden(isHatchery = false) {
   });
   return drawing(
     [
+      box(-125, -400, 1000, 401, '#7fd0f4'),
       box(-125, 0, 1000, 580, down('#7fd0f4', '#cdeff8', '#fff3d6')),
       oval(150, 170, 280, 260, glow('#fff6c4')),
       put(190, 250, 1, cloud()) + put(590, 330, 0.9, cloud()),
@@ -149,6 +150,6 @@ export function petGarden(isHatchery = false) {
       ),
       isHatchery ? straw(HATCHERY.x, HATCHERY.y, HATCHERY.scale) : cushion() + straw(NEST.x, NEST.y),
     ].join(''),
-    [-125, 0, 1000, 920],
+    [-125, -400, 1000, 1320],
   );
 }

@@ -1,6 +1,7 @@
 import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
 
-const PICTURE = { x: -125, width: 1000, height: 920, skin: 'ui/pet/garden.png' };
+/** With sky for tall phones. */
+const PICTURE = { x: -125, y: -400, width: 1000, height: 1320, skin: 'ui/pet/garden.png' };
 /** Where others sit about: their paws, and how large they are. */
 const SEATS = [
   { x: 653, y: 366, scale: 0.46 },
