@@ -14,13 +14,16 @@ const OFTEN = 50;
 /** The finest suits take so many levels for each of their stars. */
 const LEVELS_A_STAR = 8;
 
-/** Somebody buys a suit for his own figure that he can afford. */
+/** Somebody buys a suit for his own figure that he can afford, and rather one in which nobody else goes out. */
 export function buySuit(player: Player, draw: Draw) {
   const isMale = player.gender === net.CmdGenderEnum.MALE;
   const affordable = ClothingSuitRefMgr.it
     .getRefs()
     .filter(({ male, star }) => !!male === isMale && star * LEVELS_A_STAR <= player.level + 24);
-  const suit = affordable[draw(0, affordable.length - 1)];
+  const seen = player.everybody.map(one => (one as Dressed).dress.outfits[0]?.name);
+  const wearers = affordable.map(({ name }) => seen.filter(worn => worn === name).length);
+  const rare = affordable.filter((_, i) => wearers[i] === Math.min(...wearers));
+  const suit = rare[draw(0, rare.length - 1)];
   if (!suit) return undefined;
   const look = ClothingSuitRefMgr.it.getPieces(suit);
   for (const refId of look) if (!player.count(refId)) player.grant(refId, 1);
