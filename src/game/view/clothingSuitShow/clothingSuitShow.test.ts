@@ -225,6 +225,11 @@ test('friends lend each other one suit a day; it goes home at midnight, and each
 test('there is always somebody to visit, and an invitation brings guests', async () => {
   await exhibitor();
   const { re } = ClothingSuitShowProxy;
+  // By noon the neighbours whom somebody could see have opened their halls.
+  city.clock.now += 12 * HOUR;
+  await re.requestInfo();
+  city.clock.now += MINUTE;
+  city.server.world.runErrands();
   const next = (await re.requestNext())!;
   const { reward, fashionShowWatch } = await re.requestWatch(next.playerId, next.showRefId);
   expect([reward.length, fashionShowWatch!.playerId]).toEqual([1, next.playerId]);
