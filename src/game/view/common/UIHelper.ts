@@ -107,7 +107,7 @@ export class UIHelper {
     return openView(load, [ticketItemId, countItemId]);
   }
 
-  /** Fills a box with the note that says from which VIP level on a function is open. */
+  /** Fills a box with the note that says from when on a function is open, until it is. */
   static async addVipUnlockItem(box: Box, fnId: number) {
     const [{ VipUnlockItem }, { FuncOpenProxy }] = await Promise.all([
       import('./item/VipUnlockItem'),
@@ -115,8 +115,9 @@ export class UIHelper {
     ]);
     if (box.destroyed) return;
     box.removeChildren();
+    if (FuncOpenProxy.re.isOpen(fnId)) return;
     const note = new VipUnlockItem();
-    note.setData(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '', FuncOpenProxy.re.isOpen(fnId));
+    note.setData(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '', false);
     box.addChild(note);
   }
 
