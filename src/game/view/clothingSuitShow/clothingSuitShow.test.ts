@@ -223,7 +223,11 @@ test('friends lend each other one suit a day; it goes home at midnight, and each
 });
 
 test('there is always somebody to visit, and an invitation brings guests', async () => {
+  // By the evening the neighbours have opened their shows of the day.
+  city.clock.now = TimerUtils.zeroPoint(city.clock.now) + 23 * HOUR;
   await exhibitor();
+  city.clock.now += MINUTE;
+  city.server.world.runErrands();
   const { re } = ClothingSuitShowProxy;
   // By noon the neighbours whom somebody could see have opened their halls.
   city.clock.now += 12 * HOUR;
