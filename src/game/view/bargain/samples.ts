@@ -1,5 +1,6 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { BargainBattleView } from './BargainBattleView';
@@ -11,7 +12,7 @@ import { BargainMainView } from './BargainMainView';
 import { BargainProxy } from './BargainProxy';
 import { BargainQuickDialog } from './BargainQuickDialog';
 import { BargainSelectTrickDialog } from './BargainSelectTrickDialog';
-import { tasteFor } from './bargainRules';
+import { GUEST_TALENTS, tasteFor } from './bargainRules';
 
 const STAGE = 1;
 
@@ -53,7 +54,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(BargainBattleView);
   },
   async finish() {
-    const reply = await BargainProxy.re.sendFinish(false);
+    const reply = await BargainProxy.re.sendFinish(true, TalentProxy.re.getTalentRefIds().slice(0, GUEST_TALENTS));
     ViewMgr.it.popAll();
     return ViewMgr.it.push(BargainFinishDialog, [reply]);
   },

@@ -15,7 +15,8 @@ export const samples: Samples = {
     for (const item of MATERIALS) await gm('item', item, 40);
     return ViewMgr.it.push(DesignWorkshopView);
   },
-  async make() {
+  async make(gm) {
+    await gm('level', 100);
     const design = DesignWorkshopRefMgr.it.getRef(SNOW)!;
     await DesignWorkshopProxy.re.sendMake(DesignWorkshopProxy.re.getMissing(design)[0]!);
     return ViewMgr.it.push(DesignWorkshopMakeView, design);

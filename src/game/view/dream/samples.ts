@@ -13,7 +13,8 @@ export const samples: Samples = {
     await gm('item', GLAZE, 60);
     return ViewMgr.it.push(DyRankActivityNewView, eOpenRefId.colouredGlaze);
   },
-  async besideTheTheatre() {
+  async besideTheTheatre(gm) {
+    await gm('reach', eOpenRefId.BuildingStar);
     await BuildingStarNewProxy.re.sendMain();
     ViewMgr.it.popAll();
     return ViewMgr.it.push(DreamMainNewView);

@@ -144,7 +144,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   override onTabChanged(_page: unknown, index: number) {
     const { boxTop, boxLow, boxTask } = this.ui;
-    for (const box of [boxTop, boxLow, boxTask]) box.visible = index === CityPage.city;
+    boxTop.visible = boxLow.visible = boxTask.isInCity = index === CityPage.city;
   }
 
   private drawPlayer() {

@@ -27,6 +27,7 @@ const SPRUNG_BACK = 200;
 /** The main task, on the main city. */
 export class MainTaskView extends MainTaskViewUI {
   private tappedAt = Number.NEGATIVE_INFINITY;
+  private belongs = true;
 
   constructor() {
     super();
@@ -43,10 +44,16 @@ export class MainTaskView extends MainTaskViewUI {
     super.destroy();
   }
 
+  /** It belongs to the city, not to the pages behind it. */
+  set isInCity(belongs: boolean) {
+    this.belongs = belongs;
+    this.draw();
+  }
+
   private draw() {
     const task = TaskProxy.re.getFirstMainTask();
     const row = task && MainTaskRefMgr.it.getMainTaskRefById(task.taskRefId);
-    this.visible = !!row;
+    this.visible = this.belongs && !!row;
     if (!row) return;
     const { target } = row.finishCondition;
     const isAchieved = task.state === net.TaskState.Achieved;
