@@ -318,7 +318,7 @@ export class UIComponent extends Container {
     for (const script of this.scripts ?? []) script.onDestroy();
     this.scripts = null;
     this.clearTimers();
-    Tween.clear(this);
+    for (const moved of [this, this.scale]) Tween.clear(moved);
     this.clickHandler = null;
     this.touchHandler = null;
     this.onTap = null;
