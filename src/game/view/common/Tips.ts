@@ -14,6 +14,8 @@ const STAY_MS = 1300;
 const LETTER_MS = 90;
 const FADE_MS = 300;
 const GAP = 10;
+/** Nobody reads more at once. */
+const MOST = 3;
 
 const toStage = (y: number) => (Stage.it.height * y) / 1334;
 
@@ -29,6 +31,7 @@ export class Tips extends Box {
     const tips = new Tips(text);
     for (const older of Tips.shown) older.y -= tips.height + GAP;
     Tips.shown.push(tips);
+    if (Tips.shown.length > MOST) Tips.shown[0]!.destroy();
     ViewMgr.it.layer(EQJWinType.tips).addChild(tips);
     tips.stay();
   }
