@@ -46,10 +46,13 @@ test('the story brings a soulmate: he is greeted, gets a gift, is met outside, a
   await phone.sees('SoulmateDialog');
   await phone.tap('SoulmateDialog', 'btnOnce');
   await phone.sees('NewPlotDialog');
-  await phone.tap('NewPlotDialog', 'btnSkip');
-  // What he brought home, and that they have come closer.
-  await phone.page.waitForTimeout(1000);
-  while ((await phone.views()).at(-1) !== 'SoulmateDialog') await phone.tapAside();
+  // He may ask something on the way; then come what he brought home, and that they are closer.
+  for (let front = 'NewPlotDialog'; front !== 'SoulmateDialog'; front = (await phone.views()).at(-1)!) {
+    const isAsked = (await phone.node('NewPlotDialog', 'listAnswer'))?.visible;
+    if (front === 'NewPlotDialog') await phone.tap(front, isAsked ? 'listAnswer.0' : 'btnSkip');
+    else await phone.tapAside();
+    await phone.page.waitForTimeout(1000);
+  }
   await phone.tap('SoulmateDialog', 'btnAll');
   await phone.sees('SoulmatePopupDialog');
   await phone.tap('SoulmatePopupDialog', 'btnClose');
