@@ -7,6 +7,12 @@ export class MathUtil {
     return shorten(value, 1e4);
   }
 
+  /** How much there is of what is needed: 30/20. What would read as enough and is not says how little is missing. */
+  static briefOf(held: number, needed: number) {
+    const [has, needs] = [held, needed].map(MathUtil.brief);
+    return held < needed && has === needs ? `还差${MathUtil.brief(needed - held)}` : `${has}/${needs}`;
+  }
+
   /** For scores that decide a rank: exact up to a hundred million. */
   static activityBrief(value: number) {
     return shorten(value, 1e8);

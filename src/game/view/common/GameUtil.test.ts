@@ -19,6 +19,15 @@ test.each([
   [1234.9, '1,234'],
 ])('%d is shortened to %s', (value, text) => expect(MathUtil.brief(value)).toBe(text));
 
+test('what is not enough never reads as enough', () => {
+  const texts = [
+    [79_610, 79_682],
+    [20, 30],
+    [50_000, 30_000],
+  ].map(([held, needed]) => MathUtil.briefOf(held!, needed!));
+  expect(texts).toEqual(['还差72', '20/30', '5万/3万']);
+});
+
 test('scores that decide a rank stay exact for longer', () => {
   expect(MathUtil.activityBrief(99_999_999)).toBe('99,999,999');
   expect(MathUtil.activityBrief(250_000_000)).toBe('2.5亿');

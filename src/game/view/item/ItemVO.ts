@@ -54,7 +54,7 @@ export class ItemVO {
 
   /** How much of a cost there is: 30/20. */
   get heldOfCount() {
-    return `${this.getBriefBagCount()}/${MathUtil.brief(this.count)}`;
+    return MathUtil.briefOf(this.getBagCount(), this.count);
   }
 
   get isEnough() {

@@ -43,7 +43,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogUI> {
     ui.lbDesc.text = mainTaskTitle(desc);
     ui.lbHint.text = isAchieved ? '完成得真漂亮，奖励都备好啦！' : '完成后就能领取下面的奖励';
     ui.pbTask.value = task.progress / target;
-    ui.pbTask.label = `${MathUtil.brief(task.progress)}/${MathUtil.brief(target)}`;
+    ui.pbTask.label = MathUtil.briefOf(task.progress, target);
     ui.listReward.array = ItemUtils.design2itemList(reward);
     ui.btnGo.skin = isAchieved ? 'btn-green' : 'btn-blue';
     ui.btnGo.label = isAchieved ? '领取' : '前往';

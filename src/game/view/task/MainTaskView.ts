@@ -59,7 +59,7 @@ export class MainTaskView extends MainTaskViewUI {
     const isAchieved = task.state === net.TaskState.Achieved;
     this.lbDesc.text = mainTaskTitle(row.desc);
     this.pbTask.value = task.progress / target;
-    this.pbTask.label = `${MathUtil.brief(task.progress)}/${MathUtil.brief(target)}`;
+    this.pbTask.label = MathUtil.briefOf(task.progress, target);
     this.itemReward.setData(ItemUtils.design2itemList(row.reward)[0]!);
     this.btnGo.skin = isAchieved ? 'btn-green' : 'btn-blue';
     this.btnGo.label = isAchieved ? '领取' : '前往';

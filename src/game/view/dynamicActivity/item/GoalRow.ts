@@ -30,7 +30,7 @@ export class GoalRow extends GoalRowUI {
   protected draw(goal: Goal) {
     const { activityId, title, progress, targetValue, state, reward, way } = goal;
     this.lbl1.text = title;
-    this.lbl2.text = `${MathUtil.brief(progress)}/${MathUtil.brief(targetValue)}`;
+    this.lbl2.text = MathUtil.briefOf(progress, targetValue);
     this.pbTask.value = progress / targetValue;
     this.pbTask.fillSkin = progress >= targetValue ? 'bar-green' : 'bar-yellow';
     this.listReward.array = ItemUtils.design2itemList(reward);

@@ -26,7 +26,7 @@ export class GuildNameItem extends GuildNameItemUI {
     this.lbTaskDesc.text = name;
     this.imgIcon.skin = `ui/guildName/assemble_img_textbottom_0${(refId % PICTURES) + 1}.png`;
     this.lblFinish.visible = !isGoing;
-    this.lbTaskProgress.text = `${MathUtil.brief(task.getTaskProgress())}/${MathUtil.brief(count)}`;
+    this.lbTaskProgress.text = MathUtil.briefOf(task.getTaskProgress(), count);
     this.lbTaskProgress.color = isGoing ? '#fd5858' : '#3c9244';
     this.imgReceive.visible = isClaimed;
     this.btn.visible = !isClaimed;

@@ -13,7 +13,7 @@ export class IdentityTaskItem extends IdentityTaskItemUI {
   setData({ id, desc, count, reward, targetLocation }: PlayerIdentityTaskRef) {
     const task = TaskProxy.re.getTaskInfo(net.CmdTaskType.identityTask, id);
     this.lbDesc.text = desc;
-    this.lbProgress.text = `${MathUtil.brief(task?.progress ?? 0)}/${MathUtil.brief(count)}`;
+    this.lbProgress.text = MathUtil.briefOf(task?.progress ?? 0, count);
     this.listReward.array = ItemUtils.design2itemList(reward);
     drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgFinish }, task?.state, {
       skin: 'btn-blue',

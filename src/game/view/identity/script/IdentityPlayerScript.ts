@@ -95,7 +95,7 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.labGuild.innerHTML = guild ? `<u>${guild.name}</u>` : Language.p422;
     ui.lbLv.text = `${level}级`;
     ui.lvProgress.value = renown / targetRenown;
-    ui.lbProgress.text = `${MathUtil.brief(renown)}/${MathUtil.brief(targetRenown)}`;
+    ui.lbProgress.text = MathUtil.briefOf(renown, targetRenown);
     ui.labAutograph.text = declaration || ConstantRefMgr.it.getConstantRefById('DEFAULT_AUTOGRAPH')?.value || '';
     this.drawCharm();
   }

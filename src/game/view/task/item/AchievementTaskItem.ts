@@ -18,7 +18,7 @@ export class AchievementTaskItem extends AchievementTaskItemUI {
     const progress = TaskProxy.re.getTaskInfo(achievementType, row.id)?.progress ?? 0;
     const { txtDesc } = this.row;
     this.row.setData(achievementType, row);
-    this.txtGuage.text = `(${MathUtil.brief(progress)}/${MathUtil.brief(row.count)})`;
+    this.txtGuage.text = `(${MathUtil.briefOf(progress, row.count)})`;
     this.txtGuage.color = progress < row.count ? ColorConsts.RED : ColorConsts.GREEN;
     this.txtGuage.x = txtDesc.x + txtDesc.width + GAP;
   }
