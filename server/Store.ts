@@ -91,6 +91,8 @@ export class Store {
   private async flush() {
     this.isFlushing = true;
     while (this.hasNews && !this.isClosed) {
+      // The answer of a change is ready right after its line: it need not wait for the next flush.
+      await undefined;
       const told = this.waiting.splice(0);
       this.hasNews = false;
       await this.makeSafe();
