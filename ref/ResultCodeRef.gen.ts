@@ -75,6 +75,7 @@ export const RESULT_CODES = {
   trainingFull: [1606, '已达到培养上限值'],
   talentUntrained: [1607, '该伙伴未经过任何培养,无法进行重修'],
   talentOnBattle: [1608, '上阵伙伴,无法进行重修'],
+  talentOut: [1611, '这位伙伴在外面忙着，等他回来再安排吧'],
   lineUpFull: [1609, '上阵伙伴已满'],
   lineUpLast: [1610, '编队中需保留至少1位伙伴'],
   recruitNotFree: [1651, '免费招募还没准备好'],

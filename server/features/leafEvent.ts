@@ -6,6 +6,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { fitsEvent, successRate } from '@/game/view/talent/successRate';
 import { pick } from '@/qj/util/chance';
 import { type Citizen, paySeconds } from '../city';
+import { checkFree } from '../duties';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
@@ -58,6 +59,7 @@ function settle(player: Host, event: BuildingRandomEventRef, choice: number) {
   }
   if (!player.talents[choice] || !fitsEvent(TalentRefMgr.it.getTalentRefById(choice)!, event))
     refuse(ResultCode.badRequest);
+  checkFree(player, [choice]);
   const success = Math.random() * 100 < successRate(talentTeam(player).stationed(choice), event);
   return { success, minutes: success ? event.minutes1 : event.minutes2 };
 }

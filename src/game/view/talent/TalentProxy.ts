@@ -5,6 +5,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { FightUtil } from '../fight/FightUtil';
 import { fitsEvent, successRate } from './successRate';
 import { TalentInfoVO } from './TalentInfoVO';
+import { dutyOf } from './talentDuty';
 
 /** The people in the player's service. */
 export class TalentProxy extends BaseProxy {
@@ -60,7 +61,7 @@ export class TalentProxy extends BaseProxy {
   getDispatchScreen(eventRefId: number) {
     const event = BuildingRandomEventRefMgr.it.getEventRefById(eventRefId)!;
     return this.talentInfoVOs
-      .filter(({ ref }) => fitsEvent(ref, event))
+      .filter(({ ref, talentRefId }) => fitsEvent(ref, event) && !dutyOf(talentRefId))
       .map(talent => ({ talentRefId: talent.talentRefId, successRate: successRate(talent, event) }));
   }
 
