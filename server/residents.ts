@@ -38,7 +38,7 @@ const state = {
 type Resident = Player & typeof state;
 
 /** The level that a steady player has after so many days, and back. */
-const levelAfter = (days: number) => Math.floor(3 + 22 * Math.log(1 + 4 * days));
+export const levelAfter = (days: number) => Math.floor(3 + 22 * Math.log(1 + 4 * days));
 const daysUntil = (level: number) => Math.max((Math.exp((level - 3) / 22) - 1) / 4, 0);
 
 const lives: Life[] = [];

@@ -57,7 +57,7 @@ export function teamOf(one: Player, sent?: readonly number[]): Team {
   };
 }
 
-interface Made {
+export interface Made {
   nickname: string;
   /** The avatar of his head. */
   figure: number;
@@ -67,13 +67,17 @@ interface Made {
   talentRefIds: readonly number[];
   /** Nobody's rank when nothing is said: whom the city knows needs none. */
   identityRefId?: number;
+  /** For somebody of a neighbouring town. */
+  playerId?: number;
+  serverId?: number;
 }
 
 /** An opponent who is no player: somebody at the end of a chapter, a customer, a boss. */
-export function madeTeam({ talentRefIds, power, nickname, figure, level, identityRefId = 0 }: Made): Team {
+export function madeTeam({ talentRefIds, power, figure, identityRefId = 0, ...made }: Made): Team {
+  const { nickname, level, playerId = 0, serverId = 1 } = made;
   const isTalent = (id: number) => !!TalentRefMgr.it.getTalentRefById(id);
   return {
-    player: { playerId: 0, serverId: 1, nickname, power, identityRefId, figure: `${figure}`, level },
+    player: { playerId, serverId, nickname, power, identityRefId, figure: `${figure}`, level },
     fighters: talentRefIds.map(talentRefId => {
       // Somebody whom nobody can hire fights like one of his people.
       const model = isTalent(talentRefId) ? talentRefId : talentRefIds.find(isTalent)!;

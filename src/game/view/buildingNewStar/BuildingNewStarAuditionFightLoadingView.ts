@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { BuildingNewStarAuditionFightLoadingViewUI } from '@gen/ui/buildingNewStar/BuildingNewStarAuditionFightLoadingViewUI';
+import { serverName } from '@/game/view/common/serverName';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { Ease, Tween } from '@/qj/engine';
@@ -7,7 +8,6 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingNewStarLoseDialog } from './BuildingNewStarLoseDialog';
 import { BuildingNewStarSucDialog } from './BuildingNewStarSucDialog';
-import { serverName } from './serverName';
 
 const SHOWN_MS = 1500;
 const ENTER_MS = 420;

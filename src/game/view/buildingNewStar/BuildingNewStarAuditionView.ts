@@ -7,6 +7,7 @@ import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr'
 import { bindView } from '@/game/view/common/bindView';
 import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { serverName, shortServerName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ClickEvent } from '@/qj/engine';
@@ -24,7 +25,6 @@ import { BuildingNewStarTheatreStageView } from './BuildingNewStarTheatreStageVi
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { RPStarPath } from './buildingNewStarCtrl';
 import { leftUntil, percentText, seasonText, styleNames } from './seasonText';
-import { serverName, shortServerName } from './serverName';
 import { CITIES, roleName, wantedPersonalities } from './starRules';
 
 const { AUDITION_NUM, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;

@@ -10,6 +10,7 @@ import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
+import { shortServerName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -28,7 +29,6 @@ import { BuildingStarPlaySuccess } from './BuildingStarPlaySuccess';
 import { RPStarPath } from './buildingNewStarCtrl';
 import { dressForDrama } from './dressForDrama';
 import { percentText, seasonText } from './seasonText';
-import { shortServerName } from './serverName';
 import { roleName, STAMINA } from './starRules';
 import { topScore } from './sub/BuildingNewStarGifts';
 

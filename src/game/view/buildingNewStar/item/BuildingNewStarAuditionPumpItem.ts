@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { BuildingNewStarAuditionPumpItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarAuditionPumpItemUI';
+import { shortServerName } from '@/game/view/common/serverName';
 import { BuildingStarNewProxy } from '../BuildingStarNewProxy';
-import { shortServerName } from '../serverName';
 
 const WEAKER = '#1EA009';
 const STRONGER = '#D04A2F';

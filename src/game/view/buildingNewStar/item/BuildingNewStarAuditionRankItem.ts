@@ -2,13 +2,13 @@ import type { net } from '@gen/net';
 import { BuildingNewStarAuditionRankItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarAuditionRankItemUI';
 import { GlobalData } from '@/data/GlobalData';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
+import { shortServerName } from '@/game/view/common/serverName';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingNewStarSchemeRankPreView } from '../BuildingNewStarSchemeRankPreView';
-import { shortServerName } from '../serverName';
 
 const MEDALS = 3;
 

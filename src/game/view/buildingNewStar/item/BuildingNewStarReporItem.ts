@@ -1,8 +1,8 @@
 import { net } from '@gen/net';
 import { BuildingNewStarReporItemUI } from '@gen/ui/buildingNewStar/item/BuildingNewStarReporItemUI';
 import { Language } from '@/data/Language';
+import { shortServerName } from '@/game/view/common/serverName';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { shortServerName } from '../serverName';
 
 const { TYPE_PK_WIN, TYPE_PK_LOST, TYPE_PK_DRAW } = net.CmdBuildingStarNewPKResult;
 const RESULTS = {
