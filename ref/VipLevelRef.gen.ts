@@ -25,18 +25,21 @@ const OPENED: [level: number, text: string][] = [
   [3, '庆典有机会评上“名动四方”'],
 ];
 
+const garageOf = (level: number) => 40 + 4 * level;
 const visitsSold = (level: number) => 2 + Math.ceil(level / 2);
 
 /** What a level allows, in words, with what the one before did not have in front. The other tables say the same. */
 function privilegesOf(level: number) {
   const visits = `每位名士，每天可多买${visitsSold(level)}次拜访`;
-  if (!level) return ['带货、竞技场等的次数会自动恢复', '用完后，每天各可再买2次', visits];
+  const garage = `车马行可停${garageOf(level)}辆座驾`;
+  if (!level) return ['带货、竞技场等的次数会自动恢复', '用完后，每天各可再买2次', visits, garage];
   return [
     ...OPENED.filter(([at]) => at === level).map(([, text]) => text),
     `各项次数每天可买${2 + level}次`,
     `商店每天可多刷新${level}次`,
     `各项次数上限 +${Math.ceil(level / 2)}`,
     visits,
+    garage,
     ...OPENED.filter(([at]) => at < level).map(([, text]) => text),
   ];
 }
@@ -57,12 +60,36 @@ const packageOf = (level: number) =>
       };
 
 export default {
-  columns: ['refId', 'name', 'vipScore', 'price', 'reward', 'gift', 'words', 'new', 'dec', 'globalTalentBuyLimit'],
+  columns: [
+    'refId',
+    'name',
+    'vipScore',
+    'price',
+    'reward',
+    'gift',
+    'words',
+    'new',
+    'dec',
+    'globalTalentBuyLimit',
+    'garage',
+  ],
   rows: LEVELS.map(([name, vipScore, gift, words], level) => {
     const { price, reward } = packageOf(level);
     const privileges = privilegesOf(level);
     const known = level ? privilegesOf(level - 1) : [];
     const added = privileges.filter(text => !known.includes(text)).length;
-    return [level, name, vipScore, price, reward, gift, words, added, privileges.join('<br>'), visitsSold(level)];
+    return [
+      level,
+      name,
+      vipScore,
+      price,
+      reward,
+      gift,
+      words,
+      added,
+      privileges.join('<br>'),
+      visitsSold(level),
+      garageOf(level),
+    ];
   }),
 };

@@ -15,6 +15,8 @@ import { followPersonality } from './features/personality';
 import { followPets } from './features/pet';
 import { followClothes } from './features/suit';
 import { callPartners, joinTalent } from './features/talent';
+import { followVehicles } from './features/vehicle';
+import { followGear } from './features/vehicleEquipment';
 import type { Player } from './Player';
 import { reach } from './stats';
 import { talentTeam } from './talents';
@@ -40,6 +42,8 @@ export function followProgress(one: Player) {
   followPersonality(player);
   followClothes(player);
   followPets(player);
+  followVehicles(player);
+  followGear(player);
   const team = talentTeam(player);
   player.historyMaxPower = Math.max(player.historyMaxPower, team.power);
   reach(player, 'talentPower', player.historyMaxPower);

@@ -24,6 +24,7 @@ import { reach, tally } from '../stats';
 import { onUse } from './item';
 import type { MainlineState } from './mainline';
 import { petIdOf } from './pet';
+import { carIdOf } from './vehicle';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
@@ -66,7 +67,7 @@ export function describe(one: Player, talentRefId: number): net.ICmdTalentInfo {
     star: starOf(talentRefId, player.talents[talentRefId]!).star,
     qualification: TalentAttrUtil.getQualification({ talentRefId, ...talent }),
     buildingRefId: Number(shop?.[0] ?? 0),
-    carUniqueId: 0,
+    carUniqueId: carIdOf(player, talentRefId),
     assistantUniqueId: petIdOf(player, talentRefId),
     spent: Object.entries(spent).flatMap(([id, count]) => toItems([Number(id), count])),
   };

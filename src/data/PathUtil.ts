@@ -80,6 +80,15 @@ export class PathUtil {
     return on(image, `ui/pet/${petId}.png`);
   }
 
+  /** `paint` 0 is how it was built. */
+  static getVehicle(vehicleId: number, paint = 0) {
+    return `ui/vehicle/vehicle/${paint ? `${vehicleId}-${paint}` : vehicleId}.png`;
+  }
+
+  static getVehicleIcon(vehicleId: number, paint = 0) {
+    return PathUtil.getItem(paint ? `${vehicleId}-${paint}` : vehicleId);
+  }
+
   static getFurniture(resource: string) {
     return `ui/furniture/${resource}.png`;
   }

@@ -1,0 +1,195 @@
+import { CmdCode, type net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
+import { VehicleLevelRefMgr, VehicleRefMgr } from '@/data/ref/VehicleRefMgr';
+import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
+import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
+import { orderRefOf, refOf, vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
+import { bestOf, ingredientsFor, PRECIOUS, scrollsOf } from '@/game/view/vehicle/workshopRules';
+import { feature } from '../feature';
+import { recordOf } from '../grow';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { reach, tally } from '../stats';
+import { onTalentAttrs } from '../talents';
+import { checkOpen, hasFunction } from './funcOpen';
+import type { TalentState } from './talent';
+import { gearOf, takeOffGear } from './vehicleEquipment';
+
+const { ALUMINIUM, EPIGRAPH, RefitItem } = eCURRENCY_INITIAL_TYPE;
+/** What the smith leaves for a newcomer: enough for a first vehicle, and to try his hand at it. */
+const WELCOME = [
+  [ALUMINIUM, 60],
+  [RefitItem, 15],
+] as const;
+const MOST_AT_ONCE = 20;
+
+const newVehicle = {
+  itemRefId: 0,
+  level: 0,
+  talentRefId: 0,
+  turnings: [] as { refId: number; score: number }[],
+  refinements: [] as { attr: number; value: number; rolled: number; isLocked: boolean }[],
+  epigraphs: [] as number[],
+  paint: 0,
+};
+
+const state = {
+  vehicles: recordOf(newVehicle),
+  garage: { lastId: 0, shownId: 0, isWelcomed: false },
+};
+export type Driver = Player & typeof state;
+
+export const describe = ({ vehicles }: Driver, uniqueId: number): net.ICmdVehicleInfoVO => ({
+  uniqueId,
+  ...vehicles[uniqueId]!,
+});
+
+const parked = ({ vehicles }: Driver) =>
+  Object.entries(vehicles).map(([id, vehicle]) => ({ uniqueId: Number(id), ...vehicle }));
+
+function add(player: Driver, itemRefId: number) {
+  const uniqueId = ++player.garage.lastId;
+  player.vehicles[uniqueId] = { ...structuredClone(newVehicle), itemRefId };
+  return uniqueId;
+}
+
+/** Wherever a vehicle comes from, it comes as an item, and stands in the garage as soon as the player has it. */
+export function followVehicles(one: Player) {
+  const player = one as Driver;
+  if (!player.garage.isWelcomed && hasFunction(player, eOpenRefId.vehicle)) {
+    player.garage.isWelcomed = true;
+    for (const [id, count] of WELCOME) player.grant(id, count);
+  }
+  const added: number[] = [];
+  for (const { id } of VehicleRefMgr.it.getRefs()) {
+    for (let i = player.items[id] ?? 0; i > 0; i--) added.push(add(player, id));
+    delete player.items[id];
+  }
+  if (added.length) player.push(CmdCode.VehicleCreateBc, { vehicleInfo: added.map(id => describe(player, id)) });
+}
+
+onTalentAttrs(Language.w35, (player, talentRefId) => {
+  const uniqueId = carIdOf(player, talentRefId);
+  const vehicle = (player as Driver).vehicles[uniqueId];
+  return vehicle
+    ? vehicleAttrs(vehicle).calculateSelfRatio().addTo(gearOf(player, uniqueId))
+    : new FightAttributionVO();
+});
+
+/** The vehicle of a talent, as his record names it; 0 for none. */
+export function carIdOf(player: Player, talentRefId: number) {
+  const found = Object.entries((player as Driver).vehicles).find(([, vehicle]) => vehicle.talentRefId === talentRefId);
+  return Number(found?.[0] ?? 0);
+}
+
+/** The one in which he goes out, for whoever meets him; nothing while he goes on foot. */
+export function shownVehicle(one: Player) {
+  const player = one as Driver;
+  const vehicle = player.vehicles[player.garage.shownId] ?? bestOf(parked(player));
+  return vehicle && { itemRefId: vehicle.itemRefId, paint: vehicle.paint };
+}
+
+export function vehicleOf(player: Driver, uniqueId: number) {
+  checkOpen(player, eOpenRefId.vehicle);
+  return player.vehicles[uniqueId] ?? refuse(ResultCode.vehicleGone);
+}
+
+/** Builds one, and tells what went into it. */
+function build(player: Driver, itemRefId: number) {
+  if (!VehicleRefMgr.it.getVehicleRefById(itemRefId)) refuse(ResultCode.badRequest);
+  const taken = ingredientsFor(itemRefId, parked(player)) ?? refuse(ResultCode.vehicleIngredients);
+  player.pay(ALUMINIUM, orderRefOf(itemRefId).iron);
+  for (const { uniqueId } of taken) remove(player, uniqueId);
+  if (Object.keys(player.vehicles).length >= VipLevelRefMgr.it.getVipLevelRefById(player.vipLevel)!.garage) {
+    refuse(ResultCode.garageFull);
+  }
+  tally(player, 'vehicles');
+  return { uniqueId: add(player, itemRefId), taken: taken.map(({ uniqueId }) => uniqueId) };
+}
+
+function buildAll(player: Driver, itemRefIds: number[]) {
+  checkOpen(player, eOpenRefId.vehicle);
+  if (!itemRefIds.length || itemRefIds.length > MOST_AT_ONCE) refuse(ResultCode.badRequest);
+  const built = itemRefIds.map(id => build(player, id));
+  const costUniqueIds = built.flatMap(({ taken }) => taken);
+  const left = built.filter(({ uniqueId }) => player.vehicles[uniqueId]);
+  return { costUniqueIds, vehicleInfo: left.map(({ uniqueId }) => describe(player, uniqueId)) };
+}
+
+function remove(player: Driver, uniqueId: number) {
+  takeOffGear(player, uniqueId);
+  delete player.vehicles[uniqueId];
+  if (player.garage.shownId === uniqueId) player.garage.shownId = 0;
+}
+
+export const vehicle = feature(state, {
+  VehicleInfoList: player => ({
+    vehicleInfo: Object.keys(player.vehicles).map(id => describe(player, Number(id))),
+    shownId: player.garage.shownId,
+  }),
+
+  VehicleLevelUp(player, { uniqueId, targetLevel }) {
+    const vehicle = vehicleOf(player, uniqueId);
+    if (targetLevel <= vehicle.level) refuse(ResultCode.badRequest);
+    if (targetLevel > orderRefOf(vehicle.itemRefId).maxLevel) refuse(ResultCode.vehicleFull);
+    const { maxVehicleLevel } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level)!;
+    if (targetLevel > maxVehicleLevel) refuse(ResultCode.vehicleCapped);
+    player.pay(ALUMINIUM, VehicleLevelRefMgr.it.getCost(vehicle.level, targetLevel));
+    vehicle.level = targetLevel;
+    reach(player, 'vehicleLevel', targetLevel);
+    tally(player, 'vehicleCare');
+    return { uniqueId, level: targetLevel };
+  },
+
+  VehiclePutOnOrTakeOff(player, { talentRefId, uniqueId, operatorType }) {
+    const vehicle = vehicleOf(player, uniqueId);
+    if (!operatorType) {
+      if (vehicle.talentRefId !== talentRefId) refuse(ResultCode.badRequest);
+      vehicle.talentRefId = 0;
+      return { talentRefId, uniqueId, operatorType };
+    }
+    if (!(player as Driver & TalentState).talents[talentRefId]) refuse(ResultCode.talentMissing);
+    const before = player.vehicles[carIdOf(player, talentRefId)];
+    if (before) before.talentRefId = 0;
+    vehicle.talentRefId = talentRefId;
+    return { talentRefId, uniqueId, operatorType };
+  },
+
+  /** What was engraved comes back whole. */
+  VehicleSale(player, { uniqueId: uniqueIds }) {
+    if (!uniqueIds.length) refuse(ResultCode.badRequest);
+    const reward = uniqueIds.flatMap(id => {
+      const vehicle = vehicleOf(player, id);
+      if (vehicle.talentRefId) refuse(ResultCode.vehicleDriven);
+      if (vehicle.level) refuse(ResultCode.vehicleRaised);
+      if (refOf(vehicle.itemRefId).order >= PRECIOUS) refuse(ResultCode.vehiclePrecious);
+      remove(player, id);
+      return [...player.grant(orderRefOf(vehicle.itemRefId).sale), ...player.grant(EPIGRAPH, scrollsOf(vehicle))];
+    });
+    return { uniqueId: uniqueIds, reward };
+  },
+
+  VehicleCompose: (player, { composeRefId, count }) =>
+    buildAll(
+      player,
+      Array.from({ length: Math.min(count, MOST_AT_ONCE + 1) }, () => composeRefId),
+    ),
+
+  VehicleQuickCompose: (player, { composeRefId }) => buildAll(player, composeRefId),
+
+  VehicleReset(player, { uniqueId }) {
+    const vehicle = vehicleOf(player, uniqueId);
+    if (!vehicle.level) refuse(ResultCode.vehicleNotRaised);
+    const reward = player.grant(ALUMINIUM, VehicleLevelRefMgr.it.getCost(0, vehicle.level));
+    vehicle.level = 0;
+    return { vehicleInfo: describe(player, uniqueId), reward };
+  },
+
+  VehicleShow(player, { uniqueId }) {
+    if (uniqueId) vehicleOf(player, uniqueId);
+    player.garage.shownId = uniqueId;
+    return { uniqueId };
+  },
+});

@@ -1,0 +1,102 @@
+import { type eAttributeType, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { ATTRS, nextLine, PARTS, turningOf } from '@/game/view/vehicle/vehicleRules';
+import {
+  CAREFUL,
+  hasRoll,
+  MAX_LOCKS,
+  PAINT_COST,
+  PAINT_NAMES,
+  REFINE_SERIES,
+  refineCost,
+  refinementsOf,
+  refitCost,
+  refitResults,
+  rollGain,
+  topRefinement,
+} from '@/game/view/vehicle/workshopRules';
+import { draw } from '@/qj/util/chance';
+import { feature } from '../feature';
+import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
+import { checkOpen } from './funcOpen';
+import { type Driver, describe, vehicleOf } from './vehicle';
+
+const { EPIGRAPH, RefitItem } = eCURRENCY_INITIAL_TYPE;
+
+/** Rather little than much. */
+const luck = () => 0.1 + 0.9 * Math.random() ** 2;
+const between = (from: number, to: number) => from + Math.floor(Math.random() * (to - from + 1));
+
+/** What is done to a vehicle besides raising it. */
+export const vehicleRefit = feature({
+  VehicleTurning(one, { uniqueId, partRefId, order }) {
+    const player = one as Driver;
+    const vehicle = vehicleOf(player, uniqueId);
+    if (!PARTS.includes(partRefId) || (order && order !== CAREFUL)) refuse(ResultCode.badRequest);
+    player.pay(RefitItem, refitCost(order));
+    const { refId, minScore, maxScore } = draw(refitResults(partRefId, order || 1), ({ rate }) => rate);
+    const turning = { refId, score: between(minScore, maxScore) };
+    const before = turningOf(vehicle, partRefId);
+    vehicle.turnings = [...vehicle.turnings.filter(one => one !== before), turning];
+    tally(player, 'vehicleCare');
+    return { uniqueId, turning, partRefId };
+  },
+
+  VehicleRefinementRandom(one, { uniqueId, times }) {
+    const player = one as Driver;
+    const vehicle = vehicleOf(player, uniqueId);
+    if (times < 1 || times > REFINE_SERIES) refuse(ResultCode.badRequest);
+    vehicle.refinements = refinementsOf(vehicle).map(entry => ({ ...entry, rolled: 0 }));
+    let rolls = 0;
+    do {
+      if (rolls && player.count(RefitItem) < refineCost(vehicle)) break;
+      player.pay(RefitItem, refineCost(vehicle));
+      for (const entry of vehicle.refinements)
+        if (!entry.isLocked) entry.rolled = Math.ceil(topRefinement(vehicle.itemRefId, entry.attr) * luck());
+      rolls++;
+    } while (rolls < times && rollGain(vehicle) <= 0);
+    tally(player, 'vehicleCare');
+    return { vehicleInfo: describe(player, uniqueId), times: rolls };
+  },
+
+  VehicleRefinementConfirm(one, { uniqueId, isKept }) {
+    const player = one as Driver;
+    const vehicle = vehicleOf(player, uniqueId);
+    if (!hasRoll(vehicle)) refuse(ResultCode.badRequest);
+    for (const entry of vehicle.refinements) {
+      if (isKept && entry.rolled) entry.value = entry.rolled;
+      entry.rolled = 0;
+    }
+    return { vehicleInfo: describe(player, uniqueId) };
+  },
+
+  VehicleRefinementLock(one, { uniqueId, attr, isLocked }) {
+    const player = one as Driver;
+    const vehicle = vehicleOf(player, uniqueId);
+    if (!ATTRS.some(entry => entry.attr === (attr as eAttributeType))) refuse(ResultCode.badRequest);
+    vehicle.refinements = refinementsOf(vehicle).map(entry => (entry.attr === attr ? { ...entry, isLocked } : entry));
+    if (vehicle.refinements.filter(entry => entry.isLocked).length > MAX_LOCKS) refuse(ResultCode.refineLocks);
+    return { vehicleInfo: describe(player, uniqueId) };
+  },
+
+  VehiclePaint(one, { uniqueId, paint }) {
+    const player = one as Driver;
+    const vehicle = vehicleOf(player, uniqueId);
+    if (!PAINT_NAMES[paint]) refuse(ResultCode.badRequest);
+    if (paint === vehicle.paint) refuse(ResultCode.paintSame);
+    player.pay(RefitItem, PAINT_COST);
+    vehicle.paint = paint;
+    return { vehicleInfo: describe(player, uniqueId) };
+  },
+
+  VehicleEngrave(one, { uniqueId, part }) {
+    const player = one as Driver;
+    checkOpen(player, eOpenRefId.vehicleEpigraph);
+    const vehicle = vehicleOf(player, uniqueId);
+    if (!PARTS.includes(part)) refuse(ResultCode.badRequest);
+    const line = nextLine(vehicle, part) ?? refuse(ResultCode.epigraphFull);
+    player.pay(EPIGRAPH, line.cost);
+    vehicle.epigraphs = PARTS.map((other, i) => (vehicle.epigraphs[i] ?? 0) + Number(other === part));
+    return { vehicleInfo: describe(player, uniqueId) };
+  },
+});

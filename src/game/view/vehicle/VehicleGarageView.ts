@@ -1,0 +1,169 @@
+import { CmdCode } from '@gen/net';
+import { VehicleGarageViewUI } from '@gen/ui/vehicle/VehicleGarageViewUI';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item, VehicleGarageShowType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
+import { PathUtil } from '@/data/PathUtil';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { canEnhance, enhance, enhanceCost, enhanceLimit } from './enhance';
+import { GARAGE_ENTRIES } from './garageEntries';
+import { GarageEntryItem } from './item/GarageEntryItem';
+import type { VehicleInfoVO } from './VehicleInfoVO';
+import { VehicleProxy } from './VehicleProxy';
+import { VehicleUtil } from './VehicleUtil';
+import { MATCHES, matchOf, orderRefOf, PARTS, scoreOf } from './vehicleRules';
+import { PAINT_NAMES, refitCost } from './workshopRules';
+
+const MANY = 10;
+/** Where the entries stand, the first ones nearest to the parts. */
+const PLACES = [
+  [20, 506],
+  [646, 506],
+  [20, 620],
+  [646, 620],
+] as const;
+
+/** The garage: one vehicle on the turntable, and all that can be done to it. */
+export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number | undefined> {
+  static readonly NAME = 'VehicleGarageView';
+  static readonly fnId = eOpenRefId.vehicle;
+
+  private uniqueId = 0;
+  private mode = VehicleGarageShowType.Enhance;
+
+  init() {
+    this.uniqueId = this.getArgs() ?? 0;
+    this._atlasNames = ['dress'];
+    const { vehicle } = this;
+    this._pictures = [
+      'ui/vehicle/garage.png',
+      ...(vehicle ? [PathUtil.getVehicle(vehicle.itemRefId, vehicle.paint)] : []),
+    ];
+    this.setViewComponent(new VehicleGarageViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.VehicleCreateBc, CmdCode.VehicleCompose, NotifyName.FIGHT_ATTR_CHANGE];
+  }
+
+  private get vehicles() {
+    return VehicleProxy.re.all.sort(VehicleUtil.byPower);
+  }
+
+  /** The chosen one, or the strongest. */
+  private get vehicle(): VehicleInfoVO | undefined {
+    return VehicleProxy.re.getVehicle(this.uniqueId) ?? this.vehicles[0];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    showCurrencies(ui, [Item.ALUMINIUM, Item.RefitItem]);
+    for (const [i, entry] of GARAGE_ENTRIES.entries()) {
+      const item = ui.boxEntries.addChild(new GarageEntryItem());
+      item.position.set(...PLACES[i]!);
+      item.show(entry, () => this.vehicle!.uniqueId);
+    }
+    ui.btnEnhance.onClick(() => this.choose(VehicleGarageShowType.Enhance));
+    ui.btnRefit.onClick(() => this.choose(VehicleGarageShowType.Refit));
+    UIHelper.bindClick(ui.btnGrow, event => this.grow(event, 1));
+    UIHelper.bindClick(ui.btnMany, event => this.grow(event, MANY));
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(Language.Lang.lb56, HELP));
+    ui.boxTouch.onClick(() => ui.vehicle.cheer());
+    ui.listVehicles.renderHandler = (cell, _, vehicle: VehicleInfoVO) => cell.show(vehicle, vehicle === this.vehicle);
+    ui.listVehicles.onSelect = (_, { uniqueId }) => {
+      this.uniqueId = uniqueId;
+      this.draw();
+    };
+  }
+
+  private choose(mode: VehicleGarageShowType) {
+    this.mode = mode;
+    this.draw();
+  }
+
+  override draw() {
+    const { ui, vehicles, vehicle } = this;
+    for (const part of [ui.boxVehicle, ui.vehicle, ui.boxTouch, ui.boxParts, ui.boxEntries, ui.boxPlate])
+      part.visible = !!vehicle;
+    ui.boxNone.visible = !vehicle;
+    if (!vehicle) return;
+    this.uniqueId = vehicle.uniqueId;
+    ui.vehicle.show(vehicle.itemRefId, vehicle.paint);
+    ui.lbName.text = vehicle.ref.name;
+    ui.imgStar.skin = `ui/common/newStar_h_0${vehicle.ref.quality}.png`;
+    ui.listVehicles.array = vehicles;
+    for (const part of PARTS) ui[`lbPart${part as 1 | 2 | 3 | 4}`].text = `${scoreOf(vehicle, part)}分`;
+    this.drawDriver(vehicle);
+    this.drawMode(vehicle);
+  }
+
+  private drawMode(vehicle: VehicleInfoVO) {
+    const { ui, mode } = this;
+    const isRefit = mode === VehicleGarageShowType.Refit;
+    const limit = enhanceLimit(vehicle);
+    ui.btnEnhance.selected = !isRefit;
+    ui.btnRefit.selected = isRefit;
+    RPMgr.setIcon(isRefit && canEnhance(vehicle), ui.btnEnhance);
+    ui.boxScore.visible = ui.btnPaint.visible = isRefit;
+    ui.listAttr.visible = ui.btnDriver.visible = !isRefit;
+    ui.btnMany.visible = !isRefit && !limit;
+    ui.btnGrow.x = ui.btnMany.visible ? 408 : 254;
+    ui.btnGrow.width = 726 - ui.btnGrow.x;
+    ui.btnGrow.skin = !isRefit && limit ? 'btn-grey' : 'btn-yellow';
+    ui.btnGrow.label = isRefit ? '改装' : '强化';
+    const cost = isRefit ? new ItemVO(Item.RefitItem, refitCost()) : enhanceCost(vehicle);
+    ui.boxCost.visible = isRefit || !limit;
+    ui.btnGrow.labelY = ui.boxCost.visible ? -22 : -4;
+    ui.imgCost.skin = cost.getItemIcon();
+    ui.lbCost.text = cost.heldOfCount;
+    if (isRefit) return this.drawRefit(vehicle);
+    const { level, itemRefId } = vehicle;
+    ui.listAttr.array = VehicleUtil.getGains(vehicle, limit ? undefined : { level: level + 1 });
+    ui.lbHint.text = limit || StringUtil.format(Language.Lang.lb33, level, orderRefOf(itemRefId).maxLevel);
+  }
+
+  private drawRefit(vehicle: VehicleInfoVO) {
+    const { ui } = this;
+    const total = PARTS.reduce((sum, part) => sum + scoreOf(vehicle, part), 0);
+    const reached = matchOf(vehicle);
+    const next = MATCHES.find(({ score }) => score > (reached?.score ?? 0));
+    const { score, ratio } = next ?? reached!;
+    ui.lbScore.text = `${Language.Lang.lb47} ${total}`;
+    ui.lbMatch.text = StringUtil.format(Language.c64, score, `，所有属性+${ratio / 100}%`);
+    ui.lbPaint.text = PAINT_NAMES[vehicle.paint]!;
+    ui.lbHint.text = '点两边的部位，也能改装它';
+  }
+
+  private drawDriver({ talentRefId }: VehicleInfoVO) {
+    const { ui } = this;
+    const talent = TalentRefMgr.it.getTalentRefById(talentRefId);
+    ui.imgHead.visible = !!talent;
+    ui.imgDriver.skin = talent ? PathUtil.getItemQualityBg(talent.order) : 'item-empty';
+    if (talent) PathUtil.getPaintingHeadBg(talent, ui.imgHead);
+    ui.lbDriver.text = talent?.name ?? '还没人开';
+    ui.lbDriven.text = talent ? Language.p802 : '找个伙伴';
+  }
+
+  private async grow({ target }: ClickEvent, times: number) {
+    const vehicle = this.vehicle!;
+    BeMgr.it.bindCode(target, CmdCode.VehicleLevelUp);
+    if ((await enhance(vehicle, times)) && this.isOpen) this.ui.vehicle.cheer();
+  }
+}
+
+const HELP = [
+  '一、强化：用精铁提升等级，驾着它的伙伴也会变强。',
+  '二、改造：车轮添攻击，车厢添经营，车架添生命，车轴样样都添一点。',
+  '三、洗炼：重新打磨三种属性，满意了再替换。',
+  '四、合成：用精铁打造新车，好车还要拿旧车来换。',
+  '五、每位伙伴驾一辆，每辆车也只跟一位伙伴。',
+].join('<br><br>');

@@ -1,0 +1,184 @@
+import { CmdCode } from '@gen/net';
+import { shownVehicle } from '@server/features/vehicle';
+import { talentTeam } from '@server/talents';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { eAttributeType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { FightUtil } from '@/game/view/fight/FightUtil';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { VehicleProxy } from './VehicleProxy';
+import { echoOf, PARTS, scoreOf } from './vehicleRules';
+import { CAREFUL, hasRoll, refineCost } from './workshopRules';
+
+vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
+
+const [BICYCLE, CHERRY, VAN, OLD_TIMER, SWAN] = [400001, 400003, 400005, 400010, 400014];
+const [SADDLE, HELMET] = [410013, 410043];
+const { operate, minAtk, minHp } = eAttributeType;
+const { newPlayer } = useTestServer();
+AppFacade.it.registerProxy(ItemProxy);
+AppFacade.it.registerProxy(TalentProxy);
+const re = AppFacade.it.registerProxy(VehicleProxy);
+
+beforeAll(loadTablesFromDisk);
+
+async function driver(items: Record<number, number> = {}, level = 82) {
+  const player = await newPlayer();
+  const gm = (command: string, ...arg: (string | number)[]) =>
+    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  re.clear();
+  await gm('level', level);
+  await TalentProxy.re.sendTalentList();
+  for (const { cmdCode, fn } of re.getInitReqFns())
+    fn((await player.client.send(cmdCode as typeof CmdCode.VehicleInfoList)) as never);
+  for (const [id, count] of Object.entries(items)) await gm('item', id, count);
+  return Object.assign(player, { gm });
+}
+const vehicleOf = (itemRefId: number) => re.all.find(vehicle => vehicle.itemRefId === itemRefId)!;
+const ids = () => re.all.map(({ itemRefId }) => itemRefId).sort();
+const agrees = (player: Awaited<ReturnType<typeof driver>>, talentRefIds: number[]) => {
+  const team = talentTeam(player.saved);
+  for (const id of talentRefIds) expect(team.powerOf(id)).toBe(FightUtil.getTalentPower(id));
+};
+
+test('a newcomer can build his first vehicle; better ones take older ones that nobody needs', async () => {
+  const player = await driver();
+  expect([player.count(Item.ALUMINIUM), player.count(Item.RefitItem)]).toEqual([60, 15]);
+  await re.sendCompose(BICYCLE, 2);
+  await expect(re.sendCompose(OLD_TIMER)).rejects.toThrow();
+  await re.sendCompose(VAN);
+  expect([ids(), player.count(Item.ALUMINIUM)]).toEqual([[BICYCLE, VAN], 0]);
+  await re.sendPutOn(vehicleOf(VAN).uniqueId, TalentProxy.re.getTalentRefIds()[0]!);
+  await player.gm('item', Item.ALUMINIUM, 200);
+  await expect(re.sendCompose(OLD_TIMER)).rejects.toThrow();
+  await re.sendQuickCompose([VAN, OLD_TIMER]);
+  expect(ids()).toEqual([VAN, OLD_TIMER]);
+  await expect(re.sendCompose(12345)).rejects.toThrow();
+  expect(tips.slice(0, 2)).toEqual(['还差几辆没动过的旧座驾', '还差几辆没动过的旧座驾']);
+});
+
+test('a vehicle strengthens its driver, and only him; client and server agree after every change', async () => {
+  const player = await driver(
+    { [SWAN]: 2, [Item.ALUMINIUM]: 500, [Item.RefitItem]: 900, [Item.EPIGRAPH]: 20, [SADDLE]: 1, [HELMET]: 2 },
+    125,
+  );
+  const [first, second] = TalentProxy.re.getTalentRefIds() as [number, number];
+  const { uniqueId } = vehicleOf(SWAN);
+  const rises = async (change: () => Promise<unknown>) => {
+    const before = FightUtil.getTalentPower(first);
+    await change();
+    expect(FightUtil.getTalentPower(first)).toBeGreaterThan(before);
+    agrees(player, [first, second]);
+  };
+  await rises(() => re.sendPutOn(uniqueId, first));
+  await rises(() => re.sendLevelUp(uniqueId, 20));
+  for (const part of PARTS) await rises(() => re.sendTurning(uniqueId, part, CAREFUL));
+  for (const part of PARTS) await rises(() => re.sendEngrave(uniqueId, part));
+  expect(echoOf(re.getVehicle(uniqueId)!)).toBe(1);
+  await rises(async () => {
+    await re.sendRefine(uniqueId, 1);
+    await re.sendRefineConfirm(uniqueId, true);
+  });
+  await rises(() =>
+    re.sendGearOn(
+      re.gear.slice(0, 2).map(piece => piece.vehicleEquipmentUniqueId),
+      uniqueId,
+    ),
+  );
+  await re.sendPutOn(uniqueId, second);
+  expect([re.getVehicleOf(first), TalentProxy.re.getTalentInfoVO(second)!.carUniqueId]).toEqual([undefined, uniqueId]);
+  const other = re.all.find(vehicle => vehicle.uniqueId !== uniqueId)!;
+  await re.sendPutOn(other.uniqueId, second);
+  expect(re.getVehicle(uniqueId)!.talentRefId).toBe(0);
+  agrees(player, [first, second]);
+  await TalentProxy.re.sendTalentList();
+  expect(TalentProxy.re.getTalentInfoVO(second)!.carUniqueId).toBe(other.uniqueId);
+});
+
+test('a roll is kept or dropped; what is locked stays, and costs more', async () => {
+  const player = await driver({ [BICYCLE]: 1, [Item.RefitItem]: 1000 });
+  const { uniqueId } = vehicleOf(BICYCLE);
+  const now = () => re.getVehicle(uniqueId)!;
+  const values = () => now().refinements.map(({ value }) => value);
+  await expect(re.sendRefineConfirm(uniqueId, true)).rejects.toThrow();
+  await re.sendRefine(uniqueId, 1);
+  const rolled = now().refinements.map(entry => entry.rolled);
+  await re.sendRefineConfirm(uniqueId, true);
+  expect([values(), hasRoll(now())]).toEqual([rolled, false]);
+  await re.sendRefineLock(uniqueId, operate, true);
+  await re.sendRefineLock(uniqueId, minAtk, true);
+  await expect(re.sendRefineLock(uniqueId, minHp, true)).rejects.toThrow();
+  const held = player.count(Item.RefitItem);
+  await re.sendRefine(uniqueId, 1);
+  expect([held - player.count(Item.RefitItem), refineCost(now())]).toEqual([6, 6]);
+  expect(now().refinements.map(entry => entry.rolled > 0)).toEqual([false, false, true]);
+  await re.sendRefineConfirm(uniqueId, false);
+  expect(values()).toEqual(rolled);
+});
+
+test('a part turns out as well as was asked for, and holds one result', async () => {
+  const player = await driver({ [BICYCLE]: 1, [Item.RefitItem]: 2000 });
+  const { uniqueId } = vehicleOf(BICYCLE);
+  const held = player.count(Item.RefitItem);
+  for (let i = 0; i < 40; i++) {
+    await re.sendTurning(uniqueId, 2, CAREFUL);
+    expect(scoreOf(re.getVehicle(uniqueId)!, 2)).toBeGreaterThanOrEqual(60);
+  }
+  expect([re.getVehicle(uniqueId)!.turnings.length, held - player.count(Item.RefitItem)]).toEqual([1, 600]);
+  await expect(re.sendTurning(uniqueId, 5)).rejects.toThrow();
+  await expect(re.sendPaint(uniqueId, 0)).rejects.toThrow();
+  await re.sendPaint(uniqueId, 2);
+  expect(shownVehicle(player.saved)).toEqual({ itemRefId: BICYCLE, paint: 2 });
+});
+
+test('a reset gives all iron back, a sale what was engraved; what is driven, raised or precious stays', async () => {
+  const player = await driver({ [BICYCLE]: 1, [CHERRY]: 1, [SWAN]: 1, [Item.ALUMINIUM]: 40, [Item.EPIGRAPH]: 3 }, 118);
+  const [bicycle, cherry, swan] = [BICYCLE, CHERRY, SWAN].map(id => vehicleOf(id).uniqueId) as [number, number, number];
+  await re.sendLevelUp(bicycle, 5);
+  await expect(re.sendLevelUp(bicycle, 31)).rejects.toThrow();
+  await expect(re.sendSale([cherry, bicycle])).rejects.toThrow();
+  await expect(re.sendSale([cherry, swan])).rejects.toThrow();
+  expect(re.all).toHaveLength(3);
+  await re.sendReset(bicycle);
+  expect(player.count(Item.ALUMINIUM)).toBe(100);
+  await expect(re.sendReset(bicycle)).rejects.toThrow();
+  await re.sendEngrave(bicycle, 1);
+  await re.sendEngrave(bicycle, 1);
+  await re.sendPutOn(bicycle, TalentProxy.re.getTalentRefIds()[0]!);
+  await expect(re.sendSale([bicycle])).rejects.toThrow();
+  await re.sendTakeOff(bicycle);
+  await re.sendShow(bicycle);
+  await re.sendSale([bicycle]);
+  expect([player.count(Item.ALUMINIUM), player.count(Item.EPIGRAPH), re.shown!.itemRefId]).toEqual([110, 3, SWAN]);
+  expect(tips).toEqual([
+    '座驾已满级',
+    '该座驾已被强化，无法出售',
+    '红色和金色座驾无法出售',
+    '该座驾未被强化，无法重置',
+    '请先卸下座驾',
+  ]);
+});
+
+test('gear grows on gear of its quality, and gives it back', async () => {
+  const player = await driver({ [SWAN]: 1, [SADDLE]: 3, [HELMET]: 1 }, 125);
+  const { uniqueId } = vehicleOf(SWAN);
+  const [saddle, second] = re.gear.map(piece => piece.vehicleEquipmentUniqueId) as [number, number];
+  await re.sendGearOn([saddle], uniqueId);
+  await re.sendGearOn([second], uniqueId);
+  expect(re.gearOf(uniqueId).map(piece => piece.vehicleEquipmentUniqueId)).toEqual([second]);
+  await re.sendGearLevelUp(second);
+  expect(re.gear.some(piece => piece.vehicleEquipmentRefId === HELMET)).toBe(false);
+  await re.sendGearLevelUp(second);
+  await expect(re.sendGearSplit([second])).rejects.toThrow();
+  await re.sendGearReset(second);
+  expect([re.gear.length, re.getPiece(second)!.level]).toEqual([4, 0]);
+  await re.sendGearOn([second]);
+  const parts = player.count(Item.RefitItem);
+  const free = re.gear.find(piece => piece.vehicleEquipmentRefId === HELMET)!;
+  await re.sendGearSplit([second, free.vehicleEquipmentUniqueId]);
+  expect([re.gear.length, player.count(Item.RefitItem) - parts]).toEqual([2, 12]);
+  expect(tips).toEqual(['请先卸下马具']);
+});
