@@ -16,6 +16,12 @@ const EGGS: [color: string, pattern: EggPattern][] = [
   ['#ffc04a', 'spots'],
 ];
 
+/** On a card, below the picture: words are easier to read on it than on the colour of the quality. */
+const paper = () =>
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60"><path fill="#FFFAEE" d="M0 0H60V40a20 20 0 0 1-20 20H20A20 20 0 0 1 0 40Z"/></svg>';
+const chosen = () =>
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 104 104"><rect x="3" y="3" width="98" height="98" rx="26" fill="#DDF5D8" stroke="#57C069" stroke-width="5"/></svg>';
+
 /** The pets in three moods, small ones for cards and boxes, their garden and their eggs. */
 export const pictures = () => [
   ...Object.entries(PETS).flatMap(([id, look]) => [
@@ -32,4 +38,6 @@ export const pictures = () => [
     skin(`pet/cracked-${i}`, [180, 190], () => eggSvg(color, pattern, true)),
   ]),
   skin('pet/nest', [320, 90], nestEdge),
+  skin('pet/paper', [60, 60], paper, { slice: [4, 24, 24, 24] }),
+  skin('pet/chosen', [104, 104], chosen),
 ];

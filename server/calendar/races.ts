@@ -21,7 +21,7 @@ const GIFTS: [name: string, reward: string, cost: string, limit: number][] = [
   ['夺魁豪礼包', '1_100005_1500,1_200011_25', '1_100002_600', 1],
 ];
 
-interface Race extends Pick<Plan, 'key' | 'name' | 'icon' | 'day' | 'runs' | 'feast'> {
+interface Race extends Pick<Plan, 'key' | 'name' | 'icon' | 'day' | 'every' | 'runs' | 'feast'> {
   type: number;
   title: string;
   /** Who wins, as a question. */
@@ -42,7 +42,6 @@ const race = ({ type, title, contest, stat, pace, goal, ...plan }: Race): Plan =
     type: net.CmdEnumActivityType.rankActivity,
     description: `比赛期间，${contest}，谁就是榜首。`,
     way: eGetWayType.DyRankActivity,
-    every: 6,
     claims: 1,
     tables: { ...tables },
   };
@@ -62,6 +61,7 @@ export const plans = [
     pace: 0,
     goal: eGetWayType.BUILDING,
     day: 0,
+    every: 6,
     runs: 3,
   }),
   race({
@@ -76,6 +76,7 @@ export const plans = [
     pace: 5,
     goal: eGetWayType.MARKETING_VIEW,
     day: 1,
+    every: 6,
     runs: 4,
   }),
   race({
@@ -90,6 +91,7 @@ export const plans = [
     pace: 0,
     goal: eGetWayType.TALENT,
     day: 3,
+    every: 6,
     runs: 3,
   }),
   race({
@@ -104,6 +106,22 @@ export const plans = [
     pace: 40,
     goal: eGetWayType.BUILDING,
     day: 5,
+    every: 12,
+    runs: 3,
+  }),
+  race({
+    key: 'race-hatch',
+    name: '孵化冲榜',
+    icon: 'icon/hatching-chick',
+    feast: 'spring',
+    type: 19,
+    title: '孵化灵宠',
+    contest: '谁孵的蛋最多',
+    stat: 'petHatches',
+    pace: 0,
+    goal: eGetWayType.PET_LOTTERY,
+    day: 11,
+    every: 12,
     runs: 3,
   }),
 ];

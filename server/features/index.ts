@@ -4,6 +4,7 @@ import type { Feature } from '../feature';
 import { residents } from '../residents';
 import { stats } from '../stats';
 import '../households';
+import '../petLife';
 import '../wardrobes';
 
 const isFeature = (value: unknown): value is Feature => !!(value as Partial<Feature>)?.handlers;

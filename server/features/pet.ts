@@ -19,9 +19,9 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { tally } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { openFunctions } from './funcOpen';
+import { describeHatches } from './petHatch';
 import type { TalentState } from './talent';
 
 const { PetExp, PetInjectCost } = eCURRENCY_INITIAL_TYPE;
@@ -38,7 +38,7 @@ const state = {
   pets: recordOf(newPet),
   petBook: { lastId: 0, known: [] as number[], petRefIds: [] as number[], groupRefIds: [] as number[] },
 };
-type Keeper = Player & typeof state;
+export type Keeper = Player & typeof state;
 
 const describe = ({ pets }: Keeper, uniqueId: number): net.ICmdPetInfo => ({ uniqueId, ...pets[uniqueId]! });
 const describeBook = ({ petBook: { lastId, ...book } }: Keeper): net.ICmdPetBook => book;
@@ -76,6 +76,7 @@ export const pet = feature(state, {
   PetList: player => ({
     pets: Object.keys(player.pets).map(id => describe(player, Number(id))),
     book: describeBook(player),
+    hatches: describeHatches(player),
   }),
 
   PetLevelUp(player, { uniqueId, targetLevel }) {
@@ -178,12 +179,6 @@ export const pet = feature(state, {
     return { book: describeBook(player) };
   },
 });
-
-/** For the hatchery, which counts what it gives. */
-export function hatched(player: Player, itemRefIds: number[]) {
-  tally(player, 'petHatches', itemRefIds.length);
-  return itemRefIds.flatMap(id => player.grant(id, 1));
-}
 
 /** The pet of a talent, as his record names it. */
 export function petIdOf(player: Player, talentRefId: number) {

@@ -72,6 +72,7 @@ export enum eShopId {
   BuildingStarShop = 26,
   FashionShowShop = 27,
   ManorShop = 28,
+  PetShop = 29,
 }
 
 /** Draw pools of the wish tree. */

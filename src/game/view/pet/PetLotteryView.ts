@@ -1,12 +1,13 @@
 import { CmdCode, net } from '@gen/net';
 import type { PetOrderRef } from '@gen/refs';
 import { PetLotteryViewUI } from '@gen/ui/pet/PetLotteryViewUI';
-import { CommonName, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { CommonName, eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { PetOrderRefMgr, PetRefMgr } from '@/data/ref/PetRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -16,6 +17,7 @@ import { askToHatch, hatch } from './hatch';
 import { hatchRates } from './hatchRules';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
+import { PetHatchRewardDialog } from './PetHatchRewardDialog';
 import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
 
@@ -44,12 +46,17 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     showCurrencies(ui, [Item.PET_TICKET, Item.DIAMONDS]);
     bindView(ui.btnBook, PetBookView);
     bindView(ui.btnBag, PetBag);
+    bindView(ui.btnReward, PetHatchRewardDialog);
+    UIHelper.bindClick(ui.btnShop, event =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PET_LOTTERY_SHOP, event),
+    );
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView('孵化概率', oddsText()));
     UIHelper.bindClick(ui.btnOnce, event =>
       re.hasPetFreeLottery() ? hatch(FreeSummon, event) : askToHatch(OnceSummon, event),
     );
     UIHelper.bindClick(ui.btnTen, event => askToHatch(TenSummon, event));
     RPMgr.setNode(ui.btnBook, re.getRPPathLotteryBook());
+    RPMgr.setNode(ui.btnReward, re.getRPPathHatchReward());
     RPMgr.setNode(ui.btnOnce, re.getRPPathLotteryOne());
     RPMgr.setNode(ui.btnTen, re.getRPPathLotteryTen());
     ui.checkSkip.selected = UserLocalStore.isOn(UserLocalStore.PET_LOTTERY_SKIP);

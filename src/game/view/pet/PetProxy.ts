@@ -1,7 +1,9 @@
 import { CmdCode, net } from '@gen/net';
+import type { PetHatchRewardRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { PetGroupRefMgr } from '@/data/ref/PetRefMgr';
+import { claimState } from '@/game/view/common/claims';
 import { openView } from '@/game/view/common/openView';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -10,7 +12,7 @@ import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { hatchCost, PET_POOL, TEN } from './hatchRules';
+import { hatchCost, PET_POOL, TEN, timesOf } from './hatchRules';
 import { PetInfoVO } from './PetInfoVO';
 import { isGrown, petsOfGroup, wornAttrs } from './petRules';
 
@@ -26,6 +28,7 @@ export class PetProxy extends BaseProxy {
 
   private readonly pets = new Map<number, PetInfoVO>();
   private book = new net.CmdPetBook();
+  private hatches = new net.CmdPetHatches();
   private freeTime = Number.POSITIVE_INFINITY;
 
   override onRegister() {
@@ -38,10 +41,11 @@ export class PetProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ pets, book }: net.CmdPetListRspMsg) => {
+    const fn = ({ pets, book, hatches }: net.CmdPetListRspMsg) => {
       this.pets.clear();
       this.hold(pets);
       this.book = book;
+      this.hatches = hatches;
       FightUtil.changed();
       this.requestPool();
     };
@@ -57,6 +61,7 @@ export class PetProxy extends BaseProxy {
   override clear() {
     this.pets.clear();
     this.book = new net.CmdPetBook();
+    this.hatches = new net.CmdPetHatches();
     this.freeTime = Number.POSITIVE_INFINITY;
   }
 
@@ -140,6 +145,19 @@ export class PetProxy extends BaseProxy {
     return ItemProxy.re.getCount(hatchCost(net.WishTreeCostType.TenSummon, 0).ticket.id) >= TEN;
   }
 
+  /** Eggs that have hatched so far. */
+  get hatchCount() {
+    return this.hatches.count;
+  }
+
+  getHatchRewardState({ refId, count }: PetHatchRewardRef) {
+    return claimState(this.hatches.count >= count, this.hatches.rewardRefIds.includes(refId));
+  }
+
+  getRPPathHatchReward() {
+    return path('reward');
+  }
+
   getRPPathLotteryBook() {
     return path('book');
   }
@@ -159,7 +177,15 @@ export class PetProxy extends BaseProxy {
   async requestPetLottery(costType: net.WishTreeCostType) {
     const reply = await NetClient.it.sendOnce(CmdCode.WishTree, { refId: PET_POOL, costType });
     this.freeTime = reply.freeTime;
+    this.hatches.count += timesOf(costType);
     this.sendNotification(CmdCode.WishTree, reply);
+    return reply;
+  }
+
+  async sendHatchReward(refId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.PetHatchReward, { refId });
+    this.hatches = reply.hatches;
+    this.sendNotification(CmdCode.PetHatchReward, reply);
     return reply;
   }
 

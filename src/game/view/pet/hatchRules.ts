@@ -9,7 +9,7 @@ export const PET_POOL = 3202;
 export const TEN = 10;
 export const FREE_EVERY_MS = 24 * 3_600_000;
 /** Every egg leaves something besides the pet. */
-export const IN_THE_SHELL = '1_200115_80,1_200116_2';
+export const IN_THE_SHELL = '1_200115_80,1_200116_2,1_205032_1';
 
 export const timesOf = (costType: net.WishTreeCostType) => (costType === net.WishTreeCostType.TenSummon ? TEN : 1);
 

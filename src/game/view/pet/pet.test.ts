@@ -3,8 +3,9 @@ import { drawPet } from '@server/features/petHatch';
 import { talentTeam } from '@server/talents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eAttributeType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eAttributeType, eShopId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { PetHatchRewardRefMgr } from '@/data/ref/PetHatchRewardRefMgr';
 import { PetRefMgr } from '@/data/ref/PetRefMgr';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -19,6 +20,7 @@ import { openAttrs } from './petRules';
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
 const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
+const { Accepted, Finished } = net.TaskState;
 const [CAT, RABBIT, FOX, DRAGON] = [2400003, 2400002, 2400013, 2400017];
 const { clock, newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
@@ -71,6 +73,25 @@ test('one egg a day is free; diamonds make up for tickets', async () => {
   clock.now += FREE_EVERY_MS + 1;
   await re.requestPetLottery(FreeSummon);
   expect(tips).toEqual(['蛋还没焐热']);
+});
+
+test('whoever hatches often is rewarded, once for each number; shells buy the one he misses', async () => {
+  const player = await keeper({ [Item.PET_TICKET]: 10 });
+  await expect(re.sendHatchReward(1)).rejects.toThrow();
+  await re.requestPetLottery(TenSummon);
+  await re.sendHatchReward(1);
+  await re.sendHatchReward(2);
+  await expect(re.sendHatchReward(2)).rejects.toThrow();
+  await expect(re.sendHatchReward(3)).rejects.toThrow();
+  re.getInitReqFns().fn(await player.client.send(CmdCode.PetList));
+  const states = PetHatchRewardRefMgr.it.getRefs().map(ref => re.getHatchRewardState(ref));
+  expect([re.hatchCount, ...states.slice(0, 3)]).toEqual([10, Finished, Finished, Accepted]);
+  await player.gm('item', Item.EggShell, 35);
+  const foxes = () => re.all.filter(({ itemRefId }) => itemRefId === FOX).length;
+  const before = foxes();
+  await player.client.send(CmdCode.ShopPurchaseItem, { shopId: eShopId.PetShop, shopItemRefId: 29003, count: 1 });
+  expect([foxes() - before, player.count(Item.EggShell)]).toEqual([1, 0]);
+  expect(tips).toEqual(['未达到领取条件', '已领取奖励', '未达到领取条件']);
 });
 
 test('a pet strengthens whoever wears it, and only him', async () => {

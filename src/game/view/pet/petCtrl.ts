@@ -1,6 +1,8 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
+import type { PetHatchRewardRef } from '@gen/refs';
 import { CommonName, eOpenRefId } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { PetHatchRewardRefMgr } from '@/data/ref/PetHatchRewardRefMgr';
 import { rechecks } from '@/game/view/redPoint/rechecks';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -17,6 +19,7 @@ class PetFn extends RPBaseFn {
     this.checkBook();
     this.checkTicket();
     this.checkStars();
+    this.checkRewards();
     return true;
   }
 
@@ -32,6 +35,12 @@ class PetFn extends RPBaseFn {
       const isReady = pet.talentRefId > 0 && pet.breakLevel < TOP_BREAK && re.getTwins(pet).length > 0;
       this.toggle(isReady, re.getRPPathLotteryBagItem(pet.uniqueId));
     }
+  }
+
+  private checkRewards() {
+    const { re } = PetProxy;
+    const isReady = (ref: PetHatchRewardRef) => re.getHatchRewardState(ref) === net.TaskState.Achieved;
+    this.toggle(PetHatchRewardRefMgr.it.getRefs().some(isReady), re.getRPPathHatchReward());
   }
 
   checkFree() {
@@ -53,6 +62,8 @@ class PetCtrl extends RPBaseCtrl {
     CmdCode.PetAddBc,
     CmdCode.PetBookOpen,
     CmdCode.PetBreak,
+    CmdCode.PetHatchReward,
+    CmdCode.WishTree,
     CmdCode.PetWear,
     CmdCode.PetSell,
   ];

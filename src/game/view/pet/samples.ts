@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -8,6 +9,7 @@ import { showHatched } from './hatch';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
 import { PetDetailView } from './PetDetailView';
+import { PetHatchRewardDialog } from './PetHatchRewardDialog';
 import { PetListView } from './PetListView';
 import { PetLotteryConfirmView } from './PetLotteryConfirmView';
 import { PetLotteryResultView } from './PetLotteryResultView';
@@ -63,6 +65,15 @@ export const samples: Samples = {
   list: () => ViewMgr.it.push(PetListView, [TalentProxy.re.getTalentRefIds()[0]!, () => {}]),
   talents: () => ViewMgr.it.push(SelectTalentDialog, fox().uniqueId),
   nest: () => ViewMgr.it.push(PetLotteryView),
+  async rewards(gm) {
+    await gm('item', Item.PET_TICKET, 10);
+    await PetProxy.re.requestPetLottery(net.WishTreeCostType.TenSummon);
+    return ViewMgr.it.push(PetHatchRewardDialog);
+  },
+  async shop(gm) {
+    await gm('item', Item.EggShell, 60);
+    GetWayMgr.it.pushMediatorOfId(eGetWayType.PET_LOTTERY_SHOP);
+  },
   confirm: () => ViewMgr.it.push(PetLotteryConfirmView, [3202, net.WishTreeCostType.TenSummon, () => {}]),
   hatched: () => ViewMgr.it.push(PetLotteryResultView, [hatched(FOX), true]),
   'hatched-ten': () => ViewMgr.it.push(PetLotteryResultView, [hatched(...OTHERS, FOX, 2400003, 2400004), false]),

@@ -15,6 +15,7 @@ const SHOPS: [eGetWayType, eShopId][] = [
   [eGetWayType.SilkRoadShop, eShopId.SilkRoadShop],
   [eGetWayType.FASHION_SHOW_SHOP, eShopId.FashionShowShop],
   [eGetWayType.MANOR_SHOP, eShopId.ManorShop],
+  [eGetWayType.PET_LOTTERY_SHOP, eShopId.PetShop],
 ];
 
 for (const [way, shopId] of SHOPS) {
