@@ -225,6 +225,8 @@ export const RESULT_CODES = {
   publicityOver: [8423, '商会宣传已完成，不能参与'],
   publicityAlone: [8424, '未有合作对象'],
   publicityHelps: [8425, '今天帮的忙够多了，嗓子歇一歇'],
+  starWaits: [8701, '需先激活前置天赋'],
+  starFull: [8702, '这颗星已经亮到头了'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

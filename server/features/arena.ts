@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { challenge, quietChallenge, warReports } from '../arena/battles';
 import { arenaRankOf, Ladder, rowOf } from '../arena/ladder';
+import { ofToday } from '../days';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
@@ -12,11 +13,12 @@ import { tally } from '../stats';
 import { talentTeam } from '../talents';
 import { hasFunction } from './funcOpen';
 
-const { HOUSE_CONTRACT, ARENA_CURR } = eCURRENCY_INITIAL_TYPE;
+const { HOUSE_CONTRACT, ARENA_CURR, FLARESTAR } = eCURRENCY_INITIAL_TYPE;
 /** How far above and below a player his opponents stand, as shares of his rank. */
 const ABOVE = [0.16, 0.08, 0.03];
 const BELOW = [0.05, 0.15, 0.3];
 const SWEEPS = 5;
+const STARS_A_DAY = 5;
 /** A resident challenges others so often a day; after a long absence he makes up for some days. */
 const OFTEN = 3;
 const DAYS_MADE_UP = 3;
@@ -30,6 +32,8 @@ const state = {
   arenaCollected: 0,
   /** The week whose settlement he has seen. */
   arenaWeek: 0,
+  /** Victories that brought a falling star. */
+  arenaStars: ofToday({ found: 0 }),
 };
 type Fighter = Player & typeof state;
 
@@ -85,6 +89,14 @@ function opponentOf(player: Fighter, playerId: number) {
   return player.other(playerId) ?? refuse(ResultCode.opponentGone);
 }
 
+/** The first victories of a day bring a falling star besides, to whoever knows what to do with it. */
+function rewardVictory(player: Fighter, rank: number) {
+  const reward = player.grant(rowOf(rank).winRwd);
+  if (!hasFunction(player, eOpenRefId.Zodiac) || player.arenaStars.found >= STARS_A_DAY) return reward;
+  player.arenaStars.found++;
+  return [...reward, ...player.grant(FLARESTAR, 1)];
+}
+
 /** Places that he never had before are paid one by one. */
 function rewardClimb(player: Player, newRank: number) {
   const reward = new Map<string, number>();
@@ -137,10 +149,10 @@ export const arena = feature(state, {
     player.pay(HOUSE_CONTRACT, 1);
     const { result, oldRank, newRank, isVictory } = challenge(player, rival);
     tally(player, isVictory ? 'arenaWins' : 'arenaLosses');
-    const { refId, winRwd, loseRwd } = rowOf(newRank);
+    const { refId, loseRwd } = rowOf(newRank);
     return {
       result,
-      reward: player.grant(isVictory ? winRwd : loseRwd),
+      reward: isVictory ? rewardVictory(player, newRank) : player.grant(loseRwd),
       rank: { oldRank, newRank, reward: rewardClimb(player, newRank) },
       refId,
     };
@@ -155,7 +167,7 @@ export const arena = feature(state, {
     tally(player, 'arenaWins', count);
     const reward = Array.from({ length: count }, (_, i) => ({
       count: i + 1,
-      reward: player.grant(rowOf(rank).winRwd),
+      reward: rewardVictory(player, rank),
     }));
     return { playerId, reward };
   },

@@ -13,6 +13,7 @@ import { goOnDates } from './dates.ts';
 import { lookAfterPets } from './pets.ts';
 import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
+import { lightStars } from './stars.ts';
 import { takeWelfare } from './welfare.ts';
 
 type Name = keyof Requests;
@@ -45,6 +46,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   visitFriends(me, hand);
   seeSoulmates(me, hand);
   lookAfterPets(me, hand);
+  lightStars(me, hand);
   goOnDates(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   usePresents(me, hand);

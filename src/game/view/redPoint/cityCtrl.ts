@@ -129,6 +129,7 @@ export const QUIET = [
   Fn.bigFour,
   Fn.DressSale,
   Fn.dyLimitBuyGift,
+  Fn.Zodiac,
 ];
 
 class CityFn extends RPBaseFn {

@@ -5,6 +5,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { leadTo } from '@/game/view/common/leadTo';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -49,6 +50,8 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     UIHelper.bindClick(ui.btnRecruit, event =>
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TalentRecruit, event),
     );
+    leadTo(ui.btnZodiac, eGetWayType.Zodiac);
+    RPMgr.setNode(ui.btnZodiac, RPPathMgr.prePath(eOpenRefId.Zodiac));
     ui.listBond.renderHandler = (cell, _, bond) => {
       cell.setData(bond);
       bindView(cell, TalentFettersDialog);

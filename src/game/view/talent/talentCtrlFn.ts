@@ -10,6 +10,7 @@ import {
 } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ZodiacMgr } from '@/game/view/zodiac/ZodiacMgr';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
@@ -76,7 +77,12 @@ class TalentFn extends RPBaseFn {
       const isReady = talent ? canRiseInBook(talent) : has(fragmentOf(refId), fragmentsToJoin(refId));
       this.toggle(isBookOpen && isReady, RPTalentPath.book(refId));
     }
+    this.checkZodiac();
     return true;
+  }
+
+  checkZodiac() {
+    this.toggle(this.owner.isUse(eOpenRefId.Zodiac) && ZodiacMgr.it.hasAnyReady, prePath(eOpenRefId.Zodiac));
   }
 
   private check(talent: TalentInfoVO) {
@@ -94,6 +100,10 @@ class TalentFn extends RPBaseFn {
 class TalentCtrl extends RPBaseCtrl {
   protected readonly fn = new TalentFn(this, eOpenRefId.talent);
   protected readonly causes = [CmdCode.ItemBc, CmdCode.PlayerBc, NotifyName.FIGHT_ATTR_CHANGE];
+
+  checkZodiacRedPoint() {
+    this.fn.checkZodiac();
+  }
 }
 
 export const talentCtrl = new TalentCtrl();
