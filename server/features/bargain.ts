@@ -33,6 +33,7 @@ import {
 import { fight, type Team } from '../battles/fight';
 import { madeTeam, teamOf } from '../battles/teams';
 import { feature } from '../feature';
+import { bringAlong } from '../finds';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -130,7 +131,7 @@ function verdict(player: Player, isVictory: boolean): net.ICmdBattleResultInfo {
 function reward(player: Player, stage: BargainStageRef, star: number, more = 0) {
   if (!star) return { reward: [], starReward: [] };
   return {
-    reward: player.grant(timesCell(stage.reward, 1 + more / 100)),
+    reward: [...player.grant(timesCell(stage.reward, 1 + more / 100)), ...bringAlong(player)],
     starReward: rewardStars(player, stage, star),
   };
 }

@@ -76,4 +76,10 @@ export enum CGuideUid {
   uid161 = 161,
   /** The first egg there. */
   uid162 = 162,
+  /** The garage in the street. */
+  uid171 = 171,
+  /** Builds a vehicle. */
+  uid172 = 172,
+  /** Builds the first vehicle of the list. */
+  uid173 = 173,
 }

@@ -13,6 +13,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { ShopPromoteDialog } from '@/game/view/shop/ShopPromoteDialog';
 import { SpokesmanProxy } from '@/game/view/spokesman/SpokesmanProxy';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
+import { VehicleProxy } from '@/game/view/vehicle/VehicleProxy';
 import { Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
@@ -75,6 +76,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid102, () => this.led(this.ui.boxArena));
     this.setGuideUI(CGuideUid.uid161, () => this.led(this.ui.boxPetHome));
+    this.setGuideUI(CGuideUid.uid171, () => this.led(this.ui.boxVehicle));
   }
 
   override listNotificationInterests() {
@@ -87,6 +89,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
       CmdCode.SpokesmanInfo,
       CmdCode.SpokesmanWorship,
       CmdCode.TaskInfoVobc,
+      CmdCode.VehicleShow,
     ];
   }
 
@@ -173,9 +176,18 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     RPMgr.setIcon(TaskProxy.re.isMainTaskDone, ui.btnClose);
     for (const house of this.houses) house.draw();
     this.drawSpokesman();
+    this.drawVehicle();
     ui.viewTheatre.setData();
     ui.lblBuildingStarTime.text = playingText();
     ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
+  }
+
+  /** The player's vehicle waits at the beginning of the street. */
+  private drawVehicle() {
+    const { vehicle } = this.ui;
+    const { shown } = VehicleProxy.re;
+    vehicle.visible = !!shown;
+    if (shown) vehicle.show(shown.itemRefId, shown.paint);
   }
 
   private drawSpokesman() {

@@ -30,6 +30,7 @@ import { shopCtrl } from '@/game/view/shop/shopCtrl';
 import { RPSoulmatePath } from '@/game/view/soulmate/soulmateCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
+import { RPVehiclePath } from '@/game/view/vehicle/vehicleCtrl';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -86,6 +87,7 @@ export const calls = (): Call[] => [
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
+  house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
   house(Fn.spokesman, RPSpokesmanPath.reward, RPSpokesmanPath.bags),
   house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),

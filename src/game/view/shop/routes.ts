@@ -6,6 +6,7 @@ const SHOPS: [eGetWayType, eShopId][] = [
   [eGetWayType.Fu_Zhuan_Dian, eShopId.ClothesShop],
   [eGetWayType.Diamond_Shop, eShopId.DiamondShop],
   [eGetWayType.Diamonds_Shop, eShopId.DiamondShop],
+  [eGetWayType.Mount_Shop, eShopId.DiamondShop],
   [eGetWayType.FARM_SHOP, eShopId.HundredGoodsShop],
   [eGetWayType.Arena_Shop, eShopId.ArenaShop],
   [eGetWayType.Guild_Shop, eShopId.GuildShop],

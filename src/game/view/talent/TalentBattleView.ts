@@ -18,6 +18,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { RPVehiclePath } from '@/game/view/vehicle/vehicleCtrl';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent, Finger, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -101,7 +102,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     UIHelper.bindClick(ui.btnBook, event => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.talentBook, event)) ViewMgr.it.push(TalentBookDialog);
     });
-    leadTo(ui.btnVehicle, eGetWayType.VEHICLE_GARAGE);
+    leadTo(ui.btnVehicle, eGetWayType.VEHICLE_GARAGE, id);
     leadTo(ui.btnPet, eGetWayType.PetBag, id);
     UIHelper.bindClick(ui.btnOnBattle, event => this.switchBattle(event));
     UIHelper.bindClick(ui.btnLevelUp, event => this.levelUp(event));
@@ -134,6 +135,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
       if (badge) RPMgr.setNode(cell, badge(talentRefId));
     };
     RPMgr.setNode(ui.btnOnBattle, RPTalentPath.lineUp(talentRefId));
+    RPMgr.setNode(ui.btnVehicle, RPVehiclePath.driver(talentRefId));
     this.draw();
   }
 

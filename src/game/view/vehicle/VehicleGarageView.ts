@@ -1,10 +1,12 @@
 import { CmdCode } from '@gen/net';
 import { VehicleGarageViewUI } from '@gen/ui/vehicle/VehicleGarageViewUI';
-import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item, VehicleGarageShowType } from '@/data/constants';
+import { CGuideUid, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item, VehicleGarageShowType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { GameUtil } from '@/game/view/common/GameUtil';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -13,12 +15,20 @@ import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { canEnhance, enhance, enhanceCost, enhanceLimit } from './enhance';
 import { GARAGE_ENTRIES } from './garageEntries';
 import { GarageEntryItem } from './item/GarageEntryItem';
+import { VehicleDetailView } from './VehicleDetailView';
 import type { VehicleInfoVO } from './VehicleInfoVO';
+import { VehiclePaintDialog } from './VehiclePaintDialog';
+import { VehicleProduceView } from './VehicleProduceView';
 import { VehicleProxy } from './VehicleProxy';
+import { VehicleRefinementDialog } from './VehicleRefinementDialog';
+import { VehicleRefitView } from './VehicleRefitView';
+import { VehicleSelectTalentView } from './VehicleSelectTalentView';
 import { VehicleUtil } from './VehicleUtil';
+import { RPVehiclePath } from './vehicleCtrl';
 import { MATCHES, matchOf, orderRefOf, PARTS, scoreOf } from './vehicleRules';
 import { PAINT_NAMES, refitCost } from './workshopRules';
 
@@ -37,6 +47,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
   static readonly fnId = eOpenRefId.vehicle;
 
   private uniqueId = 0;
+  private entries: GarageEntryItem[] = [];
   private mode = VehicleGarageShowType.Enhance;
 
   init() {
@@ -48,6 +59,10 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
       ...(vehicle ? [PathUtil.getVehicle(vehicle.itemRefId, vehicle.paint)] : []),
     ];
     this.setViewComponent(new VehicleGarageViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid172, () => (this.vehicle ? this.ui.btnProduce : this.ui.btnFirst));
   }
 
   override listNotificationInterests() {
@@ -67,15 +82,22 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     showCurrencies(ui, [Item.ALUMINIUM, Item.RefitItem]);
-    for (const [i, entry] of GARAGE_ENTRIES.entries()) {
+    this.entries = GARAGE_ENTRIES.map((_, i) => {
       const item = ui.boxEntries.addChild(new GarageEntryItem());
       item.position.set(...PLACES[i]!);
-      item.show(entry, () => this.vehicle!.uniqueId);
-    }
+      return item;
+    });
     ui.btnEnhance.onClick(() => this.choose(VehicleGarageShowType.Enhance));
     ui.btnRefit.onClick(() => this.choose(VehicleGarageShowType.Refit));
     UIHelper.bindClick(ui.btnGrow, event => this.grow(event, 1));
     UIHelper.bindClick(ui.btnMany, event => this.grow(event, MANY));
+    for (const [i, button] of [ui.btnPart1, ui.btnPart2, ui.btnPart3, ui.btnPart4].entries())
+      bindView(button, VehicleRefitView, () => [this.uniqueId, i + 1]);
+    bindView(ui.btnRefine, VehicleRefinementDialog, () => this.uniqueId);
+    for (const button of [ui.btnProduce, ui.btnFirst]) bindView(button, VehicleProduceView);
+    bindView(ui.btnPaint, VehiclePaintDialog, () => this.uniqueId);
+    bindView(ui.btnDriver, VehicleSelectTalentView, () => this.uniqueId);
+    bindView(ui.boxPlate, VehicleDetailView, () => [this.uniqueId]);
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(Language.Lang.lb56, HELP));
     ui.boxTouch.onClick(() => ui.vehicle.cheer());
     ui.listVehicles.renderHandler = (cell, _, vehicle: VehicleInfoVO) => cell.show(vehicle, vehicle === this.vehicle);
@@ -83,6 +105,11 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
       this.uniqueId = uniqueId;
       this.draw();
     };
+  }
+
+  private get worstPart() {
+    const vehicle = this.vehicle!;
+    return PARTS.reduce((worst, part) => (scoreOf(vehicle, part) < scoreOf(vehicle, worst) ? part : worst));
   }
 
   private choose(mode: VehicleGarageShowType) {
@@ -99,9 +126,12 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
     this.uniqueId = vehicle.uniqueId;
     ui.vehicle.show(vehicle.itemRefId, vehicle.paint);
     ui.lbName.text = vehicle.ref.name;
+    ui.lbName.color = GameUtil.getOrderColor(vehicle.ref.order);
     ui.imgStar.skin = `ui/common/newStar_h_0${vehicle.ref.quality}.png`;
     ui.listVehicles.array = vehicles;
     for (const part of PARTS) ui[`lbPart${part as 1 | 2 | 3 | 4}`].text = `${scoreOf(vehicle, part)}分`;
+    RPMgr.setNode(ui.btnRefit, RPVehiclePath.refit(vehicle.uniqueId));
+    for (const [i, item] of this.entries.entries()) item.show(GARAGE_ENTRIES[i]!, vehicle.uniqueId);
     this.drawDriver(vehicle);
     this.drawMode(vehicle);
   }
@@ -154,6 +184,8 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
   }
 
   private async grow({ target }: ClickEvent, times: number) {
+    if (this.mode === VehicleGarageShowType.Refit)
+      return ViewMgr.it.push(VehicleRefitView, [this.uniqueId, this.worstPart]);
     const vehicle = this.vehicle!;
     BeMgr.it.bindCode(target, CmdCode.VehicleLevelUp);
     if ((await enhance(vehicle, times)) && this.isOpen) this.ui.vehicle.cheer();

@@ -1,3 +1,4 @@
+import type { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
@@ -23,13 +24,13 @@ export class VehicleUtil {
   }
 
   /** With the gear of its horses. */
-  static getTotalAttrVo(itemRefId: number, level: number, vehicle: VehicleInfoVO): FightAttributionVO {
+  static getTotalAttrVo(itemRefId: number, level: number, vehicle: net.CmdVehicleInfoVO): FightAttributionVO {
     const { turnings, refinements, epigraphs, paint, uniqueId } = vehicle;
     const own = vehicleAttrs({ itemRefId, level, turnings, refinements, epigraphs, paint });
     return own.calculateSelfRatio().addTo(VehicleProxy.re.gearAttrsOf(uniqueId));
   }
 
-  static getVehiclePower(itemRefId: number, vehicle: VehicleInfoVO) {
+  static getVehiclePower(itemRefId: number, vehicle: net.CmdVehicleInfoVO) {
     return TalentAttrUtil.getPower(VehicleUtil.getTotalAttrVo(itemRefId, vehicle.level, vehicle));
   }
 

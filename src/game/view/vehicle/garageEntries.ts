@@ -1,3 +1,11 @@
+import { eOpenRefId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { VehicleChoiceView } from './VehicleChoiceView';
+import { VehicleEpigraphView } from './VehicleEpigraphView';
+import { VehicleEquipView } from './VehicleEquipView';
+import { RPVehiclePath } from './vehicleCtrl';
+
 export interface GarageEntry {
   icon: string;
   label: string;
@@ -5,7 +13,28 @@ export interface GarageEntry {
   closed: () => string;
   /** For the vehicle on the turntable. */
   open: (vehicleUniqueId: number) => unknown;
+  badge?: (vehicleUniqueId: number) => string;
 }
 
 /** What else there is to do in the garage: a line each, left and right of the vehicle, from above. */
-export const GARAGE_ENTRIES: GarageEntry[] = [];
+export const GARAGE_ENTRIES: GarageEntry[] = [
+  {
+    icon: 'icon/scroll',
+    label: '铭文',
+    closed: () => OpenMgr.it.opensAt(eOpenRefId.vehicleEpigraph),
+    open: id => ViewMgr.it.push(VehicleEpigraphView, id),
+    badge: RPVehiclePath.epigraph,
+  },
+  {
+    icon: 'icon/horse-face',
+    label: '马具',
+    closed: () => OpenMgr.it.opensAt(eOpenRefId.EquipPlayer),
+    open: id => ViewMgr.it.push(VehicleEquipView, id),
+  },
+  {
+    icon: 'icon/house-with-garden',
+    label: '出门',
+    closed: () => '',
+    open: () => ViewMgr.it.push(VehicleChoiceView),
+  },
+];

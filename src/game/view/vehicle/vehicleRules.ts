@@ -104,3 +104,9 @@ export const echoOf = (vehicle: Pick<GrownVehicle, 'epigraphs'>) =>
 /** Nothing went into it besides its building. */
 export const isPlain = ({ level, turnings, refinements, epigraphs, paint }: GrownVehicle) =>
   !level && !turnings.length && !refinements.some(({ value }) => value) && !epigraphs.some(Boolean) && !paint;
+
+/** What a refitted part gives, in words. */
+export function refitEffect(vehicle: GrownVehicle, part: number) {
+  const { perPoint } = REFITS[part - 1]!;
+  return `${['攻击', '经营', '生命', '所有属性'][part - 1]} +${(scoreOf(vehicle, part) * perPoint) / 100}%`;
+}

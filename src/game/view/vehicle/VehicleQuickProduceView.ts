@@ -1,0 +1,58 @@
+import { CmdCode } from '@gen/net';
+import { VehicleQuickProduceViewUI } from '@gen/ui/vehicle/VehicleQuickProduceViewUI';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { celebrate } from './produce';
+import { quickPlan } from './quickPlan';
+import { VehicleProxy } from './VehicleProxy';
+import { orderRefOf } from './vehicleRules';
+
+/** Makes better vehicles of the old ones that stand about. */
+export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceViewUI> {
+  static readonly NAME = 'VehicleQuickProduceView';
+  static readonly fnId = eOpenRefId.vehicle;
+
+  private plan: number[] = [];
+  private readonly dropped = new Set<number>();
+
+  init() {
+    this.toDialog();
+    this.plan = quickPlan(VehicleProxy.re.all, ItemProxy.re.getCount(Item.ALUMINIUM));
+    this.setViewComponent(new VehicleQuickProduceViewUI());
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    ui.list.renderHandler = (cell, index, id: number) => cell.show(id, !this.dropped.has(index));
+    ui.list.onSelect = index => {
+      if (!this.dropped.delete(index)) this.dropped.add(index);
+      this.draw();
+    };
+    UIHelper.bindClick(ui.btnBuild, async ({ target }) => {
+      if (!this.chosen.length) return UIHelper.showTips(Language.languageVehicle.vehicleUnSelectItem);
+      BeMgr.it.bindCode(target, CmdCode.VehicleQuickCompose);
+      const { vehicleInfo } = await VehicleProxy.re.sendQuickCompose(this.chosen);
+      this.onBtnClose();
+      celebrate(vehicleInfo);
+    });
+  }
+
+  private get chosen() {
+    return this.plan.filter((_, index) => !this.dropped.has(index));
+  }
+
+  override draw() {
+    const { ui, plan, chosen } = this;
+    const sum = (column: 'iron' | 'taken') => chosen.reduce((total, id) => total + orderRefOf(id)[column], 0);
+    ui.list.array = plan;
+    ui.boxEmpty.visible = !plan.length;
+    ui.boxIron.setData(new ItemVO(Item.ALUMINIUM, sum('iron')));
+    ui.lbTaken.text = `旧车 ${sum('taken')}辆`;
+    ui.btnBuild.skin = chosen.length ? 'btn-yellow' : 'btn-grey';
+  }
+}

@@ -1,0 +1,43 @@
+import { CmdCode } from '@gen/net';
+import { VehicleSelectTalentViewUI } from '@gen/ui/vehicle/VehicleSelectTalentViewUI';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { VehicleProxy } from './VehicleProxy';
+
+/** Chooses who drives a vehicle: its owner first, then the line-up, the strongest before the others. */
+export class VehicleSelectTalentView extends BaseMediator<VehicleSelectTalentViewUI, number> {
+  static readonly NAME = 'VehicleSelectTalentView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new VehicleSelectTalentViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.VehiclePutOnOrTakeOff];
+  }
+
+  override draw() {
+    const { list } = this.ui;
+    const ownerId = VehicleProxy.re.getVehicle(this.getArgs())?.talentRefId;
+    const rank = ({ talentRefId, onBattle }: TalentInfoVO) => (talentRefId === ownerId ? 2 : Number(onBattle));
+    list.renderHandler = (cell, _, talent: TalentInfoVO) => {
+      const isOwner = talent.talentRefId === ownerId;
+      cell.show(talent, isOwner, () => this.choose(talent, isOwner));
+    };
+    list.array = TalentProxy.re.talentInfoVOs.sort((a, b) => rank(b) - rank(a) || b.power - a.power);
+  }
+
+  private choose({ talentRefId }: TalentInfoVO, isOwner: boolean) {
+    const { re } = VehicleProxy;
+    const take = async () => {
+      await (isOwner ? re.sendTakeOff(this.getArgs()) : re.sendPutOn(this.getArgs(), talentRefId));
+      this.onBtnClose();
+    };
+    if (isOwner || !re.getVehicleOf(talentRefId)) return take();
+    UIHelper.showConfirmView(Language.zz115, take);
+  }
+}
