@@ -46,7 +46,7 @@ const CATEGORIES = [
   c(16, '合成座驾数量', 'vehicles', 16, [1, 100], '13'),
   c(17, '座驾最高等级', 'vehicleLevel', 25, [1, 25], '13', GOLD),
   c(19, '竞技场挑战成功次数', 'arenaWins', 49, [1, 8000], '36', GOLD),
-  c(20, '研制数量', 'productsDeveloped', 48, [5, 20_000], '17'),
+  c(20, '研制数量', 'productsDeveloped', 48, [5, 2000], '17'),
   c(21, '所处商会等级', 'guildLevel', 9, [2, 10], '59'),
   c(22, '整蛊次数', 'pranks', 19, [1, 100], '184'),
   c(23, '被整蛊次数', 'pranksSuffered', 21, [1, 50], '184'),

@@ -227,6 +227,16 @@ export const RESULT_CODES = {
   publicityHelps: [8425, '今天帮的忙够多了，嗓子歇一歇'],
   starWaits: [8701, '需先激活前置天赋'],
   starFull: [8702, '这颗星已经亮到头了'],
+  productGone: [8751, '此项目已经过期,对方项目已经研发完毕'],
+  productSelf: [8752, '不能与自己联合研发宝物'],
+  productStranger: [8753, '非好友无法发送研制邀请'],
+  productsFull: [8754, '成品已达上限'],
+  productFinished: [8755, '已经做好了，收工吧'],
+  productUnfinished: [8756, '还没做完呢，再等等'],
+  workshopBusy: [8757, '先把手上这件做完'],
+  injectionShort: [8758, '研制次数不足'],
+  productOffered: [8759, '刚吆喝过，等一会儿再喊'],
+  productInvited: [8760, '已经问过了，等等回音'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

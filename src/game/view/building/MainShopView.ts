@@ -10,6 +10,7 @@ import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { whenSeen } from '@/game/view/common/whenSeen';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { InvestmentProxy } from '@/game/view/investment/InvestmentProxy';
 import { ShopPromoteDialog } from '@/game/view/shop/ShopPromoteDialog';
 import { SpokesmanProxy } from '@/game/view/spokesman/SpokesmanProxy';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
@@ -90,6 +91,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
       CmdCode.SpokesmanWorship,
       CmdCode.TaskInfoVobc,
       CmdCode.VehicleShow,
+      CmdCode.InvestmentPersonalInvited,
     ];
   }
 
@@ -97,7 +99,6 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     bindView(ui.boxSalesman, ShopPromoteDialog);
-    ui.imgTipInvestment.visible = false;
     ui.panel.scrollPosition = STREET_HEIGHT;
     whenSeen(this, isSeen => this.show(isSeen));
   }
@@ -179,6 +180,8 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     this.drawVehicle();
     ui.viewTheatre.setData();
     ui.lblBuildingStarTime.text = playingText();
+    ui.imgTipInvestment.visible =
+      OpenMgr.it.checkOpenId(eOpenRefId.investor) && InvestmentProxy.re.getInvitedsInfoVOs().length > 0;
     ui.boxSalesman.visible = !!ShopPromoteDialog.bargain;
   }
 

@@ -103,6 +103,9 @@ export class TitleResInfoLogic {
       case Item.SOULMATE_HONEY_CLUB:
         UIHelper.commonBuySelectAdDialog(refId, Item.SoulmateHoney, event);
         break;
+      case Item.INJECTION_NUM:
+        UIHelper.commonBuySelectAdDialog(refId, Item.INJECTION_CARD, event);
+        break;
       case Item.GUILD_TRIAL_CHALLENGE:
         UIHelper.commonBuySelectAdDialog(refId, Item.GUILD_TRIAL_CARD, event);
         break;

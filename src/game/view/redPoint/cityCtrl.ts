@@ -21,6 +21,7 @@ import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetition
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildConst } from '@/game/view/guild/GuildConst';
 import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { RPInvestmentPath } from '@/game/view/investment/investmentCtrl';
 import { MainCityIconCustomChecker } from '@/game/view/mainCity/MainCityIconCustomChecker';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
@@ -89,6 +90,7 @@ export const calls = (): Call[] => [
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
+  house(Fn.investor, RPInvestmentPath.rewardBasePath()),
   house(Fn.spokesman, RPSpokesmanPath.reward, RPSpokesmanPath.bags),
   house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),
   drawer(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),

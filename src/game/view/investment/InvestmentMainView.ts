@@ -1,0 +1,44 @@
+import { CmdCode } from '@gen/net';
+import { CGuideUid, eGetWayType } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import type { Notification } from '@/qj/facade/Notification';
+import { InvestmentProxy } from './InvestmentProxy';
+import { ListItem } from './item/ListItem';
+import { SubList } from './sub/SubList';
+import { SubProduct } from './sub/SubProduct';
+import { WorkshopView } from './WorkshopView';
+
+/** The workshop while nothing is in progress: what could be developed, and what is finished. */
+export class InvestmentMainView extends WorkshopView {
+  static readonly NAME = 'InvestmentMainView';
+
+  protected readonly tabNames = '项目,成品';
+
+  override getSubNameList() {
+    return [SubList, SubProduct];
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid66, () => this.getGuideInvestmentSub()?.getItemByIndex(1)?.btn);
+  }
+
+  getGuideInvestmentSub() {
+    return this.getSubMediator<SubList>(0);
+  }
+
+  override listNotificationInterests() {
+    return [...super.listNotificationInterests(), CmdCode.InvestmentBegin, CmdCode.InvestmentList];
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    ListItem.onFull = () => this.ui.boxShowcase.shake();
+    InvestmentProxy.re.send1650();
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.InvestmentBegin) return super.handleNotification(notification);
+    this.destroy();
+    GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.investor);
+  }
+}

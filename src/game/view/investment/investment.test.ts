@@ -1,0 +1,148 @@
+import { CmdCode, net } from '@gen/net';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import { InvestmentProxy } from './InvestmentProxy';
+import { InvestmentUtils } from './InvestmentUtils';
+import { elistType, eState, WHOLE } from './investmentRules';
+
+const { clock, newPlayer, restart } = useTestServer();
+AppFacade.it.registerProxy(ItemProxy);
+const re = AppFacade.it.registerProxy(InvestmentProxy);
+const { Quick_Result_Type_Success: Success, ...Stops } = net.CmdInvestmentQuickResultType;
+
+beforeAll(loadTablesFromDisk);
+
+async function maker(items: Record<number, number> = {}) {
+  const player = await newPlayer({ [Item.DOLLAR]: 1e9, ...items });
+  const gm = (command: string, ...arg: (string | number)[]) =>
+    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  await gm('level', 106);
+  await re.send1650();
+  return Object.assign(player, { gm });
+}
+
+const offers = () => re.getTypeInvestmentInfoVOs1(eState.notAccepted);
+const finished = () => re.getTypeInvestmentInfoVOs1(eState.endOfProject);
+
+async function make() {
+  await re.send1653(offers()[0]!.baseInfo.uniqueId);
+  const { uniqueId } = re.current!.baseInfo;
+  while (re.current!.progress < WHOLE) await re.sendInjection(uniqueId);
+  await re.sendEnd(uniqueId);
+  return uniqueId;
+}
+
+test('a product is begun, made step by step, sold, and gone', async () => {
+  const player = await maker({ [Item.INJECTION_NUM]: 50 });
+  expect(offers()).toHaveLength(4);
+  await re.send1653(offers()[0]!.baseInfo.uniqueId);
+  const { uniqueId } = re.current!.baseInfo;
+  expect(offers()).toHaveLength(4);
+  await expect(re.send1653(offers()[0]!.baseInfo.uniqueId)).rejects.toThrow();
+  await expect(re.sendEnd(uniqueId)).rejects.toThrow();
+  expect(tips).toEqual(['先把手上这件做完', '还没做完呢，再等等']);
+  const before = player.count(Item.INJECTION_NUM);
+  let slips = 0;
+  while (re.current!.progress < WHOLE) {
+    const { injectionInfo } = re.current!;
+    const { info } = await re.sendInjection(uniqueId);
+    // Nobody slips twice in a row.
+    if (injectionInfo!.isSlip) expect(info.injectionInfo!.isSlip).toBe(false);
+    slips += Number(info.injectionInfo!.isSlip);
+  }
+  const used = before - player.count(Item.INJECTION_NUM);
+  expect(used - slips).toBeGreaterThanOrEqual(3);
+  expect(used - slips).toBeLessThanOrEqual(7);
+  await re.sendEnd(uniqueId);
+  const diamonds = player.count(Item.DIAMONDS);
+  await re.sendQuickListing(uniqueId);
+  expect(re.products).toEqual([]);
+  expect(player.count(Item.DIAMONDS)).toBeGreaterThan(diamonds);
+  await expect(re.sendQuickListing(uniqueId)).rejects.toThrow();
+  expect(InvestmentUtils.getTotalInvestmentHistoryInfoVONum()).toBe(1);
+});
+
+test('what is finished survives a new start of the server; the cabinet holds six', async () => {
+  const player = await maker({ [Item.INJECTION_NUM]: 200 });
+  for (let i = 0; i < 6; i++) await make();
+  await expect(re.send1653(offers()[0]!.baseInfo.uniqueId)).rejects.toThrow();
+  expect(tips).toEqual(['成品已达上限']);
+  vi.spyOn(UIHelper, 'showTips').mockImplementation(() => {});
+  vi.spyOn(ItemProxy.re, 'getCount').mockReturnValue(100);
+  expect(InvestmentUtils.investmentJudge()).toBe(false);
+  expect(UIHelper.showTips).toHaveBeenCalledWith('成品已达上限');
+  vi.restoreAllMocks();
+  expect(player.saved).toBeTruthy();
+  await restart();
+  await vi.waitFor(() => re.send1650(), 5000);
+  expect(finished()).toHaveLength(6);
+});
+
+test('a neighbour gives his piece once; whoever was asked answers, and the reward waits', async () => {
+  const player = await maker({ [Item.INJECTION_NUM]: 200 });
+  const other = await newPlayer({}, new NetClient());
+  await other.client.send(CmdCode.GMCommand, { command: 'level', arg: ['106'] });
+  const id = await make();
+  await expect(re.send1658(elistType.Friend, id, other.id)).rejects.toThrow();
+  await expect(re.sendListingTogether(id, player.id, id)).rejects.toThrow();
+  await expect(re.sendListingTogether(id, other.id, 7)).rejects.toThrow();
+  expect(tips).toEqual(['非好友无法发送研制邀请', '不能与自己联合研发宝物', '此项目已经过期,对方项目已经研发完毕']);
+  await other.client.send(CmdCode.FriendApply, { playerId: player.id });
+  await player.client.send(CmdCode.FriendApplyOpera, { type: 1, playerId: other.id });
+  await re.send1658(elistType.Friend, id, other.id);
+  const asked = await other.client.send(CmdCode.InvestmentPersonalInvited);
+  expect(asked.info).toMatchObject([{ playerId: player.id, friend: true, baseInfo: { uniqueId: id } }]);
+  // The friend makes something, too, and accepts.
+  await other.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.INJECTION_NUM}`, '90'] });
+  await other.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.DOLLAR}`, '90000000'] });
+  const { info } = await other.client.send(CmdCode.InvestmentList);
+  const { uniqueId } = info[0]!.baseInfo;
+  await other.client.send(CmdCode.InvestmentBegin, { uniqueId });
+  for (let done = 0; done < WHOLE; ) {
+    const reply = await other.client.send(CmdCode.InvestmentInjection, { uniqueId });
+    done = reply.info.injectionInfo!.injectionProcess.count;
+  }
+  await other.client.send(CmdCode.InvestmentEnd, { uniqueId });
+  const together = { myUniqueId: uniqueId, targetPlayerId: player.id, targetUniqueId: id };
+  const sold = await other.client.send(CmdCode.InvestmentListingTogether, together);
+  expect(sold.targetReward.length).toBeGreaterThan(0);
+  await expect.poll(() => re.products[0]?.hasReward).toBe(true);
+  expect((await other.client.send(CmdCode.InvestmentPersonalInvited)).info).toEqual([]);
+  await re.sendReward(id);
+  expect(re.products).toEqual([]);
+  await expect(re.sendReward(id)).rejects.toThrow();
+});
+
+test('the automatic mode keeps to its settings and says why it stops', async () => {
+  const player = await maker({ [Item.INJECTION_NUM]: 60, [Item.PROJECT_CARD]: 5 });
+  const config = { autoChooseOrder: 5, autoRefresh: false, autoNotFit: false, coopType: [], publishOrder: 1 };
+  const set = (change: object) => re.send1673({ ...config, publishType: [elistType.World], ...change });
+  const run = async () => (await player.client.send(CmdCode.InvestmentQuickStart)).results[0]!;
+  await re.send1650();
+  while (re.isInvestmentInfoVO(eState.notAccepted, 5)) await re.sendRefresh();
+  const tickets = player.count(Item.PROJECT_CARD);
+  await set({});
+  expect((await run()).resultType).toBe(Stops.Quick_Result_Type_Not_Fit);
+  expect(player.count(Item.PROJECT_CARD)).toBe(tickets);
+  await set({ autoRefresh: true });
+  expect((await run()).resultType).toBe(Stops.Quick_Result_Type_Not_Project);
+  expect(player.count(Item.PROJECT_CARD)).toBe(tickets - 1);
+  await set({ autoChooseOrder: 1 });
+  let last = await run();
+  while (last.info?.baseInfo.state === eState.developing) last = await run();
+  expect([last.resultType, last.published]).toEqual([Success, [elistType.World]]);
+  // Nobody came by: it is sold alone the next day.
+  clock.now += 86_400_000;
+  await re.send1650();
+  expect(re.products[0]).toMatchObject({ hasReward: true });
+  const bad = set({ coopType: [1, 1] });
+  await expect(bad).rejects.toThrow();
+  GlobalData.player.level = 1;
+});
