@@ -11,6 +11,7 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
 import { goOnDates } from './dates.ts';
 import { lookAfterPets } from './pets.ts';
+import { developProducts } from './products.ts';
 import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
 import { lightStars } from './stars.ts';
@@ -47,6 +48,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   seeSoulmates(me, hand);
   lookAfterPets(me, hand);
   lightStars(me, hand);
+  developProducts(me, hand);
   goOnDates(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   usePresents(me, hand);

@@ -93,6 +93,7 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     this.pages.set(index, page);
     const opened = await ViewMgr.it.start(page, () => {
       (this.ui.boxPage ?? this.ui).addChild(Object.assign(page.ui, { left: 0, right: 0, top: 0, bottom: 0 }));
+      this.ui.stageResized();
       page.open();
       this.showPage(this.tab.selectedIndex);
     });
