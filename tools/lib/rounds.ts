@@ -9,6 +9,7 @@ import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
+import { tradeFar } from './caravan.ts';
 import { goOnDates } from './dates.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
@@ -50,6 +51,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   lightStars(me, hand);
   developProducts(me, hand);
   goOnDates(me, hand);
+  tradeFar(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   usePresents(me, hand);
 }

@@ -82,4 +82,10 @@ export enum CGuideUid {
   uid172 = 172,
   /** Builds the first vehicle of the list. */
   uid173 = 173,
+  /** The gate of the silk road in the street. */
+  uid191 = 191,
+  /** The exchange. */
+  uid192 = 192,
+  /** The first good there. */
+  uid193 = 193,
 }

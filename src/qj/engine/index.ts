@@ -3,6 +3,7 @@ export { Button } from './Button';
 export { CheckBox } from './CheckBox';
 export { type Class, ClassUtils } from './ClassUtils';
 export { Collage, type Cutting } from './Collage';
+export { Curve } from './Curve';
 export { Fonts } from './Fonts';
 export { Frame } from './Frame';
 export { FrameAni } from './FrameAni';

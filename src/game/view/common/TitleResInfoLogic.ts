@@ -100,6 +100,9 @@ export class TitleResInfoLogic {
       case Item.BargainNum:
         UIHelper.commonBuySelectAdDialog(refId, Item.CUOSHANGMENGPIAO, event);
         break;
+      case Item.SILK_ROAD_COIN2:
+        UIHelper.commonBuySelectAdDialog(refId, Item.SILK_ROAD_COIN2_ICON, event);
+        break;
       case Item.SOULMATE_HONEY_CLUB:
         UIHelper.commonBuySelectAdDialog(refId, Item.SoulmateHoney, event);
         break;

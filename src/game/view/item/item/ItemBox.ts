@@ -4,6 +4,7 @@ import { eUSE_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
+import { openView } from '@/game/view/common/openView';
 import type { ClickEvent } from '@/qj/engine';
 import { ItemUtils } from '../ItemUtils';
 import type { ItemVO } from '../ItemVO';
@@ -11,6 +12,8 @@ import type { ItemVO } from '../ItemVO';
 /** An item in its frame. A tap shows what it is. */
 export class ItemBox extends ItemBoxUI {
   item?: ItemVO;
+  /** A good of the silk road: a tap shows what it costs where. */
+  isSilkRoadItem = false;
   private ext?: ItemBoxExtUI;
   private tipsEnabled = true;
   private operationShown = false;
@@ -59,6 +62,8 @@ export class ItemBox extends ItemBoxUI {
   }
 
   private readonly showDetail = (event: ClickEvent) => {
-    if (this.item) ItemUtils.showCustomItemDetailWithLog(this.item, event, this.operationShown);
+    if (this.item && this.isSilkRoadItem) {
+      openView(async () => (await import('@/game/view/silkRoad/PriceDialog')).PriceDialog, this.item.itemRefId);
+    } else if (this.item) ItemUtils.showCustomItemDetailWithLog(this.item, event, this.operationShown);
   };
 }

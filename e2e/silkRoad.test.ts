@@ -1,0 +1,57 @@
+import type { Trader } from '@server/silkRoad/caravan';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CITY = 'MainCityView';
+const MAP = 'SilkRoadMainView';
+const EXCHANGE = 'ExchangeDialog';
+
+test('a lesson leads to the first goods; the caravan arrives although the server was off on the way', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const player = [...world.players.values()].at(-1)!;
+  world.change(player, () => {
+    Object.assign(player, { level: 104, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+  });
+  const toCity = async () => {
+    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
+  };
+  await phone.comeBack();
+  await toCity();
+  world.change(player, () => Object.assign(player, { level: 105 }));
+  await phone.sees('IdentityPromoteDialog');
+  await toCity();
+  await phone.follow(CITY, 'tab.1');
+  await phone.follow(CITY, 'boxSilkWay');
+  await phone.follow(MAP, 'btnExchange');
+  await phone.follow(EXCHANGE, 'listBuy.0.btnBuy');
+  for (let held = 2; held <= 6; held++) {
+    await phone.tap(EXCHANGE, 'listBuy.0.btnBuy');
+    await expect.poll(() => phone.reads(EXCHANGE, 'lbLoad')).toContain(`${held}/12`);
+  }
+  await phone.tap(EXCHANGE, 'btnClose');
+
+  await phone.tap(MAP, 'boxCities.5');
+  await phone.tap(MAP, 'btnGo');
+  await expect.poll(() => phone.reads(MAP, 'btnGo')).toBe('行商中…');
+  await game.stopServer();
+  await game.startServer();
+  await expect.poll(() => phone.reads(MAP, 'btnGo'), { timeout: 40_000 }).toBe('启程');
+  await phone.tap(MAP, 'btnExchange');
+  expect(await phone.reads(EXCHANGE, 'lbCity')).toBe('风雪关');
+  await phone.tap(EXCHANGE, 'btnSell');
+  await expect.poll(() => phone.reads(EXCHANGE, 'lbLoad')).toContain('0/12');
+  const trader = game.server.world.players.get(player.playerId) as Trader;
+  expect(trader.caravan).toMatchObject({ cityId: 6, cargo: [] });
+  expect(phone.faults).toEqual([]);
+});

@@ -1,0 +1,118 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { planTrade } from '@/game/view/silkRoad/planTrade';
+import {
+  buyPrice,
+  countOf,
+  dayOf,
+  homeRatio,
+  openCities,
+  ratioIn,
+  WEEK_OF_PRICES,
+} from '@/game/view/silkRoad/silkRules';
+import { onDuty } from '../duties';
+import { feature } from '../feature';
+import { onRank } from '../ranks';
+import { ResultCode, refuse } from '../refuse';
+import { onLife } from '../residents';
+import {
+  buy,
+  count,
+  depart,
+  describe,
+  goodOf,
+  inCity,
+  payProfit,
+  profitOf,
+  profitOfLastWeek,
+  profitOfWeek,
+  sell,
+  state,
+  type Trader,
+  traderOf,
+} from '../silkRoad/caravan';
+import { deal, describeEvents, meet } from '../silkRoad/roadEvents';
+import { checkOpen, hasFunction } from './funcOpen';
+
+const infoOf = (player: Trader) => describe(player, describeEvents(player));
+
+onDuty(one => {
+  const { caravan, now } = one as Trader;
+  return caravan.helpers.filter(({ backTime }) => backTime > now).map(({ talentRefId }) => talentRefId);
+});
+
+onRank(net.CmdRankType.silkRoadCoinProfit, player => profitOfWeek(player as Trader));
+onRank(net.CmdRankType.silkRoadCoinProfitLast, player => profitOfLastWeek(player as Trader));
+
+/** Residents' caravans go out too, some days farther than others. */
+onLife((one, draw, days) => {
+  if (hasFunction(one, eOpenRefId.SilkRoad)) count(one as Trader, (days || 1) * 1000 * draw(8, 90));
+});
+
+export const silkRoad = feature(state, {
+  SilkRoadInfo: player => ({ info: infoOf(traderOf(player)) }),
+
+  SilkRoadBuy(one, { item: { itemRefId, count, price } }) {
+    const player = inCity(one);
+    if (price !== buyPrice(goodOf(itemRefId), dayOf(player.now))) refuse(ResultCode.silkPriceNews);
+    buy(player, itemRefId, count, price);
+    return { info: infoOf(player) };
+  },
+
+  SilkRoadSell(one, { items }) {
+    const player = inCity(one);
+    const { cargo } = player.caravan;
+    const find = (itemRefId: number) =>
+      cargo.find(item => item.itemRefId === itemRefId) ?? refuse(ResultCode.badRequest);
+    const profit = items.reduce((sum, { itemRefId, count }) => sum + sell(player, find(itemRefId), count), 0);
+    return { profit, reward: payProfit(player, profit), info: infoOf(player) };
+  },
+
+  SilkRoadPrice(one, { itemRefId }) {
+    const { caravan, now } = traderOf(one);
+    const good = goodOf(itemRefId);
+    const today = dayOf(now);
+    const days = Array.from({ length: WEEK_OF_PRICES }, (_, i) => today - WEEK_OF_PRICES + 1 + i);
+    const pricesIn = (cityId: number) => ({
+      cityId,
+      ratio: ratioIn(good, cityId, today, caravan.sales),
+      history: days.map(day => ratioIn(good, cityId, day, caravan.sales)),
+    });
+    const cities = openCities(caravan.exp).filter(({ refId }) => refId !== good.cityId);
+    return {
+      itemRefId,
+      produceRatioInfo: { ...pricesIn(good.cityId), ratio: homeRatio(good, today) },
+      sellRatioInfo: cities.map(({ refId }) => pricesIn(refId)),
+    };
+  },
+
+  SilkRoadTravel(one, { cityId }) {
+    const player = inCity(one);
+    depart(player, cityId);
+    meet(player);
+    return { info: infoOf(player) };
+  },
+
+  SilkRoadDealEvent(one, request) {
+    const player = traderOf(one);
+    const outcome = deal(player, request);
+    return { ...outcome, info: infoOf(player) };
+  },
+
+  SilkRoadAuto(one) {
+    checkOpen(one, eOpenRefId.SilkRoadAuto);
+    const player = inCity(one);
+    const { caravan } = player;
+    const fromCityId = caravan.cityId;
+    const profitable = caravan.cargo.filter(cargo => profitOf(player, cargo) > 0);
+    const profit = profitable.reduce((sum, cargo) => sum + sell(player, cargo, cargo.count), 0);
+    const day = dayOf(player.now);
+    const money = player.count(eCURRENCY_INITIAL_TYPE.SILK_ROAD_COIN1);
+    const { to, purchases } = planTrade({ ...caravan, day, money, bought: player.silkBought });
+    for (const { good, count } of purchases) buy(player, good.refId, count, buyPrice(good, day));
+    depart(player, to, 0);
+    meet(player);
+    const reward = payProfit(player, profit);
+    return { fromCityId, profit, bought: countOf(caravan.cargo), reward, info: infoOf(player) };
+  },
+});

@@ -1,0 +1,139 @@
+import { CmdCode, net } from '@gen/net';
+import { addDuty } from '@/game/view/talent/talentDuty';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { countOf, type Sales, salesKey } from './silkRules';
+
+type Deal = Omit<net.ICmdSilkRoadDealEventReqMsg, 'eventUniqueId' | 'giveUp' | 'index'>;
+
+/** The player's caravan: where it is, what it carries, and what waits on its way. */
+export class SilkRoadProxy extends BaseProxy {
+  static readonly NAME = 'SilkRoadProxy';
+  static get re() {
+    return proxy(SilkRoadProxy);
+  }
+
+  private info = new net.CmdSilkRoadInfo();
+  private readonly prices = new Map<number, net.CmdSilkRoadPriceRspMsg>();
+  /** What was said on the road last. */
+  word = '';
+
+  override onRegister() {
+    addDuty('帮忙中', () =>
+      this.info.helpers
+        .filter(({ backTime }) => backTime > TimerUtils.serverTime)
+        .map(({ talentRefId }) => talentRefId),
+    );
+  }
+
+  override clear() {
+    this.info = new net.CmdSilkRoadInfo();
+    this.prices.clear();
+    this.word = '';
+  }
+
+  /** New prices, and new goods in every city. */
+  override async dealOClock() {
+    this.prices.clear();
+    if (this.isLoaded) await this.send7000();
+  }
+
+  private apply<Reply extends { info: net.CmdSilkRoadInfo }>(code: number, reply: Reply) {
+    if (reply.info.day !== this.info.day) this.prices.clear();
+    this.info = reply.info;
+    this.sendNotification(code, reply);
+    return reply;
+  }
+
+  get isLoaded() {
+    return this.info.day > 0;
+  }
+
+  get day() {
+    return this.info.day;
+  }
+
+  get exp() {
+    return this.info.exp;
+  }
+
+  get arriveTime() {
+    return this.info.arriveTime;
+  }
+
+  get isOnTheWay() {
+    return this.info.arriveTime > TimerUtils.serverTime;
+  }
+
+  /** The city in which it is, or to which it goes. */
+  getCurCity() {
+    return this.info.cityId;
+  }
+
+  /** Between its cities: 2.5 is half way from the second to the third. */
+  get place() {
+    const { fromCityId, cityId, leaveTime, arriveTime } = this.info;
+    const part = this.isOnTheWay ? (TimerUtils.serverTime - leaveTime) / (arriveTime - leaveTime) : 1;
+    return fromCityId + (cityId - fromCityId) * Math.max(part, 0);
+  }
+
+  getCityInfo(cityId: number) {
+    const { itemRepertory = [] } = this.info.cities.find(city => city.cityId === cityId) ?? {};
+    return { itemRepertory };
+  }
+
+  getItems() {
+    return this.info.items;
+  }
+
+  getItemCount() {
+    return countOf(this.info.items);
+  }
+
+  /** What was sold yesterday, as the prices ask for it. */
+  get sales(): Sales {
+    const { day, sales } = this.info;
+    return { [day - 1]: Object.fromEntries(sales.map(sale => [salesKey(sale.itemRefId, sale.cityId), sale.count])) };
+  }
+
+  getPrice(itemRefId: number) {
+    return this.prices.get(itemRefId);
+  }
+
+  getEvents() {
+    return this.info.events;
+  }
+
+  async send7000() {
+    return this.apply(CmdCode.SilkRoadInfo, await NetClient.it.send(CmdCode.SilkRoadInfo));
+  }
+
+  async send7003(item: net.ICmdSilkRoadItem) {
+    return this.apply(CmdCode.SilkRoadBuy, await NetClient.it.sendOnce(CmdCode.SilkRoadBuy, { item }));
+  }
+
+  async send7005(eventUniqueId: number, giveUp = false, index = 0, deal: Deal = {}) {
+    const request = { eventUniqueId, giveUp, index, ...deal };
+    return this.apply(CmdCode.SilkRoadDealEvent, await NetClient.it.sendOnce(CmdCode.SilkRoadDealEvent, request));
+  }
+
+  /** Prices hold for a day; without a new one they need not be asked again. */
+  async send7013(itemRefId: number) {
+    const reply = this.prices.get(itemRefId) ?? (await NetClient.it.send(CmdCode.SilkRoadPrice, { itemRefId }));
+    this.prices.set(itemRefId, reply);
+    return reply;
+  }
+
+  async send7019(items: net.ICmdSilkRoadItem[]) {
+    return this.apply(CmdCode.SilkRoadSell, await NetClient.it.sendOnce(CmdCode.SilkRoadSell, { items }));
+  }
+
+  async sendTravel(cityId: number) {
+    return this.apply(CmdCode.SilkRoadTravel, await NetClient.it.sendOnce(CmdCode.SilkRoadTravel, { cityId }));
+  }
+
+  async sendAuto() {
+    return this.apply(CmdCode.SilkRoadAuto, await NetClient.it.sendOnce(CmdCode.SilkRoadAuto));
+  }
+}
