@@ -3,11 +3,13 @@ import { type BcTypes, net, pushOf } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { UserType } from '@/login/services';
 import { announce } from './announce';
+import { Fields } from './Fields';
 import { grow } from './grow';
 import { type Goods, toItems } from './items';
 import { followProgress } from './progress';
 import { ResultCode, refuse } from './refuse';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './Session';
+import type { Entry } from './Store';
 import type { World } from './World';
 
 const { DOLLAR, SECOND_MAKE_MONEY } = eCURRENCY_INITIAL_TYPE;
@@ -58,9 +60,7 @@ export class Player implements net.ICmdPlayerVO {
 
   readonly #world: World;
   #session?: Session;
-  /** The state that holds when a change fails, and the one that a change makes. */
-  #saved: string;
-  #next: string;
+  readonly #fields: Fields;
   #drafts: Draft[] = [];
   #prepared: Sent[] = [];
 
@@ -69,7 +69,7 @@ export class Player implements net.ICmdPlayerVO {
     this.#world = world;
     this.#session = session && new Session(session, world.whenSafe);
     this.caughtUp ||= world.now;
-    this.#saved = this.#next = JSON.stringify(this);
+    this.#fields = Fields.take<Player>(this, player => player.#fields);
   }
 
   get world() {
@@ -165,31 +165,31 @@ export class Player implements net.ICmdPlayerVO {
   prepare() {
     const drafts = this.#drafts;
     this.#drafts = [];
-    this.#next = JSON.stringify(this);
     // Most requests only look.
-    if (this.#next !== this.#saved) {
+    let isChanged = this.#fields.note();
+    if (isChanged) {
       followProgress(this);
-      this.#next = JSON.stringify(this);
+      isChanged = this.#fields.note();
     }
-    const isChanged = this.#next !== this.#saved;
-    if (isChanged && this.#session) announce(this, JSON.parse(this.#saved));
+    if (isChanged && this.#session) announce(this, this.#fields.before as unknown as Player);
     this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];
     return isChanged;
   }
 
   /** Where and how he is saved. */
-  get file() {
-    return `players/${this.playerId}`;
-  }
-
-  get text() {
+  get entry(): Entry {
     const session = this.#session ? `,"session":${JSON.stringify(this.#session.save(this.#prepared))}` : '';
-    return `{"player":${this.#next}${session}}`;
+    const { all, news } = this.#fields.texts;
+    return {
+      name: `players/${this.playerId}`,
+      text: () => `{"player":${all()}${session}}`,
+      news: news && `{"player":${news}${session}}`,
+    };
   }
 
   settle() {
-    this.#saved = this.#next;
+    this.#fields.settle();
     const [prepared, drafts] = [this.#prepared, this.#drafts];
     this.#prepared = [];
     this.#drafts = [];
@@ -201,8 +201,6 @@ export class Player implements net.ICmdPlayerVO {
   restore() {
     this.#drafts = [];
     this.#prepared = [];
-    this.#next = this.#saved;
-    for (const key of Object.keys(this)) delete this[key as keyof this];
-    Object.assign(this, JSON.parse(this.#saved));
+    this.#fields.restore();
   }
 }

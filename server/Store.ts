@@ -21,9 +21,20 @@ import { load, save, saveAside, setAside } from './save';
 /** A journal of this many bytes is worked into the files. */
 const LONG = 64 * 1024 * 1024;
 const GONE = 'null';
+/** Before the name of a record of which a line holds only what is new. */
+const NEWS = '+';
 /** After a disk has failed. */
 const RETRY_MS = 1000;
 const flushed = promisify(fdatasync);
+
+/** A record as it is to be saved. */
+export interface Entry {
+  name: string;
+  /** Its JSON; one without is removed. */
+  text?: () => string;
+  /** The same, but of its objects only the fields that have changed since it was last written. */
+  news?: string;
+}
 
 /**
  * The records of a city, each a file of its own. A change is first a line of the journal, however many records it
@@ -34,8 +45,8 @@ export class Store {
   private journal: number;
   private length = 0;
   /** What the files don't have yet: of the journal laid aside, and of the running one. */
-  private readonly old = new Map<string, string>();
-  private readonly ahead = new Map<string, string>();
+  private readonly old = new Map<string, Entry['text']>();
+  private readonly ahead = new Map<string, Entry['text']>();
   /** Who waits to tell what was written. */
   private waiting: (() => void)[] = [];
   private isFlushing = false;
@@ -60,9 +71,8 @@ export class Store {
     return new Map(records.filter(([, record]) => record !== undefined));
   }
 
-  /** Records with their JSON; one without a text is removed. */
-  write(records: [name: string, text: string | undefined][]) {
-    const line = Buffer.from(`{${records.map(([name, text = GONE]) => `"${name}":${text}`).join()}}\n`);
+  write(entries: Entry[]) {
+    const line = Buffer.from(`{${entries.map(entry => this.toLine(entry)).join()}}\n`);
     try {
       for (let done = 0; done < line.length; ) done += writeSync(this.journal, line, done);
     } catch (fault) {
@@ -70,9 +80,14 @@ export class Store {
       throw fault;
     }
     this.length += line.length;
-    for (const [name, text = GONE] of records) this.ahead.set(name, text);
+    for (const { name, text } of entries) this.ahead.set(name, text);
     this.hasNews = true;
     if (!this.isFlushing) void this.flush();
+  }
+
+  /** A journal can be read without the files: the first time it holds all of a record. */
+  private toLine({ name, text, news }: Entry) {
+    return news && this.ahead.get(name) ? `"${NEWS}${name}":${news}` : `"${name}":${text?.() ?? GONE}`;
   }
 
   /** Does it once all that was written so far survives a power cut: at once when there is nothing to wait for. */
@@ -138,7 +153,7 @@ export class Store {
 
   private async settle() {
     for (const [name, text] of this.old) {
-      const finish = text === GONE ? undefined : await saveAside(this.fileOf(name), text);
+      const finish = text && (await saveAside(this.fileOf(name), text()));
       // A city that has closed meanwhile has written newer ones.
       if (this.isClosed || !this.old.has(name)) return;
       if (finish) finish();
@@ -177,13 +192,18 @@ export class Store {
     // What follows the last line end was never finished, nor answered.
     const lines = readFileSync(file, 'utf8').split('\n').slice(0, -1);
     let damaged = false;
+    const records = new Map<string, Saved | null>();
     for (const line of lines) {
       try {
-        for (const [name, record] of Object.entries(JSON.parse(line))) this.ahead.set(name, JSON.stringify(record));
+        for (const [name, record] of Object.entries<Saved | null>(JSON.parse(line))) {
+          if (name.startsWith(NEWS)) renew(records.get(name.slice(NEWS.length))!, record!);
+          else records.set(name, record);
+        }
       } catch {
         damaged = true;
       }
     }
+    for (const [name, record] of records) this.ahead.set(name, record ? () => JSON.stringify(record) : undefined);
     if (damaged) setAside(file);
   }
 
@@ -191,8 +211,8 @@ export class Store {
     for (const [name, text] of new Map([...this.old, ...this.ahead])) {
       const file = this.fileOf(name);
       mkdirSync(dirname(file), { recursive: true });
-      if (text === GONE) rmSync(file, { force: true });
-      else save(file, text);
+      if (text) save(file, text());
+      else rmSync(file, { force: true });
     }
     this.old.clear();
     this.ahead.clear();
@@ -200,4 +220,10 @@ export class Store {
     ftruncateSync(this.journal, 0);
     this.length = 0;
   }
+}
+
+type Saved = Record<string, object>;
+
+function renew(record: Saved, news: Saved) {
+  for (const [part, fields] of Object.entries(news)) record[part] = { ...record[part], ...fields };
 }

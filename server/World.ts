@@ -215,7 +215,7 @@ export class World {
       const changed = new Set([...touched].filter(one => one.prepare()));
       // His reply goes with what he did to others, or he would do it again after a lost line.
       if (changed.size && asker) changed.add(asker);
-      if (changed.size) this.store.write([...changed].map(({ file, text }) => [file, text]));
+      if (changed.size) this.store.write([...changed].map(({ entry }) => entry));
     } catch (fault) {
       for (const { playerId } of running.newcomers) this.players.delete(playerId);
       for (const one of [...touched, ...told]) one.restore();

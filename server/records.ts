@@ -1,12 +1,13 @@
 import { grow } from './grow';
 import type { Player } from './Player';
+import type { Entry } from './Store';
 
 /** State beside the players that is saved on its own. */
 export class SharedRecord<State extends object = object> {
   /** As it is saved; nothing when it isn't. */
   private saved?: string;
   private value?: State;
-  text?: string;
+  private next?: string;
 
   constructor(
     readonly file: string,
@@ -14,7 +15,7 @@ export class SharedRecord<State extends object = object> {
     saved?: object,
   ) {
     this.value = saved && grow(fresh, saved);
-    this.saved = this.text = saved && JSON.stringify(this.value);
+    this.saved = this.next = saved && JSON.stringify(this.value);
   }
 
   get exists() {
@@ -34,12 +35,17 @@ export class SharedRecord<State extends object = object> {
     const text = this.value && JSON.stringify(this.value);
     // Who only looked at something new has not made it.
     const isChanged = text !== (this.saved ?? JSON.stringify(this.fresh));
-    this.text = isChanged ? text : this.saved;
+    this.next = isChanged ? text : this.saved;
     return isChanged;
   }
 
+  get entry(): Entry {
+    const { file: name, next } = this;
+    return { name, text: next === undefined ? undefined : () => next };
+  }
+
   settle() {
-    this.saved = this.text;
+    this.saved = this.next;
     if (!this.saved) this.value = undefined;
   }
 

@@ -91,7 +91,7 @@ test('who never reads is thrown out, and what is kept for him stays small', asyn
   line.pause();
   for (let i = 0; i < 400; i++) ask(CmdCode.PlayerAppendInfoList);
   await vi.waitFor(() => expect(saved.session?.socket).toBeUndefined(), 55_000);
-  expect(saved.text.length).toBeLessThan(1_000_000);
+  expect(saved.entry.text!().length).toBeLessThan(1_000_000);
 });
 
 test('who asks for a thousand things at once keeps nobody else waiting', async () => {

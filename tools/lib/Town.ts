@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { chance } from '@server/battles/chance';
 import { features } from '@server/features';
 import { settle } from '@server/residents';
-import { Store } from '@server/Store';
+import { type Entry, Store } from '@server/Store';
 import { World } from '@server/World';
 
 /**
@@ -14,7 +14,7 @@ import { World } from '@server/World';
 export class Town {
   seconds = 0;
   private readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
-  private readonly records = new Map<string, string | undefined>();
+  private readonly records = new Map<string, Entry>();
   private readonly dice = Math.random;
   private readonly start = Date.UTC(2026, 0, 5);
   readonly world = new World(
@@ -25,8 +25,8 @@ export class Town {
 
   constructor(residents = 0) {
     Math.random = chance(1);
-    const write: Store['write'] = records => {
-      for (const [name, text] of records) this.records.set(name, text);
+    const write: Store['write'] = entries => {
+      for (const entry of entries) this.records.set(entry.name, entry);
     };
     Object.assign(this.world, { store: { write, whenSafe: (task: () => void) => task() } });
     settle(this.world, residents);
@@ -35,7 +35,7 @@ export class Town {
   /** For a server that goes on from here. */
   save(folder: string) {
     const store = new Store(folder);
-    store.write([...this.records]);
+    store.write([...this.records.values()]);
     store.close();
   }
 
