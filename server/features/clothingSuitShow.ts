@@ -2,11 +2,6 @@ import { net } from '@gen/net';
 import { type Exhibit, NOBODY, themeOf } from '@/game/view/clothingSuitShow/suitShowRules';
 import { pick } from '@/qj/util/chance';
 import { post } from '../chat';
-import { feature } from '../feature';
-import { inShort } from '../people';
-import { onRank } from '../ranks';
-import { ResultCode, refuse } from '../refuse';
-import { residentsOf } from '../residents';
 import {
   checkOpen,
   clearSeat,
@@ -24,9 +19,14 @@ import {
   settle,
   showOf,
   start,
-} from '../suitShow/hall';
-import { exhibitorOf, hasBorrowed } from '../suitShow/help';
-import { like, likeHindrance } from '../suitShow/visits';
+} from '../clothingSuitShow/hall';
+import { exhibitorOf, hasBorrowed } from '../clothingSuitShow/help';
+import { like, likeHindrance } from '../clothingSuitShow/visits';
+import { feature } from '../feature';
+import { inShort } from '../people';
+import { onRank } from '../ranks';
+import { ResultCode, refuse } from '../refuse';
+import { residentsOf } from '../residents';
 import { completeSuit } from './suit';
 
 /** Residents who follow an invitation, and how long the last one takes. */

@@ -8,10 +8,10 @@ import { schemeOf } from '../buildingNewStar/casting';
 import { fameState, note, Records } from '../buildingNewStar/fame';
 import { isShow } from '../buildingNewStar/season';
 import { type ActorState, checkScheme, describe, enter, totalOf } from '../buildingNewStar/visit';
+import type { sameExhibition } from '../clothingSuitShow/hall';
+import { hasBorrowed } from '../clothingSuitShow/help';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
-import type { sameExhibition } from '../suitShow/hall';
-import { hasBorrowed } from '../suitShow/help';
 
 const { BUILDING_STAR_TI_LI, ZI_MING } = eCURRENCY_INITIAL_TYPE;
 /** How much a performance differs from the one before. */

@@ -1,10 +1,10 @@
 import { CmdCode } from '@gen/net';
+import { checkOpen, type Exhibitor, sameExhibition } from '../clothingSuitShow/hall';
+import { exhibitorOf, hasBorrowed, lend, withdraw } from '../clothingSuitShow/help';
+import { offerBest } from '../clothingSuitShow/life';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
-import { checkOpen, type Exhibitor, sameExhibition } from '../suitShow/hall';
-import { exhibitorOf, hasBorrowed, lend, withdraw } from '../suitShow/help';
-import { offerBest } from '../suitShow/life';
 import type { Friendly } from './friend';
 import { isFriend } from './friend';
 import { completeSuit } from './suit';

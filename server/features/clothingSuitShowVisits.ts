@@ -1,8 +1,8 @@
 import { VISITS_A_DAY } from '@/game/view/clothingSuitShow/suitShowRules';
+import { checkOpen, sameExhibition } from '../clothingSuitShow/hall';
+import { exhibitorOf } from '../clothingSuitShow/help';
+import { describeVisit, findShow, like, runningShow } from '../clothingSuitShow/visits';
 import { feature } from '../feature';
-import { checkOpen, sameExhibition } from '../suitShow/hall';
-import { exhibitorOf } from '../suitShow/help';
-import { describeVisit, findShow, like, runningShow } from '../suitShow/visits';
 import { isFriend } from './friend';
 
 /** For looking in on somebody, and for liking what is there. */
