@@ -246,6 +246,17 @@ export const RESULT_CODES = {
   injectionShort: [8758, '研制次数不足'],
   productOffered: [8759, '刚吆喝过，等一会儿再喊'],
   productInvited: [8760, '已经问过了，等等回音'],
+  tripCrew: [8711, '需要派遣5个伙伴才能出发采购'],
+  tripRuns: [8712, '这间工坊正忙着'],
+  tripNotBack: [8713, '采购的人还没回来'],
+  plunderCrew: [8721, '需要派遣5个伙伴能掠夺'],
+  plunderOver: [8722, '对方已生产完成,无法掠夺'],
+  plunderDone: [8723, '这车货刚让过你一回'],
+  plunderTired: [8724, '有伙伴掠夺累了，让他歇会儿'],
+  plunderFresh: [8725, '这位伙伴精神着呢'],
+  plunderCountsGone: [8726, '今天的提神茶喝完了，明天再来'],
+  plunderRaised: [8727, '提升已达上限'],
+  plunderSoon: [8728, '附近的车队还没换过，稍等一会儿'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

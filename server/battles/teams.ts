@@ -6,7 +6,7 @@ import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import type { TalentState } from '../features/talent';
 import type { Player } from '../Player';
-import { talentTeam } from '../talents';
+import { type TalentTeam, talentTeam } from '../talents';
 import type { Fighter, Team } from './fight';
 
 const { minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
@@ -30,11 +30,31 @@ const sum = (powers: readonly { power: number }[]) => powers.reduce((total, { po
 
 /** A player's line-up as it is now: the strongest stand in front, or those whom he sends. */
 export function teamOf(one: Player, sent?: readonly number[]): Team {
-  const { talents } = one as Player & TalentState;
   const team = talentTeam(one);
   const lineUp = team.lineUp.map(id => ({ id, power: team.powerOf(id) })).sort((a, b) => b.power - a.power);
   const front = sent ? lineUp.filter(({ id }) => sent.includes(id)) : lineUp.slice(0, PLACES);
-  const power = sum(lineUp);
+  return describe(one, team, front, sum(lineUp));
+}
+
+/** Some of his people on their own, whether they are in the line-up or not. */
+export function squadOf(one: Player, talentRefIds: readonly number[]): Team {
+  const team = talentTeam(one);
+  const squad = talentRefIds.map(id => ({ id, power: team.powerOf(id) }));
+  return describe(one, team, squad, sum(squad));
+}
+
+/** The same people, so many times as strong. */
+export const strengthened = ({ player, fighters }: Team, times: number): Team => ({
+  player: { ...player, power: Math.round(player.power * times) },
+  fighters: fighters.map(one => ({
+    ...one,
+    attack: [one.attack[0] * times, one.attack[1] * times],
+    life: [one.life[0] * times, one.life[1] * times],
+  })),
+});
+
+function describe(one: Player, team: TalentTeam, front: readonly { id: number; power: number }[], power: number): Team {
+  const { talents } = one as Player & TalentState;
   const { playerId, nickname, identityRefId, level, playerPersonality } = one;
   const avatar = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar)?.refId ?? 1;
   return {

@@ -30,8 +30,8 @@ import {
   sell,
   startRun,
 } from '../bargain/run';
-import { fight, type Team } from '../battles/fight';
-import { madeTeam, teamOf } from '../battles/teams';
+import { fight } from '../battles/fight';
+import { madeTeam, strengthened, teamOf } from '../battles/teams';
 import { feature } from '../feature';
 import { bringAlong } from '../finds';
 import { timesCell } from '../items';
@@ -90,15 +90,6 @@ function grade(player: Seller, stageRefId: number, star: number) {
   stars[stageRefId] = Math.max(starOf(player, stageRefId), star);
   if (isNews) player.push(CmdCode.BargainStageUnlockBc, { stageRefId: [next] });
 }
-
-const strengthened = (team: Team, times: number): Team => ({
-  player: { ...team.player, power: Math.round(team.player.power * times) },
-  fighters: team.fighters.map(one => ({
-    ...one,
-    attack: [one.attack[0] * times, one.attack[1] * times],
-    life: [one.life[0] * times, one.life[1] * times],
-  })),
-});
 
 /** The rich guest brings people of the trades that he likes. */
 function receiveGuest(player: Seller, { stageRefId, effects }: Run, talentRefIds: number[]) {

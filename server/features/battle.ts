@@ -18,8 +18,8 @@ const battles = shared('battles', { result: undefined as net.ICmdBattleResultInf
  *     const result = battle(player, madeTeam({ nickname, figure, level, power, talentRefIds }));
  *     return { result, reward: result.isVictory ? player.grant(ref.reward) : [] };
  */
-export const battle = (player: Player, rival: Team) =>
-  fight(teamOf(player), rival, Math.floor(Math.random() * 2 ** 31));
+export const battle = (player: Player, rival: Team, own = teamOf(player)) =>
+  fight(own, rival, Math.floor(Math.random() * 2 ** 31));
 
 /** The same, kept to be seen again by the id that it gets. */
 export function recordedBattle(player: Player, rival: Team) {

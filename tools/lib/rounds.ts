@@ -11,6 +11,7 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
 import { tradeFar } from './caravan.ts';
 import { goOnDates } from './dates.ts';
+import { runFactory } from './factory.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
 import { strongestOf } from './raisePartners.ts';
@@ -48,6 +49,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   visitFriends(me, hand);
   seeSoulmates(me, hand);
   lookAfterPets(me, hand);
+  runFactory(me, hand);
   lightStars(me, hand);
   developProducts(me, hand);
   goOnDates(me, hand);

@@ -30,6 +30,7 @@ import { PetProxy } from '@/game/view/pet/PetProxy';
 import { shopCtrl } from '@/game/view/shop/shopCtrl';
 import { RPSoulmatePath } from '@/game/view/soulmate/soulmateCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
+import { RPSuperFactoryPath } from '@/game/view/superFactory/superFactoryCtrlFn';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
 import { RPVehiclePath } from '@/game/view/vehicle/vehicleCtrl';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -87,6 +88,7 @@ export const calls = (): Call[] => [
   drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
+  house(Fn.supper, RPSuperFactoryPath.goods),
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),

@@ -1,0 +1,58 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { SuperFactoryProductRefMgr } from '@/data/ref/SuperFactoryRefMgr';
+import { CREW, hasteCost } from '@/game/view/superFactory/factoryRules';
+import { checkFree } from '../duties';
+import {
+  describeWorkshop,
+  endOf,
+  harvestOf,
+  type Owner,
+  openWorkshops,
+  setOut,
+  stateOf,
+  sufferRaids,
+  workshopOf,
+  workshops,
+} from '../factory/workshops';
+import { feature } from '../feature';
+import { ResultCode, refuse } from '../refuse';
+import { hasFunction } from './funcOpen';
+
+const { canReceived, free, producing } = net.SuperFactoryState;
+
+/** One of his workshops, after all that has happened to it. */
+function enter(player: Owner, refId: number) {
+  if (!hasFunction(player, eOpenRefId.supper) || !openWorkshops(player).includes(refId)) refuse(ResultCode.notOpen);
+  sufferRaids(player);
+  return workshopOf(player, refId);
+}
+
+export const superFactory = feature(workshops, {
+  SuperFactoryInfo(player) {
+    sufferRaids(player);
+    return { info: openWorkshops(player).map(refId => describeWorkshop(player, refId)) };
+  },
+
+  SuperFactoryStart(player, { refId, talentRefId: crew, productId }) {
+    const shop = enter(player, refId);
+    if (stateOf(shop, player.now) !== free) refuse(ResultCode.tripRuns);
+    const product = SuperFactoryProductRefMgr.it.getProduct(productId) ?? refuse(ResultCode.badRequest);
+    if (product.level > player.level) refuse(ResultCode.notOpen);
+    if (crew.length !== CREW) refuse(ResultCode.tripCrew);
+    checkFree(player, crew);
+    setOut(player, shop, productId, crew);
+    return { info: describeWorkshop(player, refId) };
+  },
+
+  SuperFactoryComplete(player, { refId, fastComplete }) {
+    const shop = enter(player, refId);
+    const state = stateOf(shop, player.now);
+    // Who hurries when they have just come home pays nothing.
+    if (state === producing && fastComplete) player.pay(hasteCost(endOf(shop) - player.now));
+    else if (state !== canReceived) refuse(ResultCode.tripNotBack);
+    const reward = harvestOf(shop).flatMap(({ itemRefId, count }) => player.grant(itemRefId!, count!));
+    Object.assign(shop, { startTime: 0, goods: [], raiders: [], raids: [] });
+    return { info: describeWorkshop(player, refId), reward };
+  },
+});

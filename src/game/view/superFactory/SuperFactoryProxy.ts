@@ -1,0 +1,132 @@
+import { CmdCode, net } from '@gen/net';
+import { addDuty } from '@/game/view/talent/talentDuty';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { endOfTrip } from './factoryRules';
+
+const { canReceived, producing } = net.SuperFactoryState;
+
+/** The player's workshops, and the people of others whom he meets on the road. */
+export class SuperFactoryProxy extends BaseProxy {
+  static readonly NAME = 'SuperFactoryProxy';
+  static get re() {
+    return proxy(SuperFactoryProxy);
+  }
+
+  private readonly shops = new Map<number, net.CmdSuperFactoryInfo>();
+  private readonly counts = new Map<number, net.CmdTalentPlunderInfo>();
+  targets: readonly net.CmdSuperFactoryPlunderInfo[] = [];
+  /** When others come by, and from when on looking for others is free. */
+  renewTime = 0;
+  freeRefreshTime = 0;
+  addAtkCount = 0;
+
+  override onRegister() {
+    addDuty('采购中', () => this.travellers);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.SuperFactoryInfo, fn: (reply: net.CmdSuperFactoryInfoRspMsg) => this.holdShops(reply) };
+  }
+
+  override clear() {
+    this.shops.clear();
+    this.counts.clear();
+    this.targets = [];
+    this.renewTime = this.freeRefreshTime = this.addAtkCount = 0;
+  }
+
+  private holdShops(reply: net.CmdSuperFactoryInfoRspMsg) {
+    for (const shop of reply.info) this.shops.set(shop.refId, shop);
+    this.sendNotification(CmdCode.SuperFactoryInfo, reply);
+  }
+
+  private holdRoad(reply: Omit<net.CmdSuperFactoryPlunderRefreshRspMsg, 'toJSON'>) {
+    const now = TimerUtils.serverTime;
+    this.targets = reply.info;
+    this.renewTime = now + reply.surplusSecond * 1000;
+    this.freeRefreshTime = now + reply.surplusFreeRefreshSecond * 1000;
+  }
+
+  /** Those that are open, in their order. */
+  get workshops() {
+    return [...this.shops.values()].sort((a, b) => a.refId - b.refId);
+  }
+
+  getWorkshop(refId: number) {
+    return this.shops.get(refId);
+  }
+
+  /** As it is at this moment: people come home while the game goes on. */
+  getState({ state, productId, startTime }: net.CmdSuperFactoryInfo) {
+    const isHome = state === producing && endOfTrip(productId, startTime) <= TimerUtils.serverTime;
+    return isHome ? canReceived : state;
+  }
+
+  getEndTime({ productId, startTime }: net.CmdSuperFactoryInfo) {
+    return endOfTrip(productId, startTime);
+  }
+
+  /** Partners who are on a trip. */
+  get travellers() {
+    return this.workshops.flatMap(shop => (this.getState(shop) === producing ? shop.talentRefId : []));
+  }
+
+  getPlunderCount(talentRefId: number) {
+    return this.counts.get(talentRefId);
+  }
+
+  async sendInfo() {
+    this.holdShops(await NetClient.it.send(CmdCode.SuperFactoryInfo));
+  }
+
+  async sendStart(refId: number, talentRefId: number[], productId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryStart, { refId, talentRefId, productId });
+    this.shops.set(refId, reply.info);
+    this.sendNotification(CmdCode.SuperFactoryStart, reply);
+    return reply;
+  }
+
+  /** Collects what a trip has brought; in haste, before its people would be home. */
+  async sendComplete(refId: number, fastComplete = false) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryComplete, { refId, fastComplete });
+    this.shops.set(refId, reply.info);
+    this.sendNotification(CmdCode.SuperFactoryComplete, reply);
+    return reply;
+  }
+
+  async sendPlunderList() {
+    const reply = await NetClient.it.send(CmdCode.SuperFactoryPlunderList);
+    this.holdRoad(reply);
+    for (const one of reply.talentInfo) this.counts.set(one.talentRefId, one);
+    this.addAtkCount = reply.addAtkCount;
+    this.sendNotification(CmdCode.SuperFactoryPlunderList, reply);
+  }
+
+  async sendPlunderRefresh(cost: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryPlunderRefresh, { cost });
+    this.holdRoad(reply);
+    this.sendNotification(CmdCode.SuperFactoryPlunderRefresh, reply);
+  }
+
+  /** The counts of those who went, and what became of the cart, come with the list. */
+  async sendPlunder(index: number, talentRefId: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryPlunder, { index, talentRefId });
+    this.sendNotification(CmdCode.SuperFactoryPlunder, reply);
+    await this.sendPlunderList();
+    return reply;
+  }
+
+  async sendAddAtk() {
+    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryAddAtk);
+    this.addAtkCount = reply.addAtkCount;
+    this.sendNotification(CmdCode.SuperFactoryAddAtk, reply);
+  }
+
+  async sendPlunderBuyCount(talentRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryPlunderBuyCount, { talentRefId });
+    this.counts.set(talentRefId, reply.talentInfo);
+    this.sendNotification(CmdCode.SuperFactoryPlunderBuyCount, reply);
+  }
+}

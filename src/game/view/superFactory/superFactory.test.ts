@@ -1,0 +1,174 @@
+import { CmdCode, net } from '@gen/net';
+import { endOf, type Owner, type Workshop } from '@server/factory/workshops';
+import type { TalentState } from '@server/features/talent';
+import type { Player } from '@server/Player';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { dutyOf } from '@/game/view/talent/talentDuty';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { CREW, lossOf } from './factoryRules';
+import { SuperFactoryProxy } from './SuperFactoryProxy';
+
+const { canReceived, free, producing } = net.SuperFactoryState;
+const { canPlunder, finish, success } = net.SuperFactoryPlunderState;
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
+const LAMP = 3;
+const { clock, newPlayer } = useTestServer();
+AppFacade.it.registerProxy(ItemProxy);
+AppFacade.it.registerProxy(TalentProxy);
+const re = AppFacade.it.registerProxy(SuperFactoryProxy);
+
+beforeAll(loadTablesFromDisk);
+
+async function owner(client = NetClient.it) {
+  const player = await newPlayer({}, client);
+  const gm = (command: string, ...arg: number[]) =>
+    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  await gm('level', 113);
+  await gm('item', Item.DIAMONDS, 1000);
+  await TalentProxy.re.sendTalentList();
+  re.clear();
+  await re.sendInfo();
+  const saved = player.saved as Owner & TalentState;
+  const people = TalentProxy.re.getTalentRefIds();
+  return Object.assign(player, { gm, owner: saved, crew: people.slice(0, CREW), others: people.slice(CREW, 2 * CREW) });
+}
+const coinsOf = (reward: readonly net.ICmdItemVO[]) =>
+  reward.filter(({ itemRefId }) => itemRefId === Item.DOLLAR).reduce((sum, { count }) => sum + count!, 0);
+/** A new player has no shops yet, so what his trips bring is given here. */
+const load = (shop: Workshop) => {
+  shop.goods = [{ ...shop.goods[1]!, itemRefId: Item.DOLLAR, count: 98765 }];
+  return 98765;
+};
+const pass = (ms: number) => {
+  clock.now += ms;
+  TimerUtils.serverTime = clock.now;
+};
+
+test('five partners go on a trip, are busy everywhere else, and bring what was told', async () => {
+  const player = await owner();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  expect(re.workshops.map(({ state }) => state)).toEqual([free, free]);
+  await expect(re.sendStart(1, player.crew.slice(1), LAMP)).rejects.toThrow();
+  await expect(re.sendStart(3, player.crew, LAMP)).rejects.toThrow();
+  await re.sendStart(1, player.crew, LAMP);
+  TimerUtils.serverTime = clock.now;
+  expect([dutyOf(player.crew[0]!), dutyOf(player.others[0]!)]).toEqual(['采购中', undefined]);
+  await expect(re.sendStart(2, player.crew, LAMP)).rejects.toThrow();
+  await expect(re.sendStart(1, player.others, LAMP)).rejects.toThrow();
+  await expect(re.sendComplete(1)).rejects.toThrow();
+  const goods = player.owner.workshops[1]!.goods.filter(({ count }) => count).map(({ itemRefId, count }) => [
+    itemRefId,
+    count,
+  ]);
+  pass(6 * HOUR);
+  expect([re.getState(re.getWorkshop(1)!), dutyOf(player.crew[0]!)]).toEqual([canReceived, undefined]);
+  const { reward, info } = await re.sendComplete(1);
+  expect(reward.map(({ itemRefId, count }) => [itemRefId, count])).toEqual(goods);
+  expect([info.state, info.productId, info.talentRefId]).toEqual([free, LAMP, player.crew]);
+  await expect(re.sendComplete(1)).rejects.toThrow();
+  expect(tips).toContain('需要派遣5个伙伴才能出发采购');
+});
+
+test('haste is paid by the hour, and not when they are home already', async () => {
+  const player = await owner();
+  await re.sendStart(1, player.crew, LAMP);
+  pass(3.5 * HOUR);
+  await re.sendComplete(1, true);
+  expect(player.count(Item.DIAMONDS)).toBe(1000 - 3 * 15);
+  await re.sendStart(1, player.crew, LAMP);
+  pass(6 * HOUR);
+  await re.sendComplete(1, true);
+  expect(player.count(Item.DIAMONDS)).toBe(1000 - 3 * 15);
+});
+
+test('who is away for three days is robbed a little, and finds the rest to the coin', async () => {
+  const player = await owner();
+  await re.sendStart(1, player.crew, LAMP);
+  const shop = player.owner.workshops[1]!;
+  const raids = Array.from({ length: 30 }, (_, i) => clock.now + i * 60_000);
+  shop.raids = raids;
+  // Strong enough for others to take them seriously.
+  for (const id of player.crew) player.owner.talents[id]!.level = 300;
+  const whole = load(shop);
+  pass(3 * DAY);
+  await re.sendInfo();
+  const { plunderedCount, plunderName } = re.getWorkshop(1)!;
+  expect(plunderedCount).toBe(3);
+  expect(new Set(plunderName).size).toBe(plunderedCount);
+  const { reward } = await re.sendComplete(1);
+  expect(coinsOf(reward)).toBe(whole - plunderedCount * lossOf(whole));
+});
+
+test('plunder and harvest at the same moment add up', async () => {
+  const victim = await newPlayer({}, new NetClient());
+  await victim.client.send(CmdCode.GMCommand, { command: 'level', arg: ['110'] });
+  const talentRefId = Object.keys((victim.saved as TalentState & Owner).talents)
+    .map(Number)
+    .slice(0, CREW);
+  await victim.client.send(CmdCode.SuperFactoryStart, { refId: 1, talentRefId, productId: LAMP });
+  const shop = (victim.saved as Owner).workshops[1]!;
+  shop.raids = [];
+  const whole = load(shop);
+  const raider = await owner();
+  const robber = raider.saved as Player & { plunderRoad: { targets: object[]; renewAt: number } };
+  const { productId, startTime } = shop;
+  const target = { ownerId: victim.id, refId: 1, productId, startTime, isDone: false };
+  Object.assign(robber.plunderRoad, { targets: [target, { ...target }], renewAt: clock.now + DAY });
+  for (let i = 0; i < 5; i++) await re.sendAddAtk();
+  await expect(re.sendAddAtk()).rejects.toThrow();
+  await re.sendPlunderList();
+  expect(re.targets.map(({ state }) => state)).toEqual([canPlunder, canPlunder]);
+  const coins = raider.count(Item.DOLLAR);
+  let taken = 0;
+  for (const people of [raider.crew, raider.crew, raider.others, raider.others]) {
+    const { result, reward } = await re.sendPlunder(0, people);
+    taken = coinsOf(reward);
+    if (result.isVictory) break;
+  }
+  expect([taken, re.targets[0]!.state]).toEqual([lossOf(whole), success]);
+  expect(raider.count(Item.DOLLAR) - coins).toBeGreaterThanOrEqual(taken);
+  expect(shop.raiders.map(one => one.playerId)).toEqual([raider.owner.playerId]);
+  pass(endOf(shop) - clock.now);
+  await re.sendPlunderList();
+  expect(re.targets[1]!.state).toBe(finish);
+  const reply = await victim.client.send(CmdCode.SuperFactoryComplete, { refId: 1, fastComplete: false });
+  expect(coinsOf(reply.reward) + taken).toBe(whole);
+});
+
+test('on the road there are always four carts; partners get tired and rested', async () => {
+  const player = await owner();
+  await re.sendPlunderList();
+  expect(re.targets.map(({ state }) => state)).toEqual(Array(4).fill(canPlunder));
+  expect(re.targets.every(({ name, power, reward }) => name && power && reward.length)).toBe(true);
+  const [id] = player.crew as [number];
+  await expect(re.sendPlunder(0, player.crew.slice(1))).rejects.toThrow();
+  const send = async () =>
+    re.sendPlunder(
+      re.targets.findIndex(({ state }) => state === canPlunder),
+      player.crew,
+    );
+  await send();
+  await send();
+  expect(re.getPlunderCount(id)!.surplusCount).toBe(0);
+  await expect(send()).rejects.toThrow();
+  await re.sendPlunderBuyCount(id);
+  expect([re.getPlunderCount(id)!.surplusCount, player.count(Item.DIAMONDS)]).toEqual([2, 990]);
+  await expect(re.sendPlunderBuyCount(id)).rejects.toThrow();
+  await re.sendStart(1, player.crew, LAMP);
+  await expect(re.sendPlunder(0, player.crew)).rejects.toThrow();
+  await re.sendPlunderRefresh(false);
+  await expect(re.sendPlunderRefresh(false)).rejects.toThrow();
+  await re.sendPlunderRefresh(true);
+  pass(4 * HOUR);
+  await re.sendPlunderList();
+  expect(re.getPlunderCount(player.crew[1]!)!.surplusCount).toBe(2);
+  expect(re.getState(re.getWorkshop(1)!)).toBe(producing);
+});
