@@ -80,11 +80,8 @@ export function list(player: Maker, project: Project, partner?: Piece, sales = l
     targetReward,
   };
   record.sold++;
-  if (partner) player.atelier.partners[project.outcome.partnerId] = partnersOf(player, project.outcome.partnerId) + 1;
   return sales;
 }
-
-const partnersOf = ({ atelier }: Maker, playerId: number) => atelier.partners[playerId] ?? 0;
 
 /** How a day goes; with two products the better one of two chances counts. */
 const launch = (isTogether: boolean) => 1 + Math.max(drawResult(), isTogether ? drawResult() : 0);
@@ -95,6 +92,7 @@ export function collect(player: Maker, project: Project) {
   const partner = player.everybody.find(({ playerId }) => playerId === partnerId);
   project.state = eState.sold;
   remove(player, project);
+  if (partner) player.atelier.partners[partnerId] = (player.atelier.partners[partnerId] ?? 0) + 1;
   const owner = partner ?? player;
   const piece = { owner, refId: partnerRefId || project.refId, uniqueId: partner ? 0 : project.id };
   return {

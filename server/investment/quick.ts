@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { eState, WHOLE } from '@/game/view/investment/investmentRules';
+import { elistType, eState, WHOLE } from '@/game/view/investment/investmentRules';
 import { collect, describePiece, listTogether } from './market';
 import { bestPartner, publish } from './neighbours';
 import {
@@ -73,7 +73,8 @@ function market(player: Maker, project: Project, earned: net.ICmdItemVO[]): Resu
     const { reward, specialReward } = collect(player, project);
     return { resultType: Coop, info, targetInfo, reward: [...earned, ...reward, ...specialReward] };
   }
-  const published = refOf(project.refId).order >= publishOrder ? publishType : [];
+  const reached = publishType.filter(type => type !== elistType.Guild || player.guildId);
+  const published = refOf(project.refId).order >= publishOrder ? reached : [];
   for (const type of published) publish(player, project, type);
   return { resultType: Success, info: describe(project), published, reward: earned };
 }

@@ -2,9 +2,11 @@ import { CmdCode } from '@gen/net';
 import { InvestmentAutoSettingUI } from '@gen/ui/investment/InvestmentAutoSettingUI';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { toFittingRoom } from './fittingRoom';
 import { InvestmentAutoSettle } from './InvestmentAutoSettle';
 import { InvestmentProxy } from './InvestmentProxy';
 import { InvestmentUtils } from './InvestmentUtils';
@@ -17,6 +19,8 @@ const KINDS = [elistType.Friend, elistType.World, elistType.Guild];
 /** What the automatic mode may take on, spend and sell. */
 export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI> {
   static readonly NAME = 'InvestmentAutoSetting';
+
+  private isStarting = false;
 
   init() {
     this.toDialog();
@@ -62,6 +66,12 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
     }
   }
 
+  /** Whoever starts goes on with the same room behind him. */
+  override onBtnClose(event?: ClickEvent) {
+    super.onBtnClose(event);
+    if (!this.isStarting) toFittingRoom();
+  }
+
   private show() {
     const { ui, boxes } = this;
     const config = InvestmentProxy.re.getQuickConfig();
@@ -88,6 +98,7 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
 
   private start() {
     if (!InvestmentUtils.investmentJudge()) return;
+    this.isStarting = true;
     this.onBtnClose();
     ViewMgr.it.push(InvestmentAutoSettle);
   }

@@ -7,6 +7,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { toFittingRoom } from './fittingRoom';
 import { InvestmentAutoSetting } from './InvestmentAutoSetting';
 import type { InvestmentQuickResultVO } from './InvestmentInfoVO';
 import { InvestmentProxy } from './InvestmentProxy';
@@ -92,7 +93,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
   }
 
   /** While it runs, only after a question. */
-  private leave(question: string, then = () => {}) {
+  private leave(question: string, then = toFittingRoom) {
     const go = () => {
       this.isRunning = false;
       super.onBtnClose();

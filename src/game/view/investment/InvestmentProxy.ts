@@ -1,15 +1,15 @@
 import { CmdCode, type net } from '@gen/net';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import {
-  baseOf,
   type InvestmentHistoryInfoVO,
   InvestmentInfoVO,
   type InvestmentInvitedVO,
   InvestmentQuickConfigVO,
 } from './InvestmentInfoVO';
+import { InvestmentProjects } from './InvestmentProjects';
 import { type elistType, eState } from './investmentRules';
 
 /** How a product sold, and what it brought. */
@@ -25,13 +25,12 @@ export interface Launch {
 }
 
 /** The workshop: projects on offer and in progress, finished products, and who works with the player. */
-export class InvestmentProxy extends BaseProxy {
+export class InvestmentProxy extends InvestmentProjects {
   static readonly NAME = 'InvestmentProxy';
   static get re() {
     return proxy(InvestmentProxy);
   }
 
-  private projects: InvestmentInfoVO[] = [];
   private partners = new Map<number, number>();
   private inviteds: InvestmentInvitedVO[] = [];
   private config = new InvestmentQuickConfigVO();
@@ -91,52 +90,6 @@ export class InvestmentProxy extends BaseProxy {
     this.hold(info);
     this.partners = new Map(partners.map(({ playerId, count }) => [playerId, count]));
   };
-
-  private hold(info: readonly net.CmdInvestmentInfo[]) {
-    this.projects = info.map(one => new InvestmentInfoVO(one));
-  }
-
-  private replace(info: net.CmdInvestmentInfo) {
-    const next = new InvestmentInfoVO(info);
-    const known = this.projects.some(({ baseInfo }) => baseInfo.uniqueId === info.baseInfo.uniqueId);
-    this.projects = known
-      ? this.projects.map(one => (one.baseInfo.uniqueId === info.baseInfo.uniqueId ? next : one))
-      : [...this.projects, next];
-  }
-
-  /** What was sold is no longer the player's. */
-  private replaceBase(info: net.CmdInvestmentBaseInfo) {
-    const project = this.getInvestmentInfoVO(info.uniqueId);
-    if (project) project.baseInfo = baseOf(info);
-    this.projects = this.projects.filter(({ baseInfo }) => baseInfo.state !== eState.sold);
-  }
-
-  private setEnding(uniqueId: number, endingInfo?: net.CmdInvestmentEndingInfo | null) {
-    const project = this.getInvestmentInfoVO(uniqueId);
-    if (project) project.endingInfo = endingInfo ?? undefined;
-  }
-
-  getTypeInvestmentInfoVOs1(state: eState) {
-    return this.projects.filter(({ baseInfo }) => baseInfo.state === state);
-  }
-
-  getInvestmentInfoVO(uniqueId: number) {
-    return this.projects.find(({ baseInfo }) => baseInfo.uniqueId === uniqueId);
-  }
-
-  /** Whether there is one of that order, or a better one. */
-  isInvestmentInfoVO(state: eState, order: number) {
-    return this.getTypeInvestmentInfoVOs1(state).some(({ baseInfo }) => baseInfo.investmentOrder >= order);
-  }
-
-  /** What is on sale, then what is finished. */
-  get products() {
-    return [...this.getTypeInvestmentInfoVOs1(eState.listing), ...this.getTypeInvestmentInfoVOs1(eState.endOfProject)];
-  }
-
-  get current() {
-    return this.getTypeInvestmentInfoVOs1(eState.developing)[0];
-  }
 
   getInvitedsInfoVOs() {
     return this.inviteds;
@@ -214,13 +167,14 @@ export class InvestmentProxy extends BaseProxy {
   async sendListingTogether(myUniqueId: number, targetPlayerId: number, targetUniqueId: number) {
     const asked = { myUniqueId, targetPlayerId, targetUniqueId };
     const reply = await NetClient.it.sendOnce(CmdCode.InvestmentListingTogether, asked);
-    this.partners.set(targetPlayerId, this.getCount(targetPlayerId) + 1);
     this.worldInfos = this.worldInfos.filter(({ playerId }) => playerId !== targetPlayerId);
     this.launch(CmdCode.InvestmentListingTogether, reply);
   }
 
   private launch(code: number, reply: Launch) {
     this.replaceBase(reply.myInvestment);
+    const partnerId = reply.targetInfo?.playerId ?? 0;
+    this.partners.set(partnerId, this.getCount(partnerId) + 1);
     const launch: Launch = { ...reply, operationId: BeMgr.it.getOperationId(code) };
     this.sendNotification(code, launch);
   }

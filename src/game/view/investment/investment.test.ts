@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -12,7 +13,8 @@ import { InvestmentProxy } from './InvestmentProxy';
 import { InvestmentUtils } from './InvestmentUtils';
 import { elistType, eState, WHOLE } from './investmentRules';
 
-const { clock, newPlayer, restart } = useTestServer();
+const town = useTestServer();
+const { clock, newPlayer, restart } = town;
 AppFacade.it.registerProxy(ItemProxy);
 const re = AppFacade.it.registerProxy(InvestmentProxy);
 const { Quick_Result_Type_Success: Success, ...Stops } = net.CmdInvestmentQuickResultType;
@@ -85,7 +87,7 @@ test('what is finished survives a new start of the server; the cabinet holds six
   expect(finished()).toHaveLength(6);
 });
 
-test('a neighbour gives his piece once; whoever was asked answers, and the reward waits', async () => {
+test('a friend who was asked lists something beside it, and the reward waits', async () => {
   const player = await maker({ [Item.INJECTION_NUM]: 200 });
   const other = await newPlayer({}, new NetClient());
   await other.client.send(CmdCode.GMCommand, { command: 'level', arg: ['106'] });
@@ -145,4 +147,30 @@ test('the automatic mode keeps to its settings and says why it stops', async () 
   const bad = set({ coopType: [1, 1] });
   await expect(bad).rejects.toThrow();
   GlobalData.player.level = 1;
+});
+
+test('a neighbour answers within the hour, and gives what he has only once', async () => {
+  const player = await maker({ [Item.INJECTION_NUM]: 200 });
+  const { world } = town.server;
+  settle(world, 12);
+  const neighbour = [...world.players.values()].find(({ openId }) => openId.startsWith('resident-'))!;
+  world.change(player.saved, () => Object.assign(player.saved, { friends: [neighbour.playerId] }));
+  const id = await make();
+  await re.send1658(elistType.Friend, id, neighbour.playerId);
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  clock.now += 3_600_000;
+  await re.send1650();
+  expect(re.getInvestmentInfoVO(id)).toMatchObject({ hasReward: true });
+  vi.restoreAllMocks();
+  await re.sendReward(id);
+  expect(re.getCount(neighbour.playerId)).toBe(1);
+
+  clock.now += 3_600_000;
+  const own = [await make(), await make()] as const;
+  await re.requestInWorld();
+  const { playerId, baseInfo } = re.worldInfos[0]!;
+  await re.sendListingTogether(own[0], playerId, baseInfo.uniqueId);
+  await expect(re.sendListingTogether(own[1], playerId, baseInfo.uniqueId)).rejects.toThrow();
+  await re.requestInWorld();
+  expect(re.worldInfos.map(one => one.playerId)).not.toContain(playerId);
 });

@@ -21,6 +21,8 @@ import { FINISHED, writeName } from '../item/InvestmentItem';
 import { stepNames } from '../item/StepItem';
 
 const AGAIN_MS = 800;
+/** Where the way to the products stands beside the automatic mode. */
+const BESIDE = 228;
 const PRODUCTS = 1;
 /** From this gain on somebody had an idea. */
 const IDEA = 130;
@@ -96,7 +98,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     } else Sound.play('furniture');
     if (info.injectionInfo?.isSlip) bench.say(project.baseInfo.ref.wrong);
     else if (gain > IDEA) bench.say('有了！一口气干完了一整步。');
-    else if (this.isDone) bench.say(project.baseInfo.ref.desc);
+    else if (this.isDone) bench.say('成了！快想句吆喝。');
   }
 
   override draw() {
@@ -141,6 +143,8 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     const { products } = InvestmentProxy.re;
     ui.btnProducts.label = `成品 ${products.length}/${GameUtil.getConstantRefValue('investmentCapacity')}`;
     ui.btnAuto.visible = !isDone;
+    ui.btnProducts.x = isDone ? ui.btnAuto.x : BESIDE;
+    ui.btnProducts.width = ui.btnInvest.x - ui.btnProducts.x - 14;
     ui.btnInvest.label = isDone ? '收工' : isAuto ? Language.m229 : '注入';
     ui.btnInvest.labelY = isDone || isAuto ? -4 : -18;
     ui.boxCost.visible = !isDone && !isAuto;
