@@ -94,11 +94,12 @@ export function isKnown({ atelier }: Maker, ref: InvestmentRef) {
 
 const isLocked = (player: Maker) => (ref: InvestmentRef) => !isKnown(player, ref);
 
-/** Any product, the good ones rarely. */
+/** Any of these products, the good ones rarely. */
 export function drawRef(refs = InvestmentRefMgr.it.getRefs(), random = Math.random) {
-  const order = draw(ORDERS, order => InvestmentRefMgr.it.getOrderRef(order)!.weight, random);
+  const orders = ORDERS.filter(order => refs.some(ref => ref.order === order));
+  const chosen = draw(orders, order => InvestmentRefMgr.it.getOrderRef(order)!.weight, random);
   return pick(
-    refs.filter(ref => ref.order === order),
+    refs.filter(({ order }) => order === chosen),
     random,
   )!;
 }

@@ -71,6 +71,17 @@ test('a product is begun, made step by step, sold, and gone', async () => {
   expect(InvestmentUtils.getTotalInvestmentHistoryInfoVONum()).toBe(1);
 });
 
+test('whatever chance says, there are four different projects', async () => {
+  const player = await maker({ [Item.PROJECT_CARD]: 100 });
+  for (let i = 0; i < 100; i++) {
+    vi.spyOn(Math, 'random').mockReturnValue(i / 100);
+    await re.sendRefresh();
+    expect(new Set(offers().map(({ baseInfo }) => baseInfo.investmentRefId)).size).toBe(4);
+  }
+  vi.restoreAllMocks();
+  expect(player.count(Item.PROJECT_CARD)).toBe(0);
+});
+
 test('what is finished survives a new start of the server; the cabinet holds six', async () => {
   const player = await maker({ [Item.INJECTION_NUM]: 200 });
   for (let i = 0; i < 6; i++) await make();
