@@ -3,6 +3,7 @@ import { activities } from '../activityState';
 import type { Feature } from '../feature';
 import { residents } from '../residents';
 import { stats } from '../stats';
+import '../homeLife';
 import '../households';
 import '../petLife';
 import '../wardrobes';

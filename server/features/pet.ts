@@ -185,3 +185,5 @@ export function petIdOf(player: Player, talentRefId: number) {
   const found = Object.entries((player as Keeper).pets).find(([, pet]) => pet.talentRefId === talentRefId);
   return Number(found?.[0] ?? 0);
 }
+
+export const petsOf = (player: Player) => Object.values((player as Keeper).pets);

@@ -12,6 +12,10 @@ const state = { mansionName: '' };
 export const mansionNameOf = (player: Player) =>
   (player as Player & typeof state).mansionName || `${player.nickname}的家`;
 
+export function renameMansion(player: Player, name: string) {
+  (player as Player & typeof state).mansionName = name;
+}
+
 /** The player's page: his words, his home. */
 export const profile = feature(state, {
   PlayerModifyDeclaration(player, { newDeclaration }) {
@@ -30,7 +34,7 @@ export const profile = feature(state, {
 
   PlayerMansionSave(player, { name }) {
     checkWords(name);
-    player.mansionName = name;
+    renameMansion(player, name);
     return { name };
   },
 });

@@ -12,6 +12,7 @@ import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargain
 import { tradeFar } from './caravan.ts';
 import { goOnDates } from './dates.ts';
 import { runFactory } from './factory.ts';
+import { workAtHome } from './home.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
 import { strongestOf } from './raisePartners.ts';
@@ -54,6 +55,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   developProducts(me, hand);
   goOnDates(me, hand);
   tradeFar(me, hand);
+  workAtHome(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   usePresents(me, hand);
 }

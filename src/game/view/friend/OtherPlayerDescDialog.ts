@@ -12,6 +12,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { modelPictures } from '@/game/view/dress/modelLayers';
+import { visitHome } from '@/game/view/home/visitHome';
 import { PlayerRoom } from '@/game/view/identity/item/PlayerRoom';
 import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
 import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
@@ -54,7 +55,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     const { ui } = this;
     const player = this.getArgs();
     const { playerId, nickname } = player;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.imgSpeech];
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.btnHome, ui.imgSpeech];
     ui.room.show(playerId);
     if (player.soulmateInfo) ui.room.hang(player.soulmateInfo);
     DressHelper.putModelWithClothes(ui.room.boxFemale, player.look.clothingRefId);
@@ -77,12 +78,13 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ui.lbCharm.text = MathUtil.brief(player.charm);
     ui.lbPower.text = MathUtil.brief(player.power);
     const isMe = playerId === GlobalData.player.playerId;
-    for (const button of [ui.btnFriend, ui.btnFlower, ui.btnVisit]) button.visible = !isMe;
+    for (const button of [ui.btnFriend, ui.btnFlower, ui.btnVisit, ui.btnHome]) button.visible = !isMe;
     ui.btnFriend.onClick(event => this.meet(event));
     ui.btnRemove.onClick(event => this.remove(event));
     bindView(ui.btnFlower, ItemFlowerUseDialog, (): [number, string] => [playerId, nickname]);
     bindView(ui.boxIncome, FriendMakeMoneyDialog, () => playerId);
     bindView(ui.btnVisit, IndustryViewOthers, () => playerId);
+    UIHelper.bindClick(ui.btnHome, ({ target }) => visitHome(playerId, target));
     this.drawFriendship();
   }
 

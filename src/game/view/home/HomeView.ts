@@ -1,24 +1,36 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { HomeViewUI } from '@gen/ui/home/HomeViewUI';
 import { CGuideUid, eOpenRefId, eGetWayType as Way } from '@/data/constants';
-import { isEvening } from '@/data/isEvening';
+import { Language } from '@/data/Language';
+import { HomeGarbageRefMgr } from '@/data/ref/HomeGarbageRefMgr';
+import { HomeLevelRefMgr } from '@/data/ref/HomeLevelRefMgr';
+import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { whenSeen } from '@/game/view/common/whenSeen';
-import { DressHelper } from '@/game/view/dress/DressHelper';
-import { DressProxy } from '@/game/view/dress/DressProxy';
+import { FarmProxy } from '@/game/view/farm/FarmProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { utter } from '@/game/view/talent/liveliness';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import { type ClickEvent, type Image, Stage } from '@/qj/engine';
+import { type ClickEvent, Stage } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { wish } from '@/qj/util/wish';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 import { Sound } from '@/sound/Sound';
 import { answerTaps } from './answerTaps';
+import { HomeLevelDialog } from './HomeLevelDialog';
+import { HomeNameDialog } from './HomeNameDialog';
+import { HomeVisitDialog } from './HomeVisitDialog';
+import { gather, ownFolk } from './homeFolk';
+import { HomeOperation } from './homeRules';
+import { drawField, drawGarbage, settle, yardScenery } from './yard';
 
 const screen =
   (load: () => Promise<ViewClass>) =>
@@ -44,14 +56,21 @@ const WAYS = [
   ['boxSuits', eOpenRefId.Dress_Suit, jump(Way.Dress_Suit)],
   ['boxWorkshop', eOpenRefId.DesignWorkshop, jump(Way.DesignWorkshop)],
   ['boxHoney', eOpenRefId.mihui, toHoneyClub],
+  ['boxFarm', eOpenRefId.farm, jump(Way.FARM)],
+  ['boxVisit', eOpenRefId.leaf, screen(async () => HomeVisitDialog)],
 ] as const;
 
-/** The sky above the picture, where a phone shows more of it. */
-const SKY = { day: '#6CC8F2', evening: '#7A6AB8' };
 /** Where the player sits on the swing. */
 const [ALONE, BESIDE] = [192, 226];
-/** The garden lies low on tall phones, so that it ends at the bar. */
-const LOW = 0.75;
+const { FarmInfo, FarmPlantTree, FarmHarvest, FarmUseFood, HomeInfo, HomeSave, HomeLevelUp, HomeOperate, ItemBc } =
+  CmdCode;
+
+const HELP = [
+  '一、家里有什么<br>衣柜、套装、工坊、庄园、农场，还有荡秋千的人。点一点，就进去了。',
+  '二、扩建<br>图纸靠串门点赞得来，青砖和木梁长在农场里。家越大，农场的收成越好。',
+  '三、串门<br>每天能送三个赞、捣三次蛋、帮五次忙。别人也会来你家，来过谁，信箱里都有。',
+  '四、恶作剧<br>路上多出来的东西，点一下就收拾好。自己留在别人家的，得等别人来收。',
+].join('<br><br>');
 
 /** The player's home: a garden in which every thing is the way to a feature. */
 export class HomeView extends BaseSubMediator<HomeViewUI> {
@@ -60,7 +79,10 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
 
   init() {
     this.setViewComponent(new HomeViewUI());
-    this._pictures = [...this.scenery.map(([, skin]) => skin), ...this.things.flatMap(({ file }) => file || [])];
+    this._pictures = [
+      ...yardScenery(this.ui).map(([, skin]) => skin),
+      ...this.things.flatMap(({ file }) => file || []),
+    ];
   }
 
   override collectGuideNode() {
@@ -71,22 +93,28 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FuncOpenBc, CmdCode.TaskInfoVobc, CmdCode.SoulmateChooseFavorite];
+    const home = [HomeInfo, HomeSave, HomeLevelUp, HomeOperate, ItemBc];
+    const farm = [FarmInfo, FarmPlantTree, FarmHarvest, FarmUseFood];
+    return [CmdCode.FuncOpenBc, CmdCode.TaskInfoVobc, CmdCode.SoulmateChooseFavorite, ...home, ...farm];
   }
 
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, open);
-    Stage.it.on('resize', this.settle, this);
+    Stage.it.on('resize', this.settle);
     this.settle();
+    ui.boxSpeech.visible = false;
+    bindView(ui.head.btnUp, HomeLevelDialog);
+    bindView(ui.head, HomeNameDialog);
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(Language.w47, HELP));
     ui.boxSwing.origin.set(ui.boxSwing.width / 2, 0);
     answerTaps(ui);
     whenSeen(this, isSeen => this.show(isSeen));
   }
 
   override onClose() {
-    Stage.it.off('resize', this.settle, this);
+    Stage.it.off('resize', this.settle);
     Sound.endMusic(HomeView.NAME);
   }
 
@@ -94,20 +122,16 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     return WAYS.map(([name]) => this.ui[name]);
   }
 
-  private get scenery(): [Image, string][] {
-    const { imgYard, imgTree, imgSwing } = this.ui;
-    return [
-      [imgYard, `ui/home/yard-${hour()}.png`],
-      [imgTree, 'ui/home/swingTree.png'],
-      [imgSwing, 'ui/home/swing.png'],
-    ];
-  }
-
-  private settle() {
-    this.ui.boxYard.y = (Stage.it.height - this.ui.boxYard.height) * LOW;
-  }
+  private readonly settle = () => settle(this.ui);
 
   override draw() {
+    const { ui } = this;
+    const { home, lands } = FarmProxy.re;
+    ui.head.show(home.record, home.counts);
+    RPMgr.setIcon(canBuild(), ui.head.btnUp);
+    if (!ui.displayed) return;
+    drawField(ui, lands);
+    drawGarbage(ui, home.record.garbage, (piece, event) => this.clean(piece, event));
     for (const thing of this.things) {
       thing.draw();
       if (thing.isNew) thing.unlock();
@@ -118,25 +142,36 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
 
   private show(isSeen: boolean) {
     const { ui } = this;
-    for (const [image, skin] of this.scenery) image.skin = isSeen ? skin : '';
+    for (const [image, skin] of yardScenery(ui)) image.skin = isSeen ? skin : '';
     for (const thing of this.things) thing.isNear = isSeen;
     if (!ui.visible) Sound.endMusic(HomeView.NAME);
     if (!isSeen) return;
     Sound.playMusic('homeGarden', HomeView.NAME);
-    ui.imgSky.color = SKY[hour()];
+    this.settle();
     this.sitDown();
+    FarmProxy.re.home.request();
     this.draw();
   }
 
   /** The player, with his favourite beside him. */
   private sitDown() {
-    const { boxPlayer, boxSoulmate } = this.ui;
-    const favorite = SoulmateProxy.re.getInfo(SoulmateProxy.re.favoriteRefId);
-    boxPlayer.x = favorite ? BESIDE : ALONE;
-    boxSoulmate.visible = !!favorite;
-    if (favorite) DressHelper.putMaleModel(favorite.clothingRefId, boxSoulmate);
-    DressHelper.putModelWithClothes(boxPlayer, DressProxy.re.shownLook);
+    const folk = ownFolk();
+    this.ui.boxPlayer.x = folk.soulmateClothes ? BESIDE : ALONE;
+    gather(this.ui, folk);
+  }
+
+  private async clean({ addTime }: net.ICmdGarbage, { target }: ClickEvent) {
+    BeMgr.it.bindCode(target, HomeOperate);
+    const { success, reward } = await FarmProxy.re.home.sendOperate(HomeOperation.help, undefined, addTime);
+    UIHelper.showTips(success ? Language.p22 : Language.p23);
+    if (!success) return;
+    showReward(reward);
+    utter(this.ui.boxSpeech, this.ui.lbSpeech, HomeGarbageRefMgr.it.getRefAt(addTime).clean);
   }
 }
 
-const hour = () => (isEvening() ? 'evening' : 'day');
+/** The next step is paid for already. */
+function canBuild() {
+  const next = HomeLevelRefMgr.it.getHomeLevelRef(FarmProxy.re.home.record.level + 1);
+  return !!next && ItemUtils.isCostEnough(next.cost);
+}

@@ -8,7 +8,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
-import { speak } from '@/game/view/talent/liveliness';
+import { utter } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -29,7 +29,6 @@ import { SelectTalentDialog } from './SelectTalentDialog';
 
 const STEPS = [levelStep, soulStep, breakStep];
 const LEVEL = 0;
-const SPEECH_MS = 5000;
 const CODES = [CmdCode.PetLevelUp, CmdCode.PetInject, CmdCode.PetBreak];
 
 /** The garden: one pet on its cushion, with all ways in which it grows, and the nest beside it. */
@@ -168,15 +167,8 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
   }
 
   private say(text: string) {
-    const { boxSpeech, lbSpeech } = this.ui;
-    boxSpeech.visible = true;
-    speak(boxSpeech, lbSpeech, text);
-    boxSpeech.timer.once(SPEECH_MS, this.hush);
+    utter(this.ui.boxSpeech, this.ui.lbSpeech, text);
   }
-
-  private readonly hush = () => {
-    this.ui.boxSpeech.visible = false;
-  };
 
   private async grow({ target }: ClickEvent, times: number) {
     const { page } = this;

@@ -102,3 +102,10 @@ export const spentOn = (pet: GrownPet) => ({
 
 export const isGrown = ({ level, breakLevel, injectionInfo }: GrownPet) =>
   level > 1 || breakLevel > 0 || injectionInfo.level > 1 || injectionInfo.attrs.length > 0;
+
+/** Who of them is out in the garden: the finest, each kind once. */
+export function petsInGarden(pets: readonly GrownPet[], count: number) {
+  const orderOf = (pet: GrownPet) => PetRefMgr.it.getPetRefById(pet.itemRefId)!.order;
+  const finest = pets.toSorted((a, b) => orderOf(b) - orderOf(a) || b.level - a.level || b.itemRefId - a.itemRefId);
+  return [...new Set(finest.map(({ itemRefId }) => itemRefId))].slice(0, count);
+}

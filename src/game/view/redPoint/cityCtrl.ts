@@ -17,6 +17,7 @@ import {
 } from '@/game/view/common/badgePath';
 import { RPDressPath } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
+import { FarmProxy } from '@/game/view/farm/FarmProxy';
 import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetitionCtrl';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildConst } from '@/game/view/guild/GuildConst';
@@ -89,6 +90,7 @@ export const calls = (): Call[] => [
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
   house(Fn.supper, RPSuperFactoryPath.goods),
+  atHome(Fn.farm, RPPathMgr.p2(FarmProxy.re.getRPPath(), RPPathMgr.None)),
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
@@ -121,6 +123,7 @@ const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.manor, badgePath(Fn.manor)],
   [Fn.soulmate, badgePath(Fn.soulmate), badgePath(Fn.soulmateCard)],
   [Fn.mihui, badgePath(Fn.mihui)],
+  [Fn.farm, FarmProxy.re.getPlantRPPath()],
 ];
 
 /** Whose badges the city keeps to itself: nothing is earned there, or the carousel, a guest or the diamonds speak for them. */

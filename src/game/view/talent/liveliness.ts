@@ -5,6 +5,7 @@ const BREATH = 0.008;
 const HOP = 14;
 const HOP_MS = 260;
 const SPEECH_MS = 260;
+const UTTERED_MS = 5000;
 const SPARKS = 12;
 const SPARK_EVERY = 40;
 const SPARK_MS = 900;
@@ -33,6 +34,16 @@ export function speak(bubble: UIComponent, label: Label, text: string) {
   if (wantsStillness()) return;
   bubble.scale.set(0.8);
   Tween.to(bubble.scale, { x: 1, y: 1 }, SPEECH_MS, Ease.backOut);
+}
+
+/** The same for a bubble that comes and goes with what is said. */
+export function utter(bubble: UIComponent, label: Label, text: string) {
+  bubble.visible = true;
+  speak(bubble, label, text);
+  bubble.timer.clearAll();
+  bubble.timer.once(UTTERED_MS, () => {
+    bubble.visible = false;
+  });
 }
 
 function rise(figure: Image, i: number) {

@@ -46,10 +46,11 @@ export class LivingPet extends Box {
     return this.mood === '-sleepy';
   }
 
+  /** 0 for nobody. */
   show(petRefId: number) {
     if (petRefId === this.petRefId) return;
     this.petRefId = petRefId;
-    for (const [i, skin] of LivingPet.pictures(petRefId).entries()) this.pictures[i]!.skin = skin;
+    for (const [i, skin] of LivingPet.pictures(petRefId).entries()) this.pictures[i]!.skin = petRefId ? skin : '';
     this.wake();
   }
 

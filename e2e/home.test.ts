@@ -1,0 +1,79 @@
+import type { Host } from '@server/features/home';
+import type { Player } from '@server/Player';
+import { settle } from '@server/residents';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+  settle(game.server.world, NEIGHBOURS);
+});
+afterAll(() => game?.close());
+
+const NEIGHBOURS = 12;
+const CARROT = 200050;
+const HOUR = 3600_000;
+const FARM = 'FarmView';
+type Me = Player & Host & { farm: Record<number, { seedRefId: number; harvestTime: number }> };
+
+test('somebody sows, harvests, calls on a neighbour and cleans up at home', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const me = [...world.players.values()].at(-1) as Me;
+  world.change(me, () => {
+    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 90 });
+    me.grant(CARROT, 1);
+  });
+  await phone.comeBack();
+  const backTo = async (view: string) => {
+    while ((await phone.views()).at(-1) !== view) await phone.tapAside();
+  };
+  await backTo('MainCityView');
+  await phone.tap('MainCityView', 'tab.2');
+
+  await phone.tap('MainCityView', 'boxFarm');
+  await phone.sees(FARM);
+  await phone.tap(FARM, 'boxLands.1');
+  await phone.tap(FARM, 'listItem.0.btnAction');
+  await phone.sees('ShopConfirmBuySingleView');
+  await phone.tap('ShopConfirmBuySingleView', 'btnConfirm');
+  await expect.poll(() => me.count(CARROT)).toBe(7);
+  await backTo(FARM);
+  await phone.tap(FARM, 'listItem.0.btnAction');
+  await expect.poll(() => me.farm[2]?.seedRefId).toBe(CARROT);
+
+  // It grows while the game is closed.
+  world.moveClock(2 * HOUR);
+  await phone.enterAgain();
+  await phone.sees('WelfareSevenDayPushDialog');
+  await backTo('MainCityView');
+  await phone.tap('MainCityView', 'tab.2');
+  await phone.tap('MainCityView', 'boxFarm');
+  await phone.tap(FARM, 'btnHarvest');
+  await expect.poll(() => me.farm[2]!.seedRefId).toBe(0);
+  await backTo(FARM);
+
+  await phone.tap(FARM, 'btnVisit');
+  await phone.tap('HomeVisitDialog', 'btnAny');
+  await phone.sees('OtherHomeView');
+  await phone.tap('OtherHomeView', 'btnLike');
+  await expect.poll(() => me.homeDay.liked.length).toBe(1);
+  await backTo('OtherHomeView');
+  await phone.tap('OtherHomeView', 'btnPrank');
+  await expect.poll(() => me.homeDay.pranks).toBe(1);
+  const host = world.players.get(me.homeDay.liked[0]!) as Host;
+  expect(host.home.garbage.at(-1)).toMatchObject({ playerId: me.playerId });
+
+  world.change(me, () => me.home.garbage.push({ addTime: me.now, playerId: host.playerId }));
+  await phone.tap('OtherHomeView', 'btnClose');
+  await phone.tap('HomeVisitDialog', 'btnClose');
+  await phone.tap(FARM, 'btnClose');
+  await phone.tap('MainCityView', 'boxGarbage.0');
+  await expect.poll(() => me.home.garbage).toEqual([]);
+  expect(phone.faults).toEqual([]);
+});

@@ -1,0 +1,106 @@
+import { CmdCode, type net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { Home } from '@/game/view/home/Home';
+import { showReward } from '@/game/view/item/showReward';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { NetClient } from '@/qj/net/NetClient';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { isRipe } from './farmRules';
+
+const root = () => RPPathMgr.prePath(eOpenRefId.farm);
+
+/** The player's home and the lands of its farm. */
+export class FarmProxy extends BaseProxy {
+  static readonly NAME = 'FarmProxy';
+  static get re() {
+    return proxy(FarmProxy);
+  }
+
+  /** The land that the next seed or portion of fertiliser goes to, 0 for none. */
+  select = 0;
+  readonly home = new Home(this);
+  private readonly held = new Map<number, net.ICmdFarmLandVO>();
+
+  override onRegister() {
+    // Some lands come with the farm.
+    EventCenter.ED.on(CmdCode.FuncOpenBc, this, (fnIds: number[]) => {
+      if (fnIds.includes(eOpenRefId.farm)) this.cmdFarmInfoReqMsg();
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.FarmInfo, fn: ({ farmland }: net.CmdFarmInfoRspMsg) => this.hold(farmland) };
+  }
+
+  override clear() {
+    this.held.clear();
+    this.home.clear();
+    this.select = 0;
+  }
+
+  get lands() {
+    return [...this.held.values()].sort((a, b) => a.index - b.index);
+  }
+
+  /** Nothing for a land that is still locked. */
+  getLand(index: number) {
+    return this.held.get(index);
+  }
+
+  /** The first land that waits for a seed, 0 for none. */
+  get emptyLand() {
+    return this.lands.find(({ seedRefId }) => !seedRefId)?.index ?? 0;
+  }
+
+  getRPPath() {
+    return root();
+  }
+
+  getRewardRPPath() {
+    return RPPathMgr.p2(root(), 'reward');
+  }
+
+  getPlantRPPath() {
+    return RPPathMgr.p2(root(), 'plant');
+  }
+
+  async cmdFarmInfoReqMsg() {
+    const reply = await NetClient.it.send(CmdCode.FarmInfo);
+    this.hold(reply.farmland);
+    this.sendNotification(CmdCode.FarmInfo, reply);
+  }
+
+  /** The next seed goes to the next empty land. */
+  async cmdFarmPlantTreeReqMsg(index: number, seedRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FarmPlantTree, { index, seedRefId });
+    this.hold([reply.farmland]);
+    this.select = this.emptyLand;
+    this.sendNotification(CmdCode.FarmPlantTree, reply);
+  }
+
+  async cmdFarmUseFoodReqMsg(index: number, foodRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FarmUseFood, { index, foodRefId });
+    this.hold([reply.farmland]);
+    if (isRipe(reply.farmland, TimerUtils.serverTime)) this.select = 0;
+    this.sendNotification(CmdCode.FarmUseFood, reply);
+  }
+
+  async cmdFarmHarvestReqMsg(quick: boolean, index?: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FarmHarvest, { quick, index });
+    this.hold(reply.farmland);
+    this.sendNotification(CmdCode.FarmHarvest, reply);
+    showReward(reply.reward);
+  }
+
+  async cmdFarmUnlockIndexReqMsg(index: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FarmUnlockIndex, { index });
+    this.hold([reply.farmland]);
+    this.sendNotification(CmdCode.FarmUnlockIndex, reply);
+  }
+
+  private hold(lands: readonly net.ICmdFarmLandVO[]) {
+    for (const land of lands) this.held.set(land.index, land);
+  }
+}
