@@ -26,6 +26,7 @@ export const MUSIC: Record<string, () => PieceName> = {
   FightLoadingView: () => 'battle',
   FightView: () => 'battle',
   SoulmateHoneyClubDialog: () => 'soulmates',
+  RacecourseView: () => 'racecourse',
 };
 
 /** Screens that appear with more than the rustle of a window. */

@@ -1,0 +1,129 @@
+import { CmdCode, net } from '@gen/net';
+import { VehicleProxy } from '@/game/view/vehicle/VehicleProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BUILDINGS, restOf } from './racecourseRules';
+
+/** The player's racecourse: its buildings, his teams, and what they have won. */
+export class RacecourseProxy extends BaseProxy {
+  static readonly NAME = 'RacecourseProxy';
+  static get re() {
+    return proxy(RacecourseProxy);
+  }
+
+  readonly levels: Record<number, number> = {};
+  private teamInfo: readonly net.RacecourseTeamInfo[] = [];
+  /** Won, and not taken yet. */
+  reward: readonly net.CmdItemVO[] = [];
+  shop = new net.CmdRacecourseShopInfoRspMsg();
+
+  override onRegister() {
+    this.clear();
+  }
+
+  override clear() {
+    for (const type of BUILDINGS) this.levels[type] = 1;
+    this.teamInfo = [];
+    this.reward = [];
+    this.shop = new net.CmdRacecourseShopInfoRspMsg();
+  }
+
+  override getInitReqFns() {
+    const fn = (reply: net.CmdRacecourseInfoRspMsg) => {
+      for (const { buildType, level } of reply.buildInfo) this.levels[buildType] = level;
+      this.teamInfo = reply.teamInfo;
+      this.reward = reply.reward;
+    };
+    return { cmdCode: CmdCode.RacecourseInfo, fn };
+  }
+
+  /** Those that the player has so far. */
+  get teams() {
+    return this.teamInfo;
+  }
+
+  getTeam(teamRefId: number) {
+    return this.teamInfo.find(team => team.teamRefId === teamRefId);
+  }
+
+  /** By place; nothing where nobody stands. */
+  getRunners(teamRefId: number) {
+    const infos = this.getTeam(teamRefId)?.vehicleBattleInfos ?? [];
+    const last = Math.max(0, ...infos.map(({ location }) => location));
+    return Array.from({ length: last }, (_, i) => {
+      const info = infos.find(({ location }) => location === i + 1);
+      return info && VehicleProxy.re.getVehicle(info.vehicleUniqueId);
+    });
+  }
+
+  /** The moment from which on it can race again. */
+  getReadyTime(teamRefId: number) {
+    const start = this.getTeam(teamRefId)?.startRaceTime ?? 0;
+    return start && start + restOf(this.levels);
+  }
+
+  isReady(teamRefId: number) {
+    return this.getReadyTime(teamRefId) <= TimerUtils.serverTime;
+  }
+
+  async sendLevelUp(buildType: net.RacecourseBuildType) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseBuildLevelUp, { buildType });
+    this.levels[reply.buildInfo.buildType] = reply.buildInfo.level;
+    // The centre brings new teams.
+    if (buildType === net.RacecourseBuildType.horseRacing) await this.sendInfo();
+    this.sendNotification(CmdCode.RacecourseBuildLevelUp, reply);
+    return reply;
+  }
+
+  private async sendInfo() {
+    this.getInitReqFns().fn(await NetClient.it.send(CmdCode.RacecourseInfo));
+  }
+
+  /** Vehicles by place, 0 where nobody shall stand. */
+  async sendLineUp(teamRefId: number, vehicleIds: readonly number[]) {
+    const infos = vehicleIds.flatMap((id, i) => (id ? { location: i + 1, vehicleUniqueId: id } : []));
+    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseVehicleOnBattle, {
+      vehicleBattleInfos: [{ teamRefId, vehicleBattleInfos: infos }],
+    });
+    this.teamInfo = reply.teamInfo;
+    this.sendNotification(CmdCode.RacecourseVehicleOnBattle, reply);
+    return reply;
+  }
+
+  async sendStart(teamRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseStart, { teamRefId });
+    await this.sendInfo();
+    this.sendNotification(CmdCode.RacecourseStart, reply);
+    return reply;
+  }
+
+  async sendTakeReward() {
+    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseTakeReward);
+    this.teamInfo = reply.teamInfo;
+    this.reward = [];
+    this.sendNotification(CmdCode.RacecourseTakeReward, reply);
+    return reply;
+  }
+
+  async sendShopInfo() {
+    this.shop = await NetClient.it.send(CmdCode.RacecourseShopInfo);
+    this.sendNotification(CmdCode.RacecourseShopInfo, this.shop);
+  }
+
+  async sendShopBuy(type: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseShopBuy, { type });
+    this.shop.lowShopCount = reply.lowShopCount;
+    this.shop.highShopCount = reply.highShopCount;
+    this.sendNotification(CmdCode.RacecourseShopBuy, reply);
+    return reply;
+  }
+
+  async sendShopBuyCount(count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseShopBuyCount, { count });
+    this.shop.highShopCount = reply.highShopCount;
+    this.shop.highShopBuyCount = reply.highShopBuyCount;
+    this.sendNotification(CmdCode.RacecourseShopBuyCount, reply);
+    return reply;
+  }
+}

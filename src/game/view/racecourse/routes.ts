@@ -1,0 +1,5 @@
+import { eGetWayType } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openRacecourse } from './openRacecourse';
+
+GetWayMgr.it.register(eGetWayType.Mount_Shop, openRacecourse);
