@@ -7,7 +7,7 @@ import { pick } from '@/qj/util/chance';
 import { hasFunction } from './features/funcOpen';
 import { shownVehicle } from './features/vehicle';
 import type { Player } from './Player';
-import { characterOf, type Temper } from './residents';
+import { characterOf, isResident, residentsOf, type Temper } from './residents';
 
 export type Entrant = Omit<net.IRacecourseHorseInfo, 'teamRefId'>;
 interface Runner extends Pick<Entrant, 'aiRefId' | 'driver'> {
@@ -17,6 +17,8 @@ interface Runner extends Pick<Entrant, 'aiRefId' | 'driver'> {
 /** How much luck makes of a speed, up and down. */
 const LUCK = 0.07;
 const NEIGHBOURS = 2;
+/** So many of the residents are known for their driving. */
+const DRIVERS = 40;
 /** A level of the player opens a finer kind of vehicle to whoever has none of his own to show. */
 const LEVELS_A_KIND = 40;
 
@@ -54,8 +56,11 @@ function drawSome<One>(list: readonly One[], count: number) {
 
 /** Who runs against the player's team, and how all of them arrive. */
 export function race(player: Player, speed: number, levels: Levels): Entrant[] {
-  const town = player.everybody.filter(one => one !== player && hasFunction(one, eOpenRefId.vehicle));
-  const neighbours = drawSome(town, NEIGHBOURS).map(neighbour);
+  const residents = residentsOf(player).sort((a, b) => b.level - a.level);
+  const others = player.everybody.filter(
+    one => one !== player && !isResident(one) && hasFunction(one, eOpenRefId.vehicle),
+  );
+  const neighbours = drawSome([...residents.slice(0, DRIVERS), ...others], NEIGHBOURS).map(neighbour);
   const rivals = drawSome(RacecourseRivalRefMgr.it.getRefs(), ENTRANTS - 1 - neighbours.length);
   const guests: Runner[] = [...neighbours, ...rivals.map(({ refId }) => ({ pace: 1, aiRefId: refId }))];
   const all = [{ pace: speed }, ...guests.map(({ pace, ...guest }) => ({ ...guest, pace: pace * rivalSpeed(levels) }))];

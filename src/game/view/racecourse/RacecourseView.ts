@@ -49,7 +49,8 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
 
   init() {
     this._atlasNames = ['racecourse'];
-    this._pictures = picturesOf(this.teamRefId);
+    const heads = Object.values(SPEAKERS).map(refId => PathUtil.getPaintingHeadBg({ refId }));
+    this._pictures = [...picturesOf(this.teamRefId), ...heads];
     this.setViewComponent(new RacecourseViewUI());
   }
 
@@ -164,6 +165,7 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
       done: () => this.finish(run, commentary),
     });
     ui.timer.once(GATE_MS, () => {
+      if (!ui.track.isRacing) return;
       Sound.play('raceStart');
       this.tell(commentary.say('start', run.teams.at(-1)!.name));
       ui.track.go();

@@ -16,7 +16,8 @@ export function placeOn(lane: number, turn: number) {
   const angle = turn * Math.PI * 2;
   const near = Math.cos(angle);
   return {
-    x: MIDDLE.x - Math.sin(angle) * (INNER.x + WIDTH.x * lane),
+    // At the sides they keep to the inner edge, where one sees them.
+    x: MIDDLE.x - Math.sin(angle) * (INNER.x + WIDTH.x * lane * (near ** 2 + 1) * 0.5),
     y: MIDDLE.y + LOWER * lane + near * (INNER.y + WIDTH.y * lane),
     scale: FAR + ((1 - FAR) * (1 + near)) / 2,
     /** 1 to the left, -1 to the right, and between them while it turns. */

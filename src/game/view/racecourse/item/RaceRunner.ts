@@ -7,7 +7,9 @@ const SIZE = 0.44;
 const BOB = 4;
 const BOB_MS = 260;
 const DUST = { skin: 'racecourse/dust', width: 128, height: 99, x: 66, y: -92 };
-const MARK = { height: 44, y: -176 };
+const MARK = { height: 44, y: -44 };
+const ABOVE = -132;
+const LEGIBLE = 0.72;
 /** Room for a place, and for the words of the own team. */
 const PLACE_MARK = 56;
 const OWN_MARK = 178;
@@ -21,6 +23,7 @@ export class RaceRunner extends Box {
   private readonly pictures: Image[];
   private readonly plate = Object.assign(new Image(), { ...MARK, skin: 'plate-dark' });
   private readonly title = Object.assign(new Label(), { ...MARK, style: 'counter', align: 'center' });
+  private readonly sign = new Box();
   private leg = 0;
   private time = Math.random() * BOB_MS;
 
@@ -38,7 +41,9 @@ export class RaceRunner extends Box {
       picture.pivot.set(CANVAS.width / 2, CANVAS.ground);
       picture.scale.set(SIZE);
     }
-    this.addChild(this.body, this.plate, this.title);
+    this.sign.addChild(this.plate, this.title);
+    this.sign.y = ABOVE;
+    this.addChild(this.body, this.sign);
     const width = isOwn ? OWN_MARK : PLACE_MARK;
     for (const part of [this.plate, this.title]) Object.assign(part, { width, x: -width / 2 });
     if (isOwn) {
@@ -71,6 +76,8 @@ export class RaceRunner extends Box {
     this.scale.set(scale);
     this.body.scale.x = Math.abs(facing) < 0.12 ? 0.12 * Math.sign(facing || 1) : facing;
     this.zIndex = y;
+    // Places stay readable on the far side.
+    this.sign.scale.set(Math.max(1, LEGIBLE / scale));
   }
 
   drive(turn: number, elapsed: number, isFast: boolean) {

@@ -1,4 +1,4 @@
-import { Box, Image, wantsStillness } from '@/qj/engine';
+import { Box, Image, Stage, wantsStillness } from '@/qj/engine';
 import { RACE_MS, type RaceRun } from '../RaceRun';
 import { markOf } from '../raceTeams';
 import { FINISH, placeOn } from '../raceTrack';
@@ -15,6 +15,11 @@ export interface Watcher {
   order: (order: number[], ms: number) => void;
   done: () => void;
 }
+
+/** Whoever watches turns his head after the player's team, as far as the picture goes. */
+const PICTURE = 1000;
+const MIDDLE = 375;
+const TURN = 0.45;
 
 /** The track, with whoever stands or races on it. */
 export class RaceTrack extends Box {
@@ -42,6 +47,7 @@ export class RaceTrack extends Box {
   /** A team waits at the line, its first vehicle in front. */
   show(pictures: readonly string[]) {
     if (this.run) return;
+    this.parent!.x = 0;
     this.fill(pictures.map((skin, i) => new RaceRunner([skin], LINE_UP.lanes[i % 2]!)));
     for (const [i, runner] of this.runners.entries()) runner.stand(LINE_UP.first + LINE_UP.next * i);
   }
@@ -56,6 +62,17 @@ export class RaceTrack extends Box {
     );
     this.move(0);
     if (wantsStillness()) this.skip();
+  }
+
+  get isRacing() {
+    return !!this.run;
+  }
+
+  private look() {
+    const own = this.runners[this.run!.teams.findIndex(({ isOwn }) => isOwn)]!;
+    const most = Math.max((PICTURE - Stage.it.width) / 2, 0);
+    const aside = Math.max(-most, Math.min((MIDDLE - own.x) * TURN, most));
+    this.parent!.x = aside;
   }
 
   /** The flag has fallen. */
@@ -80,6 +97,7 @@ export class RaceTrack extends Box {
       runner.drive(run.progressOf(i, ms) + FINISH, elapsed, ms > 0 && !hasArrived);
       runner.mark = markOf(run.teams[i]!, order.indexOf(i) + 1);
     }
+    this.look();
     this.watcher?.order(order, ms);
     if (ms < RACE_MS || before === RACE_MS) return;
     this.timer.clear(this.move);
