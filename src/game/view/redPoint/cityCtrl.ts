@@ -91,7 +91,7 @@ export const calls = (): Call[] => [
   house(Fn.arena, RPArenaPath.reward()),
   house(Fn.supper, RPSuperFactoryPath.goods),
   atHome(Fn.farm, RPPathMgr.p2(FarmProxy.re.getRPPath(), RPPathMgr.None)),
-  house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
+  house(Fn.pet, PetProxy.re.getRPPathLotteryOne(), PetProxy.re.getRPPathHatchReward()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
   house(Fn.investor, RPInvestmentPath.rewardBasePath()),

@@ -1,5 +1,7 @@
 import { eOpenRefId } from '@/data/constants';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openRacecourse, racecourseOpensAt } from '@/game/view/racecourse/openRacecourse';
+import { racecourseCtrl } from '@/game/view/racecourse/racecourseCtrl';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { VehicleChoiceView } from './VehicleChoiceView';
 import { VehicleEpigraphView } from './VehicleEpigraphView';
@@ -36,5 +38,12 @@ export const GARAGE_ENTRIES: GarageEntry[] = [
     label: '出门',
     closed: () => '',
     open: () => ViewMgr.it.push(VehicleChoiceView),
+  },
+  {
+    icon: 'icon/chequered-flag',
+    label: '赛马场',
+    closed: racecourseOpensAt,
+    open: openRacecourse,
+    badge: () => racecourseCtrl.path,
   },
 ];
