@@ -14,7 +14,7 @@ const TASKS: [desc: string, stat: keyof Stats, count: number, points: number, re
   ['制作庄园家具', 'manorFurnitureMade', 1, 40, '1_208001_10', '272'],
   ['培养伙伴', 'talentTrainings', 10, 40, '1_200073_10', '1'],
   ['孵化灵宠', 'petHatches', 1, 40, '1_200114_1', '159'],
-  ['照看座驾', 'vehicleCare', 1, 40, '1_200009_40,1_200010_20', '13'],
+  ['伙伴驾车上工', 'rides', 1, 40, '1_200009_40,1_200010_20', '13'],
   ['研制新品', 'productsDeveloped', 1, 40, '1_100015_1,1_100016_2', '17'],
 ];
 

@@ -1,7 +1,7 @@
 const TOP = 80;
 /** What a vehicle is worth as it is built, and each piece of iron that goes into it, for one of middling quality. */
 const NEW = 6000;
-const IRON = 220;
+const IRON = 360;
 
 const costOf = (level: number) => 2 + Math.floor(level / 2);
 

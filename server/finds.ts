@@ -5,8 +5,8 @@ import { hasFunction } from './features/funcOpen';
 import type { Player } from './Player';
 
 /** How often somebody comes back from selling live with a vehicle, and with gear for its horses. */
-const VEHICLE_CHANCE = 0.06;
-const GEAR_CHANCE = 0.15;
+const VEHICLE_CHANCE = 0.04;
+const GEAR_CHANCE = 0.1;
 /** By quality; what is left out is never found. */
 const VEHICLES: Record<number, number> = { 1: 70, 2: 25, 3: 5 };
 const GEAR: Record<number, number> = { 1: 45, 2: 30, 3: 16, 4: 7, 5: 2 };

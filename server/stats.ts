@@ -43,8 +43,8 @@ export interface Stats {
   honeyClubStars: number;
   vehicles: number;
   vehicleLevel: number;
-  /** How often he did something for one: raised, refitted or refined it. */
-  vehicleCare: number;
+  /** Days on which a partner drove to work. */
+  rides: number;
   arenaWins: number;
   productsDeveloped: number;
   guildLevel: number;

@@ -6,12 +6,13 @@ import { VehicleLevelRefMgr, VehicleRefMgr } from '@/data/ref/VehicleRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { orderRefOf, refOf, vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
-import { bestOf, ingredientsFor, PRECIOUS, scrollsOf } from '@/game/view/vehicle/workshopRules';
+import { bestOf, ingredientsFor, PAINT_NAMES, PRECIOUS, scrollsOf } from '@/game/view/vehicle/workshopRules';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { reach, tally } from '../stats';
+import { onLife } from '../residents';
+import { onStat, reach, tally } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { checkOpen, hasFunction } from './funcOpen';
 import type { TalentState } from './talent';
@@ -24,6 +25,7 @@ const WELCOME = [
   [RefitItem, 15],
 ] as const;
 const MOST_AT_ONCE = 20;
+const NEIGHBOURS_HAVE = 4;
 
 const newVehicle = {
   itemRefId: 0,
@@ -78,11 +80,26 @@ onTalentAttrs(Language.w35, (player, talentRefId) => {
     : new FightAttributionVO();
 });
 
+onStat((player, stat) => {
+  const isDriven = Object.values((player as Driver).vehicles).some(vehicle => vehicle.talentRefId);
+  if (stat === 'loginDays' && isDriven) tally(player, 'rides');
+});
+
 /** The vehicle of a talent, as his record names it; 0 for none. */
 export function carIdOf(player: Player, talentRefId: number) {
   const found = Object.entries((player as Driver).vehicles).find(([, vehicle]) => vehicle.talentRefId === talentRefId);
   return Number(found?.[0] ?? 0);
 }
+
+/** The neighbours drive as well: one vehicle at first, now and then another one, which somebody may have painted. */
+onLife((resident, draw) => {
+  const player = resident as Driver;
+  const count = Object.keys(player.vehicles).length;
+  if (!hasFunction(player, eOpenRefId.vehicle) || count >= NEIGHBOURS_HAVE || (count && draw(1, 20) > 1)) return;
+  const kinds = VehicleRefMgr.it.getRefs().filter(({ order }) => order <= PRECIOUS);
+  const uniqueId = add(player, kinds[draw(0, kinds.length - 1)]!.id);
+  player.vehicles[uniqueId]!.paint = Math.max(draw(-2, PAINT_NAMES.length - 1), 0);
+});
 
 /** The one in which he goes out, for whoever meets him; nothing while he goes on foot. */
 export function shownVehicle(one: Player) {
@@ -139,7 +156,6 @@ export const vehicle = feature(state, {
     player.pay(ALUMINIUM, VehicleLevelRefMgr.it.getCost(vehicle.level, targetLevel));
     vehicle.level = targetLevel;
     reach(player, 'vehicleLevel', targetLevel);
-    tally(player, 'vehicleCare');
     return { uniqueId, level: targetLevel };
   },
 
@@ -154,6 +170,7 @@ export const vehicle = feature(state, {
     const before = player.vehicles[carIdOf(player, talentRefId)];
     if (before) before.talentRefId = 0;
     vehicle.talentRefId = talentRefId;
+    tally(player, 'rides');
     return { talentRefId, uniqueId, operatorType };
   },
 

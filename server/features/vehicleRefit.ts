@@ -17,7 +17,6 @@ import {
 import { draw } from '@/qj/util/chance';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
-import { tally } from '../stats';
 import { checkOpen } from './funcOpen';
 import { type Driver, describe, vehicleOf } from './vehicle';
 
@@ -38,7 +37,6 @@ export const vehicleRefit = feature({
     const turning = { refId, score: between(minScore, maxScore) };
     const before = turningOf(vehicle, partRefId);
     vehicle.turnings = [...vehicle.turnings.filter(one => one !== before), turning];
-    tally(player, 'vehicleCare');
     return { uniqueId, turning, partRefId };
   },
 
@@ -55,7 +53,6 @@ export const vehicleRefit = feature({
         if (!entry.isLocked) entry.rolled = Math.ceil(topRefinement(vehicle.itemRefId, entry.attr) * luck());
       rolls++;
     } while (rolls < times && rollGain(vehicle) <= 0);
-    tally(player, 'vehicleCare');
     return { vehicleInfo: describe(player, uniqueId), times: rolls };
   },
 

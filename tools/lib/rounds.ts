@@ -18,6 +18,7 @@ import { developProducts } from './products.ts';
 import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
 import { lightStars } from './stars.ts';
+import { driveOut } from './vehicles.ts';
 import { takeWelfare } from './welfare.ts';
 
 type Name = keyof Requests;
@@ -51,6 +52,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   seeSoulmates(me, hand);
   lookAfterPets(me, hand);
   runFactory(me, hand);
+  driveOut(me, hand);
   lightStars(me, hand);
   developProducts(me, hand);
   goOnDates(me, hand);

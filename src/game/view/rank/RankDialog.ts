@@ -1,13 +1,21 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import type { RankRef } from '@gen/refs';
 import { RankDialogUI } from '@gen/ui/rank/RankDialogUI';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
+import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import type { RankDataVO } from './RankDataVO';
 import { RankProxy } from './RankProxy';
+
+async function showGarage(row: RankDataVO) {
+  const { vehicleInfo } = await RankProxy.re.sendVehicleInfo(row.getPlayerId());
+  const load = async () => (await import('@/game/view/vehicle/VehicleRankDialog')).VehicleRankDialog;
+  openView(load, [row.getNickname(), vehicleInfo]);
+}
 
 /** The rankings of the own city: the leaders on their podium, everybody below. */
 export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } | undefined> {
@@ -52,7 +60,8 @@ export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } 
     if (!row) return;
     const { refId } = row;
     const { caption, hint } = RankRefMgr.it.getRankRefById(refId)!;
-    this.ui.board.show(refId, { caption, hint, showServer: crossServer });
+    const onSelect = refId === net.CmdRankType.vehicleScore ? showGarage : undefined;
+    this.ui.board.show(refId, { caption, hint, onSelect, showServer: crossServer });
     this.draw();
   }
 

@@ -70,6 +70,11 @@ export class RankProxy extends BaseProxy {
     return reply;
   }
 
+  /** The vehicles of somebody on the list. */
+  sendVehicleInfo(playerId: number) {
+    return NetClient.it.send(CmdCode.RankVehicleInfo, { playerId });
+  }
+
   private readonly holdRewards = ({ rspInfo }: net.CmdRankListInfoRspMsg) => {
     this.rewards.clear();
     for (const { type, myRank } of rspInfo) if (myRank?.dailyReward) this.rewards.add(type);

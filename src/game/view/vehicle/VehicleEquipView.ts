@@ -39,13 +39,13 @@ export class VehicleEquipView extends BaseMediator<VehicleEquipViewUI, number> {
 
   private get pieces() {
     const order = (piece: net.VehicleEquipment) => gearRefOf(piece).order;
-    return VehicleProxy.re.gear
+    return VehicleProxy.re.stable.all
       .filter(piece => !piece.vehicleUniqueId)
       .sort((a, b) => order(b) - order(a) || b.level - a.level || a.vehicleEquipmentRefId - b.vehicleEquipmentRefId);
   }
 
   private get worn() {
-    return VehicleProxy.re.gearOf(this.getArgs());
+    return VehicleProxy.re.stable.wornBy(this.getArgs());
   }
 
   override onInitUI() {
@@ -66,17 +66,17 @@ export class VehicleEquipView extends BaseMediator<VehicleEquipViewUI, number> {
       cell.show(piece, piece.vehicleEquipmentUniqueId === this.chosenId);
     ui.list.onSelect = (_, piece: net.VehicleEquipment) => choose(piece);
     const act = (button: UIComponent, go: (piece: net.VehicleEquipment) => unknown) =>
-      UIHelper.bindClick(button, () => go(re.getPiece(this.chosenId)!));
+      UIHelper.bindClick(button, () => go(re.stable.get(this.chosenId)!));
     act(ui.btnWear, ({ vehicleEquipmentUniqueId, vehicleUniqueId }) =>
-      re.sendGearOn([vehicleEquipmentUniqueId], vehicleUniqueId ? 0 : this.getArgs()),
+      re.stable.sendWear([vehicleEquipmentUniqueId], vehicleUniqueId ? 0 : this.getArgs()),
     );
     act(ui.btnGrow, piece => this.grow(piece));
     act(ui.btnReset, async ({ vehicleEquipmentUniqueId }) =>
-      showReward((await re.sendGearReset(vehicleEquipmentUniqueId)).reward),
+      showReward((await re.stable.sendReset(vehicleEquipmentUniqueId)).reward),
     );
     act(ui.btnSplit, ({ vehicleEquipmentUniqueId }) =>
       UIHelper.showConfirmView('拆成改装零件，就装不回去了，要拆吗？', async () =>
-        showReward((await re.sendGearSplit([vehicleEquipmentUniqueId])).reward),
+        showReward((await re.stable.sendSplit([vehicleEquipmentUniqueId])).reward),
       ),
     );
   }
@@ -109,16 +109,16 @@ export class VehicleEquipView extends BaseMediator<VehicleEquipViewUI, number> {
     ui.btnReset.visible = piece.level > 0;
     ui.btnSplit.visible = !piece.level && !piece.vehicleUniqueId;
     ui.btnWear.label = piece.vehicleUniqueId ? '卸下' : Language.p803;
-    ui.btnGrow.skin = piece.level < TOP_GEAR && feedFor(piece, VehicleProxy.re.gear) ? 'btn-green' : 'btn-grey';
+    ui.btnGrow.skin = piece.level < TOP_GEAR && feedFor(piece, VehicleProxy.re.stable.all) ? 'btn-green' : 'btn-grey';
   }
 
   /** It takes another piece, which is named first. */
   private grow(piece: net.VehicleEquipment) {
     if (piece.level >= TOP_GEAR) return UIHelper.showTips('马具已满级');
-    const feed = feedFor(piece, VehicleProxy.re.gear);
+    const feed = feedFor(piece, VehicleProxy.re.stable.all);
     if (!feed) return UIHelper.showTips('还差一件同品质的闲置马具');
     UIHelper.showConfirmView(`用一件${gearRefOf(feed).name}来强化它吗？重置时会退回`, () =>
-      VehicleProxy.re.sendGearLevelUp(piece.vehicleEquipmentUniqueId),
+      VehicleProxy.re.stable.sendLevelUp(piece.vehicleEquipmentUniqueId),
     );
   }
 }

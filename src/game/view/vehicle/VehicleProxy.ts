@@ -5,7 +5,7 @@ import { FightUtil } from '@/game/view/fight/FightUtil';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { gearRefOf, PUT_ON, pieceOfKind, TAKE_OFF, wornGearAttrs } from './gearRules';
+import { Stable } from './Stable';
 import { VehicleInfoVO } from './VehicleInfoVO';
 import { PARTS, turningOf, vehicleAttrs } from './vehicleRules';
 import { bestOf } from './workshopRules';
@@ -20,14 +20,14 @@ export class VehicleProxy extends BaseProxy {
   }
 
   private readonly vehicles = new Map<number, VehicleInfoVO>();
-  private readonly pieces = new Map<number, net.VehicleEquipment>();
+  readonly stable = new Stable((code, reply) => this.apply(code, reply));
   private shownId = 0;
 
   override onRegister() {
     FightUtil.addSource(Language.w35, talentRefId => {
       const vehicle = this.getVehicleOf(talentRefId);
       return vehicle
-        ? vehicleAttrs(vehicle).calculateSelfRatio().addTo(this.gearAttrsOf(vehicle.uniqueId))
+        ? vehicleAttrs(vehicle).calculateSelfRatio().addTo(this.stable.attrsOf(vehicle.uniqueId))
         : new FightAttributionVO();
     });
     NetClient.it.on(CmdCode.VehicleCreateBc, this, push => {
@@ -35,7 +35,7 @@ export class VehicleProxy extends BaseProxy {
       this.sendNotification(CmdCode.VehicleCreateBc, push);
     });
     NetClient.it.on(CmdCode.VehicleEquipmentCreateBc, this, push => {
-      this.hang(push.vehicleEquipments);
+      this.stable.hang(push.vehicleEquipments);
       this.sendNotification(CmdCode.VehicleEquipmentCreateBc, push);
     });
   }
@@ -54,8 +54,8 @@ export class VehicleProxy extends BaseProxy {
       {
         cmdCode: CmdCode.VehicleEquipmentList,
         fn: ({ vehicleEquipments }: net.CmdVehicleEquipmentListRspMsg) => {
-          this.pieces.clear();
-          this.hang(vehicleEquipments);
+          this.stable.clear();
+          this.stable.hang(vehicleEquipments);
           FightUtil.changed();
         },
       },
@@ -64,7 +64,7 @@ export class VehicleProxy extends BaseProxy {
 
   override clear() {
     this.vehicles.clear();
-    this.pieces.clear();
+    this.stable.clear();
     this.shownId = 0;
   }
 
@@ -72,14 +72,10 @@ export class VehicleProxy extends BaseProxy {
     for (const vehicle of vehicles) this.vehicles.set(vehicle.uniqueId, Object.assign(new VehicleInfoVO(), vehicle));
   }
 
-  private hang(pieces: readonly net.VehicleEquipment[]) {
-    for (const piece of pieces) this.pieces.set(piece.vehicleEquipmentUniqueId, piece);
-  }
-
   private remove(uniqueIds: readonly number[]) {
     for (const id of uniqueIds) {
       this.vehicles.delete(id);
-      for (const piece of this.gearOf(id)) piece.vehicleUniqueId = 0;
+      for (const piece of this.stable.wornBy(id)) piece.vehicleUniqueId = 0;
       if (this.shownId === id) this.shownId = 0;
     }
   }
@@ -113,22 +109,6 @@ export class VehicleProxy extends BaseProxy {
   /** The one in which the player goes out; nothing while he goes on foot. */
   get shown() {
     return this.vehicles.get(this.shownId) ?? bestOf(this.all);
-  }
-
-  get gear() {
-    return [...this.pieces.values()];
-  }
-
-  getPiece(id: number) {
-    return this.pieces.get(id);
-  }
-
-  gearOf(vehicleUniqueId: number) {
-    return this.gear.filter(piece => piece.vehicleUniqueId === vehicleUniqueId);
-  }
-
-  gearAttrsOf(vehicleUniqueId: number) {
-    return wornGearAttrs(this.gear, vehicleUniqueId);
   }
 
   async sendLevelUp(uniqueId: number, targetLevel: number) {
@@ -220,43 +200,5 @@ export class VehicleProxy extends BaseProxy {
     const reply = await NetClient.it.sendOnce(CmdCode.VehicleShow, { uniqueId });
     this.shownId = reply.uniqueId;
     return this.apply(CmdCode.VehicleShow, reply);
-  }
-
-  async sendGearLevelUp(id: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentLevelUp, { vehicleEquipmentUniqueId: id });
-    this.hang([reply.vehicleEquipment]);
-    for (const gone of reply.costEquipmentUniqueIds) this.pieces.delete(gone);
-    return this.apply(CmdCode.VehicleEquipmentLevelUp, reply);
-  }
-
-  async sendGearReset(id: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentReset, { vehicleEquipmentUniqueId: id });
-    this.hang([reply.vehicleEquipment]);
-    return this.apply(CmdCode.VehicleEquipmentReset, reply);
-  }
-
-  async sendGearSplit(ids: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentSplit, { vehicleEquipmentUniqueId: ids });
-    for (const id of reply.vehicleEquipmentUniqueId) this.pieces.delete(id);
-    return this.apply(CmdCode.VehicleEquipmentSplit, reply);
-  }
-
-  /** Without a vehicle they are taken off. */
-  async sendGearOn(ids: number[], vehicleUniqueId = 0) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentPutOnOrTakeOff, {
-      operatorType: vehicleUniqueId ? PUT_ON : TAKE_OFF,
-      vehicleEquipmentUniqueId: ids,
-      vehicleUniqueId,
-    });
-    for (const id of reply.vehicleEquipmentUniqueId) this.wear(id, reply.vehicleUniqueId ?? 0);
-    return this.apply(CmdCode.VehicleEquipmentPutOnOrTakeOff, reply);
-  }
-
-  /** One piece of each kind: another one comes off. */
-  private wear(id: number, vehicleUniqueId: number) {
-    const piece = this.pieces.get(id)!;
-    const before = vehicleUniqueId ? pieceOfKind(this.gearOf(vehicleUniqueId), gearRefOf(piece).part) : undefined;
-    if (before) before.vehicleUniqueId = 0;
-    piece.vehicleUniqueId = vehicleUniqueId;
   }
 }

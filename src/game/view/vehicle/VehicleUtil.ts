@@ -5,6 +5,8 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import type { VehicleInfoVO } from './VehicleInfoVO';
 import { VehicleProxy } from './VehicleProxy';
@@ -27,7 +29,7 @@ export class VehicleUtil {
   static getTotalAttrVo(itemRefId: number, level: number, vehicle: net.CmdVehicleInfoVO): FightAttributionVO {
     const { turnings, refinements, epigraphs, paint, uniqueId } = vehicle;
     const own = vehicleAttrs({ itemRefId, level, turnings, refinements, epigraphs, paint });
-    return own.calculateSelfRatio().addTo(VehicleProxy.re.gearAttrsOf(uniqueId));
+    return own.calculateSelfRatio().addTo(VehicleProxy.re.stable.attrsOf(uniqueId));
   }
 
   static getVehiclePower(itemRefId: number, vehicle: net.CmdVehicleInfoVO) {
@@ -55,7 +57,9 @@ export class VehicleUtil {
     });
   }
 
-  static showVehicleGarageView(_source: string, event: ClickEvent) {
+  /** `source` tells the log from where the player came. */
+  static showVehicleGarageView(source: string, event: ClickEvent) {
+    BeMgr.it.bindView('VehicleGarageView', BeTransVO.create({ name: source, parent: event.target }));
     return GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.VEHICLE_GARAGE, event);
   }
 }

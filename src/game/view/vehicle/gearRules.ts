@@ -20,8 +20,8 @@ export const TAKE_OFF = 2;
 
 export const TOP_GEAR = 10;
 /** The power of a new piece of middling quality, and of each level. */
-const NEW = 1500;
-const LEVEL = 900;
+const NEW = 4000;
+const LEVEL = 1800;
 /** What each kind raises: saddle, armour, hoof guards; helmets raise a little of all. */
 const KINDS = [[operate], [minHp], [minAtk], [operate, minAtk, minHp]];
 

@@ -1,3 +1,4 @@
+import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item, VehicleDetailViewType } from '@/data/constants';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -16,6 +17,7 @@ import { VehiclePaintDialog } from './VehiclePaintDialog';
 import { VehicleProduceView } from './VehicleProduceView';
 import { VehicleProxy } from './VehicleProxy';
 import { VehicleQuickProduceView } from './VehicleQuickProduceView';
+import { VehicleRankDialog } from './VehicleRankDialog';
 import { VehicleRefinementDialog } from './VehicleRefinementDialog';
 import { VehicleRefitView } from './VehicleRefitView';
 import { VehicleResetConfirmView } from './VehicleResetConfirmView';
@@ -42,6 +44,8 @@ async function fill(gm: Gm) {
   await re.sendPutOn(id(), partner(0));
   for (const part of PARTS) await re.sendTurning(id(), part, CAREFUL);
 }
+
+const rankEntry = (vehicleRefId: number) => Object.assign(new net.CmdRankVehicleInfo(), { vehicleRefId, score: 26000 });
 
 export const samples: Samples = {
   async beginning(gm) {
@@ -79,12 +83,14 @@ export const samples: Samples = {
     for (const part of [1, 1, 2, 3, 4, 4]) await VehicleProxy.re.sendEngrave(id(), part);
     return ViewMgr.it.push(VehicleEpigraphView, id());
   },
+  rank: () =>
+    ViewMgr.it.push(VehicleRankDialog, ['夏明月', VehicleProxy.re.all.map(({ itemRefId }) => rankEntry(itemRefId))]),
   echo: () => ViewMgr.it.push(VehicleEchoView, id()),
   echoes: () => ViewMgr.it.push(VehicleEchoValueView, 1),
   async gear() {
     const { re } = VehicleProxy;
-    await re.sendGearOn(
-      re.gear.slice(0, 3).map(piece => piece.vehicleEquipmentUniqueId),
+    await re.stable.sendWear(
+      re.stable.all.slice(0, 3).map(piece => piece.vehicleEquipmentUniqueId),
       id(),
     );
     return ViewMgr.it.push(VehicleEquipView, id());

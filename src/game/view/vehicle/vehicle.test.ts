@@ -9,8 +9,11 @@ import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { VehicleListItem } from './item/VehicleListItem';
+import { quickPlan } from './quickPlan';
 import { VehicleProxy } from './VehicleProxy';
-import { echoOf, PARTS, scoreOf } from './vehicleRules';
+import { VehicleUtil } from './VehicleUtil';
+import { echoOf, PARTS, refOf, scoreOf } from './vehicleRules';
 import { CAREFUL, hasRoll, refineCost } from './workshopRules';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
@@ -83,8 +86,8 @@ test('a vehicle strengthens its driver, and only him; client and server agree af
     await re.sendRefineConfirm(uniqueId, true);
   });
   await rises(() =>
-    re.sendGearOn(
-      re.gear.slice(0, 2).map(piece => piece.vehicleEquipmentUniqueId),
+    re.stable.sendWear(
+      re.stable.all.slice(0, 2).map(piece => piece.vehicleEquipmentUniqueId),
       uniqueId,
     ),
   );
@@ -165,20 +168,51 @@ test('a reset gives all iron back, a sale what was engraved; what is driven, rai
 test('gear grows on gear of its quality, and gives it back', async () => {
   const player = await driver({ [SWAN]: 1, [SADDLE]: 3, [HELMET]: 1 }, 125);
   const { uniqueId } = vehicleOf(SWAN);
-  const [saddle, second] = re.gear.map(piece => piece.vehicleEquipmentUniqueId) as [number, number];
-  await re.sendGearOn([saddle], uniqueId);
-  await re.sendGearOn([second], uniqueId);
-  expect(re.gearOf(uniqueId).map(piece => piece.vehicleEquipmentUniqueId)).toEqual([second]);
-  await re.sendGearLevelUp(second);
-  expect(re.gear.some(piece => piece.vehicleEquipmentRefId === HELMET)).toBe(false);
-  await re.sendGearLevelUp(second);
-  await expect(re.sendGearSplit([second])).rejects.toThrow();
-  await re.sendGearReset(second);
-  expect([re.gear.length, re.getPiece(second)!.level]).toEqual([4, 0]);
-  await re.sendGearOn([second]);
+  const [saddle, second] = re.stable.all.map(piece => piece.vehicleEquipmentUniqueId) as [number, number];
+  await re.stable.sendWear([saddle], uniqueId);
+  await re.stable.sendWear([second], uniqueId);
+  expect(re.stable.wornBy(uniqueId).map(piece => piece.vehicleEquipmentUniqueId)).toEqual([second]);
+  await re.stable.sendLevelUp(second);
+  expect(re.stable.all.some(piece => piece.vehicleEquipmentRefId === HELMET)).toBe(false);
+  await re.stable.sendLevelUp(second);
+  await expect(re.stable.sendSplit([second])).rejects.toThrow();
+  await re.stable.sendReset(second);
+  expect([re.stable.all.length, re.stable.get(second)!.level]).toEqual([4, 0]);
+  await re.stable.sendWear([second]);
   const parts = player.count(Item.RefitItem);
-  const free = re.gear.find(piece => piece.vehicleEquipmentRefId === HELMET)!;
-  await re.sendGearSplit([second, free.vehicleEquipmentUniqueId]);
-  expect([re.gear.length, player.count(Item.RefitItem) - parts]).toEqual([2, 12]);
+  const free = re.stable.all.find(piece => piece.vehicleEquipmentRefId === HELMET)!;
+  await re.stable.sendSplit([second, free.vehicleEquipmentUniqueId]);
+  expect([re.stable.all.length, player.count(Item.RefitItem) - parts]).toEqual([2, 12]);
   expect(tips).toEqual(['请先卸下马具']);
+});
+
+test('old vehicles that stand about become better ones, each of them used once', async () => {
+  const player = await driver({ [BICYCLE]: 3, [CHERRY]: 1, [OLD_TIMER]: 1, [Item.ALUMINIUM]: 100 });
+  await re.sendPutOn(vehicleOf(CHERRY).uniqueId, TalentProxy.re.getTalentRefIds()[0]!);
+  const plan = quickPlan(re.all, player.count(Item.ALUMINIUM));
+  expect(plan.map(id => refOf(id).order)).toEqual([4, 2, 2, 2]);
+  await re.sendQuickCompose(plan);
+  expect([re.all.length, player.count(Item.ALUMINIUM)]).toEqual([5, 20]);
+  expect(
+    (await player.client.send(CmdCode.RankVehicleInfo, { playerId: player.saved.playerId })).vehicleInfo[0],
+  ).toEqual(expect.objectContaining({ vehicleRefId: plan[0], score: VehicleUtil.powerOf(vehicleOf(plan[0]!)) }));
+});
+
+test('a row marks what is better than what a talent has, and names nobody when nobody drives', async () => {
+  await driver({ [BICYCLE]: 1 });
+  const row = new VehicleListItem();
+  const vehicle = vehicleOf(BICYCLE);
+  const power = VehicleUtil.powerOf(vehicle);
+  const marked = (compared?: number | null) => {
+    row.setData(vehicle, compared);
+    return row.imgRP.visible;
+  };
+  expect([marked(), marked(null), marked(power), marked(power - 1), row.txtOwner.text]).toEqual([
+    false,
+    false,
+    false,
+    true,
+    '',
+  ]);
+  expect([row.txtLevel.text, row.txtPower.text, row.listAttr.array.length]).toEqual(['Lv.0', `势力:${power}`, 3]);
 });

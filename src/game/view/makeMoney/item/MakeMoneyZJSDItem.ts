@@ -1,9 +1,8 @@
 import { MakeMoneyZJSDItemUI } from '@gen/ui/makeMoney/item/MakeMoneyZJSDItemUI';
-import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { VehicleUtil } from '@/game/view/vehicle/VehicleUtil';
 import { closeHub } from '../closeHub';
 
 /** Vehicles for those who work in the shops. */
@@ -13,7 +12,7 @@ export class MakeMoneyZJSDItem extends MakeMoneyZJSDItemUI {
     this.item.setIcon('icon/sport-utility-vehicle', Language.p817);
     this.item.setTitle(Language.p571);
     this.item.setHandler(event => {
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.VEHICLE_GARAGE, event);
+      VehicleUtil.showVehicleGarageView('MakeMoneyZJSDItem', event);
       closeHub();
     });
     this.update();

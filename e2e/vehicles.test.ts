@@ -1,0 +1,65 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CITY = 'MainCityView';
+const GARAGE = 'VehicleGarageView';
+const WORKSHOP = 'VehicleProduceView';
+const TALENTS = 'VehicleSelectTalentView';
+
+test('a lesson leads to the first vehicle; a partner drives it, and still does after a reload', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const player = [...world.players.values()].at(-1)!;
+  world.change(player, () => {
+    Object.assign(player, { level: 81, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+  });
+  const toCity = async () => {
+    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
+  };
+  await phone.comeBack();
+  await toCity();
+  world.change(player, () => Object.assign(player, { level: 82 }));
+  await phone.sees('IdentityPromoteDialog');
+  await toCity();
+  await phone.follow(CITY, 'tab.1');
+  await phone.follow(CITY, 'boxVehicle');
+  await phone.follow(GARAGE, 'btnFirst');
+  await phone.follow(WORKSHOP, 'list.0.btnBuild');
+  await phone.sees('ItemRewardDialog');
+  await phone.tapAside();
+  await phone.tap(WORKSHOP, 'btnClose');
+
+  await phone.tap(GARAGE, 'btnGrow');
+  await phone.tap(GARAGE, 'btnPart2');
+  await phone.tap('VehicleRefitView', 'btnRefit');
+  await phone.tap('VehicleRefitView', 'btnClose');
+  await phone.tap(GARAGE, 'btnDriver');
+  const partner = await phone.reads(TALENTS, 'list.0.lbName');
+  await phone.tap(TALENTS, 'list.0.btnChoose');
+  await phone.sees(GARAGE);
+  expect([player.count(Item.ALUMINIUM), player.count(Item.RefitItem)]).toEqual([38, 10]);
+
+  await phone.enterAgain();
+  await phone.sees('WelfareSevenDayPushDialog');
+  await toCity();
+  await phone.tap(CITY, 'tab.1');
+  // It waits at the beginning of the street.
+  await phone.shows(CITY, 'vehicle');
+  await phone.tap(CITY, 'boxBar.0');
+  await phone.tap('TalentInfoView', 'list.0');
+  await phone.tap('TalentBattleView', 'btnVehicle');
+  await phone.tap('VehicleListView', 'checkAll');
+  expect(await phone.reads('VehicleListView', 'list.0.txtOwner')).toBe(`[${partner}]`);
+  expect(phone.faults).toEqual([]);
+});

@@ -1,0 +1,31 @@
+import { net } from '@gen/net';
+import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
+import { vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { onRank } from '../ranks';
+import { ResultCode, refuse } from '../refuse';
+import type { Driver } from './vehicle';
+import { gearOf } from './vehicleEquipment';
+
+/** What each vehicle of a player is worth, with the gear of its horses, the best first. */
+const scoresOf = (player: Player) =>
+  Object.entries((player as Driver).vehicles)
+    .map(([id, vehicle]) => ({
+      vehicleRefId: vehicle.itemRefId,
+      score: TalentAttrUtil.getPower(
+        vehicleAttrs(vehicle)
+          .calculateSelfRatio()
+          .addTo(gearOf(player, Number(id))),
+      ),
+    }))
+    .sort((a, b) => b.score - a.score);
+
+onRank(net.CmdRankType.vehicleScore, player => scoresOf(player).reduce((sum, { score }) => sum + score, 0));
+
+export const vehicleRank = feature({
+  RankVehicleInfo(player, { playerId }) {
+    const owner = player.everybody.find(one => one.playerId === playerId) ?? refuse(ResultCode.badRequest);
+    return { vehicleInfo: scoresOf(owner) };
+  },
+});
