@@ -287,6 +287,15 @@ export const RESULT_CODES = {
   plunderCountsGone: [8726, '今天的提神茶喝完了，明天再来'],
   plunderRaised: [8727, '提升已达上限'],
   plunderSoon: [8728, '附近的车队还没换过，稍等一会儿'],
+  stallOwn: [8901, '不能挑战自己'],
+  stallSafe: [8902, '这个摊刚被抢过，让他喘口气吧'],
+  stallGone: [8903, '晚了一步，这个摊已经换人了'],
+  stallOnePerArea: [8904, '在该闹市最多可设1个摊位'],
+  stallNoTeam: [8905, '无空闲队伍'],
+  stallEmpty: [8906, '暂无可领取奖励'],
+  stallDelayed: [8907, '今天这一摊不能再延时了'],
+  stallOver: [8908, '产出时间已结束'],
+  stallSix: [8909, '需要派遣6个伙伴才能抢夺'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

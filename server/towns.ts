@@ -158,11 +158,14 @@ interface Contest {
   end: number;
 }
 
+/** Somebody of a town, or of this city. */
+type Contestant = Pick<Neighbour, 'playerId' | 'serverId' | 'temper'>;
+
 /**
  * What somebody has reached in a contest by now: 1 is what the best do. Each contest has other winners, among people and
  * among towns, and each temper has its own way of getting there. A feature says what a 1 is worth in its points.
  */
-export function resultOf(one: Neighbour, { start, end }: Contest, now: number) {
+export function resultOf(one: Contestant, { start, end }: Contest, now: number) {
   const seed = Math.floor(start / TimerUtils.oneDayMilliseconds);
   const gift = chance(one.playerId + seed)();
   const form = 0.7 + 0.3 * chance(one.serverId * 1000 + seed)();

@@ -17,6 +17,7 @@ import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
 import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
+import { keepStalls } from './stalls.ts';
 import { lightStars } from './stars.ts';
 import { driveOut } from './vehicles.ts';
 import { takeWelfare } from './welfare.ts';
@@ -58,6 +59,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   goOnDates(me, hand);
   tradeFar(me, hand);
   workAtHome(me, hand);
+  keepStalls(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   usePresents(me, hand);
 }

@@ -6,14 +6,24 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import type { Hand } from './rounds.ts';
 
-const { ARENA_CURR, COLOURED_GLAZE, DIAMONDS, DOLLAR, FASHION_SHOW_ITEM, GOLD, GUILD_CONTRIBUTION, ZI_MING } =
-  eCURRENCY_INITIAL_TYPE;
+const {
+  ARENA_CURR,
+  COLOURED_GLAZE,
+  DIAMONDS,
+  DOLLAR,
+  FASHION_SHOW_ITEM,
+  GOLD,
+  GUILD_CONTRIBUTION,
+  STALL_ITEM,
+  ZI_MING,
+} = eCURRENCY_INITIAL_TYPE;
 const DRESS_SHOP = 2;
 /** Shops by what one pays with there. */
 const SHOPS: [currency: number, shopId: number][] = [
   [ARENA_CURR, 21],
   [GUILD_CONTRIBUTION, 22],
   [ZI_MING, 26],
+  [STALL_ITEM, 24],
   [FASHION_SHOW_ITEM, 27],
   [COLOURED_GLAZE, 5],
   [GOLD, 7],

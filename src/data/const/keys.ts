@@ -41,6 +41,7 @@ export const CommonName = ownNames(
   'SoulmateClothes',
   'SoulmateGift',
   'VipCustomerShow',
+  'KFStallWeek',
 );
 
 /** Keys of player attributes. */

@@ -31,6 +31,7 @@ import { PetProxy } from '@/game/view/pet/PetProxy';
 import { shopCtrl } from '@/game/view/shop/shopCtrl';
 import { RPSoulmatePath } from '@/game/view/soulmate/soulmateCtrl';
 import { RPSpokesmanPath } from '@/game/view/spokesman/spokesmanCtrl';
+import { RPStallPath } from '@/game/view/stall/RPStallCtrl';
 import { RPSuperFactoryPath } from '@/game/view/superFactory/superFactoryCtrlFn';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
 import { RPVehiclePath } from '@/game/view/vehicle/vehicleCtrl';
@@ -92,6 +93,8 @@ export const calls = (): Call[] => [
   house(Fn.supper, RPSuperFactoryPath.goods),
   atHome(Fn.farm, RPPathMgr.p2(FarmProxy.re.getRPPath(), RPPathMgr.None)),
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne(), PetProxy.re.getRPPathHatchReward()),
+  house(Fn.stall, RPStallPath.historyPath(2), RPStallPath.historyPath()),
+  house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
   house(Fn.investor, RPInvestmentPath.rewardBasePath()),

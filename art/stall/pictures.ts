@@ -1,0 +1,41 @@
+import { single } from '../lib/picture.ts';
+import { drawCompact, rounded } from '../lib/raster.ts';
+import { CORNER_HOURS, type CornerHour, pitchCornerSvg } from '../scenery/venture/pitchCorner.ts';
+import { type StallWares, stallBack, stallFront, stallStreet } from '../scenery/venture/stallStreet.ts';
+
+const SCENE = 1250;
+const STALL = 400;
+const RADIUS = 44;
+const LEVELS = [1, 2, 3] as const;
+const AWNINGS: [StallWares, string][] = [
+  ['coffee', '#f7694a'],
+  ['cakes', '#ffa23c'],
+  ['silk', '#8f74d8'],
+  ['gifts', '#3fae9c'],
+  ['parasols', '#5aa8e6'],
+];
+
+const HOURS = Object.keys(CORNER_HOURS) as CornerHour[];
+
+/** A strip of a market, for the button that leads there. */
+const strip = (path: string, svg: () => string, y: number) => ({
+  path: `ui/stall/${path}.png`,
+  draw: () => rounded(drawCompact(svg(), 1053, [24, y, 702, 146]), RADIUS),
+});
+
+/** The markets by day and in the evening, and the stalls in their colours. */
+export const pictures = () => [
+  ...HOURS.flatMap(hour => [
+    single(`ui/stall/street-${hour}.png`, SCENE, () => stallStreet(hour)),
+    single(`ui/stall/corner-${hour}.png`, SCENE, () => pitchCornerSvg(hour)),
+  ]),
+  ...AWNINGS.flatMap(([wares, color]) => [
+    single(`ui/stall/back-${wares}.png`, STALL, () => stallBack(color)),
+    ...LEVELS.map(level =>
+      single(`ui/stall/front-${wares}-${level}.png`, STALL, () => stallFront(color, wares, level)),
+    ),
+  ]),
+  strip('stall_btn_01', () => stallStreet('day'), 216),
+  strip('stall_btn_02', () => stallStreet('evening'), 216),
+  strip('stall_btn_03', () => pitchCornerSvg('day'), 300),
+];

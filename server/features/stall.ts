@@ -1,0 +1,146 @@
+import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
+import { StallAreaRefMgr, StallStreetRefMgr } from '@/data/ref/StallRefs';
+import {
+  additionOf,
+  DELAY_TIME,
+  KF_ARENA,
+  type Pitch,
+  PLACES,
+  pitchOf,
+  stallIdOf,
+  weekOf,
+} from '@/game/view/stall/stallRules';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { attack } from '../stalls/attack';
+import '../stalls/rivals';
+import { collect, describeTeams, type Keeper, runAt, stallCoins, stallState } from '../stalls/runs';
+import { averageOf } from '../stalls/siege';
+import { holdOf, keptHold, leave, type Stand, setHold, standAt } from '../stalls/stands';
+import { hasFunction } from './funcOpen';
+import { showRedPoint } from './redPoint';
+
+const GOLD = 1;
+const DIAMONDS = 2;
+
+const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
+
+/** Refuses who may not go to a market yet. */
+function checkArea(player: Player, areaId: number) {
+  const area = StallAreaRefMgr.it.getStallAreaRefById(areaId) ?? refuse(ResultCode.badRequest);
+  if (!hasFunction(player, eOpenRefId.stall) || player.level < area.playerLevel) refuse(ResultCode.badRequest);
+}
+
+function localPitch(player: Player, stallRefId: number) {
+  const pitch = pitchOf(stallRefId) ?? refuse(ResultCode.badRequest);
+  if (pitch.areaId === KF_ARENA) refuse(ResultCode.badRequest);
+  checkArea(player, pitch.areaId);
+  return pitch;
+}
+
+const pitchesOf = (areaId: number, streetId: number) =>
+  Array.from({ length: PLACES }, (_, i) => pitchOf(stallIdOf(areaId, streetId, i + 1))!);
+
+/** What everybody sees of a stall. */
+const describe = ({ pitch, holderId, hold, guards, ...stand }: Stand) => ({
+  stallRefId: pitch.id,
+  ...(holderId && {
+    playerId: holderId,
+    playerName: stand.playerName,
+    playerPersonality: stand.playerPersonality,
+    guildId: stand.guildId,
+    guildName: stand.guildName,
+    power: guards!.player.power,
+    endTime: hold.endTime,
+    showTime: hold.safeUntil,
+  }),
+});
+
+function infoOf(player: Player, pitch: Pitch): net.IStallInfo {
+  const stand = standAt(player, pitch);
+  return {
+    ...describe(stand),
+    addition: additionOf(pitch.areaId, player.now),
+    reward: stallCoins(stand.takings),
+    talentRefId: stand.guards?.fighters.map(({ talentRefId }) => talentRefId) ?? [],
+    life: stand.hold.life,
+  };
+}
+
+const isFree = (player: Player, pitch: Pitch) => !holdOf(player, pitch).holderId;
+
+export const stall = feature(stallState, {
+  StallPageInfo(player, { stallArenaRefId, stallPage }) {
+    checkArea(player, stallArenaRefId);
+    const streets = StallStreetRefMgr.it.getStreetsOfArea(stallArenaRefId);
+    const { refId } = streets[stallPage - 1] ?? refuse(ResultCode.badRequest);
+    const free = streets.filter(street => pitchesOf(stallArenaRefId, street.refId).some(one => isFree(player, one)));
+    return {
+      infos: pitchesOf(stallArenaRefId, refId).map(pitch => {
+        const stand = standAt(player, pitch);
+        return { ...describe(stand), life: averageOf(stand.hold.life) };
+      }),
+      recommendStreetRefId: free.map(street => street.refId),
+      addition: additionOf(stallArenaRefId, player.now),
+      stallArenaRefId,
+      stallPage,
+    };
+  },
+
+  StallInfo: (player, { stallRefId }) => ({ info: infoOf(player, localPitch(player, stallRefId)) }),
+
+  /** Without an id, the player's own. */
+  StallBattleInfo(player, { playerId }) {
+    const one = playerId ? player.everybody.find(other => other.playerId === playerId) : player;
+    if (!one) refuse(ResultCode.badRequest);
+    return { info: describeTeams(one!), playerId: one!.playerId };
+  },
+
+  StallBattleHistoryInfo(player) {
+    showRedPoint(player, { type: net.CmdRedPointType.Stall, show: false });
+    return { history: player.stallHistory };
+  },
+
+  StallBattle(player, { stallRefId, talentRefId }) {
+    const { result, loot, kept, isTaken } = attack(player, localPitch(player, stallRefId), talentRefId);
+    return { result, reward: loot ? stallCoins(loot) : undefined, extra: kept, isTaken };
+  },
+
+  StallReward(player, { stallRefId, finish }) {
+    const { teamId, run } = runAt(player, stallRefId) ?? refuse(ResultCode.stallEmpty);
+    const isOpen = run.endTime > player.now;
+    const taken = collect(player, teamId, finish);
+    if (finish && isOpen) leave(player, stallRefId);
+    return { stallRefId, ...taken };
+  },
+
+  StallDelayBuy(one, { type, teamRefId }) {
+    const player = one as Keeper;
+    const run = player.stallRuns[teamRefId];
+    if (!run || run.endTime <= player.now) refuse(ResultCode.stallOver);
+    const kind = type === GOLD ? 'golds' : type === DIAMONDS ? 'diamonds' : refuse(ResultCode.badRequest);
+    if (run![kind] >= Number(constant('stallDelayCount'))) refuse(ResultCode.stallDelayed);
+    const pitch = pitchOf(run!.stallId)!;
+    const latest = pitch.areaId === KF_ARENA ? weekOf(player.now).end : Number.POSITIVE_INFINITY;
+    if (run!.endTime >= latest) refuse(ResultCode.stallDelayed);
+    player.pay(constant(type === GOLD ? 'stallGoldDelay' : 'stallDiamondDelay'));
+    run![kind]++;
+    run!.endTime = Math.min(run!.endTime + DELAY_TIME, latest);
+    setHold(player, pitch, { ...keptHold(player, pitch)!, endTime: run!.endTime });
+    return { info: describeTeams(player).find(team => team.teamRefId === teamRefId)! };
+  },
+
+  /** The best that stands empty. */
+  StallSearch(player, { stallArenaRefId }) {
+    checkArea(player, stallArenaRefId);
+    const [found] = StallStreetRefMgr.it
+      .getStreetsOfArea(stallArenaRefId)
+      .flatMap(({ refId }) => pitchesOf(stallArenaRefId, refId))
+      .filter(pitch => isFree(player, pitch))
+      .sort((a, b) => b.level - a.level);
+    return { info: found && infoOf(player, found) };
+  },
+});

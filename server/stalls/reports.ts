@@ -1,0 +1,29 @@
+import { net } from '@gen/net';
+import { showRedPoint } from '../features/redPoint';
+import type { Player } from '../Player';
+import { isResident } from '../residents';
+import type { Keeper } from './runs';
+import type { Stand } from './stands';
+
+const REPORTS = 30;
+
+type Report = Keeper['stallHistory'][number];
+type Attacker = Pick<Report, 'playerId' | 'playerName' | 'playerPersonality'>;
+type Outcome = Pick<Report, 'time' | 'count' | 'isVictory' | 'isTaken' | 'life'>;
+
+function keep(player: Player | undefined, report: Report) {
+  if (!player || isResident(player)) return;
+  const keeper = player as Keeper;
+  keeper.stallHistory = [report, ...keeper.stallHistory].slice(0, REPORTS);
+  if (report.defPlayerId === player.playerId) showRedPoint(player, { type: net.CmdRedPointType.Stall, show: true });
+}
+
+/** Both sides read of an attack, each with the face of the other. */
+export function note(player: Player, attacker: Attacker, stand: Stand, outcome: Outcome) {
+  const { playerId, playerName, playerPersonality } = attacker;
+  const { holderId: defPlayerId, playerName: defPlayerName, pitch } = stand;
+  const report = { playerId, playerName, defPlayerId, defPlayerName, stallRefId: pitch.id, ...outcome };
+  const { players } = player.world;
+  keep(players.get(playerId), { ...report, playerPersonality: stand.playerPersonality });
+  keep(players.get(defPlayerId), { ...report, playerPersonality });
+}

@@ -1,0 +1,144 @@
+import { CmdCode, type net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { StallTeamRefMgr } from '@/data/ref/StallRefs';
+import { KF_TEAM, minutesOf, pitchOf, takingsOf, weekOf } from '@/game/view/stall/stallRules';
+import { onChange } from '../changes';
+import { paySeconds } from '../city';
+import { ofToday } from '../days';
+import { onDuty } from '../duties';
+import { listOf, recordOf } from '../grow';
+import { heldItem } from '../items';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { talentTeam } from '../talents';
+
+const { SILVER_COIN, STALL_ITEM } = eCURRENCY_INITIAL_TYPE;
+/** For so many minutes a day customers also leave coins, and now and then silver. */
+const PAID_MINUTES = 720;
+const SECONDS_A_MINUTE = 5;
+const MINUTES_A_SILVER = 15;
+/** Weeks whose takings are remembered: this one and the last. */
+const WEEKS = 2;
+
+const run = {
+  stallId: 0,
+  talents: [] as number[],
+  income: 0,
+  addition: 0,
+  startTime: 0,
+  endTime: 0,
+  looted: 0,
+  golds: 0,
+  diamonds: 0,
+};
+export type Run = typeof run;
+
+export const stallCoins = (count: number) => heldItem(STALL_ITEM, count);
+
+export const stallState = {
+  /** By team. One whose time is over waits until its takings are collected. */
+  stallRuns: recordOf(run),
+  stallToday: ofToday({ minutes: 0 }),
+  /** What the weeks have brought, by their Mondays: here and in the market of all towns. */
+  stallWeeks: recordOf({ own: 0, kf: 0 }),
+  stallHistory: listOf({
+    playerId: 0,
+    playerName: '',
+    defPlayerId: 0,
+    defPlayerName: '',
+    count: 0,
+    time: 0,
+    playerPersonality: [] as net.ICmdPlayerPersonality[],
+    stallRefId: 0,
+    isVictory: false,
+    life: 0,
+    isTaken: false,
+  }),
+};
+export type Keeper = Player & typeof stallState;
+
+const runsOf = (player: Player) => Object.entries((player as Keeper).stallRuns);
+const isOpen = ({ now }: Player, { endTime }: Run) => endTime > now;
+
+onDuty(player => runsOf(player).flatMap(([, one]) => (isOpen(player, one) ? one.talents : [])));
+
+/** The team that stands at a stall, or did until it closed. */
+export function runAt(player: Keeper, stallId: number) {
+  const found = runsOf(player).find(([, { stallId: id }]) => id === stallId);
+  return found && { teamId: Number(found[0]), run: found[1] };
+}
+
+/** Whether one of his stalls is open in a market. */
+export const isIn = (player: Player, areaId: number) =>
+  runsOf(player).some(([, one]) => isOpen(player, one) && pitchOf(one.stallId)?.areaId === areaId);
+
+/** A team that isn't out; one whose stall has closed may go again. */
+export function freeTeam(player: Keeper, areaId: number) {
+  if (areaId === KF_TEAM) return KF_TEAM;
+  return StallTeamRefMgr.it.getAllRefs().find(({ stallTeamRefId, playerLevel }) => {
+    const one = player.stallRuns[stallTeamRefId];
+    return playerLevel <= player.level && !(one && isOpen(player, one));
+  })?.stallTeamRefId;
+}
+
+export function score(player: Keeper, stallId: number, amount: number) {
+  const monday = weekOf(player.now).start;
+  player.stallWeeks[monday] ??= { own: 0, kf: 0 };
+  player.stallWeeks[monday][pitchOf(stallId)?.areaId === KF_TEAM ? 'kf' : 'own'] += amount;
+  const old = Object.keys(player.stallWeeks)
+    .map(Number)
+    .sort((a, b) => b - a)
+    .slice(WEEKS);
+  for (const time of old) delete player.stallWeeks[time];
+}
+
+/** Hands over what a stall has taken so far. Ended, it leaves the team free. */
+export function collect(player: Keeper, teamId: number, finish: boolean) {
+  const one = player.stallRuns[teamId] ?? refuse(ResultCode.stallEmpty);
+  const minutes = minutesOf(one, player.now);
+  const takings = takingsOf(one, player.now);
+  const isOver = finish || !isOpen(player, one);
+  if (!takings && !isOver) refuse(ResultCode.stallEmpty);
+  one.startTime += minutes * 60_000;
+  one.looted = 0;
+  if (isOver) delete player.stallRuns[teamId];
+  score(player, one.stallId, takings);
+  player.grant(STALL_ITEM, takings);
+  return { reward: stallCoins(takings), extra: tips(player, minutes) };
+}
+
+function tips(player: Keeper, minutes: number) {
+  const { stallToday } = player;
+  const before = stallToday.minutes;
+  stallToday.minutes = Math.min(before + minutes, PAID_MINUTES);
+  const silver = Math.floor(stallToday.minutes / MINUTES_A_SILVER) - Math.floor(before / MINUTES_A_SILVER);
+  const coins = paySeconds(player, (stallToday.minutes - before) * SECONDS_A_MINUTE);
+  return [...coins, ...player.grant(SILVER_COIN, silver)];
+}
+
+/** How a player's teams stand; one that may be formed and isn't out has no stall. */
+export function describeTeams(one: Player): net.ICmdStallBattleInfo[] {
+  const player = one as Keeper;
+  const team = talentTeam(player);
+  const ids = [...StallTeamRefMgr.it.getAllRefs().map(({ stallTeamRefId }) => stallTeamRefId), KF_TEAM];
+  return ids.map(teamRefId => {
+    const out = player.stallRuns[teamRefId];
+    if (!out) return { teamRefId, stallRefId: 0, goldDelayCount: 0, diamondDelayCount: 0, power: 0 };
+    const { stallId: stallRefId, talents, golds, diamonds, ...times } = out;
+    return {
+      ...times,
+      teamRefId,
+      stallRefId,
+      talentRefId: talents,
+      goldDelayCount: golds,
+      diamondDelayCount: diamonds,
+      power: talents.reduce((sum, id) => sum + team.powerOf(id), 0),
+      reward: stallCoins(takingsOf(out, player.now)),
+    };
+  });
+}
+
+onChange((player, before) => {
+  const runs = (one: Player) => JSON.stringify((one as Keeper).stallRuns);
+  if (runs(player) !== runs(before)) player.push(CmdCode.StallTeamBc, { info: describeTeams(player) });
+});

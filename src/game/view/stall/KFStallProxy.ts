@@ -1,0 +1,57 @@
+import { CmdCode, net } from '@gen/net';
+import { openView } from '@/game/view/common/openView';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { KFStallMgr } from './KFStallMgr';
+import { showStallBattle } from './showStallBattle';
+
+/** Asks for the market that all towns share. */
+export class KFStallProxy extends BaseProxy {
+  static readonly NAME = 'KFStallProxy';
+  static get re() {
+    return proxy(KFStallProxy);
+  }
+
+  private readonly ranks = new Map<number, net.CmdKfStallRankInfoRspMsg>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.KfStallUpdateBc, this, push => {
+      for (const point of push.points) KFStallMgr.it.kfStallVoDic.get(point.refId)?.update([point]);
+      this.sendNotification(CmdCode.KfStallUpdateBc, push);
+    });
+  }
+
+  override clear() {
+    KFStallMgr.it.clear();
+    this.ranks.clear();
+  }
+
+  /** One of the lists of stalls, of this city or of all towns, once it was asked for. */
+  getRank(type: number) {
+    return this.ranks.get(type);
+  }
+
+  async sendKFStallInfo(refId: number) {
+    const reply = await NetClient.it.send(CmdCode.KfStallInfo, { refId });
+    KFStallMgr.it.kfStallVoDic.get(refId)!.update(reply.points);
+    this.sendNotification(CmdCode.KfStallInfo, reply);
+  }
+
+  async sendKFStallBattle(refId: number, index: number, talents: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.KfStallBattle, { refId, index, talents });
+    this.sendNotification(CmdCode.KfStallBattle, reply);
+    return showStallBattle(reply);
+  }
+
+  async sendKFStallRankInfo(type: number) {
+    const reply = await NetClient.it.send(CmdCode.KfStallRankInfo, { type });
+    this.ranks.set(type, reply);
+    if (type === net.CmdKfRankType.kfStallLastRank) KFStallMgr.it.weekTips = { players: reply.players };
+    this.sendNotification(CmdCode.KfStallRankInfo, reply);
+  }
+
+  async showWeekTips() {
+    await this.sendKFStallRankInfo(net.CmdKfRankType.kfStallLastRank);
+    return openView(async () => (await import('./KFStallWeekPushView')).KFStallWeekPushView);
+  }
+}

@@ -1,0 +1,67 @@
+import { CmdCode, type net } from '@gen/net';
+import { StallDetailsViewUI } from '@gen/ui/stall/StallDetailsViewUI';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { KFStallPointVO } from './KFStallMgr';
+import { StallProxy } from './StallProxy';
+import { StallSiegeBase } from './StallSiegeBase';
+import { showStallBattle } from './showStallBattle';
+import { pitchOf } from './stallRules';
+
+/** A stall of the city that the player would like to have. */
+export class StallDetailsView extends StallSiegeBase<net.StallInfo> {
+  static readonly NAME = 'StallDetailsView';
+
+  init() {
+    this.setViewComponent(new StallDetailsViewUI());
+  }
+
+  protected get pitch() {
+    return pitchOf(this.getArgs().stallRefId);
+  }
+
+  protected get point() {
+    const { talentRefId, life, reward, playerId, ...info } = this.getArgs();
+    if (!playerId) return undefined;
+    const talents = talentRefId.map((id, i) => ({ talentRefId: id, hp: life[i]!, maxHp: 100 }));
+    return Object.assign(new KFStallPointVO(), info, { playerId, talents, reward: reward ? [reward] : [] });
+  }
+
+  protected get share() {
+    return GameUtil.getConstantRefNumber('successLootPercent');
+  }
+
+  protected get holder() {
+    return this.getArgs().playerName || Language.c98;
+  }
+
+  protected readonly isNear = true;
+
+  /** Where nobody stands it costs nothing. */
+  protected get cost() {
+    return this.getArgs().playerId ? GameUtil.getConstantRefValue('stallPowerConsume') : '';
+  }
+
+  protected showHolder() {
+    FriendUtil.showPlayerDetailView(this.getArgs().playerId);
+  }
+
+  protected start(event: ClickEvent) {
+    const { guildId } = this.getArgs();
+    if (guildId && guildId === GlobalData.player.guildId)
+      return UIHelper.showConfirmView(Language.y212, () => this.attack(event));
+    return this.attack(event);
+  }
+
+  private async attack({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.StallBattle);
+    const { reward, ...reply } = await StallProxy.re.sendStallBattle(this.getArgs().stallRefId, this.slots);
+    this.onBtnClose();
+    showStallBattle({ ...reply, reward: reward?.count ? [reward] : [] });
+  }
+}

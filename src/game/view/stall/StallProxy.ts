@@ -1,0 +1,131 @@
+import { CmdCode, type net } from '@gen/net';
+import type { StallAreaRef, StallTeamRef } from '@gen/refs';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { StallTeamRefMgr } from '@/data/ref/StallRefs';
+import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
+import { addDuty } from '@/game/view/talent/talentDuty';
+import type { ClickEvent } from '@/qj/engine';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { pitchOf } from './stallRules';
+
+/** One of the player's stalls has closed by itself. */
+export const STALL_CLOSED = 'StallClosed';
+
+/** The player's teams at the stalls, and the markets of the city. */
+export class StallProxy extends BaseProxy {
+  static readonly NAME = 'StallProxy';
+  static get re() {
+    return proxy(StallProxy);
+  }
+
+  /** The player's teams by their `stallTeamRefId`. */
+  StallBattleInfoVO: Record<number, net.CmdStallBattleInfo> = {};
+  history: net.StallHistory[] = [];
+  /** The street that was looked at last. */
+  page?: net.CmdStallPageInfoRspMsg;
+
+  override onRegister() {
+    addDuty('摆摊中', () => StallProxy.re.getDispatchTalentRefId());
+    NetClient.it.on(CmdCode.StallTeamBc, this, push => {
+      this.hold(push.info);
+      this.sendNotification(CmdCode.StallTeamBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    const fn = ({ info }: net.CmdStallBattleInfoRspMsg) => this.hold(info);
+    return { cmdCode: CmdCode.StallBattleInfo, fn };
+  }
+
+  override clear() {
+    this.StallBattleInfoVO = {};
+    this.history = [];
+    this.page = undefined;
+  }
+
+  canTeam({ playerLevel }: StallTeamRef) {
+    return GlobalData.player.level >= playerLevel;
+  }
+
+  canUnlock({ playerLevel }: StallAreaRef) {
+    return GlobalData.player.level >= playerLevel;
+  }
+
+  getUnlockDesc({ playerLevel }: StallAreaRef) {
+    return `角色等级达到${playerLevel}级开启`;
+  }
+
+  isOpen({ stallRefId, endTime }: net.CmdStallBattleInfo) {
+    return stallRefId > 0 && (endTime ?? 0) > TimerUtils.serverTime;
+  }
+
+  /** Who stands at a stall that is still open. */
+  getDispatchTalentRefId() {
+    return Object.values(this.StallBattleInfoVO).flatMap(team => (this.isOpen(team) ? team.talentRefId : []));
+  }
+
+  /** The player's team in a market, also after its stall has closed. */
+  getTeamIn(areaId: number) {
+    const teams = Object.values(this.StallBattleInfoVO).filter(
+      ({ stallRefId }) => stallRefId > 0 && pitchOf(stallRefId)?.areaId === areaId,
+    );
+    return teams.find(team => this.isOpen(team)) ?? teams[0];
+  }
+
+  get hasFreeTeam() {
+    return StallTeamRefMgr.it.getAllRefs().some(ref => {
+      const team = this.StallBattleInfoVO[ref.stallTeamRefId];
+      return this.canTeam(ref) && !(team && this.isOpen(team));
+    });
+  }
+
+  buyStallStrength(event: ClickEvent) {
+    CommonAlertPurLogic.onClickAdd(eCURRENCY_INITIAL_TYPE.STALL_STRENGTH, event);
+  }
+
+  async sendStallPageInfo(stallArenaRefId: number, stallPage: number) {
+    this.page = await NetClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId, stallPage });
+    this.sendNotification(CmdCode.StallPageInfo, this.page);
+  }
+
+  async sendStallInfo(stallRefId: number) {
+    return (await NetClient.it.send(CmdCode.StallInfo, { stallRefId })).info;
+  }
+
+  async sendStallSearch(stallArenaRefId: number) {
+    return (await NetClient.it.send(CmdCode.StallSearch, { stallArenaRefId })).info;
+  }
+
+  async sendStallBattle(stallRefId: number, talentRefId: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.StallBattle, { stallRefId, talentRefId });
+    this.sendNotification(CmdCode.StallBattle, reply);
+    return reply;
+  }
+
+  async sendStallReward(stallRefId: number, finish: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.StallReward, { stallRefId, finish });
+    this.sendNotification(CmdCode.StallReward, reply);
+    return reply;
+  }
+
+  async sendStallDelayBuy(type: number, teamRefId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.StallDelayBuy, { type, teamRefId });
+    this.StallBattleInfoVO[teamRefId] = reply.info;
+    this.sendNotification(CmdCode.StallDelayBuy, reply);
+  }
+
+  async sendStallBattleHistoryInfo() {
+    const reply = await NetClient.it.send(CmdCode.StallBattleHistoryInfo);
+    this.history = reply.history;
+    this.sendNotification(CmdCode.StallBattleHistoryInfo, reply);
+  }
+
+  private hold(info: net.CmdStallBattleInfo[]) {
+    this.StallBattleInfoVO = Object.fromEntries(info.map(team => [team.teamRefId, team]));
+    for (const team of info) if (this.isOpen(team)) ExpireTimerProxy.re.add(team.endTime!, { name: STALL_CLOSED });
+  }
+}

@@ -1,0 +1,161 @@
+import type { StallDetailsViewUI } from '@gen/ui/stall/StallDetailsViewUI';
+import { eCURRENCY_INITIAL_TYPE, eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { StallLineRefMgr } from '@/data/ref/StallRefs';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { type ClickEvent, Ease, Image, Tween } from '@/qj/engine';
+import { pick } from '@/qj/util/chance';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { KFStallPointVO } from './KFStallMgr';
+import { StallDispatchDialog } from './StallDispatchDialog';
+import { StallProxy } from './StallProxy';
+import { chosenOf, emptySlots, powerOf, sorted, strongestSlots } from './slots';
+import { cornerPicture, waresOf } from './stallPictures';
+import { GUARDS, lootOf, type Pitch } from './stallRules';
+
+const PERSON = { width: 104, height: 136, soles: 128 };
+const WALK_MS = 400;
+const TICK_MS = 1000;
+
+/** Six partners before a stall that somebody else holds, or nobody. */
+export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsViewUI, Args> {
+  protected slots = emptySlots();
+  private speech = '';
+
+  protected abstract get pitch(): Pitch | undefined;
+  /** Who holds it, if anything is known of it. */
+  protected abstract get point(): KFStallPointVO | undefined;
+  /** The share that a win takes, in ten-thousandths. */
+  protected abstract get share(): number;
+  protected abstract get holder(): string;
+  /** Whether the holder's card can be shown. */
+  protected abstract get isNear(): boolean;
+  protected abstract get cost(): string;
+  protected abstract start(event: ClickEvent): void;
+  protected abstract showHolder(event: ClickEvent): void;
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.imgCorner.skin = cornerPicture();
+    ui.viewRes.dataSource = eCURRENCY_INITIAL_TYPE.STALL_STRENGTH;
+    ui.viewStall.size = 1.12;
+    ui.viewStall.boxPlate.visible = ui.viewStall.imgSafe.visible = false;
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showSysDescView(eSystemType.Stall));
+    UIHelper.bindClick(ui.btnBuy, event => StallProxy.re.buyStallStrength(event));
+    UIHelper.bindClick(ui.btnOneKey, () => this.choose(strongestSlots()));
+    UIHelper.bindClick(ui.btnStart, event => this.begin(event));
+    UIHelper.bindClick(ui.imgCheck, event => this.showHolder(event));
+    ui.listMy.onSelect = () =>
+      ViewMgr.it.push(StallDispatchDialog, [this.slots, ({ talents }) => this.choose(talents)]);
+    ui.timer.loop(TICK_MS, this.drawTime);
+  }
+
+  override draw() {
+    const { pitch, point, ui } = this;
+    if (!pitch) return;
+    const isHeld = !!point && point.playerId > 0;
+    this.setTitle(pitch.name);
+    ui.viewStall.dress(pitch, isHeld ? point.playerPersonality : undefined);
+    ui.lbHolder.text = this.holder;
+    ui.lbGuild.text = point?.guildName ?? '';
+    ui.lbHolder.x = isHeld ? 136 : 48;
+    ui.btnStart.label = isHeld ? '抢摊' : '占摊';
+    ui.viewHead.visible = isHeld;
+    if (isHeld) ui.viewHead.setData(point.playerPersonality);
+    ui.imgCheck.visible = isHeld && this.isNear;
+    ui.lbIncome.text = `${pitch.income}/${Language.p150}`;
+    this.drawLoot(point);
+    this.drawGuards(point?.talents ?? [], point?.getPower() ?? 0);
+    this.speak(isHeld);
+    const [price] = ItemUtils.design2itemList(this.cost);
+    ui.boxPrice.visible = !!price;
+    if (price) {
+      ui.imgCost.skin = price.getItemIcon();
+      ui.lbCost.text = String(price.count);
+    }
+    this.drawTime();
+    this.drawSlots();
+  }
+
+  private drawLoot(point?: KFStallPointVO) {
+    const { boxCost, imgLoot, lbLoot } = this.ui;
+    const [item] = ItemUtils.server2itemList(point?.reward ?? []);
+    boxCost.visible = !!point;
+    imgLoot.visible = !!item;
+    if (item) imgLoot.skin = item.getItemIcon();
+    lbLoot.text = item ? String(lootOf(item.count, this.share)) : '';
+  }
+
+  private drawGuards(talents: KFStallPointVO['talents'], power: number) {
+    const { ui } = this;
+    const sum = (figure: 'hp' | 'maxHp') =>
+      talents.reduce((total, one) => total + GameUtil.longToNumber(one[figure]), 0);
+    const life = sum('maxHp') ? sum('hp') / sum('maxHp') : 0;
+    ui.barLife.visible = talents.length > 0;
+    ui.barLife.value = life;
+    ui.barLife.label = `${Math.ceil(life * 100)}%`;
+    ui.listEnemy.array = talents;
+    ui.lbNobody.visible = !talents.length;
+    ui.lblEnemyFight.text = `${Language.p411}:${MathUtil.brief(power)}`;
+    for (const [i, image] of [ui.imgGuard1, ui.imgGuard2].entries()) {
+      image.visible = !!talents[i];
+      if (talents[i]) image.skin = `ui/talent/small/${talents[i].talentRefId}.png`;
+    }
+  }
+
+  private speak(isHeld: boolean) {
+    const { imgBubble, lbSpeech } = this.ui;
+    imgBubble.visible = lbSpeech.visible = isHeld;
+    this.speech ||= pick(StallLineRefMgr.it.getLines('attacked', waresOf(this.pitch!.id)))!;
+    lbSpeech.text = this.speech;
+  }
+
+  private readonly drawTime = () => {
+    const { imgTime, lbTime } = this.ui;
+    const left = GameUtil.longToNumber(this.point?.endTime) - TimerUtils.serverTime;
+    lbTime.text = left > 0 ? TimerUtils.leftTime(left) : '';
+    imgTime.visible = left > 0;
+  };
+
+  private choose(slots: number[]) {
+    this.slots = slots;
+    this.drawSlots();
+  }
+
+  private drawSlots() {
+    const { ui } = this;
+    this.slots = sorted(this.slots);
+    ui.listMy.array = this.slots;
+    ui.lblMyFight.text = `${Language.p411}:${MathUtil.brief(powerOf(this.slots))}`;
+    this.gather(chosenOf(this.slots));
+  }
+
+  /** Whoever is chosen comes in from his side. */
+  private gather(talentRefIds: number[]) {
+    const { boxAttackers } = this.ui;
+    const skins = talentRefIds.map(id => `ui/talent/small/${id}.png`);
+    const known = new Map((boxAttackers.children as Image[]).map(one => [one.skin, one]));
+    for (const [skin, one] of known) if (!skins.includes(skin)) one.destroy();
+    for (const [i, skin] of skins.entries()) {
+      const x = 62 + i * 125 - PERSON.width / 2;
+      const old = known.get(skin);
+      const one = old ?? boxAttackers.addChild(Object.assign(new Image(), { skin, ...PERSON }));
+      one.y = 716 + (i % 2) * 12 - PERSON.soles;
+      if (!old) one.x = i < GUARDS / 2 ? -PERSON.width : 750;
+      Tween.to(one, { x }, WALK_MS, Ease.quadOut);
+    }
+  }
+
+  private begin(event: ClickEvent) {
+    if (chosenOf(this.slots).length < GUARDS) return UIHelper.showTips(Language.p718);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) return;
+    this.ui.viewStall.shake();
+    this.start(event);
+  }
+}

@@ -1,0 +1,149 @@
+import type { StallStreetViewUI } from '@gen/ui/stall/StallStreetViewUI';
+import { eCURRENCY_INITIAL_TYPE, eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { StallLineRefMgr } from '@/data/ref/StallRefs';
+import { bindView } from '@/game/view/common/bindView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { pick } from '@/qj/util/chance';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import type { PitchVO } from './item/StallPitchItem';
+import { RPStallPath } from './RPStallCtrl';
+import { StallCustomers } from './StallCustomers';
+import { StallHistoryView } from './StallHistoryView';
+import { StallProxy } from './StallProxy';
+import { StallTeamView } from './StallTeamView';
+import { waresOf } from './stallPictures';
+import { type Pitch, pitchOf, takingsOf } from './stallRules';
+import { takeTakings } from './takeTakings';
+
+interface Street {
+  refId: number;
+  name: string;
+  desc: string;
+  isFree: boolean;
+}
+
+const SIZES = [0.66, 0.66, 0.78, 0.78, 0.98];
+const SECOND = 1000;
+const SPEAKS_MS = 9000;
+const BUBBLE = { up: 290, x: 16, y: 6 };
+
+/** A street with five stalls, and the player's own one below: in the city's markets and in that of all towns. */
+export abstract class StallStreetBase<Args = undefined> extends BaseMediator<StallStreetViewUI, Args> {
+  protected street = 0;
+  private customers?: StallCustomers;
+
+  protected abstract get areaId(): number;
+  protected abstract get streets(): Street[];
+  /** The stalls of the street, once the server has told of them. */
+  protected abstract get pitches(): PitchVO[];
+  /** Asks for the street. */
+  protected abstract ask(): Promise<unknown>;
+  protected abstract attack(pitch: PitchVO): void;
+  protected abstract find(): unknown;
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    const own = this.team && pitchOf(this.team.stallRefId);
+    this.street ||= own?.streetId ?? this.streets[0]!.refId;
+    for (const [i, size] of SIZES.entries()) this.nodes[i]!.size = size;
+    ui.imgCoin.skin = new ItemVO(eCURRENCY_INITIAL_TYPE.STALL_ITEM).getItemIcon();
+    ui.listStreet.onSelect = (_, { refId }) => this.goTo(refId);
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showSysDescView(eSystemType.Stall));
+    bindView(ui.btnHistory, StallHistoryView);
+    UIHelper.bindClick(ui.btnFind, () => this.find());
+    UIHelper.bindClick(ui.btnTake, () => this.team && takeTakings(this.team));
+    RPMgr.setNode(ui.btnHistory, RPStallPath.historyPath());
+    this.customers = new StallCustomers(ui.boxFolk, ui.boxWords);
+    ui.timer.loop(SECOND, this.drawTakings);
+    ui.timer.loop(SPEAKS_MS, this.speak);
+    this.ask();
+  }
+
+  protected get team() {
+    return StallProxy.re.getTeamIn(this.areaId);
+  }
+
+  private get nodes() {
+    const { pitch1, pitch2, pitch3, pitch4, pitch5 } = this.ui;
+    return [pitch1, pitch2, pitch3, pitch4, pitch5];
+  }
+
+  protected goTo(refId: number) {
+    if (this.street === refId) return;
+    this.street = refId;
+    this.draw();
+    this.ask();
+  }
+
+  override draw() {
+    const { ui } = this;
+    const { streets } = this;
+    ui.listStreet.array = streets.map(street => ({ ...street, isOn: street.refId === this.street }));
+    this.drawPitches();
+    this.drawOwn(streets.find(({ refId }) => refId === this.street)!);
+  }
+
+  /** The player's own stall stands in front. */
+  private drawPitches() {
+    const { pitches } = this;
+    const own = pitches.findIndex(({ isOwn }) => isOwn);
+    if (own >= 0) pitches.push(...pitches.splice(own, 1));
+    for (const [i, node] of this.nodes.entries()) {
+      const vo = pitches[i];
+      node.visible = !!vo;
+      if (!vo) continue;
+      node.setData(vo);
+      node.select(() => (vo.isOwn ? StallTeamView.show(this.areaId) : this.attack(vo)));
+    }
+    this.speak();
+  }
+
+  private drawOwn({ desc, name }: Street) {
+    const { ui, team } = this;
+    ui.boxMine.visible = !!team;
+    ui.boxNone.visible = !team;
+    ui.btnTake.gray = !team;
+    ui.lbMarket.text = name;
+    ui.lbDesc.text = `${desc}\n你在这儿还没有摊。点一个空摊，派六位伙伴去看着。`;
+    if (!team) return;
+    const { level } = pitchOf(team.stallRefId)!;
+    ui.lbLevel.text = StringUtil.format(Language.y131, level);
+    ui.lbRate.text = `${team.income}/${Language.p159}`;
+    ui.lbLeft.setData(team.endTime!);
+    ui.lbPower.text = `${Language.p411} ${MathUtil.brief(team.power)}`;
+    ui.listGuard.array = team.talentRefId;
+    this.drawTakings();
+  }
+
+  private readonly drawTakings = () => {
+    const { team, ui } = this;
+    if (!team) return;
+    const { income, startTime, endTime, looted } = team;
+    const run = { income: income!, startTime: startTime!, endTime: endTime!, looted: looted! };
+    ui.lbTakings.text = String(takingsOf(run, TimerUtils.serverTime));
+  };
+
+  /** Now and then somebody says something from behind his counter. */
+  private readonly speak = () => {
+    const { ui, nodes } = this;
+    const own = this.pitches.find(({ isOwn }) => isOwn);
+    ui.imgBubble.visible = ui.lbSpeech.visible = !!own;
+    if (!own) return;
+    const { id }: Pitch = own.pitch;
+    const { x, y } = nodes.at(-1)!;
+    ui.lbSpeech.text = pick(StallLineRefMgr.it.getLines('guard', waresOf(id)))!;
+    ui.imgBubble.position.set(x - ui.imgBubble.width / 2, y - BUBBLE.up - ui.imgBubble.height);
+    ui.lbSpeech.position.set(ui.imgBubble.x + BUBBLE.x, ui.imgBubble.y + BUBBLE.y);
+  };
+
+  override onClose() {
+    this.customers?.leave();
+  }
+}

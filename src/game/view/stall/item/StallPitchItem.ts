@@ -1,0 +1,73 @@
+import type { net } from '@gen/net';
+import { StallPitchItemUI } from '@gen/ui/stall/item/StallPitchItemUI';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { Ease, Tween } from '@/qj/engine';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { keeperPicture, stallPictures } from '../stallPictures';
+import type { Pitch } from '../stallRules';
+
+/** A stall as a street shows it. */
+export interface PitchVO {
+  pitch: Pitch;
+  /** Nobody below 1. */
+  playerId: number;
+  playerName: string;
+  playerPersonality: net.ICmdPlayerPersonality[];
+  /** Where he belongs: his guild, or his town. */
+  note: string;
+  /** What is left of its guards, from 0 to 1. */
+  life: number;
+  isOwn: boolean;
+  /** Nobody may attack before it. */
+  safeUntil: number;
+}
+
+const SHAKES = [4, -4, 4, -4, 0];
+const SHAKE_MS = 60;
+const FOOT = 150;
+
+/** A stall with its keeper. The node stands in the middle of its foot. */
+export class StallPitchItem extends StallPitchItemUI {
+  constructor() {
+    super();
+    this.boxStall.origin.set(FOOT, 300);
+  }
+
+  set size(size: number) {
+    this.boxStall.scale.set(size);
+  }
+
+  setData({ pitch, playerId, life, isOwn, safeUntil, ...vo }: PitchVO) {
+    this.dress(pitch, playerId > 0 ? vo.playerPersonality : undefined);
+    const isHeld = playerId > 0;
+    this.imgSafe.visible = isHeld && safeUntil > TimerUtils.serverTime;
+    this.imgPlate.skin = isOwn ? 'card-hot' : 'card';
+    this.lbName.text = isHeld ? vo.playerName : '空摊';
+    this.lbNote.text = isHeld ? vo.note : '';
+    this.barLife.visible = isHeld;
+    this.barLife.value = life;
+    this.barLife.fillSkin = life < 0.5 ? 'bar-yellow' : 'bar-green';
+    this.lbIncome.text = `${MathUtil.brief(pitch.income)}/${Language.p159}`;
+  }
+
+  /** Only the stall and who keeps it. */
+  dress({ id, level }: Pitch, worn?: readonly net.ICmdPlayerPersonality[]) {
+    const { back, front } = stallPictures(id, level);
+    this.imgBack.skin = back;
+    this.imgFront.skin = front;
+    this.imgKeeper.visible = !!worn;
+    if (worn) this.imgKeeper.skin = keeperPicture(worn);
+  }
+
+  /** Somebody is at it. */
+  shake([by, ...rest] = SHAKES) {
+    if (by !== undefined) Tween.to(this.boxStall, { x: by - FOOT }, SHAKE_MS, Ease.quadInOut, () => this.shake(rest));
+  }
+
+  select(choose: () => void) {
+    this.boxStall.onClick(choose);
+    UIHelper.bindClick(this.boxPlate, choose);
+  }
+}

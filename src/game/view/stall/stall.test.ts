@@ -1,0 +1,185 @@
+import { CmdCode, net } from '@gen/net';
+import type { TalentState } from '@server/features/talent';
+import type { Player } from '@server/Player';
+import { settle } from '@server/residents';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { RPProxy } from '@/game/view/redPoint/RPProxy';
+import { dutyOf } from '@/game/view/talent/talentDuty';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { KFStallMgr } from './KFStallMgr';
+import { KFStallProxy } from './KFStallProxy';
+import { StallProxy } from './StallProxy';
+import { KF_ARENA, PLACES, pitchOf, stallIdOf, takingsOf, weekOf } from './stallRules';
+
+vi.mock('./showStallBattle', () => ({ showStallBattle: () => {} }));
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const city = useTestServer();
+const gm = (command: string, ...arg: (string | number)[]) =>
+  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
+beforeAll(() => {
+  settle(city.server.world, 30);
+  for (const type of [ExpireTimerProxy, ItemProxy, RPProxy, StallProxy, KFStallProxy])
+    AppFacade.it.registerProxy<StallProxy>(type as typeof StallProxy);
+});
+beforeEach(() => {
+  vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
+});
+
+/** Somebody with twelve partners of that level. */
+async function keeper(level = 200, items: Record<number, number> = {}, client?: NetClient) {
+  const me = await city.newPlayer({ [Item.STALL_STRENGTH]: 20, ...items }, client);
+  const ids = TalentRefMgr.it
+    .getAllRefs()
+    .slice(0, 12)
+    .map(({ refId }) => refId);
+  city.server.world.change(me.saved, () => {
+    const player = me.saved as Player & TalentState;
+    player.level = 130;
+    const [model] = Object.values(player.talents);
+    for (const id of ids) player.talents[id] = { ...structuredClone(model!), ...player.talents[id], level };
+  });
+  StallProxy.re.clear();
+  return { ...me, saved: me.saved, six: ids.slice(0, 6), others: ids.slice(6) };
+}
+
+const STALLS = [1, 2, 3, 4].flatMap(street => Array.from({ length: PLACES }, (_, i) => stallIdOf(1, street, i + 1)));
+
+async function stallThat(fits: (info: net.StallInfo) => boolean) {
+  for (const id of STALLS) {
+    const info = await StallProxy.re.sendStallInfo(id);
+    if (fits(info)) return info;
+  }
+  throw new Error('No stall like this');
+}
+
+test('a free stall costs nothing, earns by the minute, and its people are busy until it closes', async () => {
+  const me = await keeper();
+  const { re } = StallProxy;
+  const free = (await re.sendStallSearch(1))!;
+  expect((await re.sendStallBattle(free.stallRefId, me.six)).isTaken).toBe(true);
+  expect(me.count(Item.STALL_STRENGTH)).toBe(20);
+  expect([dutyOf(me.six[0]!), dutyOf(me.others[0]!)]).toEqual(['摆摊中', undefined]);
+
+  const second = (await re.sendStallSearch(1))!;
+  await expect(re.sendStallBattle(second.stallRefId, me.others)).rejects.toBeDefined();
+  await expect(re.sendStallBattle((await re.sendStallSearch(2))!.stallRefId, me.six)).rejects.toBeDefined();
+  expect(tips).toEqual(['在该闹市最多可设1个摊位', expect.any(String)]);
+
+  city.clock.now += 20 * MINUTE + 5;
+  const team = re.getTeamIn(1)!;
+  const { reward, extra } = await re.sendStallReward(free.stallRefId, false);
+  expect(reward.count).toBe(20 * team.income!);
+  expect(extra.map(({ itemRefId }) => itemRefId)).toContain(Item.SILVER_COIN);
+  await expect(re.sendStallReward(free.stallRefId, false)).rejects.toBeDefined();
+
+  await city.restart();
+  expect((await re.sendStallReward(free.stallRefId, true)).reward.count).toBe(0);
+  expect([re.getTeamIn(1), dutyOf(me.six[0]!)]).toEqual([undefined, undefined]);
+});
+
+test('who is strong enough takes a stall with a share of what it earned; who is not only tires its guards', async () => {
+  const weak = await keeper(20);
+  const { re } = StallProxy;
+  const { stallRefId } = await stallThat(({ playerId }) => playerId > 0);
+  await re.sendStallBattle(stallRefId, weak.six);
+  const hurt = await re.sendStallInfo(stallRefId);
+  expect([hurt.playerId > 0, weak.count(Item.STALL_STRENGTH)]).toEqual([true, 19]);
+
+  const me = await keeper(60_000);
+  const before = await re.sendStallInfo(stallRefId);
+  const { isTaken, reward, result } = await re.sendStallBattle(stallRefId, me.six);
+  expect([result.isVictory, isTaken]).toEqual([true, true]);
+  expect(reward?.count ?? 0).toBe(Math.floor(before.reward!.count * 0.2));
+  // Somebody else can't have it at once.
+  await keeper(60_000, {}, NetClient.it);
+  await expect(re.sendStallBattle(stallRefId, me.six)).rejects.toBeDefined();
+  expect(tips.at(-1)).toBe('这个摊刚被抢过，让他喘口气吧');
+});
+
+test('who loses a stall to another player keeps the rest of its takings and reads of it', async () => {
+  const other = new NetClient();
+  const victim = await keeper(1, {}, other);
+  const free = (await other.send(CmdCode.StallSearch, { stallArenaRefId: 1 })).info!;
+  await other.send(CmdCode.StallBattle, { stallRefId: free.stallRefId, talentRefId: victim.six });
+  city.clock.now += 50 * MINUTE;
+  const me = await keeper(60_000);
+  const { reward } = await StallProxy.re.sendStallBattle(free.stallRefId, me.six);
+  const { info } = await other.send(CmdCode.StallBattleInfo, { playerId: 0 });
+  const lost = info.find(({ stallRefId }) => stallRefId > 0)!;
+  expect(lost.endTime).toBeLessThanOrEqual(city.clock.now);
+  const rest = await other.send(CmdCode.StallReward, { stallRefId: free.stallRefId, finish: false });
+  expect(rest.reward.count + reward!.count).toBe(50 * lost.income!);
+  // The new keeper is still there.
+  expect((await StallProxy.re.sendStallInfo(free.stallRefId)).playerId).toBe(me.id);
+  const { history } = await other.send(CmdCode.StallBattleHistoryInfo);
+  expect(history[0]).toMatchObject({ playerId: me.id, isVictory: true, isTaken: true, count: reward!.count });
+  other.close();
+});
+
+test('a stall closes after its time, may go on for gold, and strangers come by meanwhile', async () => {
+  const me = await keeper(1, { [Item.GOLD]: 1000 });
+  const { re } = StallProxy;
+  const { stallRefId } = (await re.sendStallSearch(2))!;
+  await re.sendStallBattle(stallRefId, me.six);
+  const { endTime, teamRefId } = re.getTeamIn(2)!;
+  await re.sendStallDelayBuy(1, teamRefId);
+  await re.sendStallDelayBuy(1, teamRefId);
+  await expect(re.sendStallDelayBuy(1, teamRefId)).rejects.toBeDefined();
+  expect(re.getTeamIn(2)!.endTime! - endTime!).toBe(4 * HOUR);
+  let attacks = 0;
+  for (let day = 0; day < 8; day++) {
+    city.clock.now += 24 * HOUR;
+    await re.sendStallBattleHistoryInfo();
+    attacks = re.history.length;
+    expect(re.isOpen(re.getTeamIn(2)!)).toBe(false);
+    await re.sendStallReward(re.getTeamIn(2)!.stallRefId, true);
+    await re.sendStallBattle((await re.sendStallSearch(2))!.stallRefId, me.six);
+  }
+  expect(attacks).toBeGreaterThan(0);
+  expect(attacks).toBeLessThan(20);
+});
+
+test('in the market of all towns neighbours hold the places, and on Monday everybody begins anew', async () => {
+  const me = await keeper(90_000);
+  await gm('open', 2402);
+  const { re } = KFStallProxy;
+  await re.sendKFStallInfo(1);
+  const stall = KFStallMgr.it.kfStallVoDic.get(1)!;
+  const held = stall.points.find(({ playerId, showTime }) => playerId > 0 && showTime! <= city.clock.now)!;
+  expect([stall.points.length, held.serverId > 100, held.talents.length]).toEqual([PLACES, true, 6]);
+  await re.sendKFStallBattle(1, held.index, me.six);
+  // The record that an open screen holds is the same.
+  expect(held.playerId).toBe(me.id);
+  const { end } = weekOf(city.server.world.now);
+  expect(StallProxy.re.getTeamIn(KF_ARENA)!.endTime).toBeLessThanOrEqual(end);
+  city.clock.now += HOUR;
+  await StallProxy.re.sendStallReward(stallIdOf(KF_ARENA, 1, held.index), false);
+  await re.sendKFStallRankInfo(net.CmdKfRankType.kfStallRank);
+  const mine = re.getRank(net.CmdKfRankType.kfStallRank)!.mine!;
+  expect(mine.score).toBeGreaterThan(0);
+
+  city.clock.now += 7 * 24 * HOUR;
+  await re.sendKFStallRankInfo(net.CmdKfRankType.kfStallLastRank);
+  const last = re.getRank(net.CmdKfRankType.kfStallLastRank)!;
+  expect(last.mine!.score).toBe(mine.score);
+  expect(KFStallMgr.it.weekTips!.players.map(({ rank }) => rank)).toEqual([1, 2, 3]);
+  expect(KFStallMgr.it.weekTips!.players[0]!.clothingRefIds.length).toBeGreaterThan(0);
+  await re.sendKFStallRankInfo(net.CmdKfRankType.kfStallServerRank);
+  expect(re.getRank(net.CmdKfRankType.kfStallServerRank)!.rows.length).toBeGreaterThanOrEqual(8);
+});
+
+test('ids of stalls that do not exist lead nowhere, and takings never fall below nothing', () => {
+  for (const id of [0, 10, 16, 211, 9910, 9916, 9991, -1, 1.5]) expect(pitchOf(id)).toBeUndefined();
+  const run = { income: 10, startTime: 0, endTime: HOUR, looted: 0 };
+  expect([takingsOf(run, 2 * HOUR), takingsOf({ ...run, looted: 700 }, HOUR), takingsOf(run, -5)]).toEqual([600, 0, 0]);
+});
