@@ -296,6 +296,16 @@ export const RESULT_CODES = {
   stallDelayed: [8907, '今天这一摊不能再延时了'],
   stallOver: [8908, '产出时间已结束'],
   stallSix: [8909, '需要派遣6个伙伴才能抢夺'],
+  investShut: [8441, '活动暂未开启'],
+  investTeamShort: [8442, '队伍内必须有{0}个伙伴'],
+  investTeamOut: [8443, '这支队伍还没卸货，先收取收益吧'],
+  investTeamFixed: [8444, '不能调整派驻中队伍成员'],
+  investTeamHome: [8445, '这支队伍已经回来了'],
+  investFriend: [8446, '不能攻击同商会成员'],
+  investElsewhere: [8447, '不能选择派驻中队伍进行跨城操作'],
+  investTired: [8448, '伙伴出战次数不足，不可选择'],
+  investSettles: [8450, '结算日不能购买礼包'],
+  investFightsBought: [8449, '今日购买次数已达上限'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

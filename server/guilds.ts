@@ -52,7 +52,7 @@ const guilds = shared('guilds', {
 export type Guild = ReturnType<typeof guilds.of>;
 
 /** What is kept beside them, under their numbers. */
-const KEPT_BESIDE = ['chats', 'guildFeasts', 'guildMarkets', 'guildNames', 'guildNights'];
+const KEPT_BESIDE = ['chats', 'guildFeasts', 'guildInvests', 'guildMarkets', 'guildNames', 'guildNights'];
 
 /** What a guild remembers of somebody who belongs to none. */
 export const membership = {

@@ -22,8 +22,8 @@ export const battle = (player: Player, rival: Team, own = teamOf(player)) =>
   fight(own, rival, Math.floor(Math.random() * 2 ** 31));
 
 /** The same, kept to be seen again by the id that it gets. */
-export function recordedBattle(player: Player, rival: Team) {
-  const result = battle(player, rival);
+export function recordedBattle(player: Player, rival: Team, own?: Team) {
+  const result = battle(player, rival, own);
   const record = battles.of(player, player.newId());
   record.result = result;
   const known = battles.all(player);

@@ -51,6 +51,7 @@ export enum eSystemType {
   guildBargain = 241,
   guildName = 242,
   guildNoctivagant = 244,
+  invest = 245,
   fashionCompetition = 190,
   designWorkshop = 191,
   wxShare = 999,

@@ -29,6 +29,14 @@ export class IdentityHeadItem extends IdentityHeadItemUI {
     if (!isPlain) this.imgRing.skin = PathUtil.getHeadFrameUrl(frameId);
   }
 
+  /** The pictures themselves; a plain frame has none. */
+  setSkins(head: string, frame: string) {
+    this.imgHead.skin = head;
+    this.imgFrame.skin = frame ? 'item-q0' : 'item-q4';
+    this.imgRing.visible = !!frame;
+    if (frame) this.imgRing.skin = frame;
+  }
+
   setVip(vipLevel: number) {
     this.boxVip.visible = vipLevel > 0;
     this.lbVip.text = StringUtil.format(Language.hx11, vipLevel);

@@ -38,6 +38,7 @@ export const GuildConst = {
   GUILD_TRIAL_NOT_ENOUGH_TIP: Language.p463,
   HALL_RED_POINT_PATH: badge('HALL'),
   GuildFeastRPPath: badge('Feast'),
+  GuildInvestPath: badge('invest'),
   HALL_APPLY_RED_POINT_PATH: RPPathMgr.p3(BASE, 'HALL', 'APPLY'),
   NOCTIVAGANT_RED_POINT_PATH: badge('NOCTIVAGANT'),
   GuildHaggleRPPath1: badge('boxGuildBargain1'),

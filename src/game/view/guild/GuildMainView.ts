@@ -46,7 +46,6 @@ const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdW
 const openTechnology = (event: ClickEvent) => {
   if (OpenMgr.it.checkTipsOpen(eOpenRefId.guildTechnology, event)) ViewMgr.it.push(GuildTechnologyDialog);
 };
-const soon = () => UIHelper.showTips(Language.p4);
 
 /** The guild's court: a house for all that its people do together. */
 export class GuildMainView extends BaseMediator<GuildMainViewUI> {
@@ -104,6 +103,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     for (const node of [ui.btnBuild, ui.yard.boxPlate]) RPMgr.setNode(node, GuildConst.BUILD_RED_POINT_PATH);
     RPMgr.setNode(ui.gate.boxPlate, GuildConst.TRIAL_RED_POINT_PATH);
     RPMgr.setNode(ui.workshop.boxPlate, GuildConst.TECHNOLOGY_RED_POINT_PATH);
+    RPMgr.setNode(ui.bank.boxPlate, GuildConst.GuildInvestPath);
     RPMgr.setNode(ui.pavilion.boxPlate, GuildConst.GuildFeastRPPath);
     UIHelper.bindClick(ui.btnName, jump(Way.guildName));
     RPMgr.setNode(ui.btnName, RPPathMgr.prePath(eOpenRefId.guildMass));
@@ -171,7 +171,13 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       fact: `${skills.reduce((sum, skill) => sum + skill.level, 0)}级`,
       open: openTechnology,
     });
-    ui.bank.setData({ ...place, skin: 'ui/guild/bank.png', name: '投资行', open: soon });
+    ui.bank.setData({
+      ...place,
+      skin: 'ui/guild/bank.png',
+      name: '投资行',
+      fact: OpenMgr.it.opensAt(eOpenRefId.Invest),
+      open: jump(Way.Invest),
+    });
     ui.pavilion.setData({
       ...place,
       skin: 'ui/guild/pavilion.png',

@@ -22,7 +22,9 @@ import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetition
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildConst } from '@/game/view/guild/GuildConst';
 import { RPIndustryPath } from '@/game/view/industry/industryCtrl';
+import { RPInvestPath } from '@/game/view/invest/investCtrl';
 import { RPInvestmentPath } from '@/game/view/investment/investmentCtrl';
+
 import { MainCityIconCustomChecker } from '@/game/view/mainCity/MainCityIconCustomChecker';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { RPManorPath } from '@/game/view/manor/manorCtrl';
@@ -81,7 +83,13 @@ export const calls = (): Call[] => [
       .map(info => activityBadge(info)),
   ),
   icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity)),
-  icon(Fn.guild, GuildConst.NOCTIVAGANT_RED_POINT_PATH, GuildConst.GuildFeastRPPath, GuildConst.BUILD_RED_POINT_PATH),
+  icon(
+    Fn.guild,
+    GuildConst.NOCTIVAGANT_RED_POINT_PATH,
+    GuildConst.GuildFeastRPPath,
+    GuildConst.BUILD_RED_POINT_PATH,
+    RPInvestPath.harvest,
+  ),
   // What comes again and again.
   icon(Fn.welfare, badgePath(Fn.welfare)),
   drawer(Fn.email, badgePath(Fn.email)),

@@ -1,0 +1,46 @@
+import { CmdCode } from '@gen/net';
+import { InvestBuildingViewUI } from '@gen/ui/invest/InvestBuildingViewUI';
+import { eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { PathUtil } from '@/data/PathUtil';
+import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
+import { InvestBuildingRefMgr } from '@/data/ref/InvestRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { GuildProxy } from '@/game/view/guild/GuildProxy';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { InvestProxy } from './InvestProxy';
+import { InvestRankDialog } from './InvestRankDialog';
+
+/** What the guild has built on the islands, and what it is good for. */
+export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
+  static readonly NAME = 'InvestBuildingView';
+
+  init() {
+    this.setViewComponent(new InvestBuildingViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestInfo, CmdCode.InvestDonate];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop, ui.list];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.invest;
+    ui.lbTip.text = Language.c87;
+    bindView(ui.btnRank, InvestRankDialog);
+  }
+
+  override draw() {
+    const { ui } = this;
+    const rows = InvestBuildingRefMgr.it.getRefs();
+    const { baseInfo } = GuildProxy.re.guildInfoData ?? {};
+    const badge = GuildBadgeRefMgr.it.getGuildBadgeRefById(baseInfo?.badgeRefId ?? 1);
+    if (badge) ui.imgBadge.skin = PathUtil.getGuildBadge(badge.resources);
+    ui.lbGuild.text = baseInfo?.name ?? '';
+    const prosperity = rows.reduce((sum, { refId }) => sum + InvestProxy.re.levelOf(refId), 0);
+    ui.lbProsperity.text = `${Language.c79} ${prosperity}`;
+    ui.list.array = rows;
+  }
+}

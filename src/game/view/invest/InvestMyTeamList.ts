@@ -1,0 +1,75 @@
+import type { net } from '@gen/net';
+import { InvestMyTeamListUI } from '@gen/ui/invest/InvestMyTeamListUI';
+import { GlobalData } from '@/data/GlobalData';
+import { MathUtil } from '@/data/MathUtil';
+import { InvestCityRefMgr, InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { InvestProxy } from './InvestProxy';
+import { InvestSelectTalent } from './InvestSelectTalent';
+import { offerFor } from './investOffer';
+import { longestStay } from './investRules';
+
+/** Chooses who goes to a point, and for how long; tells what it brings. */
+export class InvestMyTeamList extends InvestMyTeamListUI {
+  private pointId = 0;
+  private chosen = 0;
+  /** Why a team can't be sent; nothing for who can. */
+  private reasonOf: (team: net.ICmdInvestTeam) => string = () => '';
+  onChange?: () => void;
+
+  constructor() {
+    super();
+    this.picker.onChange = () => this.drawTerms();
+    this.listTeam.renderHandler = (cell, _, team) => {
+      cell.setData(team, team.id === this.chosen, this.reasonOf(team));
+      cell.onClick(() => this.tap(team));
+    };
+  }
+
+  /** 0 while nobody is chosen. */
+  get teamId() {
+    return this.chosen;
+  }
+
+  get hours() {
+    return this.picker.count;
+  }
+
+  get coins() {
+    return offerFor(this.pointId, this.hours).coins;
+  }
+
+  /** The first one that can go is chosen, if nobody is yet. */
+  setData(pointId: number, reasonOf: (team: net.ICmdInvestTeam) => string) {
+    const isFirst = !this.pointId;
+    Object.assign(this, { pointId, reasonOf });
+    const teams = InvestProxy.re.teamSlots;
+    const canGo = (team?: net.ICmdInvestTeam) => !!team?.talents?.length && !reasonOf(team);
+    if (!canGo(teams.find(({ id }) => id === this.chosen))) this.chosen = teams.find(canGo)?.id ?? 0;
+    const most = longestStay(InvestProxy.re.donated);
+    this.picker.setRange(most, isFirst ? most : this.hours);
+    this.listTeam.array = teams;
+    this.drawTerms();
+    this.onChange?.();
+  }
+
+  private tap(team: net.ICmdInvestTeam) {
+    if (!team.talents?.length) return ViewMgr.it.push(InvestSelectTalent, team.id!);
+    this.chosen = team.id!;
+    this.listTeam.refresh();
+    this.onChange?.();
+  }
+
+  private drawTerms() {
+    if (!this.pointId) return;
+    const { cost, output, goods, score, coins } = offerFor(this.pointId, this.hours);
+    const item = new ItemVO(InvestCityRefMgr.it.getRef(InvestPointRefMgr.it.getRef(this.pointId)!.cityId)!.goods);
+    this.lbProfit.text = MathUtil.brief((output - cost) * GlobalData.player.makeMoneySpeed);
+    this.imgGoods.skin = item.getItemIcon();
+    this.lbGoodsName.text = item.itemName;
+    this.lbGoods.text = `${goods}`;
+    this.lbScore.text = `${Math.round(score)}`;
+    this.lbCoins.text = MathUtil.brief(coins);
+  }
+}

@@ -1,0 +1,254 @@
+import { CmdCode, net } from '@gen/net';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { addDuty } from '../talent/talentDuty';
+import { InvestPointInfoVO } from './InvestPointInfoVO';
+import { InvestRankMgr } from './InvestRankMgr';
+import { FIGHTS, levelOfBuilding, TEAMS } from './investRules';
+
+const byId = <Row, Key extends keyof Row>(rows: readonly Row[], key: Key) => new Map(rows.map(row => [row[key], row]));
+
+/** The islands in which guilds invest: who holds which point, and what the player's teams do there. */
+export class InvestProxy extends BaseProxy {
+  static readonly NAME = 'InvestProxy';
+  static get re() {
+    return proxy(InvestProxy);
+  }
+
+  private info = new net.CmdInvestInfoRspMsg();
+  private points = new Map<number, net.ICmdInvestPoint>();
+  private teams = new Map<number, net.ICmdInvestTeam>();
+  private stays = new Map<number, InvestPointInfoVO>();
+  private fights = new Map<number, number>();
+  /** What the guild has given to each of its buildings. */
+  donated = new Map<number, number>();
+  private packages = new Map<number, number>();
+  log?: net.CmdInvestLogRspMsg;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.InvestPointBc, this, push => {
+      this.holdPoint(push.point);
+      this.sendNotification(CmdCode.InvestPointBc, push);
+    });
+    NetClient.it.on(CmdCode.InvestRaidBc, this, push => {
+      if (push.stay) this.holdStay(push.stay);
+      this.info.hasNews = true;
+      this.sendNotification(CmdCode.InvestRaidBc, push);
+    });
+    NetClient.it.on(CmdCode.InvestPackageBc, this, push => {
+      this.packages.set(push.package.refId, push.package.count);
+      this.sendNotification(CmdCode.InvestPackageBc, push);
+    });
+    addDuty('投资中', () => this.talentsOut);
+  }
+
+  override getInitReqFns() {
+    const fn = (reply: net.CmdInvestInfoRspMsg) => this.hold(reply);
+    return { cmdCode: CmdCode.InvestInfo, daily: true, fn };
+  }
+
+  override clear() {
+    this.hold(new net.CmdInvestInfoRspMsg());
+    this.log = undefined;
+    InvestRankMgr.it.clear();
+  }
+
+  /** The season's phase and when it ends, and how player and guild stand in it. */
+  getInvestInfoVO() {
+    return this.info;
+  }
+
+  /** Where a team works, or has worked until it is unloaded; nothing while it is at home. */
+  getPointInfoVOById(teamId: number) {
+    return this.stays.get(teamId);
+  }
+
+  get pointInfoVOs() {
+    return [...this.stays.values()];
+  }
+
+  /** A team is back, and has something to unload. */
+  get hasHarvest() {
+    return this.pointInfoVOs.some(point => !point.isWorking);
+  }
+
+  get idleTeams() {
+    return [...this.teams.keys()].filter(id => this.getTeam(id).length && !this.stays.has(id));
+  }
+
+  get freePoints() {
+    return [...this.points.values()].filter(({ holder }) => !holder);
+  }
+
+  /** Every place for a team; nothing where there is none. */
+  get teamSlots() {
+    return Array.from({ length: TEAMS }, (_, i) => this.teams.get(i + 1) ?? new net.CmdInvestTeam({ id: i + 1 }));
+  }
+
+  getTeam(id: number) {
+    return this.teams.get(id)?.talents?.map(({ talentId }) => talentId!) ?? [];
+  }
+
+  /** The team to which a talent belongs; 0 for none. */
+  teamOfTalent(talentRefId: number) {
+    return [...this.teams.keys()].find(id => this.getTeam(id).includes(talentRefId)) ?? 0;
+  }
+
+  private get talentsOut() {
+    return [...this.teams.keys()].flatMap(id => (this.stays.get(id)?.isWorking ? this.getTeam(id) : []));
+  }
+
+  getPoint(pointId: number) {
+    return this.points.get(pointId);
+  }
+
+  levelOf(buildingId: number) {
+    return levelOfBuilding(this.donated.get(buildingId) ?? 0);
+  }
+
+  /** The battles that a talent still has today. */
+  fightsLeft(talentRefId: number) {
+    return FIGHTS + this.info.boughtFights - (this.fights.get(talentRefId) ?? 0);
+  }
+
+  /** How often a package was bought this season. */
+  getBought(packageId: number) {
+    return this.packages.get(packageId) ?? 0;
+  }
+
+  async sendInvestBuyPackage(refId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestBuyPackage, { refId, count });
+    this.packages.set(reply.package.refId, reply.package.count);
+    this.sendNotification(CmdCode.InvestBuyPackage, reply);
+    return reply;
+  }
+
+  async sendInvestInfo() {
+    const reply = await NetClient.it.send(CmdCode.InvestInfo);
+    this.hold(reply);
+    this.sendNotification(CmdCode.InvestInfo, reply);
+    return reply;
+  }
+
+  async sendInvestSetTeam(id: number, talentIds: number[]) {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestSetTeam, { id, talentIds });
+    this.teams = byId(reply.teams, 'id');
+    this.sendNotification(CmdCode.InvestSetTeam, reply);
+    return reply;
+  }
+
+  async sendInvestBreakupTeam(id: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestBreakupTeam, { id });
+    this.teams.delete(reply.id);
+    this.sendNotification(CmdCode.InvestBreakupTeam, reply);
+    return reply;
+  }
+
+  /** Without a stay in the reply somebody else has the point. */
+  async sendInvestStation(teamId: number, pointId: number, hours: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestStation, { teamId, pointId, hours });
+    this.holdPoint(reply.point);
+    if (reply.stay) this.holdStay(reply.stay);
+    this.sendNotification(CmdCode.InvestStation, reply);
+    return reply;
+  }
+
+  async sendInvestStationAll() {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestStationAll);
+    for (const point of reply.points) this.holdPoint(point);
+    for (const stay of reply.stays) this.holdStay(stay);
+    this.sendNotification(CmdCode.InvestStationAll, reply);
+    return reply;
+  }
+
+  /** Who holds a point, with whom. */
+  async sendInvestSpy(pointId: number) {
+    const reply = await NetClient.it.send(CmdCode.InvestSpy, { pointId });
+    this.holdPoint(reply.point);
+    this.sendNotification(CmdCode.InvestSpy, reply);
+    return reply;
+  }
+
+  async sendInvestClear(teamId: number, pointId: number, holderId: number, hours: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestClear, { teamId, pointId, holderId, hours });
+    this.holdPoint(reply.point);
+    if (reply.stay) this.holdStay(reply.stay);
+    if (reply.result) this.holdFights(reply.fights);
+    this.sendNotification(CmdCode.InvestClear, reply);
+    return reply;
+  }
+
+  async sendInvestEnd(teamId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestEnd, { teamId });
+    this.holdPoint(reply.point);
+    this.holdStay(reply.stay);
+    this.sendNotification(CmdCode.InvestEnd, reply);
+    return reply;
+  }
+
+  async sendInvestCollect() {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestCollect);
+    for (const id of reply.teamIds) this.stays.delete(id);
+    this.sendNotification(CmdCode.InvestCollect, reply);
+    return reply;
+  }
+
+  async sendInvestBuyFights() {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestBuyFights);
+    this.info.boughtFights = reply.boughtFights;
+    this.sendNotification(CmdCode.InvestBuyFights, reply);
+    return reply;
+  }
+
+  async sendInvestDonate(refId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.InvestDonate, { refId, count });
+    this.donated.set(reply.building.refId, reply.building.donated);
+    Object.assign(this.info, { score: reply.score, guildScore: reply.guildScore });
+    this.sendNotification(CmdCode.InvestDonate, reply);
+    return reply;
+  }
+
+  /** Who has given what to a building. */
+  async sendInvestBuildingMsg(refId: number) {
+    const reply = await NetClient.it.send(CmdCode.InvestBuildingMsg, { refId });
+    this.sendNotification(CmdCode.InvestBuildingMsg, reply);
+    return reply;
+  }
+
+  async sendInvestLog() {
+    const reply = await NetClient.it.send(CmdCode.InvestLog);
+    this.log = reply;
+    this.info.hasNews = false;
+    this.sendNotification(CmdCode.InvestLog, reply);
+    return reply;
+  }
+
+  async sendInvestRank() {
+    const reply = await NetClient.it.send(CmdCode.InvestRank);
+    InvestRankMgr.it.hold(reply);
+    this.sendNotification(CmdCode.InvestRank, reply);
+    return reply;
+  }
+
+  private hold(reply: net.CmdInvestInfoRspMsg) {
+    this.info = reply;
+    this.points = byId(reply.points, 'pointId');
+    this.teams = byId(reply.teams, 'id');
+    this.stays = new Map(reply.stays.map(stay => [stay.teamId, new InvestPointInfoVO(stay)]));
+    this.donated = new Map(reply.buildings.map(({ refId, donated }) => [refId, donated]));
+    this.packages = new Map(reply.packages.map(({ refId, count }) => [refId, count]));
+    this.holdFights(reply.fights);
+  }
+
+  private holdPoint(point: net.CmdInvestPoint) {
+    this.points.set(point.pointId, point);
+  }
+
+  private holdStay(stay: net.CmdInvestStay) {
+    this.stays.set(stay.teamId, new InvestPointInfoVO(stay));
+  }
+
+  private holdFights(fights: readonly net.CmdInvestFights[]) {
+    this.fights = new Map(fights.map(({ talentId, count }) => [talentId, count]));
+  }
+}

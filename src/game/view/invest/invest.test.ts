@@ -1,0 +1,205 @@
+import { CmdCode, net } from '@gen/net';
+import { joinTalent, type TalentState } from '@server/features/talent';
+import { enter, findGuild, makeGuild } from '@server/guilds';
+import type { Player } from '@server/Player';
+import { settle } from '@server/residents';
+import { tips, useTestServer } from '@server/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { dutyOf } from '../talent/talentDuty';
+import { InvestProxy } from './InvestProxy';
+import { EInvestRankType, InvestRankMgr } from './InvestRankMgr';
+import { DONATION_SCORE, donatedAt } from './investRules';
+
+const HOUR = 3600_000;
+const [GOODS_OF_SILK, GOODS_OF_STONE, GOODS_OF_TEA] = [200201, 200202, 200203];
+const COINS = 1e12;
+const PARTNERS = Array.from({ length: 9 }, (_, i) => 300001 + i);
+const POINT = 13;
+const city = useTestServer();
+
+beforeAll(() => AppFacade.it.registerProxy(InvestProxy));
+
+const change = (task: () => void) => city.server.world.change(undefined, task);
+
+/** Somebody of a guild of his own, with nine partners and some income. */
+async function investor(client = NetClient.it) {
+  const one = await city.newPlayer({ [Item.DOLLAR]: COINS }, client);
+  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['120'] });
+  change(() => {
+    const player = one.saved.other(one.id)!;
+    player.makeMoneySpeed = 1000;
+    for (const id of PARTNERS) if (!(player as Player & TalentState).talents[id]) joinTalent(player, id);
+    enter(player, makeGuild(player, { name: `投资会${one.id}` }));
+  });
+  return one;
+}
+
+const partners = (team: number) => PARTNERS.slice(3 * (team - 1), 3 * team);
+const stationed = (client: NetClient, pointId: number, teamId = 1, hours = 8) =>
+  client.send(CmdCode.InvestStation, { teamId, pointId, hours });
+const strengthen = (one: { saved: Player; id: number }, level: number) =>
+  change(() => {
+    const { talents } = one.saved.other(one.id) as Player & TalentState;
+    for (const id of PARTNERS) talents[id]!.level = level;
+  });
+
+test('two players who want one point at once: one has it, the other reads who and keeps his coins', async () => {
+  const friend = await investor(new NetClient());
+  const me = await investor();
+  const { re } = InvestProxy;
+  await friend.client.send(CmdCode.InvestSetTeam, { id: 1, talentIds: partners(1) });
+  await re.sendInvestInfo();
+  await re.sendInvestSetTeam(1, partners(1));
+  await expect(re.sendInvestSetTeam(2, partners(1).slice(1))).rejects.toThrow();
+  const coins = new Map([friend, me].map(one => [one, one.count(Item.DOLLAR)]));
+
+  const [first, second] = await Promise.all([stationed(friend.client, POINT), re.sendInvestStation(1, POINT, 8)]);
+  const [winner, loser] = first.stay ? [friend, me] : [me, friend];
+  expect([!!first.stay, !!second.stay].filter(Boolean)).toHaveLength(1);
+  expect(second.point.holder!.playerId).toBe(winner.id);
+  expect(loser.count(Item.DOLLAR)).toBe(coins.get(loser));
+  expect(winner.count(Item.DOLLAR)).toBeLessThan(coins.get(winner)!);
+});
+
+test('a team works by the clock, is busy elsewhere meanwhile, and brings home what it has earned', async () => {
+  const me = await investor();
+  const { re } = InvestProxy;
+  await re.sendInvestSetTeam(1, partners(1));
+  await re.sendInvestStation(1, 23, 8);
+  expect(dutyOf(partners(1)[0]!)).toBe('投资中');
+  await expect(re.sendInvestBreakupTeam(1)).rejects.toThrow();
+  await expect(re.sendInvestSetTeam(2, [partners(1)[0]!, ...partners(2).slice(1)])).rejects.toThrow();
+  await expect(re.sendInvestCollect()).rejects.toThrow();
+
+  city.clock.now += 4 * HOUR;
+  const before = me.count(Item.DOLLAR);
+  await re.sendInvestEnd(1);
+  expect(dutyOf(partners(1)[0]!)).toBeUndefined();
+  const { reward } = await re.sendInvestCollect();
+  await expect(re.sendInvestCollect()).rejects.toThrow();
+  expect(reward.find(({ itemRefId }) => itemRefId === GOODS_OF_STONE)?.count).toBe(8);
+  expect(me.count(Item.DOLLAR)).toBeGreaterThan(before);
+  await re.sendInvestInfo();
+  expect([re.getInvestInfoVO().score, re.getPoint(23)?.holder]).toEqual([4 * 22, null]);
+  const { own } = await re.sendInvestLog();
+  expect(own.map(({ kind }) => kind)).toEqual([net.CmdInvestLogKind.early, net.CmdInvestLogKind.stationed]);
+});
+
+test('a stronger team clears out another, stays there, and both can see the battle again', async () => {
+  const host = await investor(new NetClient());
+  const me = await investor();
+  const { re } = InvestProxy;
+  await host.client.send(CmdCode.InvestSetTeam, { id: 1, talentIds: partners(1) });
+  expect((await stationed(host.client, 33)).stay).toBeTruthy();
+  strengthen(me, 300);
+  await re.sendInvestSetTeam(2, partners(2));
+  city.clock.now += 2 * HOUR;
+  const { members } = await re.sendInvestSpy(33);
+  expect(members.map(({ talentId }) => talentId)).toEqual(partners(1));
+  const { result, stay } = await re.sendInvestClear(2, 33, host.id, 8);
+  expect([result!.isVictory, stay!.pointId, re.fightsLeft(partners(2)[0]!)]).toEqual([true, 33, 2]);
+  // He has left since: nobody fights, nobody is tired.
+  expect((await re.sendInvestClear(1, 33, host.id, 8)).result).toBeNull();
+
+  const { own, enemies } = await host.client.send(CmdCode.InvestLog);
+  expect([own[0]!.rivalName, enemies[0]!.attacks]).toEqual([me.saved.nickname, 1]);
+  const battleId = own.find(entry => entry.battleId)!.battleId;
+  expect((await host.client.send(CmdCode.BattleReport, { battleId })).result.isVictory).toBe(false);
+  const { reward } = await host.client.send(CmdCode.InvestCollect);
+  expect(reward.find(({ itemRefId }) => itemRefId === GOODS_OF_TEA)?.count).toBe(4);
+  expect((await re.sendInvestLog()).server[0]).toMatchObject({ winnerName: me.saved.nickname, pointId: 33 });
+});
+
+test('nobody fights his own guild, another town from his post, or without strength left', async () => {
+  const host = await investor(new NetClient());
+  const me = await investor();
+  const { re } = InvestProxy;
+  await host.client.send(CmdCode.InvestSetTeam, { id: 1, talentIds: partners(1) });
+  await stationed(host.client, 43);
+  await re.sendInvestSetTeam(1, partners(1));
+  await re.sendInvestSetTeam(2, partners(2));
+  await re.sendInvestStation(1, 51, 8);
+  strengthen(host, 300);
+  const said: string[] = [];
+  const attack = async (teamId: number) => {
+    tips.length = 0;
+    await re.sendInvestClear(teamId, 43, host.id, 8).catch(() => {});
+    said.push(...tips);
+  };
+  await attack(1);
+  const coins = me.count(Item.DOLLAR);
+  for (let i = 0; i < 4; i++) await attack(2);
+  expect(me.count(Item.DOLLAR)).toBe(coins);
+  change(() => enter(me.saved.other(me.id)!, findGuild(me.saved, host.saved.guildId)!));
+  await attack(2);
+  expect(said).toEqual([Language.m192, Language.m144, Language.m184]);
+});
+
+test('gifts raise a building for the whole guild, and a week ends with letters and a new season', async () => {
+  const me = await investor();
+  const { re } = InvestProxy;
+  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${GOODS_OF_SILK}`, '50'] });
+  await expect(re.sendInvestDonate(1, 51)).rejects.toThrow();
+  await re.sendInvestDonate(1, donatedAt(1));
+  expect([re.levelOf(1), re.getInvestInfoVO().score]).toEqual([1, donatedAt(1) * DONATION_SCORE]);
+  expect((await re.sendInvestBuildingMsg(1)).donations[0]).toMatchObject({ count: donatedAt(1), level: 1 });
+
+  city.clock.now = TimerUtils.formatTimeWeekly(8, city.clock.now) + HOUR;
+  await re.sendInvestInfo();
+  expect(re.getInvestInfoVO()).toMatchObject({ state: net.InvestState.show, score: 0 });
+  await re.sendInvestSetTeam(1, partners(1));
+  await expect(re.sendInvestStation(1, 11, 8)).rejects.toThrow();
+  await re.sendInvestRank();
+  const { InvestPersonal, InvestLastPersonal } = EInvestRankType;
+  expect(InvestRankMgr.it.getRankVO(InvestPersonal, 1)).toBeUndefined();
+  expect(InvestRankMgr.it.getRows(InvestLastPersonal).some(({ playerId }) => playerId === me.id)).toBe(true);
+  const { email } = await me.client.send(CmdCode.EmailList);
+  expect(email.map(({ title }) => title)).toEqual(expect.arrayContaining(['岛上的账算完了']));
+  city.clock.now += 8 * HOUR;
+  expect((await re.sendInvestStation(1, 11, 8)).stay).toBeTruthy();
+});
+
+test('residents hold points, leave some free, and come back for one that was taken from them', async () => {
+  const me = await investor();
+  settle(city.server.world, 60);
+  city.clock.now += 24 * HOUR;
+  const { re } = InvestProxy;
+  await re.sendInvestInfo();
+  const held = re.getInvestInfoVO().points.filter(({ holder }) => holder);
+  expect(held.length).toBeGreaterThan(4);
+  expect(held.length).toBeLessThan(18);
+  const spied = await Promise.all(held.map(({ pointId }) => re.sendInvestSpy(pointId)));
+  const powerOf = ({ members }: net.CmdInvestSpyRspMsg) => members.reduce((sum, { power }) => sum + power, 0);
+  const { pointId, holder } = spied.sort((a, b) => powerOf(a) - powerOf(b))[0]!.point;
+  strengthen(me, 300);
+  await re.sendInvestSetTeam(1, partners(1));
+  expect((await re.sendInvestClear(1, pointId, holder!.playerId!, 8)).stay).toBeTruthy();
+  strengthen(me, 1);
+  city.clock.now += 3 * HOUR;
+  await re.sendInvestInfo();
+  const { own, enemies } = await re.sendInvestLog();
+  expect(
+    own.some(({ rivalName, kind }) => rivalName === holder!.playerName && kind !== net.CmdInvestLogKind.attackWon),
+  ).toBe(true);
+  expect(enemies[0]!.player.playerId).toBe(holder!.playerId);
+});
+
+test('who leaves his guild gets what his teams have earned by mail', async () => {
+  const me = await investor();
+  const { re } = InvestProxy;
+  await re.sendInvestInfo();
+  const free = re.getInvestInfoVO().points.find(({ holder }) => !holder)!;
+  await re.sendInvestSetTeam(1, partners(1));
+  await re.sendInvestStation(1, free.pointId, 8);
+  city.clock.now += 2 * HOUR;
+  await me.client.send(CmdCode.GuildExit);
+  const { email } = await me.client.send(CmdCode.EmailList);
+  expect(email.some(({ title }) => title === '您的队伍回港了')).toBe(true);
+  await re.sendInvestInfo();
+  expect([dutyOf(partners(1)[0]!), re.pointInfoVOs]).toEqual([undefined, []]);
+});

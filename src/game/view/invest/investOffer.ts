@@ -1,0 +1,21 @@
+import { GlobalData } from '@/data/GlobalData';
+import { InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
+import { InvestProxy } from './InvestProxy';
+import { InvestUtils } from './InvestUtils';
+import { termsOf } from './investRules';
+
+/** Who else works in the town of a point: of the own guild, and all together. */
+export function neighboursOf(pointId: number) {
+  const { cityId } = InvestPointRefMgr.it.getRef(pointId)!;
+  const holders = InvestPointRefMgr.it
+    .getRefsOfCity(cityId)
+    .flatMap(({ refId }) => (refId === pointId ? [] : (InvestProxy.re.getPoint(refId)?.holder ?? [])));
+  return { friends: holders.filter(InvestUtils.isFriend).length, others: holders.length };
+}
+
+/** What an hour at a point brings and costs now, and the coins to take along for so many. */
+export function offerFor(pointId: number, hours: number) {
+  const { friends, others } = neighboursOf(pointId);
+  const terms = termsOf(InvestPointRefMgr.it.getRef(pointId)!.grade, InvestProxy.re.donated, friends, others);
+  return { ...terms, coins: terms.cost * hours * GlobalData.player.makeMoneySpeed };
+}

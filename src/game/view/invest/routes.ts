@@ -1,0 +1,6 @@
+import { eGetWayType } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openInvest } from './openInvest';
+
+GetWayMgr.it.register(eGetWayType.Invest, () => openInvest());
+GetWayMgr.it.register(eGetWayType.InvestShop, () => openInvest(true));

@@ -1,0 +1,31 @@
+import { CmdCode, net } from '@gen/net';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { InvestProxy } from './InvestProxy';
+import { InvestSelectTalent } from './InvestSelectTalent';
+
+export async function collect({ target }: ClickEvent) {
+  BeMgr.it.bindCode(target, CmdCode.InvestCollect);
+  const { reward } = await InvestProxy.re.sendInvestCollect();
+  showReward(reward);
+}
+
+/** One tap for all teams: unloads what has come back, or sends who is at home to the best points that are free. */
+export async function stationTeams(event: ClickEvent) {
+  const { re } = InvestProxy;
+  if (re.hasHarvest) return collect(event);
+  if (re.getInvestInfoVO().state === net.InvestState.show) return UIHelper.showTips(Language.m195);
+  if (!re.idleTeams.length) {
+    const empty = re.teamSlots.find(({ talents }) => !talents?.length);
+    if (!empty) return UIHelper.showTips('四支队伍都在岛上忙着');
+    return ViewMgr.it.push(InvestSelectTalent, empty.id!);
+  }
+  if (!re.freePoints.length) return UIHelper.showTips('没有空着的资源点，点地图上的人去清退');
+  BeMgr.it.bindCode(event.target, CmdCode.InvestStationAll);
+  const { stays } = await re.sendInvestStationAll();
+  UIHelper.showTips(stays.length ? Language.m152 : '空着的资源点刚被占完');
+}
