@@ -5,12 +5,12 @@ import type { Hand } from './rounds.ts';
 
 const { INJECTION_NUM, PROJECT_CARD } = eCURRENCY_INITIAL_TYPE;
 /** Below this order a new list is worth a ticket. */
-const GOOD = 3;
+const GOOD = 4;
 
 /** Works at the best project on offer as long as there are attempts, and sells what is finished beside somebody else's. */
 export function developProducts(me: Player, { ask, tries }: Hand) {
   const projectsIn = (state: eState) => ask('InvestmentList', { state: [state] }).info!;
-  const all = ask('InvestmentList').info!;
+  const all = ask('InvestmentList', { state: [] }).info!;
   if (!all.length) return;
   for (const { baseInfo } of all.filter(one => one.baseInfo.state === eState.listing))
     tries('InvestmentReward', { myUniqueId: baseInfo.uniqueId });
