@@ -12,6 +12,7 @@ afterAll(() => game?.close());
 
 const CITY = 'MainCityView';
 const MAP = 'SilkRoadMainView';
+const ARRIVAL = 'SilkRoadPunchDialog';
 const EXCHANGE = 'ExchangeDialog';
 
 test('a lesson leads to the first goods; the caravan arrives although the server was off on the way', async () => {
@@ -46,8 +47,8 @@ test('a lesson leads to the first goods; the caravan arrives although the server
   await expect.poll(() => phone.reads(MAP, 'btnGo')).toBe('行商中…');
   await game.stopServer();
   await game.startServer();
-  await expect.poll(() => phone.reads(MAP, 'btnGo'), { timeout: 40_000 }).toBe('启程');
-  await phone.tap(MAP, 'btnExchange');
+  await expect.poll(() => phone.views(), { timeout: 40_000 }).toContain(ARRIVAL);
+  await phone.tap(ARRIVAL, 'btnGo');
   expect(await phone.reads(EXCHANGE, 'lbCity')).toBe('风雪关');
   await phone.tap(EXCHANGE, 'btnSell');
   await expect.poll(() => phone.reads(EXCHANGE, 'lbLoad')).toContain('0/12');

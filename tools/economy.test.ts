@@ -40,8 +40,8 @@ test('the first hour brings shop after shop, always something to afford, and fri
   expect(partners.length).toBeLessThan(32);
 }, 60_000);
 
-/** Saved up for the first splendid suit. */
-const BROCADE = '云锦';
+/** Saved up for the first splendid suit, and until the silk road has opened its shop. */
+const SAVED_UP = ['云锦', '贸易币'];
 
 test('a fortnight of two visits a day brings news in small doses, and a use for everything that is earned', () => {
   const player = new SteadyPlayer();
@@ -59,7 +59,7 @@ test('a fortnight of two visits a day brings news in small doses, and a use for 
   expect(powerShares(player.me).培养).toBeGreaterThan(0.03);
   const { earned, used } = player.account;
   const idle = currencies().filter(({ refId }) => (used[refId] ?? 0) < (earned[refId] ?? 0) * 0.6);
-  expect(idle.map(({ name }) => name).filter(name => name !== BROCADE)).toEqual([]);
+  expect(idle.map(({ name }) => name).filter(name => !SAVED_UP.includes(name))).toEqual([]);
 }, 60_000);
 
 test('no price, income or refund of a finished city leaves exact whole numbers', () => {

@@ -42,12 +42,13 @@ export function meet({ caravan, level }: Trader) {
   const type = Number(draw(Object.keys(WEIGHTS), type => WEIGHTS[Number(type)]!));
   const known = events.map(({ eventRefId }) => eventRefId);
   const rows = SilkRoadRefMgr.it.getWeightRefs().filter(row => row.type === type && !known.includes(row.refId));
+  const part = 0.3 + 0.4 * Math.random();
   events.push({
     eventUniqueId: ++caravan.lastEventId,
     eventRefId: pick(rows)!.refId,
     playerLevel: level,
-    place: 50 * (fromCityId + cityId),
-    time: (leaveTime + arriveTime) / 2,
+    place: Math.round(100 * (fromCityId + (cityId - fromCityId) * part)),
+    time: Math.round(leaveTime + (arriveTime - leaveTime) * part),
   });
 }
 

@@ -11,6 +11,7 @@ const { DIAMONDS, DOLLAR } = eCURRENCY_INITIAL_TYPE;
 /** What somebody lives on. */
 const CURRENCIES = [
   ...['铜钱', '钻石', '金元宝', '经验', '情报', '竞技币', '商会贡献', '知名度', '服饰展请柬', '琉璃', '摆摊币'],
+  '贸易币',
   ...['招募券', '星屑', '针线', '布料', '织锦图样', '云锦'],
 ];
 export const currencies = () => CURRENCIES.map(name => ItemRefMgr.it.getItemRefs().find(row => row.name === name)!);

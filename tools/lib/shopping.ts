@@ -14,6 +14,7 @@ const {
   FASHION_SHOW_ITEM,
   GOLD,
   GUILD_CONTRIBUTION,
+  SILK_ROAD_COIN,
   STALL_ITEM,
   ZI_MING,
 } = eCURRENCY_INITIAL_TYPE;
@@ -24,6 +25,7 @@ const SHOPS: [currency: number, shopId: number][] = [
   [GUILD_CONTRIBUTION, 22],
   [ZI_MING, 26],
   [STALL_ITEM, 24],
+  [SILK_ROAD_COIN, 25],
   [FASHION_SHOW_ITEM, 27],
   [COLOURED_GLAZE, 5],
   [GOLD, 7],

@@ -13,12 +13,11 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type ClickEvent, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { exchangeLook } from './exchangeLook';
 import { PriceDialog } from './PriceDialog';
 import { SilkRoadProxy } from './SilkRoadProxy';
 import { SilkRoadUtil } from './SilkRoadUtil';
 
-/** How the exchange of each city looks. */
-const HOUSES = ['', 'sand', 'sand', 'lake', 'sand', 'lake', 'snow', 'lake', 'lake', 'sand', 'snow'];
 /** The back of the camel that looks in. */
 const BACK = { x: 590, y: 400 };
 const FLIGHT_MS = 500;
@@ -32,11 +31,10 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
   private readonly city = SilkRoadRefMgr.it.getCityRef(SilkRoadProxy.re.getCurCity())!;
 
   init() {
-    const { refId, trader } = this.city;
     this._atlasNames = ['silkRoad'];
-    this._pictures = [`ui/silkRoad/exchange-${HOUSES[refId]}.png`, `ui/talent/plot/${trader}.png`];
+    this._pictures = exchangeLook(this.city);
     this.setViewComponent(new ExchangeDialogUI());
-    [this.ui.imgHouse.skin, this.ui.imgTrader.skin] = this._pictures as [string, string];
+    [this.ui.imgHouse.skin, this.ui.imgTrader.skin] = exchangeLook(this.city);
   }
 
   override listNotificationInterests() {

@@ -1,9 +1,10 @@
 import { CmdCode, net } from '@gen/net';
+import { openView } from '@/game/view/common/openView';
 import { addDuty } from '@/game/view/talent/talentDuty';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { countOf, type Sales, salesKey } from './silkRules';
+import { caravanOf, countOf, type Sales, salesKey } from './silkRules';
 
 type Deal = Omit<net.ICmdSilkRoadDealEventReqMsg, 'eventUniqueId' | 'giveUp' | 'index'>;
 
@@ -40,9 +41,14 @@ export class SilkRoadProxy extends BaseProxy {
   }
 
   private apply<Reply extends { info: net.CmdSilkRoadInfo }>(code: number, reply: Reply) {
-    if (reply.info.day !== this.info.day) this.prices.clear();
+    const { info } = this;
+    const [before, now] = [info, reply.info].map(({ exp }) => caravanOf(exp).level) as [number, number];
+    // Another city may ask for prices, too.
+    if (reply.info.day !== info.day || now !== before) this.prices.clear();
     this.info = reply.info;
     this.sendNotification(code, reply);
+    if (code === CmdCode.SilkRoadSell && now > before)
+      openView(async () => (await import('./SilkRewardDialog')).SilkRewardDialog, now);
     return reply;
   }
 
@@ -103,6 +109,11 @@ export class SilkRoadProxy extends BaseProxy {
 
   getEvents() {
     return this.info.events;
+  }
+
+  /** Those that the caravan has come to. */
+  get dueEvents() {
+    return this.info.events.filter(({ time }) => time <= TimerUtils.serverTime);
   }
 
   async send7000() {

@@ -8,9 +8,11 @@ import { EventShopDialog } from './EventShopDialog';
 import { ExchangeDialog } from './ExchangeDialog';
 import { PriceDialog } from './PriceDialog';
 import { SilkRankDialog } from './SilkRankDialog';
+import { SilkRewardDialog } from './SilkRewardDialog';
 import { SilkRoadAutoDialog } from './SilkRoadAutoDialog';
 import { SilkRoadMainView } from './SilkRoadMainView';
 import { SilkRoadProxy } from './SilkRoadProxy';
+import { SilkRoadPunchDialog } from './SilkRoadPunchDialog';
 import { SilkRoadUtil } from './SilkRoadUtil';
 import { rewardRowOf } from './silkRules';
 
@@ -47,6 +49,8 @@ export const samples: Samples = {
     btnMap.clickHandler?.({ target: btnMap, x: 0, y: 0 });
   },
   exchange: () => ViewMgr.it.push(ExchangeDialog),
+  'first-visit': () => ViewMgr.it.push(SilkRoadPunchDialog, 3),
+  'level-up': () => ViewMgr.it.push(SilkRewardDialog, 4),
   prices: () => ViewMgr.it.push(PriceDialog, LANTERN),
   rank: () => ViewMgr.it.push(SilkRankDialog),
   fork: () => ViewMgr.it.push(EventSelectDialog, event(1009)),

@@ -29,9 +29,7 @@ export class BuyItem extends BuyItemUI {
     const { itemRepertory } = re.getCityInfo(re.getCurCity());
     const left = repertory - (itemRepertory.find(({ itemId }) => itemId === itemRefId)?.buyCount ?? 0);
     const isPayable = price <= ItemUtils.getResItemNum(MONEY);
-    this.box.isSilkRoadItem = true;
     this.box.setData(item);
-    this.box.setLabNum('');
     this.imgCard.skin = left ? 'card' : 'card-off';
     this.lbName.text = item.itemName;
     this.lbName.color = GameUtil.getOrderColor(item.order);

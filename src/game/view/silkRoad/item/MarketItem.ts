@@ -16,15 +16,14 @@ export class MarketItem extends MarketItemUI {
     const held = re.getItems().find(one => one.itemRefId === itemRefId)?.count ?? 0;
     const good = SilkRoadRefMgr.it.getItemRef(itemRefId)!;
     const city = re.getCurCity();
-    this.box.isSilkRoadItem = true;
     this.box.setData(item);
-    this.box.setLabNum('');
     this.lbName.text = item.itemName;
     this.lbHeld.text = held ? `持有 ${held}` : '本地特产';
     this.lbPrice.text = sellPrice(good, city, re.day, re.sales).toLocaleString('en');
     const { produceRatioInfo, sellRatioInfo } = await re.send7013(itemRefId);
     if (this.destroyed || this.itemRefId !== itemRefId) return;
-    const ratio = [produceRatioInfo, ...sellRatioInfo].find(({ cityId }) => cityId === city)!;
+    const ratio = [produceRatioInfo, ...sellRatioInfo].find(({ cityId }) => cityId === city);
+    if (!ratio) return;
     this.line.setData(ratio.history);
     showSigned(this.lbGain, ratio.ratio - 100, '%');
   }
