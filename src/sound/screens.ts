@@ -24,6 +24,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   BuildingNewStarMainView: () => 'cityEvening',
   BuildingNewStarTheatreStageView: () => 'storyCalm',
   SoulmateDialog: () => 'soulmates',
+  StallStreetView: () => 'stallStreet',
+  KFStallStreetView: () => 'stallStreet',
   FightLoadingView: () => 'battle',
   FightView: () => 'battle',
   SoulmateHoneyClubDialog: () => 'soulmates',
@@ -68,6 +70,7 @@ export const ENTRANCES: Record<string, EffectName> = {
 /** What a player hears when the server has done what he asked for. */
 export const DEEDS: Record<string, EffectName> = {
   [CmdCode.ClickHouse]: 'coin',
+  [CmdCode.StallReward]: 'coin',
   [CmdCode.ShopPurchaseItem]: 'purchase',
   [CmdCode.IndustryRecruitment]: 'hire',
   [CmdCode.IndustryGiveFlower]: 'flowers',

@@ -19,10 +19,12 @@ export function workAtHome(me: Player, hand: Hand) {
   const isOpen = count!.likeCount! < LIKES_A_DAY;
   for (const { playerId } of isOpen ? popular.slice(0, LIKES_A_DAY) : [])
     tries('HomeLikeOther', { targetId: playerId! });
+  while (tries('HomeLevelUp'));
+  // In a new city nobody has a home yet.
+  if (!tries('HomeVisitOther')) return;
   const { target, home } = ask('HomeVisitOther');
   for (const { addTime } of home!.garbage ?? [])
     tries('HomeOperate', { operate: HomeOperation.help, targetId: target!.playerId, garbageId: addTime });
-  while (tries('HomeLevelUp'));
 }
 
 function farm(me: Player, { ask, tries }: Hand) {

@@ -102,7 +102,6 @@ export const calls = (): Call[] => [
   atHome(Fn.farm, RPPathMgr.p2(FarmProxy.re.getRPPath(), RPPathMgr.None)),
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne(), PetProxy.re.getRPPathHatchReward()),
   house(Fn.stall, RPStallPath.historyPath(2), RPStallPath.historyPath()),
-  house(Fn.pet, PetProxy.re.getRPPathLotteryOne()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
   house(Fn.investor, RPInvestmentPath.rewardBasePath()),
