@@ -49,7 +49,7 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI, Launch> {
     this.fill(ui.listSpecial, specialReward);
     fillRewards(ui.listTarget, isTogether ? gathered(ItemUtils.server2itemList(targetReward)) : []);
     ui.lbSpecial.visible = specialReward.length > 0;
-    ui.boxBuyer.x = isTogether ? 252 : 138;
+    if (!isTogether) ui.boxBuyer.x = (750 - ui.boxBuyer.width) / 2;
     ui.imgBuyer.skin = `ui/talent/head/${buyers[3]}.png`;
     ui.lbBuyer.text = mine.ref.buyers;
     ui.btnTake.onClick(event => this.onBtnClose(event));
