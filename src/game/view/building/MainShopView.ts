@@ -112,7 +112,10 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     const { panel, boxFolk, boxStreet } = this.ui;
     panel.isWatched = isSeen;
     boxStreet.timer.clear(this.liven);
-    if (!isSeen) return boxFolk.leave();
+    if (!isSeen) {
+      this.ui.vehicle.rest();
+      return boxFolk.leave();
+    }
     boxFolk.gather(BEYOND - boxStreet.y);
     boxStreet.timer.loop(LIVEN_MS, this.liven);
     this.draw();

@@ -31,7 +31,10 @@ export class FarmProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.FarmInfo, fn: ({ farmland }: net.CmdFarmInfoRspMsg) => this.hold(farmland) };
+    return [
+      { cmdCode: CmdCode.FarmInfo, fn: ({ farmland }: net.CmdFarmInfoRspMsg) => this.hold(farmland) },
+      { cmdCode: CmdCode.HomeInfo, fn: (info: net.CmdHomeInfoRspMsg) => this.home.hold(info), daily: true },
+    ];
   }
 
   override clear() {

@@ -24,8 +24,12 @@ export class Home {
     return this.info.count;
   }
 
+  hold(info: net.CmdHomeInfoRspMsg) {
+    this.info = info;
+  }
+
   async request() {
-    this.info = await NetClient.it.send(CmdCode.HomeInfo);
+    this.hold(await NetClient.it.send(CmdCode.HomeInfo));
     this.proxy.sendNotification(CmdCode.HomeInfo, this.info);
   }
 

@@ -11,6 +11,7 @@ import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { whenSeen } from '@/game/view/common/whenSeen';
 import { FarmProxy } from '@/game/view/farm/FarmProxy';
+import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
@@ -145,12 +146,24 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     for (const [image, skin] of yardScenery(ui)) image.skin = isSeen ? skin : '';
     for (const thing of this.things) thing.isNear = isSeen;
     if (!ui.visible) Sound.endMusic(HomeView.NAME);
+    for (const one of [ui.pet1, ui.pet2, ui.vehicle]) if (!isSeen) one.rest();
     if (!isSeen) return;
     Sound.playMusic('homeGarden', HomeView.NAME);
     this.settle();
     this.sitDown();
-    FarmProxy.re.home.request();
+    this.lookAround();
     this.draw();
+  }
+
+  /** Whoever comes home finds out who was here in the meantime. */
+  private async lookAround() {
+    const { home } = FarmProxy.re;
+    await home.request();
+    const [piece] = home.record.garbage;
+    if (!piece) return;
+    const { nickname } = await FriendProxy.re.requestPlayer(piece.playerId);
+    const { found } = HomeGarbageRefMgr.it.getRefAt(piece.addTime);
+    if (this.ui.displayed) utter(this.ui.boxSpeech, this.ui.lbSpeech, found.replace('{name}', nickname));
   }
 
   /** The player, with his favourite beside him. */

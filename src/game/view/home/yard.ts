@@ -43,6 +43,9 @@ export function drawGarbage(
   garbage: readonly net.ICmdGarbage[],
   clean: (piece: net.ICmdGarbage, event: ClickEvent) => void,
 ) {
+  const name = garbage.map(({ addTime }) => addTime).join();
+  if (boxGarbage.name === name) return;
+  boxGarbage.name = name;
   for (const old of [...boxGarbage.children]) old.destroy();
   for (const [i, piece] of garbage.entries()) {
     const skin = PathUtil.getItem(HomeGarbageRefMgr.it.getRefAt(piece.addTime).icon);

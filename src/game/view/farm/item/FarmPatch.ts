@@ -39,7 +39,7 @@ export class FarmPatch extends FarmPatchUI {
   private readonly hop = () => {
     const { boxRipe } = this;
     const { y } = boxRipe;
-    if (!boxRipe.visible) return;
+    if (!boxRipe.displayed) return;
     Tween.to(boxRipe, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(boxRipe, { y }, HOP_MS, Ease.quadIn));
   };
 }

@@ -21,12 +21,18 @@ export class LivingPet extends Box {
   private readonly pictures = MOODS.map(() => this.body.addChild(new Image()));
   private petRefId = 0;
   private mood: Mood = '';
+  private isLively = false;
 
   constructor() {
     super();
     this.body.pivot.set(CANVAS.width / 2, CANVAS.ground);
     for (const picture of this.pictures) Object.assign(picture, { width: CANVAS.width, height: CANVAS.height });
     this.turn('');
+  }
+
+  private live() {
+    this.isLively = true;
+    this.wake();
     if (wantsStillness()) return;
     let time = 0;
     this.timer.frameLoop(elapsed => {
@@ -36,6 +42,12 @@ export class LivingPet extends Box {
     this.timer.loop(NAP_EVERY_MS, () => {
       if (this.isAsleep) this.rise('icon/zzz', 0);
     });
+  }
+
+  /** Nobody looks, until it is shown again. */
+  rest() {
+    this.isLively = false;
+    this.timer.clearAll();
   }
 
   static pictures(petRefId: number) {
@@ -48,6 +60,7 @@ export class LivingPet extends Box {
 
   /** 0 for nobody. */
   show(petRefId: number) {
+    if (petRefId && !this.isLively) this.live();
     if (petRefId === this.petRefId) return;
     this.petRefId = petRefId;
     for (const [i, skin] of LivingPet.pictures(petRefId).entries()) this.pictures[i]!.skin = petRefId ? skin : '';

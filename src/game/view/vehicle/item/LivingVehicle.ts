@@ -18,22 +18,28 @@ export class LivingVehicle extends Box {
   private readonly body = this.addChild(new Box());
   private readonly picture = this.body.addChild(new Image());
   private skin = '';
-  private isFlying = false;
+  private time = 0;
 
   constructor() {
     super();
     this.body.pivot.set(CANVAS.width / 2, CANVAS.ground);
     Object.assign(this.picture, { width: CANVAS.width, height: CANVAS.height });
-    if (wantsStillness()) return;
-    let time = 0;
-    this.timer.frameLoop(elapsed => {
-      if (!this.isFlying) return;
-      time += elapsed;
-      this.picture.y = -FLOAT * (1 - Math.cos((time / FLOAT_MS) * 2 * Math.PI));
-    });
+  }
+
+  private readonly float = (elapsed: number) => {
+    this.time += elapsed;
+    this.picture.y = -FLOAT * (1 - Math.cos((this.time / FLOAT_MS) * 2 * Math.PI));
+  };
+
+  /** Nobody looks, until it is shown again. */
+  rest() {
+    this.timer.clear(this.float);
   }
 
   show(itemRefId: number, paint: number) {
+    const isFlying = FLYING.includes(itemRefId) && !wantsStillness();
+    if (isFlying) this.timer.frameLoop(this.float);
+    else this.rest();
     const skin = PathUtil.getVehicle(itemRefId, paint);
     if (skin === this.skin) return;
     const isFirst = !this.skin;
@@ -41,7 +47,6 @@ export class LivingVehicle extends Box {
     const arrive = () => {
       this.picture.skin = this.skin;
       this.picture.y = 0;
-      this.isFlying = FLYING.includes(itemRefId);
     };
     if (isFirst || wantsStillness()) return arrive();
     Tween.to(this.body, { x: -FAR }, OUT_MS, Ease.quadIn, () => {
