@@ -1,13 +1,10 @@
 import { eOpenRefId } from '@/data/constants';
-import { VehicleRefMgr } from '@/data/ref/VehicleRefMgr';
-import { PRECIOUS } from '@/game/view/vehicle/workshopRules';
 import { hasFunction } from './features/funcOpen';
 import type { Host } from './features/home';
 import { call, like, litter } from './features/homeVisits';
 import { petsOf } from './features/pet';
 import { drawPet } from './features/petHatch';
 import { mansionNameOf, renameMansion } from './features/profile';
-import { shownVehicle } from './features/vehicle';
 import type { Player } from './Player';
 import { characterOf, isResident, momentOf, onLife, RESIDENTS, residentsOf, type Temper } from './residents';
 import { readWords } from './words';
@@ -25,7 +22,7 @@ const MESSY = 6;
 const WORDS = readWords<'kind' | 'temper' | 'text'>('homes');
 const wordsOf = (temper: Temper, kind: string) => WORDS.filter(line => line.temper === temper && line.kind === kind);
 
-/** He has a name for his home, a word for his guests, and somebody on the rug, and something before the gate. */
+/** He has a name for his home, a word for his guests, and somebody on the rug. */
 function settleIn(resident: Host, draw: (from: number, to: number) => number, days: number) {
   const { home, level } = resident;
   const { temper } = characterOf(resident)!;
@@ -37,10 +34,6 @@ function settleIn(resident: Host, draw: (from: number, to: number) => number, da
   home.level = Math.min(Math.max(Math.floor(level / LEVELS), 1), TOP);
   home.likes += days ? draw(2, 9) * days : draw(0, level);
   if (!petsOf(resident).length && hasFunction(resident, eOpenRefId.pet)) resident.grant(drawPet(), 1);
-  if (!shownVehicle(resident) && hasFunction(resident, eOpenRefId.vehicle)) {
-    const plain = VehicleRefMgr.it.getRefs().filter(({ order }) => order < PRECIOUS);
-    resident.grant(plain[draw(0, plain.length - 1)]!.id, 1);
-  }
 }
 
 /** Friendly faces come often. A prank is played only where none lies about, and the kind ones clean up. */

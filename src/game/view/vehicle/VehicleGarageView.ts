@@ -5,6 +5,7 @@ import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { VehicleRefitRefMgr } from '@/data/ref/VehicleRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
@@ -29,7 +30,7 @@ import { VehicleRefitView } from './VehicleRefitView';
 import { VehicleSelectTalentView } from './VehicleSelectTalentView';
 import { VehicleUtil } from './VehicleUtil';
 import { RPVehiclePath } from './vehicleCtrl';
-import { MATCHES, matchOf, orderRefOf, PARTS, scoreOf } from './vehicleRules';
+import { MATCHES, matchOf, orderRefOf, PARTS, scoreOf, turningOf } from './vehicleRules';
 import { PAINT_NAMES, refitCost } from './workshopRules';
 
 const MANY = 10;
@@ -91,8 +92,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
     ui.btnRefit.onClick(() => this.choose(VehicleGarageShowType.Refit));
     UIHelper.bindClick(ui.btnGrow, event => this.grow(event, 1));
     UIHelper.bindClick(ui.btnMany, event => this.grow(event, MANY));
-    for (const [i, button] of [ui.btnPart1, ui.btnPart2, ui.btnPart3, ui.btnPart4].entries())
-      bindView(button, VehicleRefitView, () => [this.uniqueId, i + 1]);
+    for (const [i, button] of this.parts.entries()) bindView(button, VehicleRefitView, () => [this.uniqueId, i + 1]);
     bindView(ui.btnRefine, VehicleRefinementDialog, () => this.uniqueId);
     for (const button of [ui.btnProduce, ui.btnFirst]) bindView(button, VehicleProduceView);
     bindView(ui.btnPaint, VehiclePaintDialog, () => this.uniqueId);
@@ -105,6 +105,16 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
       this.uniqueId = uniqueId;
       this.draw();
     };
+  }
+
+  private get parts() {
+    const { btnPart1, btnPart2, btnPart3, btnPart4 } = this.ui;
+    return [btnPart1, btnPart2, btnPart3, btnPart4];
+  }
+
+  private get scores() {
+    const { lbPart1, lbPart2, lbPart3, lbPart4 } = this.ui;
+    return [lbPart1, lbPart2, lbPart3, lbPart4];
   }
 
   private get worstPart() {
@@ -129,7 +139,11 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
     ui.lbName.color = GameUtil.getOrderColor(vehicle.ref.order);
     ui.imgStar.skin = `ui/common/newStar_h_0${vehicle.ref.quality}.png`;
     ui.listVehicles.array = vehicles;
-    for (const part of PARTS) ui[`lbPart${part as 1 | 2 | 3 | 4}`].text = `${scoreOf(vehicle, part)}分`;
+    for (const [i, button] of this.parts.entries()) {
+      const turning = turningOf(vehicle, i + 1);
+      button.skin = PathUtil.getItemQualityBg(turning ? VehicleRefitRefMgr.it.getRefitRef(turning.refId)!.order : 0);
+      this.scores[i]!.text = `${turning?.score ?? 0}分`;
+    }
     RPMgr.setNode(ui.btnRefit, RPVehiclePath.refit(vehicle.uniqueId));
     for (const [i, item] of this.entries.entries()) item.show(GARAGE_ENTRIES[i]!, vehicle.uniqueId);
     this.drawDriver(vehicle);

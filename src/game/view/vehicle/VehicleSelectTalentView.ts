@@ -1,11 +1,13 @@
 import { CmdCode } from '@gen/net';
 import { VehicleSelectTalentViewUI } from '@gen/ui/vehicle/VehicleSelectTalentViewUI';
 import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { VehicleProxy } from './VehicleProxy';
+import { VehicleUtil } from './VehicleUtil';
 
 /** Chooses who drives a vehicle: its owner first, then the line-up, the strongest before the others. */
 export class VehicleSelectTalentView extends BaseMediator<VehicleSelectTalentViewUI, number> {
@@ -21,7 +23,12 @@ export class VehicleSelectTalentView extends BaseMediator<VehicleSelectTalentVie
   }
 
   override draw() {
-    const { list } = this.ui;
+    const { list, lbTotal } = this.ui;
+    const driven = TalentProxy.re
+      .getTypeTalentInfoVOs1(true)
+      .flatMap(one => VehicleProxy.re.getVehicleOf(one.talentRefId) ?? []);
+    const total = driven.reduce((sum, vehicle) => sum + VehicleUtil.powerOf(vehicle), 0);
+    lbTotal.text = Language.w50 + MathUtil.brief(total);
     const ownerId = VehicleProxy.re.getVehicle(this.getArgs())?.talentRefId;
     const rank = ({ talentRefId, onBattle }: TalentInfoVO) => (talentRefId === ownerId ? 2 : Number(onBattle));
     list.renderHandler = (cell, _, talent: TalentInfoVO) => {
