@@ -1,23 +1,15 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { planTrade } from '@/game/view/silkRoad/planTrade';
-import {
-  buyPrice,
-  countOf,
-  dayOf,
-  homeRatio,
-  openCities,
-  ratioIn,
-  WEEK_OF_PRICES,
-} from '@/game/view/silkRoad/silkRules';
+import { buyPrice, countOf, dayOf, openCities, ratioIn, WEEK_OF_PRICES } from '@/game/view/silkRoad/silkRules';
 import { onDuty } from '../duties';
 import { feature } from '../feature';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import {
+  addProfit,
   buy,
-  count,
   depart,
   describe,
   goodOf,
@@ -46,7 +38,7 @@ onRank(net.CmdRankType.silkRoadCoinProfitLast, player => profitOfLastWeek(player
 
 /** Residents' caravans go out too, some days farther than others. */
 onLife((one, draw, days) => {
-  if (hasFunction(one, eOpenRefId.SilkRoad)) count(one as Trader, (days || 1) * 1000 * draw(8, 90));
+  if (hasFunction(one, eOpenRefId.SilkRoad)) addProfit(one as Trader, (days || 1) * 1000 * draw(8, 90));
 });
 
 export const silkRoad = feature(state, {
@@ -81,7 +73,7 @@ export const silkRoad = feature(state, {
     const cities = openCities(caravan.exp).filter(({ refId }) => refId !== good.cityId);
     return {
       itemRefId,
-      produceRatioInfo: { ...pricesIn(good.cityId), ratio: homeRatio(good, today) },
+      produceRatioInfo: pricesIn(good.cityId),
       sellRatioInfo: cities.map(({ refId }) => pricesIn(refId)),
     };
   },

@@ -126,7 +126,7 @@ const lastWeek = (now: number) => weekOf(weekOf(now) - 1);
 export const profitOfWeek = ({ caravan, now }: Trader) => caravan.weeks[weekOf(now)] ?? 0;
 export const profitOfLastWeek = ({ caravan, now }: Trader) => caravan.weeks[lastWeek(now)] ?? 0;
 
-export function count({ caravan, now }: Trader, profit: number) {
+export function addProfit({ caravan, now }: Trader, profit: number) {
   caravan.weeks = {
     [lastWeek(now)]: caravan.weeks[lastWeek(now)] ?? 0,
     [weekOf(now)]: caravan.weeks[weekOf(now)] ?? 0,
@@ -137,7 +137,7 @@ export function count({ caravan, now }: Trader, profit: number) {
 /** What a profit is worth at home. */
 export function payProfit(player: Trader, profit: number) {
   const { caravan } = player;
-  count(player, profit);
+  addProfit(player, profit);
   caravan.rest += profit;
   const coins = coinsFor(caravan.rest);
   caravan.rest -= coins * PROFIT_PER_COIN;

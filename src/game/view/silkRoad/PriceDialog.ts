@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { PriceDialogUI } from '@gen/ui/silkRoad/PriceDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -21,8 +22,12 @@ export class PriceDialog extends BaseMediator<PriceDialogUI, number> {
     this.setViewComponent(new PriceDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.SilkRoadInfo];
+  }
+
   override onInitUI() {
-    const { listGoods, lbTime } = this.ui;
+    const { listGoods } = this.ui;
     const wanted = this.getArgs();
     const carried = SilkRoadProxy.re.getItems().map(({ itemRefId }) => itemRefId);
     const others = SilkRoadRefMgr.it.getItemRefs().map(({ refId }) => refId);
@@ -35,10 +40,13 @@ export class PriceDialog extends BaseMediator<PriceDialogUI, number> {
     listGoods.onSelect = (_, itemRefId: number) => this.show(itemRefId);
     listGoods.array = [...new Set([wanted, ...carried, ...others])];
     listGoods.selectedIndex = 0;
-    lbTime.setData(TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds, '{0}后换行情', () =>
-      this.show(wanted),
-    );
-    this.show(wanted);
+  }
+
+  /** At midnight prices change. */
+  override draw() {
+    const { listGoods, lbTime } = this.ui;
+    lbTime.setData(TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds, '{0}后换行情');
+    this.show(listGoods.array[listGoods.selectedIndex]!);
   }
 
   private async show(itemRefId: number) {

@@ -81,9 +81,13 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     ui.timer.loop(1000, () => this.tick());
     this.wasOnTheWay = SilkRoadProxy.re.isOnTheWay;
     ui.map.follow();
-    this.say(
-      SilkRoadProxy.re.exp || SilkRoadProxy.re.getItemCount() ? this.city.hello : '先去交易所进货，再挑一座城。',
-    );
+    this.greet();
+  }
+
+  private greet() {
+    const { re } = SilkRoadProxy;
+    if (re.isOnTheWay) this.say(pick(SilkRoadRefMgr.it.getLines('road'))!);
+    else this.say(re.exp || re.getItemCount() ? this.city.hello : '先去交易所进货，再挑一座城。');
   }
 
   override collectGuideNode() {
@@ -213,7 +217,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
       if (this.isShut) return;
       this.wasOnTheWay = true;
       this.follow();
-      this.say(pick(SilkRoadRefMgr.it.getLines('road'))!);
+      this.greet();
     };
     if (re.getItemCount() >= SilkRoadUtil.getTotal() * HALF) return go();
     UIHelper.showConfirmView(Language.w263, go);
