@@ -289,7 +289,6 @@ export const RESULT_CODES = {
   plunderSoon: [8728, '附近的车队还没换过，稍等一会儿'],
   stallOwn: [8901, '不能挑战自己'],
   stallSafe: [8902, '这个摊刚被抢过，让他喘口气吧'],
-  stallGone: [8903, '晚了一步，这个摊已经换人了'],
   stallOnePerArea: [8904, '在该闹市最多可设1个摊位'],
   stallNoTeam: [8905, '无空闲队伍'],
   stallEmpty: [8906, '暂无可领取奖励'],

@@ -10,7 +10,7 @@ import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { pitchOf } from './stallRules';
+import { pitchOf, takingsOf } from './stallRules';
 
 /** One of the player's stalls has closed by itself. */
 export const STALL_CLOSED = 'StallClosed';
@@ -61,6 +61,12 @@ export class StallProxy extends BaseProxy {
 
   isOpen({ stallRefId, endTime }: net.CmdStallBattleInfo) {
     return stallRefId > 0 && (endTime ?? 0) > TimerUtils.serverTime;
+  }
+
+  /** What its stall has taken since it was last collected. */
+  getTakings({ income, startTime, endTime, looted }: net.CmdStallBattleInfo) {
+    const run = { income: income!, startTime: startTime!, endTime: endTime!, looted: looted! };
+    return takingsOf(run, TimerUtils.serverTime);
   }
 
   /** Who stands at a stall that is still open. */

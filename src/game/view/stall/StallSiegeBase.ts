@@ -4,6 +4,7 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { StallLineRefMgr } from '@/data/ref/StallRefs';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { serverArms } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { type ClickEvent, Ease, Image, Tween } from '@/qj/engine';
@@ -67,6 +68,8 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     ui.lbHolder.x = isHeld ? 136 : 48;
     ui.btnStart.label = isHeld ? '抢摊' : '占摊';
     ui.viewHead.visible = isHeld;
+    ui.imgArms.visible = isHeld && !this.isNear;
+    if (isHeld) ui.imgArms.skin = serverArms(point.serverId);
     if (isHeld) ui.viewHead.setData(point.playerPersonality);
     ui.imgCheck.visible = isHeld && this.isNear;
     ui.lbIncome.text = `${pitch.income}/${Language.p150}`;

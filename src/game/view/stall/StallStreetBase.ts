@@ -9,7 +9,6 @@ import { ItemVO } from '@/game/view/item/ItemVO';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { pick } from '@/qj/util/chance';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import type { PitchVO } from './item/StallPitchItem';
 import { RPStallPath } from './RPStallCtrl';
@@ -18,7 +17,7 @@ import { StallHistoryView } from './StallHistoryView';
 import { StallProxy } from './StallProxy';
 import { StallTeamView } from './StallTeamView';
 import { waresOf } from './stallPictures';
-import { type Pitch, pitchOf, takingsOf } from './stallRules';
+import { type Pitch, pitchOf } from './stallRules';
 import { takeTakings } from './takeTakings';
 
 interface Street {
@@ -124,10 +123,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
 
   private readonly drawTakings = () => {
     const { team, ui } = this;
-    if (!team) return;
-    const { income, startTime, endTime, looted } = team;
-    const run = { income: income!, startTime: startTime!, endTime: endTime!, looted: looted! };
-    ui.lbTakings.text = String(takingsOf(run, TimerUtils.serverTime));
+    if (team) ui.lbTakings.text = String(StallProxy.re.getTakings(team));
   };
 
   /** Now and then somebody says something from behind his counter. */

@@ -14,7 +14,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { StallProxy } from './StallProxy';
 import { waresOf } from './stallPictures';
-import { pitchOf, takingsOf } from './stallRules';
+import { pitchOf } from './stallRules';
 import { takeTakings } from './takeTakings';
 
 const GOLD = 1;
@@ -78,10 +78,7 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI, number> {
 
   private readonly drawTakings = () => {
     const { team, ui } = this;
-    if (!team) return;
-    const { income, startTime, endTime, looted } = team;
-    const run = { income: income!, startTime: startTime!, endTime: endTime!, looted: looted! };
-    ui.lbTakings.text = String(takingsOf(run, TimerUtils.serverTime));
+    if (team) ui.lbTakings.text = String(StallProxy.re.getTakings(team));
   };
 
   private finish() {

@@ -1,21 +1,28 @@
 import { CmdCode, net } from '@gen/net';
 import type { TalentState } from '@server/features/talent';
-import type { Player } from '@server/Player';
+import type { Player as Saved } from '@server/Player';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GlobalData, Player } from '@/data/GlobalData';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { RPProxy } from '@/game/view/redPoint/RPProxy';
+import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { dutyOf } from '@/game/view/talent/talentDuty';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { KFStallMgr } from './KFStallMgr';
 import { KFStallProxy } from './KFStallProxy';
+import { RPStallCtrl, RPStallPath } from './RPStallCtrl';
 import { StallProxy } from './StallProxy';
+import { strongestSlots } from './slots';
 import { KF_ARENA, PLACES, pitchOf, stallIdOf, takingsOf, weekOf } from './stallRules';
 
 vi.mock('./showStallBattle', () => ({ showStallBattle: () => {} }));
@@ -28,7 +35,7 @@ const gm = (command: string, ...arg: (string | number)[]) =>
 
 beforeAll(() => {
   settle(city.server.world, 30);
-  for (const type of [ExpireTimerProxy, ItemProxy, RPProxy, StallProxy, KFStallProxy])
+  for (const type of [ExpireTimerProxy, ItemProxy, TalentProxy, RPProxy, StallProxy, KFStallProxy])
     AppFacade.it.registerProxy<StallProxy>(type as typeof StallProxy);
 });
 beforeEach(() => {
@@ -43,7 +50,7 @@ async function keeper(level = 200, items: Record<number, number> = {}, client?: 
     .slice(0, 12)
     .map(({ refId }) => refId);
   city.server.world.change(me.saved, () => {
-    const player = me.saved as Player & TalentState;
+    const player = me.saved as Saved & TalentState;
     player.level = 130;
     const [model] = Object.values(player.talents);
     for (const id of ids) player.talents[id] = { ...structuredClone(model!), ...player.talents[id], level };
@@ -176,6 +183,30 @@ test('in the market of all towns neighbours hold the places, and on Monday every
   expect(KFStallMgr.it.weekTips!.players[0]!.clothingRefIds.length).toBeGreaterThan(0);
   await re.sendKFStallRankInfo(net.CmdKfRankType.kfStallServerRank);
   expect(re.getRank(net.CmdKfRankType.kfStallServerRank)!.rows.length).toBeGreaterThanOrEqual(8);
+});
+
+test('a badge calls while an idle team has the strength to go; the strongest who are free are chosen at once', async () => {
+  const me = await keeper();
+  const lit = async () => {
+    await NetClient.it.send(CmdCode.StallBattleInfo, { playerId: 0 }).then(StallProxy.re.getInitReqFns().fn);
+    RPStallCtrl.throttle();
+    await new Promise(resolve => setTimeout(resolve, 40));
+    return RPMgr.isShow(RPStallPath.mainPath());
+  };
+  const holds = vi.spyOn(ItemProxy.re, 'getCount');
+  vi.spyOn(GlobalData, 'player', 'get').mockReturnValue(Object.assign(new Player(), { level: 105 }));
+  vi.spyOn(RPBaseCtrl, 'isOpen').mockReturnValue(true);
+  holds.mockReturnValue(0);
+  expect(await lit()).toBe(false);
+  holds.mockReturnValue(1);
+  expect(await lit()).toBe(true);
+  // At that level there is one team.
+  await StallProxy.re.sendStallBattle((await StallProxy.re.sendStallSearch(1))!.stallRefId, me.six);
+  expect(await lit()).toBe(false);
+
+  const talents = [...me.six, ...me.others.slice(0, 4)].map((talentRefId, i) => ({ talentRefId, power: i }));
+  vi.spyOn(TalentProxy.re, 'talentInfoVOs', 'get').mockReturnValue(talents as TalentInfoVO[]);
+  expect(strongestSlots()).toEqual([...me.others.slice(0, 4).reverse(), 0, -1]);
 });
 
 test('ids of stalls that do not exist lead nowhere, and takings never fall below nothing', () => {

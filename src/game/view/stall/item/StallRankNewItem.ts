@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { StallRankNewItemUI } from '@gen/ui/stall/item/StallRankNewItemUI';
 import { MathUtil } from '@/data/MathUtil';
-import { serverName } from '@/game/view/common/serverName';
+import { serverArms, serverName } from '@/game/view/common/serverName';
 
 /** A place in a list of stalls: a player's, a guild's or a town's. */
 export class StallRankNewItem extends StallRankNewItemUI {
@@ -12,7 +12,8 @@ export class StallRankNewItem extends StallRankNewItemUI {
     this.lbRank.text = rank > 0 ? String(rank) : '-';
     this.viewHead.visible = playerId > 0;
     if (playerId > 0) this.viewHead.setData(playerPersonality);
-    this.lbName.x = this.lbNote.x = playerId > 0 ? 186 : 100;
+    this.imgArms.visible = playerId <= 0;
+    if (playerId <= 0) this.imgArms.skin = serverArms(row.serverId);
     this.lbName.text = playerName || guildName || town;
     this.lbNote.text = playerName || guildName ? town || (playerName && guildName) : '';
     this.lbName.y = this.lbNote.text ? 14 : 32;
