@@ -1,3 +1,4 @@
+import { CREW } from '@/game/view/superFactory/factoryRules';
 import { draw } from '@/qj/util/chance';
 import { fight, type Team } from '../battles/fight';
 import { squadOf, teamOf } from '../battles/teams';
@@ -49,7 +50,7 @@ export const rivalsOf = (player: Player): Rival[] => [
     power: one.power,
     level: one.level,
     makeMoneySpeed: one.makeMoneySpeed,
-    team: () => one.team(),
+    team: () => one.team({ talentRefIds: one.talentRefIds.slice(0, CREW) }),
   })),
 ];
 

@@ -30,7 +30,7 @@ export const zodiac = feature(state, {
     if (!canBeLit(stars, refId, pointRefId)) refuse(ResultCode.starWaits);
     const level = levelOf(stars, refId, pointRefId);
     if (level >= TOP_STAR) refuse(ResultCode.starFull);
-    player.pay(eCURRENCY_INITIAL_TYPE.FLARESTAR, starCost(refId, level));
+    player.pay(eCURRENCY_INITIAL_TYPE.FLARESTAR, starCost(refId, pointRefId, level));
     stars[refId] = { ...stars[refId], [pointRefId]: level + 1 };
     return { refId, pointRefId, level: level + 1 };
   },

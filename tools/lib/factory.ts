@@ -1,6 +1,8 @@
 import { net } from '@gen/net';
 import { talentsOut } from '@server/duties';
+import { hasFunction } from '@server/features/funcOpen';
 import type { Player } from '@server/Player';
+import { eOpenRefId } from '@/data/constants';
 import { SuperFactoryProductRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { CREW } from '@/game/view/superFactory/factoryRules';
 import { strongestOf } from './raisePartners.ts';
@@ -10,11 +12,11 @@ const { canReceived, producing } = net.SuperFactoryState;
 
 /** His strongest people lie in wait for others as long as they can; the next ones go on trips, for one thing after another. */
 export function runFactory(me: Player, { ask, tries }: Hand) {
+  if (!hasFunction(me, eOpenRefId.supper)) return;
   const { info } = ask('SuperFactoryInfo');
-  if (!info?.length) return;
   plunder(me, { ask, tries });
   const products = SuperFactoryProductRefMgr.it.getRefs().filter(({ level }) => level <= me.level);
-  for (const { refId, state } of info) {
+  for (const { refId, state } of info!) {
     if (state === canReceived) tries('SuperFactoryComplete', { refId, fastComplete: false });
     if (state === producing) continue;
     const out = talentsOut(me);

@@ -88,4 +88,12 @@ export enum CGuideUid {
   uid192 = 192,
   /** The first good there. */
   uid193 = 193,
+  /** The factory in the street. */
+  uid211 = 211,
+  /** Sends people out to buy. */
+  uid212 = 212,
+  /** The way from the partners to the guards of the zodiac. */
+  uid221 = 221,
+  /** Lights a star. */
+  uid222 = 222,
 }

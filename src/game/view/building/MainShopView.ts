@@ -78,6 +78,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     this.setGuideUI(CGuideUid.uid102, () => this.led(this.ui.boxArena));
     this.setGuideUI(CGuideUid.uid161, () => this.led(this.ui.boxPetHome));
     this.setGuideUI(CGuideUid.uid171, () => this.led(this.ui.boxVehicle));
+    this.setGuideUI(CGuideUid.uid211, () => this.led(this.ui.boxBuy));
     this.setGuideUI(CGuideUid.uid191, () => this.led(this.ui.boxSilkWay));
   }
 

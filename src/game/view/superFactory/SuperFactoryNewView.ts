@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { SuperFactoryNewViewUI } from '@gen/ui/superFactory/SuperFactoryNewViewUI';
-import { eCURRENCY_INITIAL_TYPE, eSystemType } from '@/data/constants';
+import { CGuideUid, eCURRENCY_INITIAL_TYPE, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
@@ -31,6 +31,10 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     this._atlasNames = ['superFactory'];
     this._pictures = ['ui/superFactory/house.png', ...[1, 2, 3].flatMap(WorkshopRoom.pictures)];
     this.setViewComponent(new SuperFactoryNewViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid212, () => this.ui.btnMain);
   }
 
   override listNotificationInterests() {

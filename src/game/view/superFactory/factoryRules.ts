@@ -5,8 +5,9 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 
 const HOUR = 3600_000;
 const FULL = 10_000;
-/** From this level on each one adds a hundredth to what a trip brings. */
+/** From this level on trips bring more: half as much again after so many levels. */
 const FIRST_LEVEL = 110;
+const LEVELS = 100;
 /** So many partners go on a trip, or lie in wait for others. */
 export const CREW = 5;
 /** What each raise adds to the strength of those who lie in wait, in per cent. */
@@ -19,10 +20,10 @@ export const endOfTrip = (productId: number, startTime: number) =>
   startTime + SuperFactoryProductRefMgr.it.getProduct(productId)!.hours * HOUR;
 
 /** Seconds of the city's income that a trip is worth to a player of this level. */
-export const secondsOf = (productId: number, level: number) =>
-  Math.round(
-    (SuperFactoryProductRefMgr.it.getProduct(productId)!.minutes * 60 * (100 + Math.max(level - FIRST_LEVEL, 0))) / 100,
-  );
+export function secondsOf(productId: number, level: number) {
+  const { minutes } = SuperFactoryProductRefMgr.it.getProduct(productId)!;
+  return Math.round(minutes * 60 * (1 + Math.max(level - FIRST_LEVEL, 0) / LEVELS / 2));
+}
 
 /** What one plunder takes of so much. */
 export const lossOf = (count: number) => Math.floor((count * constant('plunderLossExt')) / FULL);

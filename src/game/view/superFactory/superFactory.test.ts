@@ -1,18 +1,21 @@
 import { CmdCode, net } from '@gen/net';
+import { squadOf } from '@server/battles/teams';
 import { endOf, type Owner, type Workshop } from '@server/factory/workshops';
 import type { TalentState } from '@server/features/talent';
 import type { Player } from '@server/Player';
 import { tips, useTestServer } from '@server/testing';
+import { neighboursOf } from '@server/towns';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { GameUtil } from '@/game/view/common/GameUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { dutyOf } from '@/game/view/talent/talentDuty';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { CREW, lossOf } from './factoryRules';
+import { CREW, lossOf, lossPercent } from './factoryRules';
 import { SuperFactoryProxy } from './SuperFactoryProxy';
 
 const { canReceived, free, producing } = net.SuperFactoryState;
@@ -54,11 +57,11 @@ const pass = (ms: number) => {
 
 test('five partners go on a trip, are busy everywhere else, and bring what was told', async () => {
   const player = await owner();
-  vi.spyOn(Math, 'random').mockReturnValue(0);
   expect(re.workshops.map(({ state }) => state)).toEqual([free, free]);
   await expect(re.sendStart(1, player.crew.slice(1), LAMP)).rejects.toThrow();
   await expect(re.sendStart(3, player.crew, LAMP)).rejects.toThrow();
   await re.sendStart(1, player.crew, LAMP);
+  player.owner.workshops[1]!.raids = [];
   TimerUtils.serverTime = clock.now;
   expect([dutyOf(player.crew[0]!), dutyOf(player.others[0]!)]).toEqual(['采购中', undefined]);
   await expect(re.sendStart(2, player.crew, LAMP)).rejects.toThrow();
@@ -93,12 +96,16 @@ test('who is away for three days is robbed a little, and finds the rest to the c
   const player = await owner();
   await re.sendStart(1, player.crew, LAMP);
   const shop = player.owner.workshops[1]!;
-  const raids = Array.from({ length: 30 }, (_, i) => clock.now + i * 60_000);
+  const raids = Array.from({ length: 99 }, (_, i) => clock.now + i * 60_000);
   shop.raids = raids;
-  // Strong enough for others to take them seriously.
-  for (const id of player.crew) player.owner.talents[id]!.level = 300;
   const whole = load(shop);
   pass(3 * DAY);
+  // As strong as most of those who could lie in wait for them.
+  const match = neighboursOf(player.saved)
+    .map(({ power }) => power)
+    .sort((a, b) => a - b)[100]!;
+  while (squadOf(player.saved, player.crew).player.power < match)
+    for (const id of player.crew) player.owner.talents[id]!.level += 10;
   await re.sendInfo();
   const { plunderedCount, plunderName } = re.getWorkshop(1)!;
   expect(plunderedCount).toBe(3);
@@ -171,4 +178,14 @@ test('on the road there are always four carts; partners get tired and rested', a
   await re.sendPlunderList();
   expect(re.getPlunderCount(player.crew[1]!)!.surplusCount).toBe(2);
   expect(re.getState(re.getWorkshop(1)!)).toBe(producing);
+});
+
+test('losses are told in whole per cent, rounded down', () => {
+  const share = vi.spyOn(GameUtil, 'getConstantRefNumber');
+  const percents = [99, 199, 250, 800].map(value => {
+    share.mockReturnValue(value);
+    return lossPercent();
+  });
+  share.mockRestore();
+  expect(percents).toEqual([0, 1, 2, 8]);
 });

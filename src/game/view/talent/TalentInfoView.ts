@@ -34,6 +34,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid152, () => this.ui.list.getCell(0));
+    this.setGuideUI(CGuideUid.uid221, () => this.ui.btnZodiac);
   }
 
   override listNotificationInterests() {

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import type { ZodiacRef } from '@gen/refs';
 import { ZodiacMainViewUI } from '@gen/ui/zodiac/ZodiacMainViewUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { CGuideUid, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ZodiacPointRefMgr, ZodiacRefMgr } from '@/data/ref/ZodiacRefMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
@@ -37,6 +37,10 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainViewUI> {
     this.select((awake.findLast(({ refId }) => ZodiacMgr.it.hasReady(refId)) ?? awake.at(-1)!).refId);
     this._pictures = ['ui/zodiac/jwtq_bg_02.png', ...LivingGuard.pictures(this.guard.art)];
     this.setViewComponent(new ZodiacMainViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid222, () => this.ui.btnUp);
   }
 
   override listNotificationInterests() {
@@ -115,7 +119,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainViewUI> {
     ui.boxCost.visible = !!cost;
     if (!cost) return;
     ui.imgCost.skin = cost.getItemIcon();
-    ui.lbCost.text = cost.heldOfCount;
+    ui.lbCost.text = cost.count ? cost.heldOfCount : '免费';
   }
 
   /** How far it is to the next guard that still sleeps. */

@@ -38,7 +38,9 @@ export class ZodiacMgr {
   /** The price of the next step of a star; nothing when it shines as brightly as it can. */
   getCost(refId: number, pointRefId: number) {
     const level = this.getLevel(refId, pointRefId);
-    return level < TOP_STAR ? new ItemVO(eCURRENCY_INITIAL_TYPE.FLARESTAR, starCost(refId, level)) : undefined;
+    return level < TOP_STAR
+      ? new ItemVO(eCURRENCY_INITIAL_TYPE.FLARESTAR, starCost(refId, pointRefId, level))
+      : undefined;
   }
 
   /** Whether a star can be lit now. Those that shine grow brighter when the player wants them to. */

@@ -49,7 +49,7 @@ test('stars strengthen everybody by what was told before, and wake the next guar
   const before = FightUtil.getTalentAttrs(talent).getAttrVOByType(3).attrNum;
   await re.sendZodiacPointLevelUp(1, 1);
   await re.sendZodiacPointLevelUp(1, 1);
-  expect([player.count(FLARESTAR), it.getLevel(1, 1)]).toEqual([1000 - 2 - 3, 2]);
+  expect([player.count(FLARESTAR), it.getLevel(1, 1)]).toEqual([1000 - 3, 2]);
   expect(`+${FightUtil.getTalentAttrs(talent).getAttrVOByType(3).attrNum - before}`).toBe(told);
   for (let star = 2; star <= STARS_TO_WAKE; star++) {
     expect(isAwake(it.levels, 2)).toBe(false);
@@ -73,7 +73,7 @@ test('a refused step costs and changes nothing', async () => {
   await expect(re.sendZodiacPointLevelUp(1, 1)).rejects.toThrow();
   for (let i = 0; i < 4; i++) await re.sendZodiacPointLevelUp(1, 2);
   await expect(re.sendZodiacPointLevelUp(1, 2)).rejects.toThrow();
-  expect([player.count(FLARESTAR), it.getLevel(1, 1), it.getLevel(1, 2)]).toEqual([80 - 65 - 14, 10, 4]);
+  expect([player.count(FLARESTAR), it.getLevel(1, 1), it.getLevel(1, 2)]).toEqual([80 - 63 - 14, 10, 4]);
   expect(tips.slice(0, 2)).toEqual(['需先激活前置天赋', '需先激活前置天赋']);
 });
 

@@ -33,8 +33,9 @@ export const isAwake = (levels: StarLevels, refId: number) =>
 export const canBeLit = (levels: StarLevels, refId: number, pointId: number) =>
   isAwake(levels, refId) && (pointId === 1 || levelOf(levels, refId, pointId - 1) > 0);
 
-/** What the step from this level to the next one costs. */
-export const starCost = (refId: number, level: number) => ZodiacRefMgr.it.getGuard(refId)!.cost + level;
+/** What the step from this level to the next one costs. The very first star is a present. */
+export const starCost = (refId: number, pointId: number, level: number) =>
+  refId === 1 && pointId === 1 && !level ? 0 : ZodiacRefMgr.it.getGuard(refId)!.cost + level;
 
 /** What a star gives to every talent at a level: as much as was paid for it is worth. */
 export function starAttrs(refId: number, pointId: number, level: number) {
