@@ -2,14 +2,12 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { PoolInfoRefMgr } from '@/data/ref/PoolInfoRefMgr';
 import { TalentRecruitRefMgr } from '@/data/ref/TalentRecruitRefMgr';
+import { drawPrize, timesOf } from '@/game/view/draw/drawRules';
 import {
   candidates,
-  drawsToSure,
   FREE_EVERY_MS,
-  ratesOf,
   recruitCost,
-  recruitRef,
-  TEN,
+  recruitPool,
   ticketsForDiamonds,
   WISH_WEIGHT,
   WISHES,
@@ -49,16 +47,9 @@ const visitors = ({ level, talents, recruiting }: Pick<Recruiter, 'level' | 'tal
 /** Who comes next. Wishes change who of a grade comes, not which grade. */
 export function drawTalent(player: Parameters<typeof visitors>[0], type: number, random = Math.random) {
   const { misses, wishIds } = player.recruiting;
-  const { sureOrder } = recruitRef(type);
-  const isSure = drawsToSure(type, misses[type]!) <= 1;
-  const rates = ratesOf(type).map((rate, i) => ({ order: i + 1, rate }));
-  const { order } = draw(
-    rates.filter(({ order }) => !isSure || order >= sureOrder),
-    ({ rate }) => rate,
-    random,
-  );
-  misses[type] = order >= sureOrder ? 0 : misses[type]! + 1;
-  const people = visitors(player).filter(talent => talent.order === order);
+  const drawn = drawPrize(recruitPool(type), misses[type]!, random);
+  misses[type] = drawn.misses;
+  const people = visitors(player).filter(talent => talent.order === drawn.prize.grade);
   return draw(people, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1), random).refId;
 }
 
@@ -70,7 +61,7 @@ export const talentRecruit = feature(state, {
     const { recruiting, recruitedToday } = player;
     const ref = TalentRecruitRefMgr.it.getRecruitRef(type) ?? refuse(ResultCode.badRequest);
     checkOpen(player, eOpenRefId.talentRecruit);
-    const times = costType === net.WishTreeCostType.TenSummon ? TEN : 1;
+    const times = timesOf(costType);
     if (costType === net.WishTreeCostType.FreeSummon) {
       if (type !== TICKET || player.now < recruiting.freeTime) refuse(ResultCode.recruitNotFree);
       recruiting.freeTime = player.now + FREE_EVERY_MS;

@@ -1,26 +1,34 @@
-import type { net } from '@gen/net';
+import type { eOpenRefId } from '@/data/constants';
+import type { Pool } from '@/game/view/draw/drawRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { drawFrom, freeTimeOf } from './draw';
+import { checkOpen } from './funcOpen';
 
-interface Pool {
-  freeTime: (player: Player) => number;
-  /** Takes the price and gives what was drawn. */
-  draw: (player: Player, costType: net.WishTreeCostType) => net.ICmdItemVO[];
+interface Tree {
+  fnId: eOpenRefId;
+  pool: (player: Player) => Pool;
+  /** What else a draw does. */
+  drawn?: (player: Player, times: number) => void;
 }
 
-const pools = new Map<number, Pool>();
+const trees = new Map<number, Tree>();
 
-/** A feature from whose pool the players draw, by its row in PoolInfoRef. */
-export const onPool = (refId: number, pool: Pool) => pools.set(refId, pool);
+/** A feature from whose pool the players draw by the requests of the wish tree: by its row in PoolInfoRef. */
+export const onPool = (refId: number, tree: Tree) => trees.set(refId, tree);
 
-const poolOf = (refId: number) => pools.get(refId) ?? refuse(ResultCode.badRequest);
+const treeOf = (refId: number) => trees.get(refId) ?? refuse(ResultCode.badRequest);
 
 export const wishTree = feature({
-  WishTreeInfo: (player, { refId }) => ({ refId, freeTime: poolOf(refId).freeTime(player) }),
+  WishTreeInfo: (player, { refId }) => ({ refId, freeTime: freeTimeOf(player, treeOf(refId).pool(player).key) }),
 
   WishTree(player, { refId, costType }) {
-    const pool = poolOf(refId);
-    return { refId, reward: pool.draw(player, costType), freeTime: pool.freeTime(player) };
+    const { fnId, pool, drawn } = treeOf(refId);
+    checkOpen(player, fnId);
+    const from = pool(player);
+    const { prizes, reward } = drawFrom(player, from, costType);
+    drawn?.(player, prizes.length);
+    return { refId, reward, freeTime: freeTimeOf(player, from.key) };
   },
 });

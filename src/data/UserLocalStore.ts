@@ -40,6 +40,8 @@ export class UserLocalStore {
   static readonly Activity_Told = 'Activity_Told';
   static readonly Welfare_Told_Day = 'Welfare_Told_Day';
   static readonly Welfare_Push_Told = 'Welfare_Push_Told';
+  /** The draw whose prizes the player has not seen yet. */
+  static readonly Draw_Begun = 'Draw_Begun';
   static readonly Bargain_Skip = 'Bargain_Skip';
 
   /** The text under a key, or the empty text. */

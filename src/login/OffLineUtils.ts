@@ -6,6 +6,7 @@ import type { ViewClass } from '@/qj/window/ViewMgr';
 /** What may greet a player, the most useful first: what is there once goes before what comes each time. */
 export enum eLoginPopup {
   notice,
+  missedDraw,
   spokesman,
   sevenDay,
   rechargeEgg,

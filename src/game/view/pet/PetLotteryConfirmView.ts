@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { PetLotteryConfirmViewUI } from '@gen/ui/pet/PetLotteryConfirmViewUI';
+import { timesOf } from '@/game/view/draw/drawRules';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { timesOf } from './hatchRules';
 
 type Args = [lotteryId: number, costType: net.WishTreeCostType, confirm: () => void];
 

@@ -5,7 +5,6 @@ import type { ItemVO } from '@/game/view/item/ItemVO';
 import { wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
-import { showHatched } from './hatch';
 import { Hatchling } from './item/Hatchling';
 
 const ALONE = { x: 375, y: 680, scale: 1.5 };
@@ -17,7 +16,7 @@ const SMALL = 0.56;
 const NEXT_MS = 260;
 const TURN_ROUND_MS = 30_000;
 
-type Args = [items: ItemVO[], isSingle: boolean];
+type Args = [items: ItemVO[], seen: () => void];
 
 /** The moment in which eggs hatch, one after the other, the rarest last. A tap skips to the end, the next one goes on. */
 export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI, Args> {
@@ -49,7 +48,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI, A
       egg.scale.set(scale);
       return egg;
     });
-    ui.onClick(() => (this.isDone ? this.goOn() : this.finish()));
+    ui.onClick(() => (this.isDone ? this.onBtnClose() : this.finish()));
     if (wantsStillness()) return this.finish();
     ui.timer.frameLoop(elapsed => {
       ui.imgRays.rotation += (elapsed / TURN_ROUND_MS) * 2 * Math.PI;
@@ -73,9 +72,8 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI, A
     ui.lbLine.visible = true;
   };
 
-  private goOn() {
-    this.onBtnClose();
-    showHatched(...this.getArgs());
+  override finalClose() {
+    this.getArgs()[1]();
   }
 }
 

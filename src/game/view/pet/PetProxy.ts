@@ -5,6 +5,7 @@ import { Language } from '@/data/Language';
 import { PetGroupRefMgr } from '@/data/ref/PetRefMgr';
 import { claimState } from '@/game/view/common/claims';
 import { openView } from '@/game/view/common/openView';
+import { TEN, timesOf } from '@/game/view/draw/drawRules';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -12,7 +13,7 @@ import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { hatchCost, PET_POOL, TEN, timesOf } from './hatchRules';
+import { PET_POOL, petPool } from './hatchRules';
 import { PetInfoVO } from './PetInfoVO';
 import { isGrown, petsOfGroup, wornAttrs } from './petRules';
 
@@ -142,7 +143,7 @@ export class PetProxy extends BaseProxy {
   }
 
   hasTenTicket() {
-    return ItemProxy.re.getCount(hatchCost(net.WishTreeCostType.TenSummon, 0).ticket.id) >= TEN;
+    return ItemProxy.re.getCount(petPool().ticket) >= TEN;
   }
 
   /** Eggs that have hatched so far. */

@@ -1,17 +1,15 @@
 import { net } from '@gen/net';
 import { PetOrderRefMgr, PetRefMgr } from '@/data/ref/PetRefMgr';
 import { PoolInfoRefMgr } from '@/data/ref/PoolInfoRefMgr';
+import { timesOf } from '@/game/view/draw/drawRules';
 
 // What hatches, how likely, and for how much: for the server and the screens.
 
 /** The pool in PoolInfoRef. */
 export const PET_POOL = 3202;
-export const TEN = 10;
-export const FREE_EVERY_MS = 24 * 3_600_000;
+const FREE_HOURS = 24;
 /** Every egg leaves something besides the pet. */
-export const IN_THE_SHELL = '1_200115_80,1_200116_2,1_205032_1';
-
-export const timesOf = (costType: net.WishTreeCostType) => (costType === net.WishTreeCostType.TenSummon ? TEN : 1);
+const IN_THE_SHELL = '1_200115_80,1_200116_2,1_205032_1';
 
 /** Pets of one quality are equally likely. Per cent for one egg. */
 export function hatchRates() {
@@ -22,11 +20,27 @@ export function hatchRates() {
   }));
 }
 
+/** The nest, as one draws from it. */
+export function petPool() {
+  const { callVoucher, oncePrice } = PoolInfoRefMgr.it.getPoolInfoRefById(PET_POOL)!;
+  return {
+    key: 'pets',
+    prizes: hatchRates().map(({ refId, rate }) => {
+      const grade = PetRefMgr.it.getPetRefById(refId)!.order;
+      return { refId, grade, rate, reward: `${net.CmdItemType.item}_${refId}_1` };
+    }),
+    price: oncePrice,
+    ticket: Number(callVoucher),
+    freeHours: FREE_HOURS,
+    extra: IN_THE_SHELL,
+  };
+}
+
 /** Tickets as far as they are held; the price of one egg stands for each that is missing. */
 export function hatchCost(costType: net.WishTreeCostType, held: number) {
-  const { callVoucher, oncePrice } = PoolInfoRefMgr.it.getPoolInfoRefById(PET_POOL)!;
-  const [, price, each] = oncePrice.split('_').map(Number) as [number, number, number];
+  const { ticket, price } = petPool();
+  const [, id, each] = price.split('_').map(Number) as [number, number, number];
   const times = timesOf(costType);
   const tickets = Math.min(held, times);
-  return { ticket: { id: Number(callVoucher), count: tickets }, item: { id: price, count: each * (times - tickets) } };
+  return { ticket: { id: ticket, count: tickets }, item: { id, count: each * (times - tickets) } };
 }

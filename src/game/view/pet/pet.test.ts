@@ -11,7 +11,7 @@ import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { FREE_EVERY_MS, hatchCost, hatchRates } from './hatchRules';
+import { hatchCost, hatchRates } from './hatchRules';
 import type { PetInfoVO } from './PetInfoVO';
 import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
@@ -70,9 +70,9 @@ test('one egg a day is free; diamonds make up for tickets', async () => {
   await player.gm('item', Item.PET_TICKET, 1);
   await re.requestPetLottery(OnceSummon);
   expect(diamonds - player.count(Item.DIAMONDS)).toBe(720);
-  clock.now += FREE_EVERY_MS + 1;
+  clock.now += 24 * 3_600_000 + 1;
   await re.requestPetLottery(FreeSummon);
-  expect(tips).toEqual(['蛋还没焐热']);
+  expect(tips).toEqual(['免费的一次还没到时候']);
 });
 
 test('whoever hatches often is rewarded, once for each number; shells buy the one he misses', async () => {

@@ -5,13 +5,14 @@ import { ItemVO } from '@/game/view/item/ItemVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
-import { showHatched } from './hatch';
+import { nest } from './hatch';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
 import { PetDetailView } from './PetDetailView';
 import { PetHatchRewardDialog } from './PetHatchRewardDialog';
 import { PetListView } from './PetListView';
 import { PetLotteryConfirmView } from './PetLotteryConfirmView';
+import { PetLotteryDetailDialog } from './PetLotteryDetailDialog';
 import { PetLotteryResultView } from './PetLotteryResultView';
 import { PetLotteryView } from './PetLotteryView';
 import { PetPreviewView } from './PetPreviewView';
@@ -75,9 +76,10 @@ export const samples: Samples = {
     GetWayMgr.it.pushMediatorOfId(eGetWayType.PET_LOTTERY_SHOP);
   },
   confirm: () => ViewMgr.it.push(PetLotteryConfirmView, [3202, net.WishTreeCostType.TenSummon, () => {}]),
-  hatched: () => ViewMgr.it.push(PetLotteryResultView, [hatched(FOX), true]),
-  'hatched-ten': () => ViewMgr.it.push(PetLotteryResultView, [hatched(...OTHERS, FOX, 2400003, 2400004), false]),
-  again: () => showHatched(hatched(...OTHERS, FOX, 2400003, 2400004), false),
+  hatched: () => ViewMgr.it.push(PetLotteryResultView, [hatched(FOX), () => {}]),
+  'hatched-ten': () => ViewMgr.it.push(PetLotteryResultView, [hatched(...OTHERS, FOX, 2400003, 2400004), () => {}]),
+  again: () =>
+    ViewMgr.it.push(PetLotteryDetailDialog, [hatched(...OTHERS, FOX, 2400003, 2400004), null, 3202, false, nest()]),
   async stage() {
     const { uniqueId } = fox();
     await PetProxy.re.sendInject(uniqueId, 15);

@@ -3,6 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { TEN } from '@/game/view/draw/drawRules';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
@@ -10,7 +11,6 @@ import { cardPlaces } from './cardPlaces';
 import { type Drawn, orderOf } from './drawn';
 import { RecruitCard } from './item/RecruitCard';
 import { drawCost, recruit } from './recruit';
-import { TEN } from './recruitRules';
 
 /** From this grade on a card makes the player wait, and the room light up. */
 const HIGH = 4;

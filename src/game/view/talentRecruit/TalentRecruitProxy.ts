@@ -1,11 +1,12 @@
 import { CmdCode, type net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { drawsToSure, TEN } from '@/game/view/draw/drawRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { drawsToSure, recruitRef, TEN, WISHES } from './recruitRules';
+import { recruitPool, recruitRef, WISHES } from './recruitRules';
 
 const path = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.talentRecruit), part);
 
@@ -54,7 +55,7 @@ export class TalentRecruitProxy extends BaseProxy {
 
   /** Draws until somebody of the promised grade comes at the latest. */
   getDrawsToSure(type: number) {
-    return drawsToSure(type, this.state?.misses[type] ?? 0);
+    return drawsToSure(recruitPool(type), this.state?.misses[type] ?? 0);
   }
 
   /** He was wished for and came today. */

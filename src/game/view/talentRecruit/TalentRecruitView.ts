@@ -6,12 +6,14 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { TEN } from '@/game/view/draw/drawRules';
+import { gradeNames } from '@/game/view/draw/gradeNames';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { gradeNames, oddsText } from './oddsText';
+import { oddsText } from './oddsText';
 import { drawCost, recruit, recruitFree } from './recruit';
-import { recruitRef, TEN, WISHES } from './recruitRules';
+import { recruitRef, WISHES } from './recruitRules';
 import { TalentRecruitProxy } from './TalentRecruitProxy';
 
 const { TypeTicket, TypePoint } = TalentRecruitProxy;

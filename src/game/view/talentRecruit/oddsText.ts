@@ -1,11 +1,8 @@
 import { ItemColor } from '@/data/constants';
-import { Language } from '@/data/Language';
+import { gradeNames } from '@/game/view/draw/gradeNames';
 import { HtmlUtil } from '@/qj/util/HtmlUtil';
 import { overallRatesOf, ratesOf, recruitRef, ticketsForDiamonds, WISH_WEIGHT } from './recruitRules';
 import { TalentRecruitProxy } from './TalentRecruitProxy';
-
-/** By grade. */
-export const gradeNames = () => ['', Language.p915, Language.p916, Language.p917, Language.p918, Language.p919];
 
 const percent = (rate: number) => `${Number(rate.toFixed(2))}%`;
 

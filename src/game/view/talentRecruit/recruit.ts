@@ -1,12 +1,13 @@
 import { CmdCode, net } from '@gen/net';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { TEN } from '@/game/view/draw/drawRules';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { readDrawn } from './drawn';
-import { recruitCost, recruitRef, TEN } from './recruitRules';
+import { recruitCost, recruitRef } from './recruitRules';
 import { TalentRecruitProxy } from './TalentRecruitProxy';
 
 const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;

@@ -1,0 +1,68 @@
+import { CmdCode, net } from '@gen/net';
+import { drawPrize, isHeld, type Pool, type Prize, priceOf, timesOf } from '@/game/view/draw/drawRules';
+import { onDay } from '../days';
+import { feature } from '../feature';
+import { timesCell } from '../items';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+
+/** So many draws of each pool are remembered. */
+const LOGGED = 30;
+const HOUR = 3_600_000;
+
+const fresh = { freeTime: 0, misses: 0, count: 0, until: 0, drawn: [] as net.ICmdDrawn[] };
+/** By the pool's key. Who has drawn nothing yet has nothing saved. */
+const state = { draws: {} as Record<string, typeof fresh> };
+type Drawer = Player & typeof state;
+
+const describe = (key: string, { freeTime, misses, count }: typeof fresh, drawn: net.ICmdDrawn[]) => {
+  return { key, freeTime, misses, count, drawn };
+};
+
+/** How often a player has drawn from a pool. */
+export const drawCountOf = (player: Player, key: string) => (player as Drawer).draws[key]?.count ?? 0;
+
+/** The moment from which on he has a free draw. */
+export const freeTimeOf = (player: Player, key: string) => (player as Drawer).draws[key]?.freeTime ?? 0;
+
+/**
+ * Takes the price and gives what is drawn, one after the other, by the chances that the screen shows. The player's
+ * client hears of it (`DrawProxy`), also when the line is cut at that moment.
+ */
+export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, costType: number) {
+  const { key, sure, extra, freeHours, until = 0 } = pool;
+  const { draws } = player as Drawer;
+  draws[key] ??= { ...fresh, drawn: [], misses: sure?.ahead ?? 0 };
+  const saved = draws[key];
+  saved.until = until;
+  const times = timesOf(costType);
+  if (costType === net.WishTreeCostType.FreeSummon) {
+    if (!freeHours || player.now < saved.freeTime) refuse(ResultCode.drawNotFree);
+    saved.freeTime = player.now + freeHours * HOUR;
+  } else player.pay(priceOf(pool, times, player.count(pool.ticket ?? 0)));
+  const prizes: One[] = [];
+  const reward: net.ICmdItemVO[] = [];
+  const drawn: net.ICmdDrawn[] = [];
+  for (let i = 0; i < times; i++) {
+    const { prize, misses } = drawPrize(pool, saved.misses);
+    const cell = isHeld(prize, id => player.count(id)) ? prize.instead! : prize.reward;
+    saved.misses = misses;
+    prizes.push(prize);
+    reward.push(...player.grant(cell));
+    drawn.unshift({ time: player.now, refId: prize.refId, reward: cell });
+  }
+  saved.count += times;
+  saved.drawn = [...drawn, ...saved.drawn].slice(0, LOGGED);
+  player.push(CmdCode.DrawBc, { state: describe(key, saved, drawn) });
+  if (extra) reward.push(...player.grant(timesCell(extra, times)));
+  return { prizes, reward };
+}
+
+onDay('forgetDraws', player => {
+  const { draws } = player as Drawer;
+  for (const key in draws) if (draws[key]!.until && draws[key]!.until <= player.now) delete draws[key];
+});
+
+export const drawing = feature(state, {
+  DrawInfo: ({ draws }) => ({ states: Object.entries(draws).map(([key, one]) => describe(key, one, one.drawn)) }),
+});

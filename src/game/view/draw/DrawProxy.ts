@@ -1,0 +1,87 @@
+import { CmdCode, type net } from '@gen/net';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { drawsToSure, type Pool } from './drawRules';
+
+/** As many draws of a pool as the server remembers. */
+const LOGGED = 30;
+
+/** What the player has drawn, from each pool of the game. `DrawBc` tells of a draw, and of a free one that is due. */
+export class DrawProxy extends BaseProxy {
+  static readonly NAME = 'DrawProxy';
+  static get re() {
+    return proxy(DrawProxy);
+  }
+
+  private readonly states = new Map<string, net.CmdDrawState>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.DrawBc, this, push => {
+      const state = push.state!;
+      state.drawn = [...state.drawn, ...this.getDrawn(state.key)].slice(0, LOGGED);
+      this.hold(state);
+      this.sendNotification(CmdCode.DrawBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    const fn = ({ states }: net.CmdDrawInfoRspMsg) => {
+      for (const state of states) this.hold(state);
+    };
+    return { cmdCode: CmdCode.DrawInfo, fn };
+  }
+
+  override clear() {
+    this.states.clear();
+  }
+
+  private hold(state: net.CmdDrawState) {
+    const { key, freeTime } = state;
+    const isNew = this.states.get(key)?.freeTime !== freeTime;
+    this.states.set(key, state);
+    if (isNew && freeTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(freeTime, { name: CmdCode.DrawBc });
+  }
+
+  /** The latest first. */
+  getDrawn(key: string): readonly net.CmdDrawn[] {
+    return this.states.get(key)?.drawn ?? [];
+  }
+
+  getCount(key: string) {
+    return this.states.get(key)?.count ?? 0;
+  }
+
+  /** The moment from which on a free draw is to be had. */
+  getFreeTime({ key, freeHours }: Pool) {
+    return freeHours ? (this.states.get(key)?.freeTime ?? 0) : Number.POSITIVE_INFINITY;
+  }
+
+  isFree(pool: Pool) {
+    return this.getFreeTime(pool) <= TimerUtils.serverTime;
+  }
+
+  /** Draws until the promised prize comes at the latest. */
+  getDrawsToSure(pool: Pool) {
+    return drawsToSure(pool, this.states.get(pool.key)?.misses);
+  }
+
+  /** Until `endDraw`, the player has not seen what he gets. */
+  beginDraw(key: string) {
+    UserLocalStore.set(UserLocalStore.Draw_Begun, JSON.stringify({ key, count: this.getCount(key) }));
+  }
+
+  endDraw() {
+    UserLocalStore.set(UserLocalStore.Draw_Begun, '');
+  }
+
+  /** What came while the game was closed, or the line was gone. */
+  get missed() {
+    const begun = UserLocalStore.get(UserLocalStore.Draw_Begun);
+    if (!begun) return [];
+    const { key, count } = JSON.parse(begun) as { key: string; count: number };
+    return this.getDrawn(key).slice(0, Math.max(this.getCount(key) - count, 0));
+  }
+}

@@ -1,0 +1,95 @@
+import { net } from '@gen/net';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
+import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import type { DrawnDialog } from './DrawnDialog';
+import { DrawProxy } from './DrawProxy';
+import { hasAll, type Pool, priceOf, timesOf } from './drawRules';
+
+type CostType = net.WishTreeCostType;
+
+/** Where one draws: its pool, its request, and the moment that the player sees. */
+export interface Stage {
+  pool: Pool;
+  /** The pool's row, and the activity whose it is. */
+  refId?: number;
+  activityId?: string;
+  /** The request's command. */
+  code: number;
+  send(costType: CostType): Promise<{ reward: readonly Received[] }>;
+  /** Goes before the list of prizes, unless the player has switched it off by this key of `UserLocalStore`. */
+  play?(drawn: readonly net.CmdDrawn[], items: ItemVO[]): Promise<unknown>;
+  skipKey?: string;
+  /** Asks in its own way before the price is paid. */
+  ask?(cost: ItemVO[], confirm: () => void, costType: CostType): void;
+  /** The price can't be paid. Without it the player reads where to get what is short. */
+  onShort?(short: ItemVO, event?: ClickEvent): void;
+  /** Its own list of prizes. */
+  dialog?: () => Promise<typeof DrawnDialog>;
+}
+
+/** What one draw costs now, or ten. */
+export function costOf({ pool }: Pick<Stage, 'pool'>, costType: CostType) {
+  const held = pool.ticket ? ItemUtils.getResItemNum(pool.ticket) : 0;
+  return ItemUtils.design2itemList(priceOf(pool, timesOf(costType), held));
+}
+
+let isBusy = false;
+/** Pools of which the player knows that nothing new is left. */
+const told = new Set<string>();
+
+/** Draws, and shows what came. */
+export async function drawOn(stage: Stage, costType: CostType, event?: ClickEvent) {
+  if (isBusy) return;
+  const { pool, code, skipKey, refId, activityId } = stage;
+  const { re } = DrawProxy;
+  isBusy = true;
+  try {
+    if (event) BeMgr.it.bindCode(event.target, code);
+    re.beginDraw(pool.key);
+    const { reward } = await stage.send(costType);
+    const items = ItemUtils.server2itemList(reward);
+    const drawn = re.getDrawn(pool.key).slice(0, timesOf(costType)).reverse();
+    if (!skipKey || !UserLocalStore.isOn(skipKey)) await stage.play?.(drawn, items);
+    const load = stage.dialog ?? (async () => (await import('./DrawnDialog')).DrawnDialog);
+    const isOnce = costType !== net.WishTreeCostType.TenSummon;
+    await openView(load, [items, null, refId, isOnce, stage, undefined, undefined, activityId]);
+    re.endDraw();
+  } finally {
+    isBusy = false;
+  }
+}
+
+/** A draw that costs something: `then` runs when the player can pay, and has said yes where he is asked. */
+export function askToDraw(
+  stage: Stage,
+  costType: CostType,
+  event?: ClickEvent,
+  then: () => void = () => drawOn(stage, costType, event),
+) {
+  if (isBusy) return;
+  if (costType === net.WishTreeCostType.FreeSummon) return then();
+  const { pool, ask, onShort } = stage;
+  const cost = costOf(stage, costType);
+  const short = cost.find(item => !item.isEnough);
+  if (short && onShort) return onShort(short, event);
+  if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
+  const pay = () => {
+    if (ask) return ask(cost, then, costType);
+    const rest = cost.find(({ itemRefId }) => itemRefId !== pool.ticket);
+    if (!pool.ticket || !rest) return then();
+    const missing = timesOf(costType) - ItemUtils.getResItemNum(pool.ticket);
+    const question = `还差${missing}${new ItemVO(pool.ticket).itemName}，用${rest.itemName}补上吗？`;
+    UIHelper.showBuyPackConfirmView(question, `${rest.itemType}_${rest.itemRefId}_${rest.count}`, then);
+  };
+  if (told.has(pool.key) || !hasAll(pool, ItemUtils.getResItemNum)) return pay();
+  const [spare] = ItemUtils.design2itemList(pool.prizes.find(({ instead }) => instead)!.instead!);
+  UIHelper.showConfirmView(`这里的你都有了，再抽只会换成${spare!.itemName}。还要抽吗？`, () => {
+    told.add(pool.key);
+    pay();
+  });
+}

@@ -1,0 +1,25 @@
+import { Box, type UIComponent, wantsStillness } from '@/qj/engine';
+
+type Step = readonly [at: number, step: () => void];
+
+/**
+ * Something in motion on a screen that nobody taps meanwhile: each step comes at its time, in milliseconds. After the
+ * last one, or at once when the player taps, `settle` leaves the picture as it is in the end. Also over when the screen
+ * closes.
+ */
+export function playMoment(ui: UIComponent, steps: readonly Step[], settle: () => void) {
+  if (ui.destroyed) return Promise.resolve();
+  const cover = Object.assign(new Box(), { mouseEnabled: true, left: 0, right: 0, top: 0, bottom: 0 });
+  return new Promise<void>(resolve => {
+    const finish = () => {
+      cover.destroy();
+      settle();
+    };
+    ui.addChild(cover);
+    cover.on('destroyed', () => resolve());
+    cover.onClick(finish);
+    if (wantsStillness()) return finish();
+    for (const [at, step] of steps) cover.timer.once(at, step);
+    cover.timer.once(Math.max(...steps.map(([at]) => at)) + 1, finish);
+  });
+}
