@@ -1,12 +1,14 @@
 import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { Home } from '@/game/view/home/Home';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { showReward } from '@/game/view/item/showReward';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { FarmSeedRefMgr } from './FarmSeedRefMgr';
 import { isRipe } from './farmRules';
 
 const root = () => RPPathMgr.prePath(eOpenRefId.farm);
@@ -81,6 +83,15 @@ export class FarmProxy extends BaseProxy {
     this.hold([reply.farmland]);
     this.select = this.emptyLand;
     this.sendNotification(CmdCode.FarmPlantTree, reply);
+  }
+
+  /** Sows every empty land, the finest seeds first. */
+  async sowAll() {
+    const seeds = FarmSeedRefMgr.it.getRefs().toReversed();
+    const packets = seeds.flatMap(({ refId }) => Array<number>(ItemProxy.re.getCount(refId)).fill(refId));
+    const empty = this.lands.filter(({ seedRefId }) => !seedRefId);
+    for (const [i, { index }] of empty.slice(0, packets.length).entries())
+      await this.cmdFarmPlantTreeReqMsg(index, packets[i]!);
   }
 
   async cmdFarmUseFoodReqMsg(index: number, foodRefId: number) {

@@ -83,6 +83,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     bindView(ui.btnVisit, HomeVisitDialog);
     ui.btnSow.onClick(() => this.choose(re.emptyLand, true));
     ui.btnHarvest.onClick(event => this.harvest(event));
+    ui.btnSowAll.onClick(event => this.sowAll(event));
     ui.btnFold.onClick(() => this.choose(0));
     UIHelper.addVipUnlockItem(ui.boxAuto, eOpenRefId.FarmAuto);
     RPMgr.setNode(ui.btnHarvest, re.getRewardRPPath());
@@ -114,7 +115,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   override draw() {
     const { ui } = this;
     const { select } = FarmProxy.re;
-    for (const land of this.lands) land.draw(land.index === select);
+    for (const land of this.lands) land.draw(this.isChoosing && land.index === select);
     ui.btnHarvest.skin = FarmUnlockRefMgr.it.canOnceReward ? 'btn-yellow' : 'btn-grey';
     this.drawSheet(FarmProxy.re.getLand(select));
   }
@@ -127,6 +128,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     ui.boxBar.visible = !this.isChoosing;
     if (!this.isChoosing) return;
     ui.lbLand.text = seed ? `${seed.name}　${this.look(land!)}` : land ? '种点什么好呢？' : '地里都种满了';
+    ui.btnSowAll.visible = !seed && !!land && FarmSeedRefMgr.it.hasSeed;
     const ids = seed ? [Fertilizer] : FarmSeedRefMgr.it.getRefs().map(({ refId }) => refId);
     const items = ids.map(id => new ItemVO(id));
     ui.listItem.array = items.sort((a, b) => Number(b.getBagCount() > 0) - Number(a.getBagCount() > 0));
@@ -159,6 +161,13 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.FarmAuto)) return;
     BeMgr.it.bindCode(target, FarmHarvest);
     FarmProxy.re.cmdFarmHarvestReqMsg(true);
+  }
+
+  private sowAll({ target }: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.FarmAuto)) return;
+    BeMgr.it.bindCode(target, FarmPlantTree);
+    this.choose(0);
+    FarmProxy.re.sowAll();
   }
 
   private choose(index: number, isChoosing = index > 0) {

@@ -65,6 +65,15 @@ test('all that is ripe comes in at once, and nothing else', async () => {
   expect(re.lands.map(({ seedRefId }) => seedRefId)).toEqual([0, 0, PUMPKIN, 0]);
 });
 
+test('all empty lands are sown at once, as far as there are seeds', async () => {
+  const me = await farmer({ [CARROT]: 1, [PUMPKIN]: 1, [TOMATO]: 1 });
+  await re.cmdFarmPlantTreeReqMsg(2, CARROT);
+  await vi.waitFor(() => expect(ItemProxy.re.getCount(CARROT)).toBe(0));
+  await re.sowAll();
+  expect(re.lands.map(({ seedRefId }) => seedRefId)).toEqual([PUMPKIN, CARROT, TOMATO, 0]);
+  expect(me.count(PUMPKIN) + me.count(TOMATO)).toBe(0);
+});
+
 test('fertiliser brings a harvest forward, never beyond now', async () => {
   const me = await farmer({ [CARROT]: 1, [Item.Fertilizer]: 3 });
   await re.cmdFarmPlantTreeReqMsg(1, CARROT);
