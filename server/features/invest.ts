@@ -1,8 +1,7 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { InvestBuildingRefMgr, InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
+import { InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
 import {
-  DONATION_SCORE,
   EXTRA_FIGHTS,
   FIGHT_PRICE,
   FIGHTS,
@@ -13,10 +12,10 @@ import {
 } from '@/game/view/invest/investRules';
 import { checkFree } from '../duties';
 import { feature } from '../feature';
-import { describeBuildings, donate, donatedBy, donationsTo } from '../invest/buildings';
+import { describeBuildings, donatedBy } from '../invest/buildings';
 import { livelySea } from '../invest/life';
 import { raid } from '../invest/raids';
-import { addScore, describePlayer, describePoint, freeIds, placesOf, ranksOf, tellPoint } from '../invest/sea';
+import { describePlayer, describePoint, freeIds, placesOf, ranksOf, tellPoint } from '../invest/sea';
 import { collect, type Investor, investment, leave, log, offerFor, pointOf, station, stationOf } from '../invest/stays';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -30,10 +29,9 @@ const { early } = net.CmdInvestLogKind;
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 const ENEMIES = 20;
 const LISTED = 50;
-const AT_ONCE = 9999;
 
 /** The sea for somebody who takes part. */
-function openSea(player: Player) {
+export function openSea(player: Player) {
   checkOpen(player, eOpenRefId.Invest);
   if (!player.guildId) refuse(ResultCode.guildMissing);
   return livelySea(player);
@@ -208,21 +206,6 @@ export const invest = feature(investment, {
     player.pay(FIGHT_PRICE);
     return { boughtFights: ++investToday.bought };
   },
-
-  InvestDonate(player, { refId, count }) {
-    const sea = openSea(player);
-    const building = InvestBuildingRefMgr.it.getRef(refId);
-    if (!building || count < 1 || count > AT_ONCE) refuse(ResultCode.badRequest);
-    player.pay(building.goods, count);
-    addScore(sea, player, count * DONATION_SCORE);
-    return {
-      building: donate(player, refId, count),
-      score: Math.floor(sea.scores[player.playerId]!),
-      guildScore: Math.floor(sea.guildScores[player.guildId]!),
-    };
-  },
-
-  InvestBuildingMsg: (player, { refId }) => ({ refId, donations: donationsTo(player, refId) }),
 
   InvestLog(player) {
     const { reports } = openSea(player);

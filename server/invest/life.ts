@@ -20,7 +20,7 @@ const BEAT = HOUR / 2;
 const LONGEST = 12 * HOUR;
 /** So many points are left to players, and one that is free for long is taken by somebody. */
 const FREE = 4;
-const MOVES_IN = 0.6;
+const MOVES_IN = 0.75;
 const STAY = { least: 3, more: 6 };
 /** How often in a beat residents quarrel, and somebody looks at a player's point. */
 const QUARREL = 0.2;

@@ -13,6 +13,7 @@ import { tradeFar } from './caravan.ts';
 import { goOnDates } from './dates.ts';
 import { runFactory } from './factory.ts';
 import { workAtHome } from './home.ts';
+import { sail } from './islands.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
 import { strongestOf } from './raisePartners.ts';
@@ -61,6 +62,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   workAtHome(me, hand);
   keepStalls(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
+  if (me.guildId) sail(me, hand);
   usePresents(me, hand);
 }
 

@@ -22,7 +22,7 @@ import { RPInvestGuild, RPInvestPath } from './investCtrl';
 import { InvestCityItem } from './item/InvestCityItem';
 import { InvestPin } from './item/InvestPin';
 import { openPoint } from './openPoint';
-import { stationTeams } from './stationTeams';
+import { nextStep, stationTeams } from './stationTeams';
 
 /** Where the islands lie on the map, and their points around the middle of each, by grade. */
 const ISLANDS: Readonly<Record<string, [x: number, y: number]>> = {
@@ -143,7 +143,7 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI, { cityId?: nu
     ui.lbRank.text = guildRank ? `第${guildRank}名` : '未上榜';
     ui.lbScore.text = MathUtil.brief(guildScore);
     ui.listTeam.array = re.teamSlots;
-    ui.btnStation.label = re.hasHarvest ? '收取收益' : '派驻队伍';
+    ui.btnStation.label = nextStep();
     this.tick();
   }
 

@@ -20,7 +20,7 @@ import { InvestRankDialog } from './InvestRankDialog';
 import { InvestShop } from './InvestShop';
 import { RPInvestPath } from './investCtrl';
 import { TEAMS } from './investRules';
-import { stationTeams } from './stationTeams';
+import { nextStep, stationTeams } from './stationTeams';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
@@ -74,7 +74,7 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     ui.head.setData(playerPersonality, vipLevel);
     ui.lbScore.text = MathUtil.brief(score);
     ui.lbTeams.text = StringUtil.format(Language.m165, `${re.pointInfoVOs.length}/${TEAMS}`);
-    ui.btnCollect.label = re.hasHarvest ? '收取收益' : '一键派驻';
+    ui.btnCollect.label = nextStep();
     this.tick();
   }
 

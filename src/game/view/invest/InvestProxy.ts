@@ -1,31 +1,29 @@
 import { CmdCode, net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { addDuty } from '../talent/talentDuty';
 import { InvestPointInfoVO } from './InvestPointInfoVO';
 import { InvestRankMgr } from './InvestRankMgr';
-import { FIGHTS, levelOfBuilding, TEAMS } from './investRules';
+import { InvestSupplies } from './InvestSupplies';
+import { FIGHTS, TEAMS } from './investRules';
 
 const byId = <Row, Key extends keyof Row>(rows: readonly Row[], key: Key) => new Map(rows.map(row => [row[key], row]));
 
 /** The islands in which guilds invest: who holds which point, and what the player's teams do there. */
-export class InvestProxy extends BaseProxy {
+export class InvestProxy extends InvestSupplies {
   static readonly NAME = 'InvestProxy';
   static get re() {
     return proxy(InvestProxy);
   }
 
-  private info = new net.CmdInvestInfoRspMsg();
   private points = new Map<number, net.ICmdInvestPoint>();
   private teams = new Map<number, net.ICmdInvestTeam>();
   private stays = new Map<number, InvestPointInfoVO>();
   private fights = new Map<number, number>();
-  /** What the guild has given to each of its buildings. */
-  donated = new Map<number, number>();
-  private packages = new Map<number, number>();
   log?: net.CmdInvestLogRspMsg;
 
   override onRegister() {
+    super.onRegister();
     NetClient.it.on(CmdCode.InvestPointBc, this, push => {
       this.holdPoint(push.point);
       this.sendNotification(CmdCode.InvestPointBc, push);
@@ -34,10 +32,6 @@ export class InvestProxy extends BaseProxy {
       if (push.stay) this.holdStay(push.stay);
       this.info.hasNews = true;
       this.sendNotification(CmdCode.InvestRaidBc, push);
-    });
-    NetClient.it.on(CmdCode.InvestPackageBc, this, push => {
-      this.packages.set(push.package.refId, push.package.count);
-      this.sendNotification(CmdCode.InvestPackageBc, push);
     });
     addDuty('投资中', () => this.talentsOut);
   }
@@ -102,25 +96,9 @@ export class InvestProxy extends BaseProxy {
     return this.points.get(pointId);
   }
 
-  levelOf(buildingId: number) {
-    return levelOfBuilding(this.donated.get(buildingId) ?? 0);
-  }
-
   /** The battles that a talent still has today. */
   fightsLeft(talentRefId: number) {
     return FIGHTS + this.info.boughtFights - (this.fights.get(talentRefId) ?? 0);
-  }
-
-  /** How often a package was bought this season. */
-  getBought(packageId: number) {
-    return this.packages.get(packageId) ?? 0;
-  }
-
-  async sendInvestBuyPackage(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestBuyPackage, { refId, count });
-    this.packages.set(reply.package.refId, reply.package.count);
-    this.sendNotification(CmdCode.InvestBuyPackage, reply);
-    return reply;
   }
 
   async sendInvestInfo() {
@@ -200,21 +178,6 @@ export class InvestProxy extends BaseProxy {
     return reply;
   }
 
-  async sendInvestDonate(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestDonate, { refId, count });
-    this.donated.set(reply.building.refId, reply.building.donated);
-    Object.assign(this.info, { score: reply.score, guildScore: reply.guildScore });
-    this.sendNotification(CmdCode.InvestDonate, reply);
-    return reply;
-  }
-
-  /** Who has given what to a building. */
-  async sendInvestBuildingMsg(refId: number) {
-    const reply = await NetClient.it.send(CmdCode.InvestBuildingMsg, { refId });
-    this.sendNotification(CmdCode.InvestBuildingMsg, reply);
-    return reply;
-  }
-
   async sendInvestLog() {
     const reply = await NetClient.it.send(CmdCode.InvestLog);
     this.log = reply;
@@ -231,12 +194,10 @@ export class InvestProxy extends BaseProxy {
   }
 
   private hold(reply: net.CmdInvestInfoRspMsg) {
-    this.info = reply;
+    this.holdSupplies(reply);
     this.points = byId(reply.points, 'pointId');
     this.teams = byId(reply.teams, 'id');
     this.stays = new Map(reply.stays.map(stay => [stay.teamId, new InvestPointInfoVO(stay)]));
-    this.donated = new Map(reply.buildings.map(({ refId, donated }) => [refId, donated]));
-    this.packages = new Map(reply.packages.map(({ refId, count }) => [refId, count]));
     this.holdFights(reply.fights);
   }
 

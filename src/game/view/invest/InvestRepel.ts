@@ -40,7 +40,7 @@ export class InvestRepel extends BaseMediator<InvestRepelUI, number> {
   override onInitUI() {
     const { ui } = this;
     this.setTitle(InvestPointRefMgr.it.getRef(this.getArgs())!.name);
-    ui.lbTip.text = Language.m189.replace('而其他', '其他');
+    ui.lbTip.text = Language.m189;
     ui.team.onChange = () => this.drawFights();
     ui.btnBuy.onClick(buyFights);
     ui.btnClear.onClick(event => this.clear(event));

@@ -7,6 +7,7 @@ import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { InvestPackageRefMgr } from '@/data/ref/InvestRefMgr';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -202,4 +203,27 @@ test('who leaves his guild gets what his teams have earned by mail', async () =>
   expect(email.some(({ title }) => title === '您的队伍回港了')).toBe(true);
   await re.sendInvestInfo();
   expect([dutyOf(partners(1)[0]!), re.pointInfoVOs]).toEqual([undefined, []]);
+});
+
+test('packages are limited by the week, for diamonds as for money, and wait while a season is settled', async () => {
+  const me = await investor();
+  const { re } = InvestProxy;
+  await re.sendInvestInfo();
+  const [food, , boat] = InvestPackageRefMgr.it.getRefs();
+  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.DIAMONDS}`, '1000'] });
+  await re.sendInvestBuyPackage(food!.refId, food!.limit);
+  await expect(re.sendInvestBuyPackage(food!.refId, 1)).rejects.toThrow();
+  await expect(re.sendInvestBuyPackage(boat!.refId, 1)).rejects.toThrow();
+  const pay = () => me.client.send(CmdCode.GMCommand, { command: 'pay', arg: [`${boat!.productId}`] });
+  await pay();
+  await me.client.send(CmdCode.HeartBeat);
+  expect([re.getBought(food!.refId), re.getBought(boat!.refId)]).toEqual([food!.limit, boat!.limit]);
+  await expect(pay()).rejects.toThrow();
+
+  city.clock.now = TimerUtils.formatTimeWeekly(8, city.clock.now) + HOUR;
+  tips.length = 0;
+  await re.sendInvestBuyPackage(food!.refId, 1).catch(() => {});
+  city.clock.now += 8 * HOUR;
+  expect(tips).toEqual([Language.m199]);
+  await re.sendInvestBuyPackage(food!.refId, 1);
 });

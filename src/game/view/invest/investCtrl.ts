@@ -30,7 +30,8 @@ class InvestFn extends RPBaseFn {
   protected onCheck() {
     const { re } = InvestProxy;
     const { state, hasNews } = re.getInvestInfoVO();
-    const canSend = state === net.InvestState.run && re.idleTeams.length > 0 && re.freePoints.length > 0;
+    const isNew = re.teamSlots.every(({ talents }) => !talents?.length);
+    const canSend = state === net.InvestState.run && re.freePoints.length > 0 && (isNew || re.idleTeams.length > 0);
     this.toggle(re.hasHarvest, RPInvestPath.harvest);
     this.toggle(canSend, RPInvestPath.idle);
     this.toggle(hasNews, RPInvestPath.log);

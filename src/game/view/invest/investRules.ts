@@ -20,9 +20,9 @@ const OPENS_AT = 8 * HOUR;
 const WEEK = 7 * TimerUtils.oneDayMilliseconds;
 /** What an hour at a point of each grade brings. Output and cost are seconds of the city's income. */
 const GRADES: Readonly<Record<number, { profit: number; goods: number; score: number }>> = {
-  1: { profit: 20, goods: 1, score: 10 },
-  2: { profit: 28, goods: 1.5, score: 15 },
-  3: { profit: 40, goods: 2, score: 22 },
+  1: { profit: 18, goods: 1, score: 10 },
+  2: { profit: 25, goods: 1.5, score: 15 },
+  3: { profit: 35, goods: 2, score: 22 },
 };
 const COST = 20;
 /** Percent for each other team in town: of the own guild to the output, of anybody to the cost. */

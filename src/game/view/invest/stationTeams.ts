@@ -14,13 +14,22 @@ export async function collect({ target }: ClickEvent) {
   showReward(reward);
 }
 
+const emptySlot = () => InvestProxy.re.teamSlots.find(({ talents }) => !talents?.length);
+
+/** What that one tap does next. */
+export function nextStep() {
+  const { hasHarvest, idleTeams } = InvestProxy.re;
+  if (hasHarvest) return '收取收益';
+  return !idleTeams.length && emptySlot() ? '组建队伍' : '派驻队伍';
+}
+
 /** One tap for all teams: unloads what has come back, or sends who is at home to the best points that are free. */
 export async function stationTeams(event: ClickEvent) {
   const { re } = InvestProxy;
   if (re.hasHarvest) return collect(event);
   if (re.getInvestInfoVO().state === net.InvestState.show) return UIHelper.showTips(Language.m195);
   if (!re.idleTeams.length) {
-    const empty = re.teamSlots.find(({ talents }) => !talents?.length);
+    const empty = emptySlot();
     if (!empty) return UIHelper.showTips('四支队伍都在岛上忙着');
     return ViewMgr.it.push(InvestSelectTalent, empty.id!);
   }

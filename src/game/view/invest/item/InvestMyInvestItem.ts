@@ -4,7 +4,6 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -16,11 +15,10 @@ export class InvestMyInvestItem extends InvestMyInvestItemUI {
   setData(point: InvestPointInfoVO) {
     const { harvest, stay, isWorking, progress, fullName } = point;
     const { teamId, outputEndTime } = stay;
-    const goods = new ItemVO(point.getCityRef().goods);
     this.head.setData(InvestProxy.re.getTeam(teamId)[0]!);
     this.lbName.text = fullName;
     const coins = MathUtil.brief(harvest.seconds * GlobalData.player.makeMoneySpeed);
-    this.lbHarvest.text = `铜钱${coins}  ${goods.itemName}${harvest.goods}`;
+    this.lbHarvest.text = `铜钱${coins}  特产${harvest.goods}`;
     this.bar.value = isWorking ? progress : 1;
     this.bar.label = isWorking ? TimerUtils.leftTime(outputEndTime - TimerUtils.serverTime) : Language.p181;
     this.btnEnd.visible = isWorking;

@@ -1,0 +1,26 @@
+import { InvestBuildingRefMgr } from '@/data/ref/InvestRefMgr';
+import { DONATION_SCORE } from '@/game/view/invest/investRules';
+import { feature } from '../feature';
+import { donate, donationsTo } from '../invest/buildings';
+import { addScore } from '../invest/sea';
+import { ResultCode, refuse } from '../refuse';
+import { openSea } from './invest';
+
+const AT_ONCE = 9999;
+
+export const investBuildings = feature({
+  InvestDonate(player, { refId, count }) {
+    const sea = openSea(player);
+    const building = InvestBuildingRefMgr.it.getRef(refId);
+    if (!building || count < 1 || count > AT_ONCE) refuse(ResultCode.badRequest);
+    player.pay(building.goods, count);
+    addScore(sea, player, count * DONATION_SCORE);
+    return {
+      building: donate(player, refId, count),
+      score: Math.floor(sea.scores[player.playerId]!),
+      guildScore: Math.floor(sea.guildScores[player.guildId]!),
+    };
+  },
+
+  InvestBuildingMsg: (player, { refId }) => ({ refId, donations: donationsTo(player, refId) }),
+});
