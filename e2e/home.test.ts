@@ -14,6 +14,7 @@ beforeAll(async () => {
 afterAll(() => game?.close());
 
 const NEIGHBOURS = 12;
+const BLUEPRINT = 200057;
 const CARROT = 200050;
 const HOUR = 3600_000;
 const FARM = 'FarmView';
@@ -27,7 +28,9 @@ test('somebody sows, harvests, calls on a neighbour and cleans up at home', asyn
   const me = [...world.players.values()].at(-1) as Me;
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 90 });
+    // Whoever has such things already is not congratulated.
     me.grant(CARROT, 1);
+    me.grant(BLUEPRINT, 2);
   });
   await phone.comeBack();
   const backTo = async (view: string) => {
@@ -56,6 +59,7 @@ test('somebody sows, harvests, calls on a neighbour and cleans up at home', asyn
   await phone.tap('MainCityView', 'boxFarm');
   await phone.tap(FARM, 'btnHarvest');
   await expect.poll(() => me.farm[2]!.seedRefId).toBe(0);
+  await phone.sees('ItemRewardDialog');
   await backTo(FARM);
 
   await phone.tap(FARM, 'btnVisit');
@@ -63,7 +67,6 @@ test('somebody sows, harvests, calls on a neighbour and cleans up at home', asyn
   await phone.sees('OtherHomeView');
   await phone.tap('OtherHomeView', 'btnLike');
   await expect.poll(() => me.homeDay.liked.length).toBe(1);
-  await backTo('OtherHomeView');
   await phone.tap('OtherHomeView', 'btnPrank');
   await expect.poll(() => me.homeDay.pranks).toBe(1);
   const host = world.players.get(me.homeDay.liked[0]!) as Host;

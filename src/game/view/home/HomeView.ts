@@ -31,7 +31,7 @@ import { HomeNameDialog } from './HomeNameDialog';
 import { HomeVisitDialog } from './HomeVisitDialog';
 import { gather, ownFolk } from './homeFolk';
 import { HomeOperation } from './homeRules';
-import { drawField, drawGarbage, settle, yardScenery } from './yard';
+import { drawField, settle, yardScenery } from './yard';
 
 const screen =
   (load: () => Promise<ViewClass>) =>
@@ -105,6 +105,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, open);
     Stage.it.on('resize', this.settle);
     this.settle();
+    ui.boxGarbage.onPick = (piece, event) => this.clean(piece, event);
     ui.boxSpeech.visible = false;
     bindView(ui.head.btnUp, HomeLevelDialog);
     bindView(ui.head, HomeNameDialog);
@@ -132,7 +133,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     RPMgr.setIcon(canBuild(), ui.head.btnUp);
     if (!ui.displayed) return;
     drawField(ui, lands);
-    drawGarbage(ui, home.record.garbage, (piece, event) => this.clean(piece, event));
+    ui.boxGarbage.lay(home.record.garbage);
     for (const thing of this.things) {
       thing.draw();
       if (thing.isNew) thing.unlock();

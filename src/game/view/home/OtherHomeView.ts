@@ -17,7 +17,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { gather } from './homeFolk';
 import { HomeOperation } from './homeRules';
-import { drawField, drawGarbage, settle, yardScenery } from './yard';
+import { drawField, settle, yardScenery } from './yard';
 
 const WIDTH = 750;
 
@@ -65,6 +65,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
     ui.btnLike.onClick(event => this.like(event));
     ui.btnHelp.onClick(event => this.help(event, this.getArgs().home.garbage[0]));
     ui.btnPrank.onClick(event => this.prank(event));
+    ui.boxGarbage.onPick = (piece, event) => this.help(event, piece);
     ui.boxSpeech.visible = false;
     if (home.content) utter(ui.boxSpeech, ui.lbSpeech, home.content);
   }
@@ -87,7 +88,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
     ui.btnLike.skin = count.meLike ? 'btn-grey' : 'btn-yellow';
     ui.btnHelp.label = home.garbage.length ? Language.t36 : '帮忙';
     ui.btnHelp.skin = home.garbage.length ? 'btn-green' : 'btn-grey';
-    drawGarbage(ui, home.garbage, (piece, event) => this.help(event, piece));
+    ui.boxGarbage.lay(home.garbage);
   }
 
   private async like({ target }: ClickEvent) {
