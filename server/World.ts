@@ -34,6 +34,7 @@ class Change {
   /** Who has come to the city by it. */
   readonly newcomers: Player[] = [];
   readonly errands: Errand[] = [];
+  readonly repairs: (() => void)[] = [];
 }
 
 /** Everybody who plays here, what they share, and the clock. */
@@ -220,6 +221,7 @@ export class World {
       for (const { playerId } of running.newcomers) this.players.delete(playerId);
       for (const one of [...touched, ...told]) one.restore();
       this.clearShelves(touched);
+      for (const repair of running.repairs) repair();
       throw fault;
     } finally {
       this.running = undefined;
@@ -236,6 +238,11 @@ export class World {
       const [name, id] = one.file.split('/');
       this.shelves.get(name!)?.delete(Number(id));
     }
+  }
+
+  /** For what is only in memory and follows the players: called when the running change has failed and all is as before. */
+  onFailure(repair: () => void) {
+    this.running?.repairs.push(repair);
   }
 
   /** Does something after a while, as a change of its own. Forgotten when the server stops before. */

@@ -1,12 +1,27 @@
 import { readdirSync } from 'node:fs';
 import type { net } from '@gen/net';
-import type { eGetWayType } from '@/data/constants';
+import type { eGetWayType, eOpenRefId } from '@/data/constants';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 
 type Kind = net.CmdEnumActivityType;
+
+/** What makes a race of an activity. Its places are rewarded by rows with ranks, see `races.ts`. */
+export interface Race {
+  /** Everybody of this city; the guilds of all towns; or everybody of all towns, and so the towns themselves. */
+  among: 'city' | 'guilds' | 'towns';
+  /** The figure whose rise is the score. */
+  stat: string;
+  /**
+   * What the best of those whom nobody plays reaches, until a player has shown how far one gets. Without it they count by
+   * what they really do.
+   */
+  best?: number;
+  /** That is a share of the highest such figure that a player has at the start: for what grows with the player. */
+  isShare?: boolean;
+}
 
 /** An activity of the calendar. A file of `server/calendar/` lists them as its `plans`. */
 export interface Plan {
@@ -21,6 +36,9 @@ export interface Plan {
   feast: ActivityRef['feast'];
   /** The one to play in these days: the city shows it first, and large. */
   isMain?: boolean;
+  race?: Race;
+  /** Who doesn't have this function yet has no part in it. */
+  fnId?: eOpenRefId;
   /** Offers for money are not announced: whoever looks for them finds them. */
   isOffer?: boolean;
   /** It begins on this day of every so many, runs for so many days, and can be claimed for so many more. */

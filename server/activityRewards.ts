@@ -9,21 +9,23 @@ import {
   isPlace,
   leftOf,
   type PlaceRef,
+  placeKey,
   rowOfPlace,
 } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, isRunning, rowOf, runOf } from './activities';
-import { beginDays, progressOf, riseOf, seeProgress, statesOf } from './activityState';
+import { beginDays, progressOf, seeProgress, statesOf } from './activityState';
 import { onDawn } from './days';
 import { sendEmail } from './features/email';
 import { timesCell } from './items';
 import type { Player } from './Player';
 import { onPaid } from './purchases';
+import { finalPlace } from './raceResults';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 
 const DAY = TimerUtils.oneDayMilliseconds;
-/** So long it is known who did what, for those who come late. */
+/** So long it is known who did what; places are known for ever. */
 const REMEMBERED = 8 * DAY;
 
 type Measure = (player: Player, activity: Activity, goal: GoalRef) => number;
@@ -112,17 +114,10 @@ export function sellForMoney(payType: net.CmdPayType, type: net.CmdEnumActivityT
 /** The row of the player's place, which is final: nobody's score changes any more. */
 function placeIn(player: Player, activity: Activity, table: string) {
   const rows = activity.tables[table] as PlaceRef[];
-  const { stat } = rows[0]!;
   const { places } = progressOf(player, activity);
-  places[stat] ??= countPlace(player, one => riseOf(one, activity, stat));
-  return rowOfPlace(rows, places[stat]);
-}
-
-/** The player's place by a score, 0 for none. */
-function countPlace(player: Player, score: (one: Player) => number) {
-  const own = score(player);
-  const isAhead = (one: Player) => score(one) > own || (score(one) === own && one.playerId < player.playerId);
-  return own > 0 ? player.everybody.filter(isAhead).length + 1 : 0;
+  const key = placeKey(rows[0]!);
+  places[key] ??= finalPlace(player, activity, rows[0]!);
+  return rowOfPlace(rows, places[key]);
 }
 
 /** What the player has reached and not claimed, by the time at which he did. */
@@ -149,20 +144,19 @@ onDawn('lateRewards', (player, days) => {
     const isForgotten = !activity || player.now >= activity.closeTime + REMEMBERED;
     // Residents get no letters, and to find a place takes a look at everybody.
     if (activity && isResident(player)) beginDays(player, activity, days);
-    else if (activity && !states[id]!.settled) settle(player, activity, days, isForgotten);
+    else if (activity && !states[id]!.settled) settle(player, activity, days);
     if (isForgotten) delete states[id];
   }
 });
 
-/** When others' scores are forgotten, nobody can tell any more who had which place. */
-function settle(player: Player, activity: Activity, days: number, isForgotten: boolean) {
+function settle(player: Player, activity: Activity, days: number) {
   const { now } = player;
   const isOver = now >= activity.closeTime;
   const isEnded = ({ resetType }: GoalRef) =>
     isOver || resetType === A_DAY || (resetType === A_WEEK && days >= TimerUtils.getNowTimeWeek(now));
   const goals = unclaimed(player, activity, now - days * DAY).filter(isEnded);
   // The client hears of the place on the first day after the end.
-  const places = isForgotten || isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
+  const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
   const attachment = [...goals, ...(isOver ? places : [])].map(({ reward }) => reward).join(',');
   const content = isOver
     ? `「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`

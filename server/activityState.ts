@@ -1,12 +1,14 @@
 import { CmdCode, type net } from '@gen/net';
-import { freshProgress, type Progress } from '@/game/view/dynamicActivity/activityRules';
+import { freshProgress, inNameOf, type Progress } from '@/game/view/dynamicActivity/activityRules';
 import { type Activity, activitiesOf, activityOf, describe, isRunning } from './activities';
 import { onChange } from './changes';
 import { begunAnew, ofThisWeek, ofToday } from './days';
 import { feature } from './feature';
+import { hasFunction } from './features/funcOpen';
 import { grow } from './grow';
 import type { Player } from './Player';
 import { isResident } from './residents';
+import { follow, scoresIn } from './scores';
 import { onStat, type Stats } from './stats';
 
 const MOVING_IN = 60_000;
@@ -66,7 +68,21 @@ export const riseOf = (player: Player, { activityId }: Activity, stat: string) =
 export function raise(player: Player, activity: Activity, stat: string, rise: number) {
   const { done, today, thisWeek } = progressOf(player, activity);
   for (const counts of [done, today, thisWeek]) counts[stat] = (counts[stat] ?? 0) + rise;
+  const { race } = activity;
+  if (race?.among === 'guilds' && race.stat === stat && player.guildId) {
+    const share = inNameOf(stat, player.guildId);
+    done[share] = (done[share] ?? 0) + rise;
+  }
+  follow(player, activity, one => doneIn(one, activity));
 }
+
+const doneIn = (one: Player, { activityId }: Activity) => statesOf(one)[activityId]?.done;
+
+/** What everybody has done in an activity. */
+export const scoresOf = (player: Player, activity: Activity) =>
+  scoresIn(player, activity, one => doneIn(one, activity));
+
+const takesPart = (player: Player, { fnId }: Activity) => !fnId || hasFunction(player, fnId);
 
 const counts = ({ tables }: Activity, stat: keyof Stats) =>
   Object.values(tables).some(rows => rows.some(row => (row as { stat?: string }).stat === stat));
@@ -75,7 +91,8 @@ onStat((player, stat, _, rise) => {
   // What a resident brought to the city was not done here.
   if (isResident(player) && player.now - player.registerTime < MOVING_IN) return;
   for (const activity of activitiesOf(player)) {
-    if (isRunning(player, activity) && counts(activity, stat)) raise(player, activity, stat, rise);
+    if (isRunning(player, activity) && counts(activity, stat) && takesPart(player, activity))
+      raise(player, activity, stat, rise);
   }
 });
 

@@ -69,6 +69,8 @@ const EVENTS = [...new Set(LINES.map(({ event }) => event))];
 
 export const allGuilds = guilds.all;
 export const findGuild = guilds.find;
+/** The same for reading. */
+export const seeGuildById = guilds.see;
 /** The player's own, for reading. */
 export const seeGuild = (player: Player) => guilds.see(player, player.guildId);
 

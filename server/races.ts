@@ -1,71 +1,125 @@
-import type { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
-import { RacecourseRivalRefMgr } from '@/data/ref/RacecourseRefMgr';
-import { VehicleRefMgr } from '@/data/ref/VehicleRefMgr';
-import { ENTRANTS, type Levels, rivalSpeed } from '@/game/view/racecourse/racecourseRules';
-import { pick } from '@/qj/util/chance';
-import { hasFunction } from './features/funcOpen';
-import { shownVehicle } from './features/vehicle';
+import { isPlace } from '@/game/view/dynamicActivity/activityRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { Activity, Race } from './activities';
+import { riseOf, scoresOf } from './activityState';
+import { chance } from './battles/chance';
 import type { Player } from './Player';
-import { characterOf, isResident, residentsOf, type Temper } from './residents';
+import { bestRival } from './raceResults';
+import { characterOf, RESIDENTS, residentsOf } from './residents';
+import { type Neighbour, neighboursOf, resultOf } from './towns';
 
-export type Entrant = Omit<net.IRacecourseHorseInfo, 'teamRefId'>;
-interface Runner extends Pick<Entrant, 'aiRefId' | 'driver'> {
-  pace: number;
+/** Somebody in a race, or a guild, or a town. */
+export interface Runner {
+  id: number;
+  serverId: number;
+  score: number;
+  rank: number;
+  /** Who it is; of a guild the one who has added most. */
+  one: Player | Neighbour;
+}
+type Row = Omit<Runner, 'rank'>;
+
+/** Each town sends as many people, and all of them count for it. */
+const DELEGATES = 25;
+/** A guild is as good as so many of its people. */
+const CREW = 10;
+const LAST_HOUR = 3600_000;
+/** What is done in the last hour, of all that is done in a race. */
+const SPRINT = 0.1;
+const ROWS = 100;
+
+/** What a race is about; an activity that only rewards places is a race of this city. */
+export function raceOf({ race, tables }: Pick<Activity, 'race' | 'tables'>): Race | undefined {
+  const row = Object.values(tables).flat().find(isPlace);
+  return race ?? (row && { among: 'city', stat: row.stat });
 }
 
-/** How much luck makes of a speed, up and down. */
-const LUCK = 0.07;
-const NEIGHBOURS = 2;
-/** So many of the residents are known for their driving. */
-const DRIVERS = 40;
-/** A level of the player opens a finer kind of vehicle to whoever has none of his own to show. */
-const LEVELS_A_KIND = 40;
+const isAhead = (one: Row, other: Row) => one.score > other.score || (one.score === other.score && one.id < other.id);
 
-/** How each of them drives, and what he says before. */
-const MANNERS: Record<Temper, { pace: number; motto: string }> = {
-  warm: { pace: 1, motto: '谁慢了，我等谁' },
-  joker: { pace: 1, motto: '终点在哪头来着' },
-  foodie: { pace: 0.97, motto: '跑完吃面，加蛋' },
-  dandy: { pace: 1.01, motto: '风，别吹乱头发' },
-  counter: { pace: 1, motto: '第二名最省油' },
-  owl: { pace: 0.98, motto: '晚上那场我更快' },
-  rival: { pace: 1.03, motto: '第一给我留着' },
-  shy: { pace: 0.99, motto: '别看我，看路' },
-};
-const STRANGER = { pace: 1, motto: '借过，借过' };
-
-/** Somebody of the town, in what he drives. */
-function neighbour(one: Player): Runner {
-  const { pace, motto } = MANNERS[characterOf(one)?.temper as Temper] ?? STRANGER;
-  const order = 1 + Math.floor(one.level / LEVELS_A_KIND);
-  const likely = VehicleRefMgr.it.getRefs().filter(row => row.order === order);
-  const vehicle = shownVehicle(one) ?? { itemRefId: likely[one.playerId % likely.length]!.id, paint: 0 };
-  const { playerId, nickname: name } = one;
-  return { pace, driver: { playerId, name, vehicleRefId: vehicle.itemRefId, paint: vehicle.paint, motto } };
+/** Puts somebody into his place, as long as he is among the best: thousands need no sorting. */
+function insert(rows: Row[], row: Row, size: number) {
+  if (rows.length >= size && !isAhead(row, rows[size - 1]!)) return;
+  let place = rows.length;
+  while (place && isAhead(row, rows[place - 1]!)) place--;
+  rows.splice(place, 0, row);
+  if (rows.length > size) rows.pop();
 }
 
-function drawSome<One>(list: readonly One[], count: number) {
-  const rest = [...list];
-  return Array.from({ length: Math.min(count, rest.length) }, () => {
-    const one = pick(rest)!;
-    rest.splice(rest.indexOf(one), 1);
-    return one;
+/**
+ * How rivals run, in a race with a `best`: how far each gets is settled when it begins, and nobody's doings change it. Some
+ * do more at its beginning and some at its end, and all of them a tenth in the last hour.
+ */
+function rivalry(player: Player, activity: Activity) {
+  const { startTime: start, endTime: end } = activity;
+  const now = Math.min(player.now, end);
+  const best = bestRival(player, activity);
+  const hurry = Math.max(1 - (end - now) / LAST_HOUR, 0);
+  return (one: Parameters<typeof resultOf>[0]) => {
+    const result = resultOf(one, { start, end }, now) * (1 - SPRINT);
+    const sprint = hurry && resultOf(one, { start, end }, end) * SPRINT * hurry;
+    return Math.floor(best * (result + sprint));
+  };
+}
+
+/** Calls back with everybody who has a score, and the guild for which he made it. */
+function eachRunner(player: Player, activity: Activity, visit: (row: Row, guildId: number) => void) {
+  const { among, stat, best } = raceOf(activity)!;
+  const { serverId } = player.world;
+  const rival = best ? rivalry(player, activity) : undefined;
+  const day = Math.floor(activity.startTime / TimerUtils.oneDayMilliseconds);
+  const isSent = (id: number) => among !== 'towns' || chance(id * 31 + day)() < DELEGATES / RESIDENTS;
+  for (const { one, id, done, isPlayed } of scoresOf(player, activity)) {
+    if (!done[stat] || (rival && !isPlayed)) continue;
+    if (among !== 'guilds') visit({ id, serverId, score: done[stat], one }, 0);
+    else
+      for (const share in done) {
+        const [name, guildId] = share.split('@');
+        if (name === stat && guildId) visit({ id, serverId, score: done[share]!, one }, Number(guildId));
+      }
+  }
+  if (!rival) return;
+  for (const one of residentsOf(player)) {
+    const { playerId, guildId } = one;
+    const { temper } = characterOf(one)!;
+    if (isSent(playerId)) visit({ id: playerId, serverId, score: rival({ playerId, serverId, temper }), one }, guildId);
+  }
+  if (among === 'city') return;
+  for (const one of neighboursOf(player)) {
+    visit({ id: one.playerId, serverId: one.serverId, score: rival(one), one }, one.guildId);
+  }
+}
+
+const ranked = (rows: Row[]): Runner[] => rows.map((row, i) => ({ ...row, rank: i + 1 }));
+
+/**
+ * How everybody stands: the people, and in a race of towns or guilds those, each as good as its best. The crew is what
+ * everybody has added for the player's own guild.
+ */
+export function standingsOf(player: Player, activity: Activity, size = ROWS) {
+  const { among, stat } = raceOf(activity)!;
+  const isOfTowns = among === 'towns';
+  const best: Row[] = [];
+  const crew: Row[] = [];
+  const groups = new Map<number, Row[]>();
+  const own = { id: player.playerId, score: riseOf(player, activity, stat) } as Row;
+  let me: Row | undefined;
+  let ahead = 0;
+  eachRunner(player, activity, (row, guildId) => {
+    if (!row.score) return;
+    if (row.id === own.id) me = row;
+    else if (isAhead(row, own)) ahead++;
+    insert(best, row, size);
+    const group = isOfTowns ? row.serverId : guildId;
+    if (!group) return;
+    if (guildId === player.guildId) insert(crew, row, ROWS);
+    const members = groups.get(group);
+    if (members) insert(members, row, isOfTowns ? DELEGATES : CREW);
+    else groups.set(group, [row]);
   });
+  const sums = Array.from(groups, ([id, rows]) => ({ ...rows[0]!, id, score: sum(rows) }));
+  const teams = ranked(sums.sort((a, b) => (isAhead(a, b) ? -1 : 1)));
+  const myTeam = teams.find(({ id }) => id === (isOfTowns ? player.world.serverId : player.guildId));
+  return { people: ranked(best), me: me && { ...me, rank: ahead + 1 }, teams, myTeam, crew: ranked(crew) };
 }
 
-/** Who runs against the player's team, and how all of them arrive. */
-export function race(player: Player, speed: number, levels: Levels): Entrant[] {
-  const residents = residentsOf(player).sort((a, b) => b.level - a.level);
-  const others = player.everybody.filter(
-    one => one !== player && !isResident(one) && hasFunction(one, eOpenRefId.vehicle),
-  );
-  const neighbours = drawSome([...residents.slice(0, DRIVERS), ...others], NEIGHBOURS).map(neighbour);
-  const rivals = drawSome(RacecourseRivalRefMgr.it.getRefs(), ENTRANTS - 1 - neighbours.length);
-  const guests: Runner[] = [...neighbours, ...rivals.map(({ refId }) => ({ pace: 1, aiRefId: refId }))];
-  const all = [{ pace: speed }, ...guests.map(({ pace, ...guest }) => ({ ...guest, pace: pace * rivalSpeed(levels) }))];
-  return all
-    .map(({ pace, ...entrant }) => ({ ...entrant, pace: pace * (1 + LUCK * (Math.random() + Math.random() - 1)) }))
-    .sort((a, b) => b.pace - a.pace)
-    .map(({ pace, ...entrant }, i) => ({ ...entrant, rank: i + 1, speed: Math.round(pace) }));
-}
+const sum = (rows: Row[]) => rows.reduce((all, { score }) => all + score, 0);

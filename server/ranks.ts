@@ -40,7 +40,28 @@ export function ranking(player: Player, type: net.CmdRankType) {
     .sort((a, b) => sign * (b.value - a.value) || a.one.playerId - b.one.playerId);
 }
 
-export const scoreOf = (type: net.CmdRankType, player: Player) => scores.get(type)!(player);
+interface Places {
+  rows: { one: Player; value: number }[];
+  /** The player's own; -1 when he is not listed. */
+  place: number;
+  score: number;
+}
+type List = (player: Player, size: number) => Places;
+const lists = new Map<net.CmdRankType, List>();
+
+/** A list that knows its best without a look at everybody. */
+export const onList = (type: net.CmdRankType, list: List) => lists.set(type, list);
+
+/** The first ones of a list, and where the player stands. */
+export function placesOf(player: Player, type: net.CmdRankType, size: number): Places {
+  const list = lists.get(type);
+  if (list) return list(player, size);
+  const all = ranking(player, type);
+  const mine = all.findIndex(({ one, value }) => one === player && value > 0);
+  return { rows: all.slice(0, size), place: mine < 0 ? -1 : mine + 1, score: scoreOf(type, player) };
+}
+
+const scoreOf = (type: net.CmdRankType, player: Player) => scores.get(type)!(player);
 
 /** What a list tells of somebody beside his score. */
 export const describeRank = (type: net.CmdRankType, player: Player) =>

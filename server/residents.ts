@@ -58,7 +58,18 @@ export const onLife = (life: Life) => lives.push(life);
 export const characterOf = ({ openId }: Player) =>
   openId.startsWith(OPEN_ID) ? CHARACTERS[(numberOf(openId) - 1) % RESIDENTS] : undefined;
 export const isResident = (player: Player) => player.openId.startsWith(OPEN_ID);
-export const residentsOf = (player: Player) => player.everybody.filter(isResident);
+
+const towns = new WeakMap<World, { players: number; residents: readonly Player[] }>();
+
+/** They never leave, so nobody looks for them among thousands of players each time. */
+export function residentsOf(player: Player) {
+  const { world } = player;
+  const { size } = world.players;
+  if (towns.get(world)?.players !== size) {
+    towns.set(world, { players: size, residents: player.everybody.filter(isResident) });
+  }
+  return [...towns.get(world)!.residents];
+}
 
 const numberOf = (openId: string) => Number(openId.slice(OPEN_ID.length));
 

@@ -3,10 +3,10 @@ import { CHALLENGE_RANK_TYPE } from '@/data/constants';
 import type { RaceRefs } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
 import { type Activity, activitiesOf, activityOf, isRunning, PLANS } from '../activities';
 import { claimPlace, sell } from '../activityRewards';
-import { riseOf } from '../activityState';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { onRank } from '../ranks';
+import { standingsOf } from '../races';
+import { onList } from '../ranks';
 import { onLife } from '../residents';
 import { type Stats, tally } from '../stats';
 
@@ -16,9 +16,12 @@ const refOf = ({ tables }: Pick<Activity, 'tables'>) => (tables as unknown as Ra
 const listOf = (race: Pick<Activity, 'tables'>) => CHALLENGE_RANK_TYPE[refOf(race).type]!;
 
 for (const plan of PLANS.filter(({ type }) => type === rankActivity)) {
-  onRank(listOf(plan), player => {
+  onList(listOf(plan), (player, size) => {
     const race = activitiesOf(player, rankActivity).find(({ key }) => key === plan.key);
-    return race ? riseOf(player, race, refOf(race).stat) : 0;
+    if (!race) return { rows: [], place: -1, score: 0 };
+    const { people, me } = standingsOf(player, race, size);
+    const rows = people.map(({ one, score: value }) => ({ one: one as Player, value }));
+    return { rows, place: me?.rank ?? -1, score: me?.score ?? 0 };
   });
 }
 

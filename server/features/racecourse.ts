@@ -17,7 +17,7 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
-import { type Entrant, race } from '../races';
+import { type Entrant, race } from '../racecourseRivals';
 import { ResultCode, refuse } from '../refuse';
 import type { Driver } from './vehicle';
 

@@ -4,7 +4,7 @@ import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { describeRank, onRank, ranking, scoreOf } from '../ranks';
+import { describeRank, onRank, placesOf, ranking } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { shownOutfit } from './dress';
 
@@ -44,17 +44,11 @@ const canCheer = (player: Fan, type: net.CmdRankType) =>
   !!RankRefMgr.it.getRankRefById(type) && !player.cheers.types.includes(type);
 
 function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
-  const places = ranking(player, type);
-  const mine = places.findIndex(({ one, value }) => one === player && value > 0);
+  const { rows, place, score } = placesOf(player, type, index + Math.min(size, ROWS));
   return {
     type,
-    rankInfos: places.slice(index, index + Math.min(size, ROWS)).map(({ one, value }) => describe(type, one, value)),
-    myRank: {
-      myRank: mine < 0 ? -1 : mine + 1,
-      myScore: scoreOf(type, player),
-      dailyReward: places.length > 0 && canCheer(player, type),
-    },
-    totalSize: places.length,
+    rankInfos: rows.slice(index).map(({ one, value }) => describe(type, one, value)),
+    myRank: { myRank: place, myScore: score, dailyReward: canCheer(player, type) && ranking(player, type).length > 0 },
   };
 }
 

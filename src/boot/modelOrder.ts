@@ -20,7 +20,7 @@ export const MODEL_ORDER = `
   DressSaleProxy FuncForeshowProxy TempleProxy NewHandGiftProxy ClimbingProxy PayPuzzleProxy SuitProxy
   DynamicActivityItemProxy GuildNameProxy MainCityRollingProxy CustomerProxy RankStageRewardProxy KFStallProxy
   SpokesmanProxy CdkProxy RemoteProxy DesignWorkshopProxy CollectWordProxy FurnitureLotteryProxy
-  RacecourseProxy DrawProxy
+  RacecourseProxy DrawProxy RaceProxy
 `
   .trim()
   .split(/\s+/);

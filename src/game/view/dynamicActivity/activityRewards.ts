@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
 import { claimState } from '@/game/view/common/claims';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { doneFor, type GoalRef, isGoal, isGoods, isPlace, leftOf, rowOfPlace } from './activityRules';
+import { doneFor, type GoalRef, isGoal, isGoods, isPlace, leftOf, placeKey, rowOfPlace } from './activityRules';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
@@ -32,7 +32,7 @@ export const getGoals = <Ref extends GoalRef>(info: DynamicActivityVO, table: st
 export function getPlaceReward(info: DynamicActivityVO, table: string) {
   const { state } = DynamicActivityProxy.re.getActivityState(info);
   const rows = info.getRefs(table).filter(isPlace);
-  const row = rowOfPlace(rows, progressIn(info).places[rows[0]?.stat ?? '']);
+  const row = rowOfPlace(rows, rows[0] && progressIn(info).places[placeKey(rows[0])]);
   if (!row || state !== DynamicActivityState.rewarding) return;
   return { row, isTaken: !getLeft(info, table, { ...row, refId: row.rank1 }) };
 }

@@ -30,10 +30,17 @@ export interface ActivityGoods extends Row {
 /** What the places from the first to the last one get, by a figure. */
 export interface PlaceRef {
   stat: string;
+  /** Whose place it is, when not the player's own: everybody gets it who has added something. */
+  by?: 'guild' | 'town';
   rank1: number;
   rank2: number;
   reward: string;
 }
+
+export const placeKey = ({ stat, by }: Pick<PlaceRef, 'stat' | 'by'>) => by ?? stat;
+
+/** In a race of guilds: the figure that holds what somebody has added for one of them. */
+export const inNameOf = (stat: string, guildId: number) => `${stat}@${guildId}`;
 
 type Counts = Record<string, number>;
 
@@ -48,7 +55,7 @@ export interface Progress {
   thisWeek: Counts;
   /** Rewards and goods that he has taken, by table and row. A place is taken by its first rank. */
   taken: Record<string, Purchases | undefined>;
-  /** His final place by each figure; 0 for none. */
+  /** The final places that were rewarded, by `placeKey`; 0 for none. */
   places: Counts;
 }
 
