@@ -30,6 +30,8 @@ export interface Plan {
   type: Kind;
   name: string;
   description: string;
+  /** Begins the letter with what somebody has not claimed. */
+  farewell?: string;
   icon: string;
   /** Jump id of its screen. */
   way: eGetWayType;
@@ -46,6 +48,12 @@ export interface Plan {
   every: number;
   runs: number;
   claims: number;
+  /** Each player has it once, from the day on which he comes to the city. */
+  isWelcome?: boolean;
+  /** An item that is collected here, and begins anew with each run. */
+  points?: number;
+  /** Counts what was ever done, not what is done while it runs. */
+  isForLife?: boolean;
   /** Its own tables. What their columns promise is kept by `activityRewards.ts`. */
   tables: Record<string, object[]>;
 }
@@ -70,9 +78,11 @@ export const PLANS = modules
   .flatMap(({ plans }) => plans)
   .sort((one, other) => Number(!!other.isMain) - Number(!!one.isMain));
 
+const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_DAY) / DAY);
+
 /** Today's run of a plan, or the last one that began. */
 export function lastRun(plan: Plan, now: number): Activity {
-  const today = Math.round((TimerUtils.zeroPoint(now) - FIRST_DAY) / DAY);
+  const today = dayOf(now);
   return runFrom(plan, today - ((today - plan.day + plan.every) % plan.every));
 }
 
@@ -83,16 +93,25 @@ export function runOf(activityId: string) {
   return plan && runFrom(plan, Number(begun));
 }
 
-function runFrom(plan: Plan, begun: number): Activity {
+const runs = new Map<string, Activity>();
+
+function runFrom(plan: Plan, begun: number) {
+  const activityId = `${plan.key}-${begun}`;
+  const run = runs.get(activityId) ?? makeRun(plan, activityId, begun);
+  runs.set(activityId, run);
+  return run;
+}
+
+function makeRun(plan: Plan, activityId: string, begun: number): Activity {
   const startTime = FIRST_DAY + begun * DAY;
   const endTime = startTime + plan.runs * DAY;
-  return { ...plan, activityId: `${plan.key}-${begun}`, startTime, endTime, closeTime: endTime + plan.claims * DAY };
+  return { ...plan, activityId, startTime, endTime, closeTime: endTime + plan.claims * DAY };
 }
 
 /** What there is on that day, running or to be claimed. */
-export const activitiesOf = ({ now }: Player, type?: Kind) =>
+export const activitiesOf = ({ now, registerTime }: Player, type?: Kind) =>
   PLANS.filter(plan => type === undefined || plan.type === type)
-    .map(plan => lastRun(plan, now))
+    .map(plan => (plan.isWelcome ? runFrom(plan, dayOf(registerTime)) : lastRun(plan, now)))
     .filter(({ closeTime }) => now < closeTime);
 
 /** The activity that a request names. */

@@ -6,15 +6,17 @@ import {
   doneFor,
   type GoalRef,
   isGoal,
+  isLocked,
   isPlace,
   leftOf,
   type PlaceRef,
   placeKey,
+  ROAD_BOUGHT,
   rowOfPlace,
 } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, isRunning, rowOf, runOf } from './activities';
-import { beginDays, progressOf, seeProgress, statesOf } from './activityState';
+import { beginDays, progressOf, raise, riseOf, seeProgress, statesOf } from './activityState';
 import { onDawn } from './days';
 import { sendEmail } from './features/email';
 import { timesCell } from './items';
@@ -34,11 +36,13 @@ const measures = new Map<net.CmdEnumActivityType, Measure>();
 /** Says how far somebody is towards a goal of this kind, where that isn't how far he raised a figure in the activity. */
 export const measure = (type: net.CmdEnumActivityType, how: Measure) => measures.set(type, how);
 
-const isReached = (player: Player, activity: Activity, goal: GoalRef) => {
+function isReached(player: Player, activity: Activity, goal: GoalRef) {
+  const progress = seeProgress(player, activity);
+  const itemId = Number(goal.stat);
   const how = measures.get(activity.type);
-  const done = how ? how(player, activity, goal) : doneFor(seeProgress(player, activity), goal);
-  return done >= goal.targetValue;
-};
+  const done = itemId ? player.count(itemId) : how ? how(player, activity, goal) : doneFor(progress, goal);
+  return done >= goal.targetValue && !isLocked(progress, goal);
+}
 
 /** Notes that a row was taken, as often as its limit allows. */
 function take(player: Player, activity: Activity, table: string, row: Parameters<typeof leftOf>[0], count = 1) {
@@ -111,6 +115,38 @@ export function sellForMoney(payType: net.CmdPayType, type: net.CmdEnumActivityT
   });
 }
 
+/** A run whose road is for sale: the first row of `table` names the product. */
+function roadFor(player: Player, type: net.CmdEnumActivityType, table: string, productId: number) {
+  const isSold = (activity: Activity) => (activity.tables[table]![0] as { productId?: number }).productId === productId;
+  const activity = activitiesOf(player, type).find(one => isRunning(player, one) && isSold(one));
+  return activity ?? refuse(ResultCode.activityOver);
+}
+
+/** Opens the paid side of an activity's road, once a run. */
+export function openRoad(player: Player, activity: Activity) {
+  if (riseOf(player, activity, ROAD_BOUGHT)) refuse(ResultCode.soldOut);
+  raise(player, activity, ROAD_BOUGHT, 1);
+}
+
+/** The same for money. */
+export function sellRoad(
+  payType: net.CmdPayType,
+  type: net.CmdEnumActivityType,
+  table: string,
+  tell: (player: Player, activity: Activity) => void,
+) {
+  onPaid(payType, {
+    check(player, { refId }) {
+      if (riseOf(player, roadFor(player, type, table, refId), ROAD_BOUGHT)) refuse(ResultCode.soldOut);
+    },
+    deliver(player, { refId }) {
+      const activity = roadFor(player, type, table, refId);
+      openRoad(player, activity);
+      tell(player, activity);
+    },
+  });
+}
+
 /** The row of the player's place, which is final: nobody's score changes any more. */
 function placeIn(player: Player, activity: Activity, table: string) {
   const rows = activity.tables[table] as PlaceRef[];
@@ -120,12 +156,24 @@ function placeIn(player: Player, activity: Activity, table: string) {
   return rowOfPlace(rows, places[key]);
 }
 
-/** What the player has reached and not claimed, by the time at which he did. */
-export function unclaimed(player: Player, activity: Activity, time = player.now) {
+/** What the player has reached in a table and not claimed, by the time at which he did. */
+function unclaimedIn(player: Player, activity: Activity, table: string, time: number) {
   const { taken } = seeProgress(player, activity);
-  const isLeft = (table: string) => (row: object) =>
-    isGoal(row) && leftOf(row, taken[table], time) > 0 && isReached(player, activity, row);
-  return Object.entries(activity.tables).flatMap(([table, rows]) => rows.filter(isLeft(table)) as GoalRef[]);
+  const isLeft = (row: GoalRef) => leftOf(row, taken[table], time) > 0 && isReached(player, activity, row);
+  return activity.tables[table]!.filter(isGoal).filter(isLeft);
+}
+
+export const unclaimed = (player: Player, activity: Activity, time = player.now) =>
+  Object.keys(activity.tables).flatMap(table => unclaimedIn(player, activity, table, time));
+
+/** Gives all that waits in some tables, or what waits there under one id: a road has a table for each of its sides. */
+export function claimAll(player: Player, activity: Activity, tables: string[], refId?: number) {
+  const due = tables.flatMap(table =>
+    unclaimedIn(player, activity, table, player.now).map(goal => ({ table, refId: goal.refId })),
+  );
+  const wanted = due.filter(goal => !refId || goal.refId === refId);
+  if (!wanted.length) refuse(ResultCode.notCollected);
+  return wanted.flatMap(goal => claim(player, activity, goal.table, goal.refId));
 }
 
 function unclaimedPlaces(player: Player, activity: Activity) {
@@ -159,7 +207,7 @@ function settle(player: Player, activity: Activity, days: number) {
   const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
   const attachment = [...goals, ...(isOver ? places : [])].map(({ reward }) => reward).join(',');
   const content = isOver
-    ? `「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`
+    ? `${activity.farewell ?? ''}「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`
     : `你在「${activity.name}」里完成的任务，还有奖励没来得及领，替你收好了。`;
   if (attachment) sendEmail(player, { title: `${activity.name}的奖励`, content, attachment });
   beginDays(player, activity, days);

@@ -1,15 +1,16 @@
 import { CmdCode, type net } from '@gen/net';
 import { freshProgress, inNameOf, type Progress } from '@/game/view/dynamicActivity/activityRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, activityOf, describe, isRunning } from './activities';
 import { onChange } from './changes';
-import { begunAnew, ofThisWeek, ofToday } from './days';
+import { begunAnew, ofThisWeek, ofToday, onDay } from './days';
 import { feature } from './feature';
 import { hasFunction } from './features/funcOpen';
 import { grow } from './grow';
 import type { Player } from './Player';
 import { isResident } from './residents';
 import { follow, scoresIn } from './scores';
-import { onStat, type Stats } from './stats';
+import { countOf, onStat, type Stats } from './stats';
 
 const MOVING_IN = 60_000;
 
@@ -30,8 +31,13 @@ const grown = new WeakSet<object>();
 /** For looking only, also at other players. */
 export function seeProgress(player: Player, activity: Activity): Progress {
   const saved = statesOf(player)[activity.activityId];
-  return saved && grown.has(saved) ? saved : grow(freshOf(activity), saved);
+  if (saved && grown.has(saved)) return saved;
+  const fresh = freshOf(activity);
+  return grow(activity.isForLife ? { ...fresh, done: doneSoFar(player, activity) } : fresh, saved);
 }
+
+const doneSoFar = (player: Player, activity: Activity) =>
+  Object.fromEntries([...countedIn(activity)].map(stat => [stat, countOf(player, stat as keyof Stats)]));
 
 export function progressOf(player: Player, activity: Activity) {
   const progress = seeProgress(player, activity);
@@ -84,15 +90,32 @@ export const scoresOf = (player: Player, activity: Activity) =>
 
 const takesPart = (player: Player, { fnId }: Activity) => !fnId || hasFunction(player, fnId);
 
-const counts = ({ tables }: Activity, stat: keyof Stats) =>
-  Object.values(tables).some(rows => rows.some(row => (row as { stat?: string }).stat === stat));
+const counted = new WeakMap<object, Set<string | undefined>>();
 
-onStat((player, stat, _, rise) => {
+/** The figures that its tables name. */
+function countedIn({ tables }: Activity) {
+  const known = counted.get(tables);
+  if (known) return known;
+  const stats = new Set(Object.values(tables).flatMap(rows => rows.map(row => (row as { stat?: string }).stat)));
+  stats.delete(undefined);
+  counted.set(tables, stats);
+  return stats;
+}
+
+/** What an activity collects is worth nothing in the next one. */
+onDay('activityPoints', (player, days) => {
+  const lastVisit = TimerUtils.zeroPoint(player.now) - days * TimerUtils.oneDayMilliseconds;
+  for (const { points, startTime } of activitiesOf(player))
+    if (points && startTime > lastVisit) player.items[points] = 0;
+});
+
+onStat((player, stat, value, rise) => {
   // What a resident brought to the city was not done here.
   if (isResident(player) && player.now - player.registerTime < MOVING_IN) return;
   for (const activity of activitiesOf(player)) {
-    if (isRunning(player, activity) && counts(activity, stat) && takesPart(player, activity))
-      raise(player, activity, stat, rise);
+    if (!isRunning(player, activity) || !countedIn(activity).has(stat) || !takesPart(player, activity)) continue;
+    if (activity.isForLife) progressOf(player, activity).done[stat] = value;
+    else raise(player, activity, stat, rise);
   }
 });
 

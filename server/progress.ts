@@ -35,6 +35,7 @@ export function followProgress(one: Player) {
   )
     player.level++;
   reach(player, 'playerLevel', player.level);
+  reach(player, 'identity', player.identityRefId);
   player.managerLevel = ManagerLevelRefMgr.it.getLevel(player.count(MANAGER_EXP));
   if (player.level > player.welcomedLevel) welcome(player);
   dress(player);

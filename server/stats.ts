@@ -34,6 +34,8 @@ export interface Stats {
   stages: number;
   chapters: number;
   suits: number;
+  /** Different pieces that he owns. */
+  clothes: number;
   /** The most likes that one of his shows got. */
   showLikes: number;
   wishes: number;
@@ -46,6 +48,9 @@ export interface Stats {
   /** Days on which a partner drove to work. */
   rides: number;
   arenaWins: number;
+  /** Stages of the live sale with an s or better. */
+  saleStages: number;
+  identity: number;
   productsDeveloped: number;
   guildLevel: number;
   guildBuilds: number;

@@ -5,6 +5,7 @@ import { type ClothingRefs, SCORE } from '@/game/view/normalClothing/clothingRul
 import { FEAST_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
+import { weekOf } from '../playWeeks';
 import type { Stats } from '../stats';
 
 const { NORMAL_CLOTHING_COIN, DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
@@ -12,8 +13,6 @@ const coupons = (count: number) => `1_${NORMAL_CLOTHING_COIN}_${count}`;
 const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
 const gold = (count: number) => `1_${GOLD}_${count}`;
 const COINS = '1_200011';
-
-const WEEK = 7;
 
 const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: number, way: eGetWayType | 0][] = [
   ['活动期间登录小城3天', 'loginDays', 3, 80, 0],
@@ -156,7 +155,7 @@ const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => (
 
 /** A feast a week, each with its own clothes. */
 export const plans = Object.entries(FEASTS).map(
-  ([feast, plan], i, all): Plan => ({
+  ([feast, plan]): Plan => ({
     key: feast,
     type: net.CmdEnumActivityType.ClothingActivity,
     name: plan.name,
@@ -165,10 +164,7 @@ export const plans = Object.entries(FEASTS).map(
     way: eGetWayType.NormalClothing,
     feast,
     isMain: true,
-    day: i * WEEK,
-    every: all.length * WEEK,
-    runs: 6,
-    claims: 1,
+    ...weekOf(feast),
     tables: { ...tablesOf(plan) },
   }),
 );

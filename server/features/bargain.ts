@@ -32,11 +32,13 @@ import {
 } from '../bargain/run';
 import { fight } from '../battles/fight';
 import { madeTeam, strengthened, teamOf } from '../battles/teams';
+import { onLogin } from '../changes';
 import { feature } from '../feature';
 import { bringAlong } from '../finds';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { reach } from '../stats';
 import { talentTeam } from '../talents';
 import { hasFunction } from './funcOpen';
 
@@ -82,12 +84,17 @@ function rewardStars(player: Player, { starReward }: BargainStageRef, star: numb
   return Math.random() < star * TICKET_CHANCE ? [...stars, ...player.grant(TICKET)] : stars;
 }
 
+const countStages = (player: Seller) =>
+  reach(player, 'saleStages', Object.values(player.bargain.stars).filter(star => star >= S).length);
+onLogin(player => countStages(player as Seller));
+
 /** Notes a grade; the first s opens the next stage. */
 function grade(player: Seller, stageRefId: number, star: number) {
   const { stars } = player.bargain;
   const next = stageRefId + 1;
   const isNews = star >= S && starOf(player, stageRefId) < S && BargainRefMgr.it.getStage(next);
   stars[stageRefId] = Math.max(starOf(player, stageRefId), star);
+  countStages(player);
   if (isNews) player.push(CmdCode.BargainStageUnlockBc, { stageRefId: [next] });
 }
 

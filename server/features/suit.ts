@@ -21,6 +21,9 @@ import { reach } from '../stats';
 
 /** From so many stars on, the town talks of a suit. */
 const SPLENDID = 5;
+/** Pieces of clothing and suits bear these numbers. */
+const FIRST_PIECE = 501_000;
+const FIRST_SUIT = 508_000;
 
 const state = {
   /** Only suits that were trained are here. */
@@ -73,6 +76,13 @@ export function followClothes(player: Player) {
     for (const piece of ClothingSuitRefMgr.it.getPieces(suit)) player.grant(piece, count);
   }
   reach(player, 'suits', completeSuits(player).length);
+  reach(player, 'clothes', countPieces(player));
+}
+
+function countPieces({ items }: Player) {
+  let pieces = 0;
+  for (const id in items) if (Number(id) >= FIRST_PIECE && Number(id) < FIRST_SUIT && items[id]) pieces++;
+  return pieces;
 }
 
 onChange((player, before, itemIds) => {

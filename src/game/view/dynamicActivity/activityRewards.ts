@@ -1,8 +1,20 @@
 import { net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
 import { claimState } from '@/game/view/common/claims';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { doneFor, type GoalRef, isGoal, isGoods, isPlace, leftOf, placeKey, rowOfPlace } from './activityRules';
+import {
+  doneFor,
+  type GoalRef,
+  isGoal,
+  isGoods,
+  isLocked,
+  isPlace,
+  leftOf,
+  placeKey,
+  ROAD_BOUGHT,
+  rowOfPlace,
+} from './activityRules';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
@@ -20,13 +32,25 @@ const progressIn = ({ activityId }: DynamicActivityVO) => DynamicActivityProxy.r
 export const getLeft = (info: DynamicActivityVO, table: string, row: Parameters<typeof leftOf>[0]) =>
   leftOf(row, progressIn(info).taken[table], TimerUtils.serverTime);
 
+function doneIn(info: DynamicActivityVO, goal: GoalRef) {
+  const itemId = Number(goal.stat);
+  return itemId
+    ? ItemProxy.re.getCount(itemId)
+    : (measures[info.activityType]?.(goal) ?? doneFor(progressIn(info), goal));
+}
+
 /** The goals of a table: tasks, stages, levels. */
 export const getGoals = <Ref extends GoalRef>(info: DynamicActivityVO, table: string) =>
   info.getRefs<Ref>(table).map(ref => {
-    const done = measures[info.activityType]?.(ref) ?? doneFor(progressIn(info), ref);
-    const state = claimState(done >= ref.targetValue, !getLeft(info, table, ref));
+    const done = doneIn(info, ref);
+    const isReached = done >= ref.targetValue && !isLocked(progressIn(info), ref);
+    const state = claimState(isReached, !getLeft(info, table, ref));
     return { activityId: info.activityId, ref, progress: Math.min(done, ref.targetValue), state };
   });
+
+export const isRoadBought = (info: DynamicActivityVO) => !!progressIn(info).done[ROAD_BOUGHT];
+
+export type Goal<Ref extends GoalRef = GoalRef> = ReturnType<typeof getGoals<Ref>>[number];
 
 /** What the player's place brings, and whether he has it already; nothing until the activity has ended. */
 export function getPlaceReward(info: DynamicActivityVO, table: string) {

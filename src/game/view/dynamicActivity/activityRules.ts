@@ -15,8 +15,18 @@ interface Row {
 
 /** A task, a stage, a level: its reward is for who raises a figure so far. */
 export interface GoalRef extends Row {
+  /** The id of an item stands for how many of it the player holds. */
   stat: string;
   targetValue: number;
+  /** Only for who has bought the road. */
+  isPaid?: boolean;
+}
+
+/** A goal that says in words what there is to do. */
+export interface TaskRef extends GoalRef {
+  desc: string;
+  /** Jump id of the place where it is done; empty for none. */
+  targetLocation: string;
 }
 
 /** Something that is sold a few times to each player. Without a cost it is a gift. */
@@ -60,6 +70,10 @@ export interface Progress {
 }
 
 export const freshProgress: Progress = { done: {}, today: {}, thisWeek: {}, taken: {}, places: {} };
+
+/** Counts what the player has paid for an activity's road. */
+export const ROAD_BOUGHT = 'roadBought';
+export const isLocked = ({ done }: Progress, { isPaid }: GoalRef) => !!isPaid && !done[ROAD_BOUGHT];
 
 export function doneFor({ done, today, thisWeek }: Progress, { stat, resetType }: GoalRef) {
   const counts = resetType === A_DAY ? today : resetType === A_WEEK ? thisWeek : done;

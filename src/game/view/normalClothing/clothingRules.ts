@@ -1,4 +1,4 @@
-import type { ActivityGoods, GoalRef, PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import type { ActivityGoods, GoalRef, PlaceRef, TaskRef } from '@/game/view/dynamicActivity/activityRules';
 
 // The tables of a clothing activity.
 
@@ -16,11 +16,7 @@ export interface ClothingConfigRef {
   scoreName: string;
 }
 
-export interface ClothingTaskRef extends GoalRef {
-  desc: string;
-  /** Jump id of the place where it is done; empty for none. */
-  targetLocation: string;
-}
+export type ClothingTaskRef = TaskRef;
 
 export interface ClothingGiftRef extends ActivityGoods {
   name: string;

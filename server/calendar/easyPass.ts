@@ -1,0 +1,168 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { A_DAY, A_WEEK, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
+import { type EasyPassRefs, expOf, PASS_EXP, TOP_LEVEL } from '@/game/view/easyPass/easyPassRules';
+import type { Plan } from '../activities';
+import type { Stats } from '../stats';
+import { PASS_TALES } from '../words/passTales';
+
+const { EASY_PASS_EXCHANGE, DIAMONDS, GOLD, NORMAL_CLOTHING_COIN } = eCURRENCY_INITIAL_TYPE;
+const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const badges = (count: number) => item(EASY_PASS_EXCHANGE, count);
+const diamonds = (count: number) => item(DIAMONDS, count);
+const gold = (count: number) => item(GOLD, count);
+const tickets = (count: number) => item(200118, count);
+const stardust = (count: number) => item(200073, count);
+const wishes = (count: number) => item(200044, count);
+const hours = (count: number) => item(200012, count);
+
+type Work = [desc: string, stat: keyof Stats, targetValue: number, exp: number, way: number];
+
+const DAILY: Work[] = [
+  ['今天登录，进门就算', 'loginDays', 1, 200, 0],
+  ['招募员工30名，会笑的先来', 'workersHired', 30, 200, 144],
+  ['扩建店铺3次', 'shopExtensions', 3, 200, 142],
+  ['举办庆典3次，散席记得关灯', 'celebrations', 3, 200, 15],
+  ['培养伙伴10次', 'talentTrainings', 10, 200, 1],
+  ['使用道具3次，口袋轻一点', 'itemsUsed', 3, 200, 28],
+];
+const WEEKLY: Work[] = [
+  ['处理店铺事件15件，先听完再说', 'shopEvents', 15, 600, 120],
+  ['招募伙伴10次，聊聊也算认识', 'talentRecruits', 10, 600, 165],
+  ['竞技场赢10场', 'arenaWins', 10, 600, 36],
+  ['许愿10次，重样的也行', 'wishes', 10, 600, 73],
+  ['研发新品15次，谁先尝？', 'productsDeveloped', 15, 600, 17],
+  ['逛商城，买5样用得上的', 'goodsBought', 5, 600, 23],
+];
+const SEASON: Work[] = [
+  ['登录20天，这一季没白来', 'loginDays', 20, 2000, 0],
+  ['走过主线30关', 'stages', 30, 1500, 3],
+  ['商会建设15次，自带手套', 'guildBuilds', 15, 1500, 145],
+  ['庄园里做出30件家具', 'manorFurnitureMade', 30, 1500, 272],
+  ['给知己送礼20次，他会装作不急', 'soulmateGifts', 20, 1500, 63],
+  ['缘由天定100次', 'soulmateMeetings', 100, 1500, 63],
+  ['给好友送花30朵', 'flowersGiven', 30, 1500, 45],
+  ['在聊天里说20句话', 'messages', 20, 1000, eGetWayType.Chat],
+];
+
+const tasks = [...DAILY, ...WEEKLY, ...SEASON].map((work, i) => {
+  const [desc, stat, targetValue, exp, way] = work;
+  const resetType = DAILY.includes(work) ? A_DAY : WEEKLY.includes(work) ? A_WEEK : IN_ALL;
+  const targetLocation = way ? `${way}` : '';
+  return { refId: i + 1, desc, stat, targetValue, resetType, reward: item(PASS_EXP, exp), targetLocation };
+});
+
+const EXCHANGE: [reward: string, cost: number, limit: number][] = [
+  [tickets(1), 40, 10],
+  [stardust(10), 40, 10],
+  [wishes(1), 60, 5],
+  [hours(1), 30, 10],
+  [item(NORMAL_CLOTHING_COIN, 20), 30, 10],
+  [item(200110, 2), 20, 20],
+  [item(200071, 2), 20, 20],
+];
+
+/** What every fifth level brings, from the first one on: to everybody, and to who has bought the pass. */
+const MILESTONES: [base: string, advanced: string][] = [
+  [item(200011, 6), item(200059, 2)],
+  [gold(100), tickets(3)],
+  [item(200023, 2), diamonds(300)],
+  [item(200068, 10), wishes(2)],
+  [tickets(2), diamonds(300)],
+  [item(200067, 20), item(NORMAL_CLOTHING_COIN, 100)],
+  [diamonds(100), diamonds(500)],
+  [item(200110, 5), tickets(5)],
+  [gold(200), diamonds(500)],
+  [wishes(1), item(NORMAL_CLOTHING_COIN, 200)],
+  [diamonds(200), ''],
+];
+const ON_THE_WAY: [base: string, advanced: string][] = [
+  [badges(40), stardust(8)],
+  [item(200011, 3), diamonds(80)],
+  [badges(40), item(200071, 3)],
+  [item(200069, 10), hours(1)],
+];
+
+const EVERY = 5;
+const suit = (refId: number) => `${net.CmdItemType.clothingSuit}_${refId}_1`;
+
+function rewardsOf(level: number, suits: string) {
+  if (level === TOP_LEVEL) return [MILESTONES.at(-1)![0], suits] as const;
+  const isMilestone = level === 1 || level % EVERY === 0;
+  return isMilestone ? MILESTONES[Math.floor(level / EVERY)]! : ON_THE_WAY[level % ON_THE_WAY.length]!;
+}
+
+type Season = Pick<Plan, 'name' | 'description' | 'feast' | 'farewell'> &
+  Omit<EasyPassRefs['easyPassConfigRef'][number], 'refId'>;
+
+function tablesOf(tale: string[], { productId, road, suitIds }: Season): EasyPassRefs {
+  const suits = suitIds.map(suit).join(',');
+  const levels = Array.from({ length: TOP_LEVEL }, (_, i) => {
+    const refId = i + 1;
+    const text = refId === 1 ? tale[0] : refId % EVERY ? undefined : tale[refId / EVERY];
+    const [base, advanced] = rewardsOf(refId, suits);
+    return { refId, stat: `${PASS_EXP}`, targetValue: expOf(refId), text, base, advanced };
+  });
+  return {
+    easyPassConfigRef: [{ refId: 1, productId, road, suitIds }],
+    easyPassBaseRef: levels.map(({ base: reward, advanced: _, ...level }) => ({ ...level, reward })),
+    easyPassAdvancedRef: levels.map(({ refId, stat, targetValue, advanced: reward }) => ({
+      ...{ refId, stat, targetValue, reward, isPaid: true },
+    })),
+    easyPassTaskRef: tasks,
+    easyPassExchangeRef: [...suitIds.map((id): (typeof EXCHANGE)[number] => [suit(id), 900, 1]), ...EXCHANGE].map(
+      ([reward, cost, limit], i) => ({ refId: i + 1, reward, cost: badges(cost), limit }),
+    ),
+  };
+}
+
+const SEASONS: Record<keyof typeof PASS_TALES, Season> = {
+  garden: {
+    name: '屋顶上的菜园',
+    description: '八家铺子把土背上了屋顶。先种葱，看房梁答不答应。',
+    farewell: '屋顶收完了。最高的那棵白菜，看见了海。',
+    feast: 'spring',
+    road: 'spring',
+    suitIds: [508003, 508056],
+    productId: 401,
+  },
+  boat: {
+    name: '借来的船',
+    description: '顾南风借来条旧船，漏三处。全街修船，修好下河。',
+    farewell: '船还了。船主说，比借走时多了个厨房。',
+    feast: 'regatta',
+    road: 'harvest',
+    suitIds: [508013, 508063],
+    productId: 402,
+  },
+  scarf: {
+    name: '最长的围巾',
+    description: '罗绒绒起了个头，一家织一段，要从街头织到街尾。',
+    farewell: '围巾拆成了八十条。每条都认得隔壁那条。',
+    feast: 'snow',
+    road: 'lanterns',
+    suitIds: [508034, 508061],
+    productId: 403,
+  },
+};
+
+/** Four weeks, the last day of which is for claims. */
+const DAYS = 28;
+
+export const plans = Object.entries(SEASONS).map(([key, season], i, all): Plan => {
+  const { name, description, farewell, feast } = season;
+  return {
+    ...{ name, description, farewell, feast },
+    key: `pass-${key}`,
+    type: net.CmdEnumActivityType.EasyPassActivity,
+    icon: 'icon/four-leaf-clover',
+    way: eGetWayType.Easy_Pass,
+    fnId: eOpenRefId.easyPass,
+    day: i * DAYS,
+    every: all.length * DAYS,
+    runs: DAYS - 1,
+    claims: 1,
+    points: PASS_EXP,
+    tables: { ...tablesOf(PASS_TALES[key as keyof typeof PASS_TALES], season) },
+  };
+});

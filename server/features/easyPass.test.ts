@@ -1,0 +1,56 @@
+import { CmdCode } from '@gen/net';
+import { expect, test } from 'vitest';
+import { eOpenRefId } from '@/data/constants';
+import { LEVEL_EXP, PASS_EXP } from '@/game/view/easyPass/easyPassRules';
+import { NetClient } from '@/qj/net/NetClient';
+import { tips, useTestServer } from '../testing';
+
+const BADGES = 204001;
+const DIAMONDS = 100002;
+const PASS = 401;
+const DAYS = 28;
+
+const city = useTestServer();
+const client = NetClient.it;
+const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+const take = (level?: number) => client.send(CmdCode.EasyPassTakeLevelReward, { level });
+const info = () => client.send(CmdCode.EasyPassInfo);
+const letters = async () => (await client.send(CmdCode.EmailList)).email;
+
+test('tasks lead along the road, and who buys the pass gets what lies behind him', async () => {
+  const player = await city.newPlayer();
+  take();
+  await gm('reach', eOpenRefId.easyPass);
+  await gm('activity', 'pass-garden');
+  expect((await client.send(CmdCode.EasyPassTakeTaskReward, {})).reward).toHaveLength(1);
+  expect(player.count(PASS_EXP)).toBe(200);
+  await gm('item', PASS_EXP, 2 * LEVEL_EXP);
+  await take(1);
+  take(1);
+  await take();
+  take();
+  expect(await info()).toMatchObject({ level: 3, receivedBaseReward: [1, 2, 3], receivedAdvancedReward: [] });
+  expect(tips).toEqual(['功能暂未开放', '未达到领取条件', '未达到领取条件']);
+
+  await gm('pay', PASS);
+  expect(await info()).toMatchObject({ buyAdvancedReward: true, receivedAdvancedReward: [1, 2, 3] });
+  gm('pay', PASS);
+  await gm('item', DIAMONDS, 240);
+  const held = player.count(DIAMONDS);
+  client.send(CmdCode.EasyPassBuyLevel, { count: -1 });
+  await client.send(CmdCode.EasyPassBuyLevel, { count: 2 });
+  expect([player.count(DIAMONDS), (await info()).level]).toEqual([held - 240, 5]);
+});
+
+test('a season that is over sends what was left, and the next one begins at its first level', async () => {
+  const player = await city.newPlayer();
+  await gm('reach', eOpenRefId.easyPass);
+  await gm('activity', 'pass-boat');
+  await gm('item', PASS_EXP, 2 * LEVEL_EXP);
+  await client.send(CmdCode.EasyPassTakeTaskReward, {});
+  await gm('days', DAYS);
+  const letter = (await letters()).find(({ title }) => title === '借来的船的奖励')!;
+  expect(letter.content).toContain('船还了');
+  expect(await info()).toMatchObject({ level: 1, exp: 0, receivedBaseReward: [] });
+  expect(player.count(BADGES)).toBe(0);
+});

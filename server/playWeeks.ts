@@ -1,0 +1,11 @@
+/** What is played in which week, one after another: one such activity runs at a time. */
+const WEEKS = ['spring', 'lantern', 'harbour', 'moon', 'magpie', 'rose', 'starry', 'snow', 'newyear'];
+const DAYS = 7;
+
+/** When a plan has its week: six days to play, one to claim. */
+export const weekOf = (key: string) => ({
+  day: WEEKS.indexOf(key) * DAYS,
+  every: WEEKS.length * DAYS,
+  runs: DAYS - 1,
+  claims: 1,
+});

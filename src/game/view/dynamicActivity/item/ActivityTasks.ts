@@ -1,0 +1,80 @@
+import { net } from '@gen/net';
+import { ActivityTasksUI } from '@gen/ui/dynamicActivity/item/ActivityTasksUI';
+import { Language } from '@/data/Language';
+import { claimOrder } from '@/game/view/common/claims';
+import type { Received } from '@/game/view/item/ItemUtils';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { type Goal, getGoals } from '../activityRewards';
+import { A_DAY, A_WEEK, IN_ALL, type TaskRef } from '../activityRules';
+import type { DynamicActivityVO } from '../DynamicActivityVO';
+
+/** Some of an activity's tasks, which stand together. */
+interface Group {
+  label: string;
+  note: string;
+  has(task: TaskRef): boolean;
+}
+
+interface Tasks {
+  info: DynamicActivityVO;
+  table: string;
+  /** The command of the request, which `claim` sends for a row. */
+  code: number;
+  claim: (refId: number) => Promise<{ reward: Received[] }>;
+  /** By how long they count, where nothing else is said. */
+  groups?: readonly Group[];
+}
+
+const during = (label: string, time: number, note: string): Group => ({
+  label,
+  note,
+  has: ({ resetType = IN_ALL }) => resetType === time,
+});
+const BY_TIME = [
+  during('每日', A_DAY, Language.p359),
+  during('每周', A_WEEK, Language.p360),
+  during('全程', IN_ALL, '活动期间累计'),
+];
+const WIDTH = 702;
+const WIDEST = 120;
+const TAB_HEIGHT = 68;
+
+/** The page of tasks of any activity, with what counts for a day, a week and the whole time apart. */
+export class ActivityTasks extends ActivityTasksUI {
+  setData({ info, table, code, claim, groups = BY_TIME }: Tasks) {
+    const { tab, list, lblNote } = this;
+    const tasks = getGoals<TaskRef>(info, table);
+    const shown = groups.filter(group => tasks.some(({ ref }) => group.has(ref)));
+    const isSplit = shown.length > 1;
+    const labels = isSplit ? shown.map(({ label }) => label).join(',') : '';
+    if (tab.labels !== labels) {
+      tab.itemWidth = Math.min(WIDEST, WIDTH / shown.length - tab.space);
+      tab.labels = labels;
+      tab.selectedIndex = Math.max(
+        shown.findIndex(group => tasks.some(task => isReady(task) && group.has(task.ref))),
+        0,
+      );
+    }
+    tab.onSelect = () => {
+      list.scrollPosition = 0;
+      draw();
+    };
+    const draw = () => {
+      const group = shown[isSplit ? tab.selectedIndex : 0]!;
+      lblNote.text = isSplit ? group.note : '';
+      list.array = tasks
+        .filter(({ ref }) => group.has(ref))
+        .sort((a, b) => claimOrder(a.state) - claimOrder(b.state))
+        .map(task => ({ ...task, code, claim: () => claim(task.ref.refId) }));
+    };
+    for (const [i, item] of tab.items.entries())
+      RPMgr.setIcon(
+        tasks.some(task => isReady(task) && shown[i]!.has(task.ref)),
+        item,
+      );
+    list.top = isSplit ? TAB_HEIGHT : 0;
+    draw();
+  }
+}
+
+const isReady = ({ state }: Goal) => state === net.TaskState.Achieved;

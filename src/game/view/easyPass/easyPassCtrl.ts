@@ -1,0 +1,17 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { ACTIVITY_CAUSES } from '@/game/view/dynamicActivity/activityCtrl';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { RPBadge } from '@/qj/redpoint/RPBadge';
+import { EasyPassProxy } from './EasyPassProxy';
+
+const { EasyPassActivity } = net.CmdEnumActivityType;
+
+function isDue() {
+  const { re } = EasyPassProxy;
+  const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoingByType(EasyPassActivity);
+  return isGoing && (re.hasRewardToTake() || re.hasAnyTaskToTake || re.checkShowExchangeRP());
+}
+
+/** The badge of the pass: something is earned, or badges suffice for something new. */
+export const easyPassCtrl = new RPBadge(eOpenRefId.easyPass, [...ACTIVITY_CAUSES, CmdCode.ItemBc], isDue);

@@ -1,0 +1,47 @@
+import { List } from '@/qj/engine';
+import { RoadStop, type StopRow } from './item/RoadStop';
+import type { RoadTheme } from './roadRules';
+import type { Stop } from './stops';
+
+/** Rows above the player's own one when he comes. */
+const AHEAD = 2;
+
+/** A road of rewards that climbs from terrace to terrace, the first level at its foot. */
+export class Road extends List<RoadStop, StopRow> {
+  private theme: RoadTheme = 'spring';
+  private own = -1;
+
+  constructor() {
+    super();
+    this.itemRender = RoadStop;
+  }
+
+  /** A tap on a reward that waits, or that only the paid road brings. */
+  onTake: (stop: Stop) => void = () => {};
+  /** A tap on a stone. */
+  onStone: (stop: Stop) => void = () => {};
+
+  setData(stops: readonly Stop[], theme: RoadTheme) {
+    const here = stops.findLastIndex(({ isReached }) => isReached);
+    const isNew = this.theme !== theme || !this.array.length;
+    const hasRisen = !isNew && here > this.own;
+    this.theme = theme;
+    this.own = here;
+    this.array = stops
+      .map(
+        (stop, i): StopRow => ({ stop, theme, place: i < here ? 'past' : i === here ? 'here' : 'ahead', road: this }),
+      )
+      .reverse();
+    if (isNew || hasRisen) this.goTo(here);
+    if (hasRisen) this.getCell(this.rowOf(here))?.arrive();
+  }
+
+  /** Brings a level into the third row. */
+  goTo(index: number) {
+    this.scrollTo(Math.max(this.rowOf(Math.max(index, 0)) - AHEAD, 0));
+  }
+
+  private rowOf(index: number) {
+    return this.array.length - 1 - index;
+  }
+}

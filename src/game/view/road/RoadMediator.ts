@@ -1,0 +1,44 @@
+import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
+import type { ActivityTime } from '@/game/view/dynamicActivity/item/ActivityTime';
+import type { Box, Image, Label, UIComponent, View } from '@/qj/engine';
+import type { Road } from './Road';
+import type { RoadTheme } from './roadRules';
+import type { Stop } from './stops';
+
+/** A layout with the prefab `RoadFrame`. */
+interface RoadUI extends View {
+  imgSummit: Image;
+  boxPrize: Box;
+  lblPrize: Label;
+  road: Road;
+  lbTime: ActivityTime;
+  btnClose: UIComponent;
+  btnTips: UIComponent;
+}
+
+const TERRACES = [0, 1, 2, 3];
+const PLACES = ['past', 'here', 'ahead'];
+
+/** An activity with a road of rewards that leads up to the last one. */
+// biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
+export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> extends BaseActivityMediator<UI, Args> {
+  override _atlasNames = ['road'];
+  protected abstract get theme(): RoadTheme;
+
+  override async load() {
+    if (this.activity) this._pictures = this.picturesOf(this.theme);
+    await super.load();
+  }
+
+  private picturesOf(theme: RoadTheme) {
+    const terraces = TERRACES.flatMap(n => PLACES.map(place => `${n}-${place}`));
+    return ['summit', ...terraces].map(name => `ui/road/${theme}/${name}.png`);
+  }
+
+  protected drawRoad(stops: Stop[]) {
+    const { ui, theme } = this;
+    ui.imgSummit.skin = `ui/road/${theme}/summit.png`;
+    ui.lbTime.show(this.activity!, '剩余时间 {0}');
+    ui.road.setData(stops, theme);
+  }
+}
