@@ -14,6 +14,7 @@ const TASKS: [desc: string, stat: keyof Stats, count: number, points: number, re
   ['制作庄园家具', 'manorFurnitureMade', 1, 40, '1_208001_10', '272'],
   ['培养伙伴', 'talentTrainings', 10, 40, '1_200073_10', '1'],
   ['孵化灵宠', 'petHatches', 1, 40, '1_200114_1', '159'],
+  ['在许愿树许愿', 'wishes', 1, 40, '1_100037_1,1_100023_100', '73'],
   ['伙伴驾车上工', 'rides', 1, 40, '1_200009_40,1_200010_20', '13'],
   ['研制新品', 'productsDeveloped', 1, 40, '1_100015_1,1_100016_2', '17'],
 ];

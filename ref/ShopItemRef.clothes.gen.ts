@@ -1,5 +1,6 @@
 import { FEAST_SUITS } from './clothes/feastSuits';
 import { PIECES, SUITS } from './clothes/wardrobe';
+import { WISH_SUITS } from './clothes/wishSuits';
 
 const CLOTHES_SHOP = 2;
 /** Suits of this collection come from activities, wishes and soulmates alone. */
@@ -19,6 +20,12 @@ const COMING_BACK = Object.values(FEAST_SUITS).flat();
 const collections = new Map(SUITS.map(({ id, collection }) => [id, collection]));
 const goods = PIECES.filter(({ suit }) => suit && collections.get(suit) !== RARE);
 
+/** What hangs in the wish tree is also sold below it, once. */
+const WISH_SHOP = 3;
+const WISHED = 2_000_000;
+const GEM = 200112;
+const HANGING = WISH_SUITS.flatMap(({ great, fine, silver, card }) => [...great, fine, ...silver, card]);
+
 /** Every piece of the everyday suits; duplicates may be bought, for the wardrobe makes something of them. */
 export default {
   columns: ['refId', 'shopId', 'item', 'price', 'amount', 'period', 'ladder', 'sort'],
@@ -29,6 +36,9 @@ export default {
     }),
     ...PIECES.filter(({ suit }) => COMING_BACK.includes(suit)).map(({ id, stars }, i) => {
       return [DREAM + id, DREAM_SHOP, `5_${id}_1`, `1_${GLAZE}_${stars * 2}`, 1, A_WEEK, 0, i + 1];
+    }),
+    ...PIECES.filter(({ suit }) => HANGING.includes(suit)).map(({ id, stars }, i) => {
+      return [WISHED + id, WISH_SHOP, `5_${id}_1`, `1_${GEM}_${(stars - 3) * 12}`, 1, 0, 0, i + 1];
     }),
   ],
 };

@@ -4,12 +4,14 @@ import goods from '../ShopItemRef.clothes.gen.ts';
 import shopItems from '../ShopItemRef.json' with { type: 'json' };
 import { FEAST_SUITS } from './feastSuits.ts';
 import { PIECES } from './wardrobe.ts';
+import { WISH_SUITS } from './wishSuits.ts';
 
 const MAINLINE = 291;
 const WORKSHOP = 277;
 const FEAST = 248;
+const WISH_TREE = 73;
 /** Ways to the shops that sell single pieces. */
-const SHOPS: Record<number, number> = { 2: 41, 5: 112 };
+const SHOPS: Record<number, number> = { 2: 41, 3: 75, 5: 112 };
 /** The show's own shop, which sells suits. */
 const SHOW_SHOP = 122;
 const SUIT = 20;
@@ -26,6 +28,7 @@ for (const [, , item] of shopItems.rows) {
   if (type === SUIT) add(id!, SHOW_SHOP);
 }
 for (const suitId of Object.values(FEAST_SUITS).flat()) add(suitId, FEAST);
+for (const { great, fine } of WISH_SUITS) for (const suitId of [...great, fine]) add(suitId, WISH_TREE);
 
 /** Where a suit and its pieces come from, as the column `obtain` of items lists it. */
 export const waysOf = (suitId: number) => [...ways.get(suitId)!].join(',');

@@ -1,8 +1,10 @@
-import type { eOpenRefId } from '@/data/constants';
+import { eOpenRefId, WishType } from '@/data/constants';
 import type { Pool } from '@/game/view/draw/drawRules';
+import { isMale, wishPool } from '@/game/view/wishtree/wishRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 import { drawFrom, freeTimeOf } from './draw';
 import { checkOpen } from './funcOpen';
 
@@ -17,6 +19,14 @@ const trees = new Map<number, Tree>();
 
 /** A feature from whose pool the players draw by the requests of the wish tree: by its row in PoolInfoRef. */
 export const onPool = (refId: number, tree: Tree) => trees.set(refId, tree);
+
+for (const kind of [WishType.DIAMAND, WishType.SILVER, WishType.CARD]) {
+  onPool(kind, {
+    fnId: eOpenRefId.wishTree,
+    pool: player => wishPool(kind, isMale(player)),
+    drawn: (player, times) => tally(player, 'wishes', times),
+  });
+}
 
 const treeOf = (refId: number) => trees.get(refId) ?? refuse(ResultCode.badRequest);
 

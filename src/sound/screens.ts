@@ -30,6 +30,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   FightView: () => 'battle',
   SoulmateHoneyClubDialog: () => 'soulmates',
   RacecourseView: () => 'racecourse',
+  WishTreeView: () => 'lottery',
+  PetLotteryView: () => 'lottery',
 };
 
 /** Screens that appear with more than the rustle of a window. */

@@ -37,12 +37,12 @@ export function describeOdds(pool: Pool) {
   const good = oddsOf(pool).filter(({ prize }) => prize.grade >= (sure?.grade ?? 0));
   const once = good.reduce((sum, odds) => sum + odds.once, 0);
   const overall = good.reduce((sum, odds) => sum + odds.overall, 0);
-  const grade = gradeNames()[sure?.grade ?? 0];
   return [
-    sure && `${sure.within}次以内必得${grade}或更好的：单次${percent(once)}，连保底${percent(overall)}`,
-    sure && '下面是连保底在内的概率，十次与一次相同',
-    extra && `每次另得${name(extra)}`,
-    prizes.some(({ instead }) => instead) && '已经有的会换成别的，不会白抽',
+    sure && `${sure.within}次以内必得${sure.name ?? `${gradeNames()[sure.grade]}品质`}`,
+    sure && `单次${percent(once)}，连保底${percent(overall)}；下面的概率都连保底`,
+    [extra && `每次另得${name(extra)}`, prizes.some(({ instead }) => instead) && '已经有的会换成别的']
+      .filter(Boolean)
+      .join('；'),
   ]
     .filter(Boolean)
     .join('<br>');

@@ -16,6 +16,7 @@ export class DrawProxy extends BaseProxy {
     return proxy(DrawProxy);
   }
 
+  isKnown = false;
   private readonly states = new Map<string, net.CmdDrawState>();
 
   override onRegister() {
@@ -29,13 +30,16 @@ export class DrawProxy extends BaseProxy {
 
   override getInitReqFns() {
     const fn = ({ states }: net.CmdDrawInfoRspMsg) => {
+      this.states.clear();
       for (const state of states) this.hold(state);
+      this.isKnown = true;
     };
     return { cmdCode: CmdCode.DrawInfo, fn };
   }
 
   override clear() {
     this.states.clear();
+    this.isKnown = false;
   }
 
   private hold(state: net.CmdDrawState) {

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { timesCell } from '@/data/timesCell';
 import { draw } from '@/qj/util/chance';
 
@@ -26,8 +27,11 @@ export interface Pool<One extends Prize = Prize> {
   /** One of this item pays for a draw as long as there are any; the price stands for those that are missing. */
   ticket?: number;
   freeHours?: number;
-  /** A prize of this grade or better comes within so many draws. The first time so many are counted already. */
-  sure?: { grade: number; within: number; ahead?: number };
+  /**
+   * A prize of this grade or better comes within so many draws; `name` is what players call it. The first time so many
+   * draws are counted already.
+   */
+  sure?: { grade: number; within: number; name?: string; ahead?: number };
   /** The reward cell that comes with each draw. */
   extra?: string;
   /** When the pool is gone, and what was drawn from it is forgotten. */
@@ -70,7 +74,13 @@ export function oddsOf<One extends Prize>({ prizes, sure }: Pool<One>) {
 
 /** The player has it, and would get something else. */
 export const isHeld = ({ reward, instead }: Prize, countOf: (itemId: number) => number) =>
-  !!instead && reward.split(',').every(cell => countOf(Number(cell.split('_')[1])) > 0);
+  !!instead && reward.split(',').every(cell => has(Number(cell.split('_')[1]), countOf));
+
+/** A suit falls into its pieces. */
+function has(itemId: number, countOf: (itemId: number) => number) {
+  const pieces = ClothingSuitRefMgr.it.getPieces({ refId: itemId });
+  return countOf(itemId) > 0 || (pieces.length > 0 && pieces.every(piece => countOf(piece) > 0));
+}
 
 /** Nothing new is left for him. */
 export const hasAll = ({ prizes }: Pool, countOf: (itemId: number) => number) => {

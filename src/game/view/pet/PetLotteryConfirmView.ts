@@ -1,7 +1,9 @@
 import type { net } from '@gen/net';
 import { PetLotteryConfirmViewUI } from '@gen/ui/pet/PetLotteryConfirmViewUI';
+import { costOf } from '@/game/view/draw/drawOn';
 import { timesOf } from '@/game/view/draw/drawRules';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { nest } from './hatch';
 
 type Args = [lotteryId: number, costType: net.WishTreeCostType, confirm: () => void];
 
@@ -18,7 +20,7 @@ export class PetLotteryConfirmView extends BaseMediator<PetLotteryConfirmViewUI,
     const { lbText, cost, btnCancel, btnConfirm } = this.ui;
     const [, costType, confirm] = this.getArgs();
     lbText.text = `孵化${timesOf(costType)}颗蛋？`;
-    cost.setData(costType);
+    cost.setData(costOf(nest(), costType));
     btnCancel.onClick(() => this.onBtnClose());
     btnConfirm.onClick(() => {
       this.onBtnClose();

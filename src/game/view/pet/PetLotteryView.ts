@@ -10,10 +10,11 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { costOf } from '@/game/view/draw/drawOn';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { HtmlUtil } from '@/qj/util/HtmlUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { askToHatch, hatch } from './hatch';
+import { askToHatch, hatch, nest } from './hatch';
 import { hatchRates } from './hatchRules';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
@@ -83,8 +84,8 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     ui.btnOnce.label = isFree ? '免费孵化' : '孵化一次';
     ui.btnOnce.labelY = isFree ? -4 : -22;
     ui.costOnce.visible = !isFree;
-    ui.costOnce.setData(OnceSummon);
-    ui.costTen.setData(TenSummon);
+    ui.costOnce.setData(costOf(nest(), OnceSummon));
+    ui.costTen.setData(costOf(nest(), TenSummon));
     ui.lbFree.visible = !isFree && Number.isFinite(re.getLotteryFreeTime());
     // The egg is free from the moment after.
     if (ui.lbFree.visible) ui.lbFree.setData(re.getLotteryFreeTime() + 1, '{0}后免费', () => this.draw());

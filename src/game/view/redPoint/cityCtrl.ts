@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { eOpenRefId as Fn, RPPath } from '@/data/constants';
+import { eOpenRefId as Fn, RPPath, WishType } from '@/data/constants';
 import { GlobalTalentCityRefMgr } from '@/data/ref/GlobalTalentRefs';
 import { RPArenaPath } from '@/game/view/arena/arenaCtrl';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
@@ -37,6 +37,7 @@ import { RPStallPath } from '@/game/view/stall/RPStallCtrl';
 import { RPSuperFactoryPath } from '@/game/view/superFactory/superFactoryCtrlFn';
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
 import { RPVehiclePath } from '@/game/view/vehicle/vehicleCtrl';
+import { RPWishPath } from '@/game/view/wishtree/RPWishTreeCtrl';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -101,6 +102,7 @@ export const calls = (): Call[] => [
   house(Fn.supper, RPSuperFactoryPath.goods),
   atHome(Fn.farm, RPPathMgr.p2(FarmProxy.re.getRPPath(), RPPathMgr.None)),
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne(), PetProxy.re.getRPPathHatchReward()),
+  house(Fn.wishTree, ...[WishType.DIAMAND, WishType.SILVER].map(RPWishPath.free)),
   house(Fn.stall, RPStallPath.historyPath(2), RPStallPath.historyPath()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),

@@ -7,6 +7,7 @@ const SHOPS: [eGetWayType, eShopId][] = [
   [eGetWayType.Diamond_Shop, eShopId.DiamondShop],
   [eGetWayType.Diamonds_Shop, eShopId.DiamondShop],
   [eGetWayType.Mount_Shop, eShopId.DiamondShop],
+  [eGetWayType.WISH_CARD_SHOP, eShopId.WishTreeShop],
   [eGetWayType.FARM_SHOP, eShopId.HundredGoodsShop],
   [eGetWayType.Arena_Shop, eShopId.ArenaShop],
   [eGetWayType.Guild_Shop, eShopId.GuildShop],

@@ -9,7 +9,7 @@ export class DrawnItem extends DrawnItemUI {
   setData({ reward, time }: net.CmdDrawn) {
     const [item] = ItemUtils.design2itemList(reward);
     this.box.setData(item!);
-    this.lbName.text = item!.itemName;
+    this.lbName.text = item!.count > 1 ? `${item!.itemName} ×${item!.count}` : item!.itemName;
     this.lbName.color = GameUtil.getOrderColor(item!.order);
     this.lbTime.text = TimerUtils.timeFormat(time, 'MM-dd hh:mm');
   }

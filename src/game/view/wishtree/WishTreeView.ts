@@ -1,0 +1,124 @@
+import { CmdCode } from '@gen/net';
+import { WishTreeViewUI } from '@gen/ui/wishtree/WishTreeViewUI';
+import { eGetWayType, eOpenRefId, eSystemType, eCURRENCY_INITIAL_TYPE as Item, WishType } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DrawLogDialog } from '@/game/view/draw/DrawLogDialog';
+import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
+import { DrawProxy } from '@/game/view/draw/DrawProxy';
+import { TEN } from '@/game/view/draw/drawRules';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { RPWishPath, WISH_FLAGS } from './RPWishTreeCtrl';
+import { WishTreeSubView } from './sub/WishTreeSubView';
+import { bestOf, MOODS, suitOf, suitsIn, type Tree, wishStage } from './WishTreeLogic';
+import { WishTreeViewDialog } from './WishTreeViewDialog';
+
+const { DIAMAND, SILVER, CARD } = WishType;
+const KINDS = [DIAMAND, SILVER, CARD];
+const CURRENCIES = [
+  [Item.WISH_TREE_COIN, Item.DIAMONDS],
+  [Item.WISH_CARD_DEBRIS, Item.SILVER_COIN],
+  [Item.WISH_CARD_DEBRIS, Item.WISH_CARD],
+];
+const SKIES = { dusk: '#2F2A78', silver: '#27407C', blossom: '#6A4AA8' };
+
+/** The tree in which clothes hang: three kinds of wish, each in its own light. Opened with the place of one of them. */
+export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: number } | undefined> {
+  static readonly NAME: string = 'WishTreeView';
+  static readonly fnId = eOpenRefId.wishTree;
+
+  protected readonly trees = this.makeTrees();
+
+  init() {
+    this._atlasNames = ['wishtree', 'folk'];
+    this._pictures = [`ui/wishtree/${this.trees[this.getArgs()?.tabIndex ?? 0]!.mood}.png`];
+    this.setViewComponent(new WishTreeViewUI());
+  }
+
+  protected makeTrees(): Tree[] {
+    const scene = () => (this.isOpen ? this.ui.scene : undefined);
+    return KINDS.map(kind => ({
+      stage: wishStage(kind, scene),
+      mood: MOODS[kind],
+      free: RPWishPath.single(RPWishPath.free(kind)),
+      ten: RPWishPath.single(RPWishPath.ten(kind)),
+    }));
+  }
+
+  override getSubNameList() {
+    return this.trees.map(() => WishTreeSubView);
+  }
+
+  override getSubArgs(index: number) {
+    return this.trees[index];
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DrawBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+    const latest = DrawProxy.re.getDrawn(this.tree.stage.pool.key);
+    const isTen = latest.filter(({ time }) => time === latest[0]?.time).length >= TEN;
+    const isClothing = latest[0] && !!suitOf(Number(latest[0].reward.split('_')[1]));
+    if (isClothing) this.ui.slip.say('树上掉下来一件衣裳，叶子让它披过');
+    else if (isTen) this.ui.slip.say('树说，记不住那么多，写下来吧');
+  }
+
+  protected get tree() {
+    return this.trees[this.tab.selectedIndex] ?? this.trees[0]!;
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.fitItemsTopHeight = [ui.boxTop];
+    bindView(ui.btnPool, DrawPoolDialog, () => this.tree.stage.pool);
+    bindView(ui.btnLog, DrawLogDialog, () => this.tree.stage.pool.key);
+    bindView(ui.btnSuit, WishTreeViewDialog, () => this.tree.stage.pool);
+    this.furnish();
+    super.onInitUI();
+  }
+
+  /** What only this tree has. */
+  protected furnish() {
+    const { ui } = this;
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.wishTree;
+    UIHelper.bindClick(ui.btnShop, event =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.WISH_CARD_SHOP, event),
+    );
+    RPMgr.setNode(ui.btnShop, RPWishPath.single(RPWishPath.shop));
+    for (const [i, kind] of KINDS.entries()) RPMgr.setNode(ui.tab.items[i]!, RPWishPath.single(RPWishPath.of(kind)));
+  }
+
+  override onTabChanged(_page: unknown, index: number) {
+    showCurrencies(this.ui, CURRENCIES[index]!);
+    this.draw();
+  }
+
+  override draw() {
+    const { ui, tree } = this;
+    const { pool } = tree.stage;
+    const [suitId] = suitsIn(pool);
+    const { name, star } = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId!)!;
+    ui.imgSky.color = SKIES[tree.mood];
+    ui.lbSuit.text = `${name} ${'★'.repeat(star)}`;
+    ui.scene.show(tree.mood, bestOf(pool), suitId!);
+    if (DrawProxy.re.isFree(pool)) ui.slip.say('这一回免费。树闲着，你说');
+  }
+
+  /** Who has seen that he could wish ten times need not be called again today. */
+  override onClose() {
+    const { re } = PlayerAppendInfoProxy;
+    for (const kind of KINDS) {
+      const isSeen = RPMgr.isShow(RPWishPath.ten(kind)) && re.getIsDayFirst(WISH_FLAGS[kind]);
+      if (isSeen) re.sendDayFirst(WISH_FLAGS[kind]);
+    }
+  }
+}
