@@ -3,7 +3,7 @@ import type { RaceTeam } from './raceTeams';
 
 export const LAPS = 2;
 /** When the winner arrives, and how much later each of the next ones. */
-const WINNER_MS = 25_500;
+const WINNER_MS = 24_000;
 const GAP_MS = 650;
 /** Behind the line they roll on, the first ones farthest. */
 const ROLL_MS = 1900;

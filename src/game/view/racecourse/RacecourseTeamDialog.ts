@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { RacecourseTeamDialogUI } from '@gen/ui/racecourse/RacecourseTeamDialogUI';
 import { RacecourseTeamRefMgr } from '@/data/ref/RacecourseRefMgr';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { VehicleInfoVO } from '@/game/view/vehicle/VehicleInfoVO';
 import { VehicleProxy } from '@/game/view/vehicle/VehicleProxy';
@@ -67,6 +68,7 @@ export class RacecourseTeamDialog extends BaseMediator<RacecourseTeamDialogUI, n
       const note = this.isTired(vehicle) ? '泡澡中' : team && RacecourseTeamRefMgr.it.getTeamRef(team.teamRefId)!.name;
       return { vehicle, order, note: order ? undefined : note };
     });
+    fitDialog(ui, ui.list);
   }
 
   private toggle(vehicle: VehicleInfoVO) {

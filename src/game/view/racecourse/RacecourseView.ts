@@ -3,13 +3,13 @@ import { RacecourseViewUI } from '@gen/ui/racecourse/RacecourseViewUI';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { PathUtil } from '@/data/PathUtil';
 import { RacecourseTeamRefMgr } from '@/data/ref/RacecourseRefMgr';
-import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent, Image, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -22,7 +22,7 @@ import { RacecourseResultDialog } from './RacecourseResultDialog';
 import { RacecourseShopView } from './RacecourseShopView';
 import { RacecourseTeamDialog } from './RacecourseTeamDialog';
 import { RaceRun } from './RaceRun';
-import { BUILDINGS, LEGS, placesOf, weatherOn } from './racecourseRules';
+import { BUILDINGS, LEGS, placesOf, rivalSpeed, teamSpeed, weatherOn } from './racecourseRules';
 import { describeTeam, picturesOf } from './raceTeams';
 import { takeReward } from './takeReward';
 import { weatherText } from './weatherText';
@@ -37,7 +37,8 @@ const PLATES: Readonly<Record<number, [x: number, y: number]>> = {
 };
 const PLATE = { x: 98, y: 119 };
 const SPEAKERS: Readonly<Record<string, number>> = { 快嘴刘: 300050, 叶知秋: 300008 };
-const GATE_MS = 2200;
+/** For the weather, and for a word of one of the rivals. */
+const GATE_MS = 1800;
 const LOOK_MS = 3000;
 
 /** The racecourse: its buildings, a team that waits at the line, and the race. */
@@ -135,6 +136,13 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
     const isFull = runners.some(Boolean);
     ui.lbState.text = isReady ? (isFull ? '整装待发' : '还没有座驾') : '泡澡中';
     ui.lbRest.visible = !isReady;
+    ui.lbSpeed.visible = isReady && isFull;
+    const speed = teamSpeed(
+      runners.flatMap(vehicle => vehicle ?? []),
+      re.levels,
+      TimerUtils.serverTime,
+    );
+    ui.lbSpeed.text = `时速${Math.round(speed)}，对手约${Math.round(rivalSpeed(re.levels))}`;
     if (!isReady) ui.lbRest.setData(re.getReadyTime(teamRefId), '{0}后出来', () => this.draw());
     ui.btnStart.skin = isReady && isFull ? 'btn-yellow' : 'btn-grey';
   }
@@ -164,7 +172,11 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
       },
       done: () => this.finish(run, commentary),
     });
+    const rival = pick(run.teams.filter(({ isOwn }) => !isOwn))!;
     ui.timer.once(GATE_MS, () => {
+      if (ui.track.isRacing) this.tell({ who: rival.name, text: rival.motto, picture: rival.pictures[0] });
+    });
+    ui.timer.once(2 * GATE_MS, () => {
       if (!ui.track.isRacing) return;
       Sound.play('raceStart');
       this.tell(commentary.say('start', run.teams.at(-1)!.name));
@@ -181,8 +193,7 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
   private tell(said?: Said) {
     if (!said) return;
     const { ui } = this;
-    const talent = TalentRefMgr.it.getTalentRefById(SPEAKERS[said.who]!)!;
-    PathUtil.getPaintingHeadBg(talent, ui.imgSpeaker);
+    ui.imgSpeaker.skin = said.picture ?? PathUtil.getPaintingHeadBg({ refId: SPEAKERS[said.who]! });
     ui.lbSpeaker.text = said.who;
     ui.lbSaid.text = said.text;
   }

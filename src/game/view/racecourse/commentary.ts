@@ -4,7 +4,10 @@ import { LAPS, type RaceRun } from './RaceRun';
 import { FINISH } from './raceTrack';
 
 export interface Said {
+  /** One of the two, or a team. */
   who: string;
+  /** The vehicle of the team that speaks. */
+  picture?: string;
   text: string;
 }
 

@@ -5,9 +5,11 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { RacecourseBuildDialog } from './RacecourseBuildDialog';
 import { RacecourseProxy } from './RacecourseProxy';
+import { RacecourseResultDialog } from './RacecourseResultDialog';
 import { RacecourseShopView } from './RacecourseShopView';
 import { RacecourseTeamDialog } from './RacecourseTeamDialog';
 import { RacecourseView } from './RacecourseView';
+import { describeTeam } from './raceTeams';
 
 const { stable, horseRacing, trainingGrounds } = net.RacecourseBuildType;
 const VEHICLES = [400019, 400009, 400024, 400013, 400001, 400006];
@@ -38,5 +40,17 @@ export const samples: Samples = {
     await ViewMgr.it.push(RacecourseView);
     const { btnStart } = ViewMgr.it.getMediator<RacecourseView>(RacecourseView.NAME)!.ui;
     btnStart.clickHandler?.({ target: btnStart, x: 0, y: 0 });
+  },
+  result: () => {
+    const entrants = [{ aiRefId: 3 }, {}, { aiRefId: 9 }, { aiRefId: 11 }, { aiRefId: 12 }];
+    const teams = entrants.map(
+      (one, i) => new net.RacecourseHorseInfo({ teamRefId: 1, rank: i + 1, speed: 124 - i * 3, ...one }),
+    );
+    const said = '叶知秋：差半个鼻子。';
+    return ViewMgr.it.push(RacecourseResultDialog, {
+      teams: teams.map(describeTeam),
+      said,
+      reward: RacecourseProxy.re.reward,
+    });
   },
 };
