@@ -15,7 +15,7 @@ interface Runner extends Pick<Entrant, 'aiRefId' | 'driver'> {
 }
 
 /** How much luck makes of a speed, up and down. */
-const LUCK = 0.07;
+const LUCK = 0.1;
 const NEIGHBOURS = 2;
 /** So many of the residents are known for their driving. */
 const DRIVERS = 40;

@@ -13,6 +13,7 @@ import {
   teamSpeed,
   teamsOf,
 } from '@/game/view/racecourse/racecourseRules';
+import { ofToday } from '../days';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
@@ -37,6 +38,7 @@ const state = {
     levels: Object.fromEntries(BUILDINGS.map(type => [type, 1])) as Record<number, number>,
     teams: recordOf(newTeam),
   },
+  raceVictories: ofToday({ count: 0 }),
 };
 type Owner = Player & typeof state;
 
@@ -140,7 +142,8 @@ export const racecourse = feature(state, {
     const team = teamOf(player, teamRefId);
     team.entrants = race(player, teamSpeed(runners, levels, player.now), levels);
     const own = team.entrants.find(({ aiRefId, driver }) => !aiRefId && !driver)!;
-    team.prize = [team.prize, prizeOf(own.rank, levels)].filter(Boolean).join(',');
+    const isFirstVictory = own.rank === 1 && !player.raceVictories.count++;
+    team.prize = [team.prize, prizeOf(own.rank, levels, isFirstVictory)].filter(Boolean).join(',');
     team.startRaceTime = player.now;
     return { teamInfo: describeTeams(player), horseInfo: describeEntrants(player, teamRefId) };
   },

@@ -16,6 +16,7 @@ import { workAtHome } from './home.ts';
 import { sail } from './islands.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
+import { raceVehicles } from './races.ts';
 import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
 import { keepStalls } from './stalls.ts';
@@ -54,6 +55,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   seeSoulmates(me, hand);
   lookAfterPets(me, hand);
   runFactory(me, hand);
+  raceVehicles(me, hand);
   driveOut(me, hand);
   lightStars(me, hand);
   developProducts(me, hand);

@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { RacecourseBuildDialogUI } from '@gen/ui/racecourse/RacecourseBuildDialogUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -10,7 +10,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BUILDING_NAMES, canBuild, EFFECTS } from './buildings';
 import { RacecourseProxy } from './RacecourseProxy';
-import { buildCost, isCapped, TOP_LEVEL } from './racecourseRules';
+import { buildCost, isCapped, placesOf, TOP_LEVEL } from './racecourseRules';
 
 const { HORSE_MONEY } = eCURRENCY_INITIAL_TYPE;
 
@@ -71,7 +71,10 @@ export class RacecourseBuildDialog extends BaseMediator<RacecourseBuildDialogUI,
     if (isCapped(type, levels)) return UIHelper.showTips('先升级赛马中心');
     if (!canBuild(type)) return UIHelper.showTips(Language.p609);
     BeMgr.it.bindCode(target, CmdCode.RacecourseBuildLevelUp);
+    const places = placesOf(levels);
     await RacecourseProxy.re.sendLevelUp(type);
-    if (this.isOpen) this.ui.lbText.text = RacecourseBuildRefMgr.it.getBuildRef(type)!.upgrade;
+    // A stable doesn't grow with every level.
+    const isSeen = type !== net.RacecourseBuildType.stable || placesOf(levels) > places;
+    if (this.isOpen && isSeen) this.ui.lbText.text = RacecourseBuildRefMgr.it.getBuildRef(type)!.upgrade;
   }
 }

@@ -86,7 +86,7 @@ test('counters sell what their boards say, as much as there is today', async () 
   const player = await owner({ [Item.HORSE_SHOP_MONEY]: 100, [Item.DIAMONDS]: 500 });
   const [, id, count] = goodsOn(HIGH, clock.now, 1)[0]!.split('_').map(Number);
   expect((await re.sendShopBuy(HIGH)).reward).toMatchObject([{ itemRefId: id, count }]);
-  await re.sendShopBuy(HIGH);
+  for (let i = 1; i < COUNTERS[HIGH]!.pieces; i++) await re.sendShopBuy(HIGH);
   await expect(re.sendShopBuy(HIGH)).rejects.toThrow();
   const diamonds = player.count(Item.DIAMONDS);
   await re.sendShopBuyCount(2);
@@ -95,7 +95,7 @@ test('counters sell what their boards say, as much as there is today', async () 
   await expect(re.sendShopBuyCount(-1)).rejects.toThrow();
   await expect(re.sendShopBuy(3)).rejects.toThrow();
   await re.sendShopBuy(LOW);
-  const spent = 2 * COUNTERS[HIGH]!.price + COUNTERS[LOW]!.price;
+  const spent = COUNTERS[HIGH]!.pieces * COUNTERS[HIGH]!.price + COUNTERS[LOW]!.price;
   expect(player.count(Item.HORSE_SHOP_MONEY)).toBe(100 - spent);
   await player.gm('days', 1);
   await re.sendShopInfo();

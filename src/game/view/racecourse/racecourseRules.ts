@@ -29,7 +29,7 @@ const MINUTE = 60_000;
 const REST = { most: 360, less: 12 };
 const LIKED = { least: 0.1, more: 0.005 };
 const COINS = [40, 32, 26, 20, 15];
-const MEDALS = [8, 6, 4, 3, 2];
+const MEDALS = [5, 4, 3, 2, 1];
 
 export const placesOf = (levels: Levels) => ROOM.filter(level => level <= levels[stable]!).length;
 export const teamsOf = (levels: Levels) =>
@@ -47,14 +47,14 @@ export const isCapped = (buildType: number, levels: Levels) =>
 const more = (level: number, percent: number) => 1 + (level - 1) * percent * PERCENT;
 export const speedBonus = (levels: Levels) => more(levels[stable]!, 1);
 export const coinBonus = (levels: Levels) => more(levels[pasture]!, 3);
-export const medalBonus = (levels: Levels) => more(levels[horseRacing]!, 5);
+export const medalBonus = (levels: Levels) => more(levels[horseRacing]!, 3);
 export const likedBonus = (levels: Levels) => 1 + LIKED.least + LIKED.more * (levels[trainingGrounds]! - 1);
 
-/** What a place is worth, as a cell. The winner finds an old line for his vehicles. */
-export function prizeOf(rank: number, levels: Levels) {
+/** What a place is worth, as a cell. With his first victory of a day somebody finds an old line for his vehicles. */
+export function prizeOf(rank: number, levels: Levels, isFirstVictory: boolean) {
   const coins = Math.round(COINS[rank - 1]! * coinBonus(levels));
   const medals = Math.round(MEDALS[rank - 1]! * medalBonus(levels));
-  return `1_205018_${coins},1_205019_${medals}${rank === 1 ? ',1_200158_1' : ''}`;
+  return `1_205018_${coins},1_205019_${medals}${isFirstVictory ? ',1_200158_1' : ''}`;
 }
 
 const dayOf = (now: number) => Math.round(TimerUtils.zeroPoint(now) / TimerUtils.oneDayMilliseconds);
@@ -88,14 +88,14 @@ export function teamSpeed(vehicles: readonly GrownVehicle[], levels: Levels, now
 }
 
 /** How fast those are who come to a racecourse like this. */
-export const rivalSpeed = (levels: Levels) => 96 * more(levels[horseRacing]!, 4.5);
+export const rivalSpeed = (levels: Levels) => 100 * more(levels[horseRacing]!, 4.5);
 
 export const LOW = 1;
 export const HIGH = 2;
 /** What a piece costs in medals, and how many are put out each day. */
 export const COUNTERS: Readonly<Record<number, { price: number; pieces: number }>> = {
-  [LOW]: { price: 2, pieces: 6 },
-  [HIGH]: { price: 10, pieces: 2 },
+  [LOW]: { price: 3, pieces: 6 },
+  [HIGH]: { price: 12, pieces: 3 },
 };
 /** More at the high counter: so often a day, each time dearer. */
 export const MOST_ASKED = 3;

@@ -21,7 +21,7 @@ export const samples: Samples = {
   },
   async course(gm) {
     for (const id of VEHICLES) await gm('item', id, 1);
-    await gm('item', Item.HORSE_MONEY, 3000);
+    await gm('item', Item.HORSE_MONEY, 5000);
     await gm('item', Item.HORSE_SHOP_MONEY, 64);
     const { re } = RacecourseProxy;
     for (let i = 0; i < 6; i++) await re.sendLevelUp(horseRacing);
