@@ -1,6 +1,7 @@
 import { SuperFactoryDispatchDialogUI } from '@gen/ui/superFactory/SuperFactoryDispatchDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { dutyOf } from '@/game/view/talent/talentDuty';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -50,7 +51,7 @@ export class SuperFactoryDispatchDialog extends BaseMediator<SuperFactoryDispatc
 
   private turn(talentRefId: number) {
     const duty = dutyOf(talentRefId);
-    if (duty) return UIHelper.showTips(`他${duty}`);
+    if (duty) return UIHelper.showTips(`${TalentRefMgr.it.getTalentRefById(talentRefId)!.name}${duty}`);
     const crew = turned(this.crew, talentRefId);
     return crew ? this.choose(crew) : UIHelper.showTips(`一趟只坐得下${CREW}位`);
   }

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { SuperFactoryPlunderDispatchDialogUI } from '@gen/ui/superFactory/SuperFactoryPlunderDispatchDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { dutyOf } from '@/game/view/talent/talentDuty';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -58,7 +59,7 @@ export class SuperFactoryPlunderDispatchDialog extends BaseMediator<SuperFactory
 
   private turn(talentRefId: number) {
     const duty = dutyOf(talentRefId);
-    if (duty) return UIHelper.showTips(`他${duty}`);
+    if (duty) return UIHelper.showTips(`${TalentRefMgr.it.getTalentRefById(talentRefId)!.name}${duty}`);
     if (!canPlunder(talentRefId)) return restTalent(talentRefId);
     const crew = turned(this.crew, talentRefId);
     return crew ? this.choose(crew) : UIHelper.showTips(`埋伏的树丛只藏得下${CREW}位`);
