@@ -161,11 +161,13 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
     const { ui } = this;
     const commentary = new Commentary(run);
     let next = LOOK_MS;
+    let shown = '';
     this.isRacing = true;
     this.tell({ who: '快嘴刘', text: weatherOn(TimerUtils.serverTime).start });
     ui.track.start(run, {
       order: (order, ms) => {
-        ui.listOrder.array = order.map((i, place) => [run.teams[i]!, place + 1]);
+        if (`${order}` !== shown) ui.listOrder.array = order.map((i, place) => [run.teams[i]!, place + 1]);
+        shown = `${order}`;
         if (ms < next) return;
         next = ms + LOOK_MS;
         this.tell(commentary.look(ms));
