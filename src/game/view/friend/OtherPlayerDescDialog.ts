@@ -55,7 +55,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     const { ui } = this;
     const player = this.getArgs();
     const { playerId, nickname } = player;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.btnHome, ui.imgSpeech];
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.imgSpeech];
     ui.room.show(playerId);
     if (player.soulmateInfo) ui.room.hang(player.soulmateInfo);
     DressHelper.putModelWithClothes(ui.room.boxFemale, player.look.clothingRefId);
