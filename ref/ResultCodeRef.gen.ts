@@ -303,6 +303,11 @@ export const RESULT_CODES = {
   investFriend: [8446, '不能攻击同商会成员'],
   investElsewhere: [8447, '不能选择派驻中队伍进行跨城操作'],
   investTired: [8448, '伙伴出战次数不足，不可选择'],
+  starStageClosed: [8461, '先走完前一关吧'],
+  starsTired: [8462, '今天占完了，星星也要歇歇'],
+  starSuitShort: [8463, '集齐一套活动衣裳，就能请客'],
+  starFeastOver: [8464, '庆功宴宴已结束'],
+  starPresents: [8465, '今天吃饱啦，明天再来'],
   investSettles: [8450, '结算日不能购买礼包'],
   investFightsBought: [8449, '今日购买次数已达上限'],
 } as const satisfies Record<string, [number, string]>;

@@ -1,5 +1,9 @@
 /** What is played in which week, one after another: one such activity runs at a time. */
-const WEEKS = ['spring', 'lantern', 'harbour', 'moon', 'magpie', 'rose', 'starry', 'snow', 'newyear'];
+const WEEKS = [
+  ...['spring', 'lantern', 'harbour', 'stars-1'],
+  ...['moon', 'magpie', 'rose', 'stars-2'],
+  ...['starry', 'snow', 'newyear', 'stars-3'],
+];
 const DAYS = 7;
 
 /** When a plan has its week: six days to play, one to claim. */

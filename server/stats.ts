@@ -43,6 +43,8 @@ export interface Stats {
   soulmateMeetings: number;
   soulmateGifts: number;
   honeyClubStars: number;
+  /** Won at the observatory, those of known stages too. */
+  observatoryStars: number;
   vehicles: number;
   vehicleLevel: number;
   /** Days on which a partner drove to work. */

@@ -9,3 +9,13 @@ export const FEAST_SUITS = {
   snow: [508092, 508051],
   newyear: [508095, 508078],
 } satisfies Record<string, [woman: number, man: number]>;
+
+/** What is collected under the stars, an edition a line. */
+export const STAR_SUITS: [woman: number, man: number][] = [
+  [508044, 508081],
+  [508042, 508080],
+  [508091, 508082],
+  [508035, 508099],
+  [508043, 508083],
+  [508047, 508052],
+];

@@ -2,7 +2,7 @@ import designs from '../DesignWorkshopRef.gen.ts';
 import mainline from '../MainlineRewardClothesRef.gen.ts';
 import goods from '../ShopItemRef.clothes.gen.ts';
 import shopItems from '../ShopItemRef.json' with { type: 'json' };
-import { FEAST_SUITS } from './feastSuits.ts';
+import { FEAST_SUITS, STAR_SUITS } from './feastSuits.ts';
 import { PIECES } from './wardrobe.ts';
 import { WISH_SUITS } from './wishSuits.ts';
 
@@ -10,6 +10,7 @@ const MAINLINE = 291;
 const WORKSHOP = 277;
 const FEAST = 248;
 const WISH_TREE = 73;
+const OBSERVATORY = 232;
 /** Ways to the shops that sell single pieces. */
 const SHOPS: Record<number, number> = { 2: 41, 3: 75, 5: 112 };
 /** The show's own shop, which sells suits. */
@@ -29,6 +30,7 @@ for (const [, , item] of shopItems.rows) {
 }
 for (const suitId of Object.values(FEAST_SUITS).flat()) add(suitId, FEAST);
 for (const { great, fine } of WISH_SUITS) for (const suitId of [...great, fine]) add(suitId, WISH_TREE);
+for (const suitId of STAR_SUITS.flat()) add(suitId, OBSERVATORY);
 
 /** Where a suit and its pieces come from, as the column `obtain` of items lists it. */
 export const waysOf = (suitId: number) => [...ways.get(suitId)!].join(',');

@@ -31,7 +31,7 @@ interface Race extends Pick<Plan, 'key' | 'name' | 'icon' | 'day' | 'every' | 'r
   goal: eGetWayType;
 }
 
-const race = ({ type, title, contest, stat, pace, goal, ...plan }: Race): Plan => {
+export const race = ({ type, title, contest, stat, pace, goal, ...plan }: Race): Plan => {
   const tables: RaceRefs = {
     rankActivityRef: [{ type, title, resources: plan.feast!, stat, pace, way: goal }],
     rankActivityRewardRef: REWARDS.map(([rank1, rank2, reward]) => ({ stat, rank1, rank2, reward })),

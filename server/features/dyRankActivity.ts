@@ -15,9 +15,9 @@ const { rankActivity } = net.CmdEnumActivityType;
 const refOf = ({ tables }: Pick<Activity, 'tables'>) => (tables as unknown as RaceRefs).rankActivityRef[0]!;
 const listOf = (race: Pick<Activity, 'tables'>) => CHALLENGE_RANK_TYPE[refOf(race).type]!;
 
-for (const plan of PLANS.filter(({ type }) => type === rankActivity)) {
-  onList(listOf(plan), (player, size) => {
-    const race = activitiesOf(player, rankActivity).find(({ key }) => key === plan.key);
+for (const list of new Set(PLANS.filter(({ type }) => type === rankActivity).map(listOf))) {
+  onList(list, (player, size) => {
+    const race = activitiesOf(player, rankActivity).find(one => listOf(one) === list);
     if (!race) return { rows: [], place: -1, score: 0 };
     const { people, me } = standingsOf(player, race, size);
     const rows = people.map(({ one, score: value }) => ({ one: one as Player, value }));

@@ -35,6 +35,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   RacecourseView: () => 'racecourse',
   WishTreeView: () => 'lottery',
   PetLotteryView: () => 'lottery',
+  ObservatoryMain: () => 'observatory',
+  AstrologyMain: () => 'observatory',
 };
 
 /** Screens that appear with more than the rustle of a window. */

@@ -14,6 +14,7 @@ import { goOnDates } from './dates.ts';
 import { runFactory } from './factory.ts';
 import { workAtHome } from './home.ts';
 import { sail } from './islands.ts';
+import { gazeAtStars } from './observatory.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
 import { raceVehicles } from './races.ts';
@@ -63,6 +64,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   tradeFar(me, hand);
   workAtHome(me, hand);
   keepStalls(me, hand);
+  gazeAtStars(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   if (me.guildId) sail(me, hand);
   usePresents(me, hand);

@@ -54,6 +54,8 @@ export enum eSystemType {
   invest = 245,
   fashionCompetition = 190,
   designWorkshop = 191,
+  observatory = 192,
+  blessLottery = 193,
   wxShare = 999,
   ageRemind = 1001,
   agreeStatement1002 = 1002,

@@ -80,6 +80,14 @@ export class Button extends Image {
     if (this.title) this.title.y = value;
   }
 
+  /** Its own colours, until it takes another skin or style. */
+  set labelColors(color: string) {
+    if (this.title) this.title.color = color;
+  }
+  set labelStrokeColor(color: string) {
+    if (this.title) this.title.strokeColor = color;
+  }
+
   private dress() {
     super.skin = (this.chosen && this.chosenSkin) || this.plainSkin;
     if (!this.title) return;

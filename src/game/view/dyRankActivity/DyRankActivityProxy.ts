@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { ERankActivityType } from '@/data/constants';
 import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
@@ -24,6 +25,16 @@ export class DyRankActivityProxy extends BaseProxy {
       ({ activityType }) => activityType === net.CmdEnumActivityType.rankActivity,
     );
     return new Map(races.map(race => [race.activityId, new DyRankActivityNewVO(race)]));
+  }
+
+  /** Those that the hub shows: the star-gazers have their list at the observatory. */
+  get races() {
+    return new Map([...this.activityMap].filter(([, { type }]) => type !== ERankActivityType.type24));
+  }
+
+  /** The race that belongs to the observatory. */
+  get starRace() {
+    return [...this.activityMap.values()].find(({ type }) => type === ERankActivityType.type24);
   }
 
   getDyRankActivityVO(activityId: string) {

@@ -9,7 +9,7 @@ import { DyRankActivityProxy } from './DyRankActivityProxy';
 import { DyRankActivityRewardView } from './DyRankActivityRewardView';
 import { DyRankActivityShopView } from './DyRankActivityShopView';
 
-const first = () => [...DyRankActivityProxy.re.activityMap.keys()][0]!;
+const first = () => [...DyRankActivityProxy.re.races.keys()][0]!;
 const settle = () => new Promise(resolve => setTimeout(resolve, 6000));
 
 export const samples: Samples = {

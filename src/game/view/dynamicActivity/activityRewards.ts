@@ -24,7 +24,7 @@ import type { DynamicActivityVO } from './DynamicActivityVO';
  * Says how far the player is towards a goal, by the kind of activity: where that isn't how far he raised a figure in it.
  * The server's rule has the same `measure`.
  */
-export const measures: Record<number, ((goal: GoalRef) => number) | undefined> = {};
+export const measures: Record<number, ((goal: GoalRef, activityId: string) => number) | undefined> = {};
 
 const progressIn = ({ activityId }: DynamicActivityVO) => DynamicActivityProxy.re.getProgress(activityId);
 
@@ -36,7 +36,7 @@ function doneIn(info: DynamicActivityVO, goal: GoalRef) {
   const itemId = Number(goal.stat);
   return itemId
     ? ItemProxy.re.getCount(itemId)
-    : (measures[info.activityType]?.(goal) ?? doneFor(progressIn(info), goal));
+    : (measures[info.activityType]?.(goal, info.activityId) ?? doneFor(progressIn(info), goal));
 }
 
 /** The goals of a table: tasks, stages, levels. */

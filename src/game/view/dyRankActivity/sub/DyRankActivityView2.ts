@@ -20,7 +20,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
 
   init() {
     this.setViewComponent(new DyRankActivityView2UI());
-    const [race] = DyRankActivityProxy.re.activityMap.values();
+    const [race] = DyRankActivityProxy.re.races.values();
     if (race) this._pictures = [PODIUM, PathUtil.getChallengeRankBgUrl(race.activityRef.resources)];
   }
 
@@ -39,14 +39,14 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   }
 
   override draw() {
-    const { activityMap } = DyRankActivityProxy.re;
+    const { races } = DyRankActivityProxy.re;
     for (const [id, row] of this.rows) {
-      if (activityMap.has(id)) continue;
+      if (races.has(id)) continue;
       row.destroy();
       this.rows.delete(id);
     }
     let y = 0;
-    for (const [id, race] of activityMap) {
+    for (const [id, race] of races) {
       const row = this.rows.get(id) ?? this.addRow(id);
       row.setData(race);
       row.y = y;

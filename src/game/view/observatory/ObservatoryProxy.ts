@@ -1,0 +1,121 @@
+import { CmdCode, net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { measures } from '@/game/view/dynamicActivity/activityRewards';
+import { doneFor } from '@/game/view/dynamicActivity/activityRules';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { ObservatoryFeastVO } from './ObservatoryFeastVO';
+import { ObservatoryRefMgr } from './ObservatoryRefMgr';
+import type { GoalTable, ObservatoryGoalRef, ObservatoryState } from './observatoryRules';
+
+const fresh: ObservatoryState = {
+  stages: {},
+  buffs: [],
+  signs: [],
+  night: { readings: 0, presents: 0 },
+  feasts: [],
+  hasHosted: false,
+};
+
+/** The observatories of these days: their tables, how far the player is, and the feasts that are given. */
+export class ObservatoryProxy extends BaseProxy {
+  static readonly NAME = 'ObservatoryProxy';
+  static get re() {
+    return proxy(ObservatoryProxy);
+  }
+
+  private feasts: ObservatoryFeastVO[] = [];
+
+  override onRegister() {
+    measures[net.CmdEnumActivityType.observatory] = (goal, activityId) => {
+      const { male = this.isMale } = goal as ObservatoryGoalRef;
+      return male === this.isMale ? doneFor(DynamicActivityProxy.re.getProgress(activityId), goal) : 0;
+    };
+  }
+
+  override clear() {
+    this.feasts = [];
+  }
+
+  private get isMale() {
+    return GlobalData.player.gender === net.CmdGenderEnum.MALE;
+  }
+
+  getRefMgr(activityId: string) {
+    return new ObservatoryRefMgr(DynamicActivityProxy.re.getActivityVOById(activityId)!);
+  }
+
+  getState(activityId: string) {
+    return { ...fresh, ...DynamicActivityProxy.re.getPlayerInfo<ObservatoryState>(activityId) };
+  }
+
+  /** The suit for the player's own figure, and which of its pieces he has. */
+  getSuit(activityId: string) {
+    const refId = this.getRefMgr(activityId).getConfigRef().suitIds[this.isMale ? 1 : 0];
+    const pieces = ClothingSuitRefMgr.it.getPieces({ refId });
+    const owned = pieces.filter(piece => ItemUtils.getResItemNum(piece) > 0);
+    return { refId, name: ClothingSuitRefMgr.it.getClothingSuitRefById(refId)!.name, pieces, owned };
+  }
+
+  /** Goals that are meant for the player's figure. */
+  isMeant({ male }: ObservatoryGoalRef) {
+    return male === undefined || male === this.isMale;
+  }
+
+  getFeasts(activityId: string) {
+    return this.feasts.filter(feast => feast.activityId === activityId);
+  }
+
+  getFeast(feastId: number) {
+    return this.feasts.find(feast => feast.feastId === feastId);
+  }
+
+  sendStage(activityId: string, refId: number, clothingRefId: readonly number[], count = 1) {
+    const asked = { activityId, refId, clothingRefId: [...clothingRefId], count };
+    return this.tell(CmdCode.ObservatoryStage, NetClient.it.sendOnce(CmdCode.ObservatoryStage, asked));
+  }
+
+  sendDivine(activityId: string) {
+    return this.tell(CmdCode.ObservatoryDivine, NetClient.it.sendOnce(CmdCode.ObservatoryDivine, { activityId }));
+  }
+
+  sendClaim(activityId: string, table: GoalTable, refId: number) {
+    const asked = { activityId, table, refId };
+    return this.tell(CmdCode.ObservatoryClaim, NetClient.it.sendOnce(CmdCode.ObservatoryClaim, asked));
+  }
+
+  sendBuy(activityId: string, refId: number, count: number, gift: boolean) {
+    const asked = { activityId, refId, count, gift };
+    return this.tell(CmdCode.ObservatoryBuy, NetClient.it.sendOnce(CmdCode.ObservatoryBuy, asked));
+  }
+
+  async sendFeastList(activityId: string) {
+    const reply = await NetClient.it.send(CmdCode.ObservatoryFeastList, { activityId });
+    this.feasts = reply.feast.map(feast => new ObservatoryFeastVO(feast));
+    this.sendNotification(CmdCode.ObservatoryFeastList, reply);
+  }
+
+  async sendFeastHost(activityId: string) {
+    const reply = await NetClient.it.sendOnce(CmdCode.ObservatoryFeastHost, { activityId });
+    this.feasts.unshift(new ObservatoryFeastVO(reply.feast!));
+    this.sendNotification(CmdCode.ObservatoryFeastHost, reply);
+    return reply;
+  }
+
+  async sendFeastJoin(activityId: string, feastId: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.ObservatoryFeastJoin, { activityId, feastId });
+    this.feasts = this.feasts.map(one => (one.feastId === feastId ? new ObservatoryFeastVO(reply.feast!) : one));
+    this.sendNotification(CmdCode.ObservatoryFeastJoin, reply);
+    return reply;
+  }
+
+  /** The new state has come before the reply. */
+  private async tell<Reply>(code: number, asked: Promise<Reply>) {
+    const reply = await asked;
+    this.sendNotification(code, reply);
+    return reply;
+  }
+}
