@@ -90,7 +90,7 @@ test('an envelope with change is opened once a day by who has paid, and holds wh
 
 test('offers come one at a time, while no clothes are on sale, and each product is in one of them', () => {
   const isShop = ({ isOffer, type }: (typeof PLANS)[number]) => isOffer || type === net.CmdEnumActivityType.GarmentShop;
-  const shops = PLANS.filter(plan => isShop(plan) && plan.type !== net.CmdEnumActivityType.firstCharge);
+  const shops = PLANS.filter(plan => isShop(plan) && plan.runs < plan.every);
   for (let day = 20_000; day < 20_080; day++) {
     const open = shops.filter(({ every, day: first, runs }) => (day - first + every) % every < runs);
     expect(open.length).toBeLessThan(2);

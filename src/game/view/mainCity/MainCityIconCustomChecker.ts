@@ -5,6 +5,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
 import { StochasticRechargeProxy } from '@/game/view/rechargeActivity/StochasticRechargeProxy';
 import { RewardRecoveryProxy } from '@/game/view/rewardRecovery/RewardRecoveryProxy';
+import { ZeroBuyProxy } from '@/game/view/zeroBuy/ZeroBuyProxy';
 import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 
 /** Decides which entry icons the city shows. */
@@ -16,6 +17,7 @@ export class MainCityIconCustomChecker {
     [eOpenRefId.foreshow]: () => FuncForeshowProxy.re.news.length + FuncForeshowProxy.re.coming.length > 0,
     [eOpenRefId.clothesTarget]: hasTarget,
     [eOpenRefId.rewardRecovery]: () => RewardRecoveryProxy.re.canRecover,
+    [eOpenRefId.zeroBuy]: () => !ZeroBuyProxy.re.isSettled,
     [eOpenRefId.StochasticRecharge]: () => !!StochasticRechargeProxy.re.findFirstOpenActivity(),
   };
 

@@ -38,6 +38,7 @@ import { RPSuperFactoryPath } from '@/game/view/superFactory/superFactoryCtrlFn'
 import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
 import { RPVehiclePath } from '@/game/view/vehicle/vehicleCtrl';
 import { RPWishPath } from '@/game/view/wishtree/RPWishTreeCtrl';
+import { RPZeroBuyPath } from '@/game/view/zeroBuy/zeroBuyCtrl';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -96,6 +97,8 @@ export const calls = (): Call[] => [
   drawer(Fn.email, badgePath(Fn.email)),
   icon(Fn.diamondsRecharge, badgePath(Fn.diamondsRecharge)),
   drawer(Fn.rewardRecovery, badgePath(Fn.rewardRecovery)),
+  drawer(Fn.growFund, badgePath(Fn.growFund)),
+  drawer(Fn.zeroBuy, RPZeroBuyPath.due),
   drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),

@@ -13,6 +13,8 @@ export class Road extends List<RoadStop, StopRow> {
 
   constructor() {
     super();
+    // Awnings and whoever stands on a stone reach into the terrace above.
+    this.content.sortableChildren = true;
     this.itemRender = RoadStop;
   }
 

@@ -11,6 +11,7 @@ interface RoadUI extends View {
   boxPrize: Box;
   lblPrize: Label;
   road: Road;
+  imgTime: Image;
   lbTime: ActivityTime;
   btnClose: UIComponent;
   btnTips: UIComponent;
@@ -38,6 +39,7 @@ export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> exten
   protected drawRoad(stops: Stop[]) {
     const { ui, theme } = this;
     ui.imgSummit.skin = `ui/road/${theme}/summit.png`;
+    ui.imgTime.visible = ui.lbTime.visible = !this.activity!.ref.isOffer;
     ui.lbTime.show(this.activity!, '剩余时间 {0}');
     ui.road.setData(stops, theme);
   }

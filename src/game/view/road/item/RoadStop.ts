@@ -15,6 +15,8 @@ const HALF_PRIZE = 66;
 const TERRACES = 4;
 const TERRACE = 164;
 const WALK_MS = 900;
+/** Letters that fit on a stone in full size. */
+const WIDE = 3;
 
 export interface StopRow {
   stop: Stop;
@@ -30,11 +32,13 @@ export class RoadStop extends RoadStopUI {
   setData({ stop, theme, place, road }: StopRow, index: number) {
     const { imgGround, boxStone, imgStone, lblStone, boxWalker, free, paid } = this;
     const x = STONES[index % 2]!;
+    this.zIndex = index;
     this.bend = STONES[(index + 1) % 2]! - x;
     imgGround.skin = `ui/road/${theme}/${index % TERRACES}-${place}.png`;
     boxStone.x = x - HALF_STONE;
     imgStone.skin = `road/stone-${place}`;
     lblStone.text = place === 'here' ? '' : stop.name;
+    lblStone.fontSize = stop.name.length > WIDE ? 24 : 34;
     UIHelper.bindClick(boxStone, () => road.onStone(stop));
     free.x = x - ASIDE - HALF_PRIZE;
     paid.x = x + ASIDE - HALF_PRIZE;

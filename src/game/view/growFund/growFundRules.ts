@@ -1,0 +1,41 @@
+import type { RoadTheme, StoneRef } from '@/game/view/road/roadRules';
+
+/** What a fund costs: money, or diamonds. */
+export const FOR_MONEY = 0;
+export const FOR_ITEMS = 1;
+/** Each goal has something for everybody, too. */
+export const ALSO_FREE = 2;
+
+/** A fund: one page of its kind. */
+export interface FundTypeRef {
+  refId: number;
+  /** The kind: a key of `FUND_TITLES`. */
+  type: number;
+  page: number;
+  name: string;
+  fundDesc: string;
+  bg: RoadTheme;
+  /** Rewards that it brings in all. */
+  value: number;
+  priceType: number;
+  rewardType: number;
+  productId?: number;
+  cost: string;
+}
+
+export interface FundTaskRef extends StoneRef {
+  count: number;
+  /** What is to be done. */
+  desc: string;
+  /** Jump id of the place where it is done. */
+  targetLocation: string;
+}
+
+/** The tables of a fund. */
+export interface GrowFundRefs {
+  growFundTypeRef: FundTypeRef[];
+  growFundFreeRef: FundTaskRef[];
+  growFundTaskRef: FundTaskRef[];
+}
+
+export const FUND_ROAD = ['growFundFreeRef', 'growFundTaskRef'] satisfies (keyof GrowFundRefs)[];
