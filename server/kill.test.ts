@@ -6,15 +6,18 @@ import { join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
 import { afterAll, expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
+import { wordId } from '../ref/collectWords.ts';
 import type { Ticket } from './accounts';
 import { device, useBrowserSocket } from './testing';
 
 const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
 const client = new NetClient();
+const friend = new NetClient();
 let server: ChildProcess;
 
 afterAll(() => {
   client.close();
+  friend.close();
   server.kill('SIGKILL');
   rmSync(dataDir, { recursive: true });
 });
@@ -24,12 +27,12 @@ async function start(port: number) {
   const program = `
     import { startServer } from './server/main.ts';
     const { port, accounts } = await startServer(${JSON.stringify({ port, dataDir, testers: true })});
-    process.send({ port, ticket: accounts.ticket('survivor', 2) });`;
+    process.send({ port, ticket: accounts.ticket('survivor', 2), friend: accounts.ticket('friend', 2) });`;
   const stdio = ['ignore', 'ignore', 'inherit', 'ipc'] as const;
   server = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', program], { stdio: [...stdio] });
   const died = once(server, 'exit').then(() => Promise.reject(new Error('The server does not start')));
   const [told] = await Promise.race([once(server, 'message'), died]);
-  return told as { port: number; ticket: Ticket };
+  return told as { port: number; ticket: Ticket; friend: Ticket };
 }
 
 test('a server that is killed in the middle of its work has lost nothing that it answered, and does nothing twice', async () => {
@@ -52,4 +55,41 @@ test('a server that is killed in the middle of its work has lost nothing that it
   await Promise.all(asked);
   const { item } = await client.send(CmdCode.ItemList);
   expect(item.find(({ itemRefId }) => itemRefId === 7)?.count).toBe(600);
+}, 120_000);
+
+test('no word is lost, or doubled, on its way from one player to another', async () => {
+  const WORD = wordId('灯');
+  const people = [client, friend];
+  server.kill('SIGKILL');
+  await once(server, 'exit');
+  const { port, ...tickets } = await start(0);
+  const ids: number[] = [];
+  for (const [i, ticket] of [tickets.ticket, tickets.friend].entries()) {
+    people[i]!.close();
+    await people[i]!.connect(`ws://127.0.0.1:${port}`);
+    const asked = { clientVO: device(ticket), gender: net.CmdGenderEnum.FEMALE };
+    const { player } = await people[i]!.send(i ? CmdCode.PlayerReg : CmdCode.PlayerLogin, asked);
+    ids.push(player!.playerId);
+    const gm = (command: string, ...arg: string[]) => people[i]!.send(CmdCode.GMCommand, { command, arg });
+    await gm('level', '106');
+    await gm('item', `${WORD}`, '300');
+  }
+  await client.send(CmdCode.GMCommand, { command: 'activity', arg: ['words-snow'] });
+  for (const [i, one] of people.entries()) await one.send(CmdCode.FriendApply, { playerId: ids[1 - i]! });
+  const { dynamicActivityInfo } = await client.send(CmdCode.GetDynamicActivityInfo);
+  const { activityId } = dynamicActivityInfo.find(one => one.activityType === net.CmdEnumActivityType.CollectWord)!;
+  const give = (i: number) =>
+    people[i]!.send(CmdCode.CollectWordGive, { activityId, targetId: ids[1 - i]!, itemId: WORD, type: 0 });
+
+  const given: Promise<unknown>[] = [];
+  for (let round = 0; round < 2; round++) {
+    for (let i = 0; i < 90; i++) given.push(give(i % 3 ? 0 : 1));
+    await given.at(-60);
+    server.kill('SIGKILL');
+    await once(server, 'exit');
+    await start(port);
+  }
+  await Promise.all(given);
+  const held = people.map(async one => (await one.send(CmdCode.ItemList)).item.find(x => x.itemRefId === WORD)?.count);
+  expect(await Promise.all(held)).toEqual([240, 360]);
 }, 120_000);

@@ -52,6 +52,7 @@ export enum eSystemType {
   guildName = 242,
   guildNoctivagant = 244,
   invest = 245,
+  collectWord = 263,
   fashionCompetition = 190,
   designWorkshop = 191,
   observatory = 192,

@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { CommonName } from '@/data/constants';
+import { RPCollectWordCtrl } from '@/game/view/collectWord/collectWordCtrl';
 import { soulmateCtrl } from '@/game/view/soulmate/soulmateCtrl';
 import { rechargeEggCtrl } from '@/game/view/welfare/rechargeEggCtrl';
 
@@ -17,10 +18,10 @@ export const rechecks = {
   /** After any saved flag was written. */
   anyFlag: [] as (() => void)[],
   /** By the name of the flag that was written, the part before "#"; the part behind is handed on. */
-  flags: { [CommonName.SoulmateMH]: () => soulmateCtrl.soulmateSamsungChallenge() } as Checks<
-    string,
-    string | undefined
-  >,
+  flags: {
+    [CommonName.SoulmateMH]: () => soulmateCtrl.soulmateSamsungChallenge(),
+    [CommonName.CollectWord]: activityId => RPCollectWordCtrl.throttleEveryDay(activityId!),
+  } as Checks<string, string | undefined>,
   /** After the goods of a shop were refreshed. */
   shops: [() => soulmateCtrl.soulmateMeetShop(), () => soulmateCtrl.soulmateMHShop()] as (() => void)[],
   /** By the kind of a badge that the server keeps. */

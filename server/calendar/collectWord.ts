@@ -1,0 +1,79 @@
+import { net } from '@gen/net';
+import { eGetWayType } from '@/data/constants';
+import type { CollectWordFindRef, CollectWordRefs } from '@/game/view/collectWord/collectWordRules';
+import { SENTENCES, wordId } from '../../ref/collectWords';
+import type { Plan } from '../activities';
+import type { Stats } from '../stats';
+
+type Sentence = keyof typeof SENTENCES;
+
+const FOUR_HOURS = 4 * 3600;
+
+/** By the place of a sentence: the rarest reward first. */
+const REWARDS: [reward: string, limit: number][] = [
+  ['1_208012_1,1_100002_80', 2],
+  ['1_200118_2,1_100002_40', 3],
+  ['1_200012_2,1_100002_20', 5],
+  ['1_200011_5,1_100005_40', 5],
+];
+
+const FINDS: [stat: keyof Stats, times: number, name: string][] = [
+  ['loginDays', 1, '进城逛逛'],
+  ['celebrations', 2, '办两场庆典'],
+  ['shopEvents', 1, '管一件店里的事'],
+  ['stages', 1, '走一关主线'],
+  ['arenaWins', 1, '赢一场竞技'],
+  ['goodsBought', 1, '买一样东西'],
+  ['flowersGiven', 1, '送一束花'],
+  ['productsDeveloped', 1, '研制一件新品'],
+];
+
+const rowOf = (sentence: Sentence, i: number) => ({
+  refId: i + 1,
+  ...SENTENCES[sentence],
+  reward: REWARDS[i]![0],
+  limit: REWARDS[i]![1],
+  cost: [...sentence].map(word => `1_${wordId(word)}_1`).join(','),
+});
+
+const tablesOf = (sentences: Sentence[]): CollectWordRefs => ({
+  collectWordConfigRef: [{ askCDTime: FOUR_HOURS, askApplyCount: 20, swapLogCount: 50 }],
+  collectWordExchangeRef: sentences.map(rowOf),
+  collectWordFindRef: FINDS.map(([stat, times, name]): CollectWordFindRef => ({ stat, times, name })),
+});
+
+interface Collecting extends Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'description' | 'day'> {
+  sentences: Sentence[];
+}
+
+const collecting = ({ sentences, ...plan }: Collecting): Plan => ({
+  ...plan,
+  type: net.CmdEnumActivityType.CollectWord,
+  way: eGetWayType.CollectWord,
+  every: 56,
+  runs: 6,
+  claims: 1,
+  tables: { ...tablesOf(sentences) },
+});
+
+/** Every other month a street has lost its words, between two gatherings of the guilds. */
+export const plans = [
+  collecting({
+    key: 'words-snow',
+    name: '借雪集字',
+    icon: 'icon/snowflake',
+    feast: 'snow',
+    description: '黑板上的字让热气熏掉了。找街坊换一换，凑齐一句话。',
+    day: 9,
+    sentences: ['灯给你留着', '再来一碗汤', '伞在门后头', '雨还大别走'],
+  }),
+  collecting({
+    key: 'words-moon',
+    name: '多出来的字',
+    icon: 'icon/moon-cake',
+    feast: 'moon',
+    description: '每家窗台上都有几个多出来的字。给出去一个，换回来一句。',
+    day: 37,
+    sentences: ['门没锁快进来', '明天还在这儿', '坐会儿再走', '钟快人不急'],
+  }),
+];

@@ -1,0 +1,178 @@
+import { CmdCode, net } from '@gen/net';
+import { CollectWordMainUI } from '@gen/ui/collectWord/CollectWordMainUI';
+import { eOpenRefId, eSystemType } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
+import { FeastRefMgr } from '@/data/ref/FeastRefMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { UIComponent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { CollectWordExchange, ExchangeTab } from './CollectWordExchange';
+import { CollectWordProxy } from './CollectWordProxy';
+import type { ExchangeRef } from './CollectWordRefMgr';
+import { carryWord } from './carryWord';
+import { APPLY_TAB, dayKey, RPCollectWordPath } from './collectWordCtrl';
+import { nearest, sayWord, wordsOf } from './collectWordRules';
+import { wordName } from './giveWord';
+
+const SPEECH_MS = 4500;
+const COUNTS = '零一两三四五六';
+
+/** The sentence that lacks least stands on the board, below it all that can be had for words. */
+export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, string | undefined> {
+  static readonly NAME = 'CollectWordMain';
+  static readonly fnId = eOpenRefId.CollectWord;
+
+  /** The one on the board, while its moment lasts. */
+  private held?: ExchangeRef;
+
+  init() {
+    this._atlasNames = ['activity'];
+    this.setViewComponent(new CollectWordMainUI());
+  }
+
+  getActivityType() {
+    return net.CmdEnumActivityType.CollectWord;
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ItemBc,
+      CmdCode.PlayerDynamicInfoChangeBc,
+      CmdCode.CollectWordApplyInfo,
+      CmdCode.CollectWordApplyBc,
+      CmdCode.CollectWordApplyRefuse,
+      CmdCode.CollectWordGive,
+      CmdCode.CollectWordReceiveBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.draw();
+    if (notification.getName() !== CmdCode.CollectWordReceiveBc) return;
+    const { activityId, swap } = notification.getBody<net.CmdCollectWordReceiveBC>();
+    if (activityId !== this.getActivityId()) return;
+    const { board, boxRoad } = this.ui;
+    carryWord(boxRoad, swap, () => board.drop(swap.itemId));
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const activityId = this.getActivityId();
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.collectWord;
+    ui.lbTime.show(this.activity!);
+    ui.air.setData(FeastRefMgr.it.getFeastRefById(this.activity!.ref.feast)!.air);
+    UIHelper.bindClick(ui.btnFind, () => this.showFinds());
+    ui.boxHost.onClick(() => this.chat());
+    ui.btnApply.onClick(() => this.openExchange(ExchangeTab.apply));
+    ui.btnSwap.onClick(() => this.openExchange(ExchangeTab.give));
+    RPMgr.setNode(ui.btnApply, RPCollectWordPath.tab(activityId, APPLY_TAB));
+    this.takePresent();
+  }
+
+  private openExchange(tabIndex: ExchangeTab, wordId?: number) {
+    ViewMgr.it.push(CollectWordExchange, { subArgs: this.getActivityId(), tabIndex, wordId });
+  }
+
+  private get rows() {
+    return CollectWordProxy.re.getRefMgr(this.getActivityId()).getExchangeRefs();
+  }
+
+  private get onBoard() {
+    const isLeft = (row: ExchangeRef) => CollectWordProxy.re.getLeft(this.getActivityId(), row) > 0;
+    return this.held ?? nearest(this.rows.filter(isLeft), ItemUtils.getResItemNum) ?? this.rows[0]!;
+  }
+
+  override draw() {
+    const { ui, onBoard } = this;
+    const activityId = this.getActivityId();
+    const words = wordsOf(onBoard);
+    const lack = words.filter(word => !ItemUtils.getResItemNum(word)).length;
+    ui.lbOwner.text = `${onBoard.who}的黑板`;
+    ui.lbLack.text = lack ? `还差${COUNTS[lack]}个字` : '字齐了';
+    ui.board.setData(words);
+    ui.imgHost.skin = onBoard.figure;
+    ui.list.array = this.rows.map(row => ({
+      activityId,
+      row,
+      exchange: ({ target }) => this.exchange(row, target),
+      search: () =>
+        this.openExchange(
+          ExchangeTab.ask,
+          wordsOf(row).find(word => !ItemUtils.getResItemNum(word)),
+        ),
+    }));
+  }
+
+  private async exchange(row: ExchangeRef, target: UIComponent) {
+    BeMgr.it.bindCode(target, CmdCode.CollectWordExchange);
+    this.held = row;
+    this.draw();
+    this.ui.board.cheer();
+    this.say(row.done);
+    try {
+      showReward((await CollectWordProxy.re.sendCollectWordExchange(this.getActivityId(), row.refId)).reward);
+    } finally {
+      this.held = undefined;
+      if (this.isOpen) this.draw();
+    }
+  }
+
+  /** Whoever misses the sentence has one of its words for the player, once a day. */
+  private async takePresent() {
+    const activityId = this.getActivityId();
+    const { re } = PlayerAppendInfoProxy;
+    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activityId) || !re.getIsDayFirst(dayKey(activityId))) return;
+    const host = this.onBoard;
+    const isTaken = CollectWordProxy.re.getCollectWordVO(activityId)?.state.day.present;
+    const reward = isTaken ? [] : await CollectWordProxy.re.sendCollectWordPresent(activityId);
+    re.sendDayFirst(dayKey(activityId));
+    if (!this.isOpen || !reward.length) return;
+    const word = reward[0]!.itemRefId;
+    this.ui.board.drop(word);
+    this.say(sayWord(host.give, wordName(word)));
+  }
+
+  /** He tells what happened to his sentence, what he lacks, or what he keeps. */
+  private chat() {
+    const { text, ask, refuse } = this.onBoard;
+    const words = wordsOf(this.onBoard);
+    const missing = words.find(word => !ItemUtils.getResItemNum(word));
+    const lines = [text, missing && sayWord(ask, wordName(missing)), sayWord(refuse, wordName(words[0]!))];
+    const said = lines.filter(line => typeof line === 'string');
+    this.say(said[(said.indexOf(this.ui.lbSpeech.text) + 1) % said.length]!);
+  }
+
+  private say(text: string) {
+    const { imgSpeech, lbSpeech } = this.ui;
+    lbSpeech.text = text;
+    imgSpeech.visible = true;
+    imgSpeech.timer.once(SPEECH_MS, this.hush);
+  }
+
+  private readonly hush = () => {
+    this.ui.imgSpeech.visible = false;
+  };
+
+  private showFinds() {
+    const { re } = CollectWordProxy;
+    const counts = re.getCollectWordVO(this.getActivityId())?.state.day.counts ?? {};
+    const rows = re.getRefMgr(this.getActivityId()).getFindRefs();
+    const lines = rows.map(({ stat, times, name }) => {
+      const done = Math.min(counts[stat] ?? 0, times);
+      return done < times ? `${name}　${done}/${times}` : `<font color='#1EA009'>${name}　捡到了</font>`;
+    });
+    UIHelper.showDescView(
+      '今天路上有字',
+      `字掉了一街，忙正事的时候就能捡到。明天再掉一批。<br><br>${lines.join('<br>')}`,
+    );
+  }
+}
