@@ -12,7 +12,7 @@ afterAll(() => game?.close());
 
 const COURSE = 'RacecourseView';
 
-test('from the garage to the racecourse: a team is made up, races, and brings home its prize after a reload', async () => {
+test('from the garage to the racecourse: a team is made up, races, and brings home its prize although the server was off', async () => {
   const phone = await game.newPhone();
   await phone.consent();
   await phone.register();
@@ -43,11 +43,14 @@ test('from the garage to the racecourse: a team is made up, races, and brings ho
   await phone.tap(COURSE, 'btnStart');
   await phone.tap(COURSE, 'btnSkip');
   await phone.sees('RacecourseResultDialog');
+  await game.stopServer();
+  await game.startServer();
   await phone.enterAgain();
   await phone.sees('WelfareSevenDayPushDialog');
   await toCourse();
-  expect(player.count(Item.HORSE_MONEY)).toBe(0);
+  const coins = () => game.server.world.players.get(player.playerId)!.count(Item.HORSE_MONEY);
+  expect(coins()).toBe(0);
   await phone.tap(COURSE, 'btnReward');
-  await expect.poll(() => player.count(Item.HORSE_MONEY)).toBeGreaterThan(0);
+  await expect.poll(coins).toBeGreaterThan(0);
   expect(phone.faults).toEqual([]);
 });

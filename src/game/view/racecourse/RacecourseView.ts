@@ -9,12 +9,9 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent, Image, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { Sound } from '@/sound/Sound';
-import { Commentary, type Said } from './commentary';
 import { RacePlateItem } from './item/RacePlateItem';
 import { RacecourseBuildDialog } from './RacecourseBuildDialog';
 import { RacecourseProxy } from './RacecourseProxy';
@@ -25,6 +22,7 @@ import { RaceRun } from './RaceRun';
 import { BUILDINGS, LEGS, placesOf, rivalSpeed, teamSpeed, weatherOn } from './racecourseRules';
 import { describeTeam, picturesOf } from './raceTeams';
 import { takeReward } from './takeReward';
+import { COMMENTATORS, watchRace } from './watchRace';
 import { weatherText } from './weatherText';
 
 /** Where the buildings' plates hang, by their type: the middle of each. */
@@ -36,11 +34,6 @@ const PLATES: Readonly<Record<number, [x: number, y: number]>> = {
   5: [566, 658],
 };
 const PLATE = { x: 98, y: 119 };
-const SPEAKERS: Readonly<Record<string, number>> = { 快嘴刘: 300050, 叶知秋: 300008 };
-/** For the weather, and for a word of one of the rivals. */
-const GATE_MS = 1800;
-const LOOK_MS = 3000;
-
 /** The racecourse: its buildings, a team that waits at the line, and the race. */
 export class RacecourseView extends BaseMediator<RacecourseViewUI> {
   static readonly NAME = 'RacecourseView';
@@ -50,7 +43,7 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
 
   init() {
     this._atlasNames = ['racecourse'];
-    const heads = Object.values(SPEAKERS).map(refId => PathUtil.getPaintingHeadBg({ refId }));
+    const heads = Object.values(COMMENTATORS).map(refId => PathUtil.getPaintingHeadBg({ refId }));
     this._pictures = [...picturesOf(this.teamRefId), ...heads];
     this.setViewComponent(new RacecourseViewUI());
   }
@@ -153,37 +146,10 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
     if (!re.getRunners(this.teamRefId).some(Boolean)) return this.lineUp();
     BeMgr.it.bindCode(target, CmdCode.RacecourseStart);
     const { horseInfo } = await re.sendStart(this.teamRefId);
-    if (this.isOpen) this.show(new RaceRun(horseInfo.map(describeTeam)));
-  }
-
-  /** The race as it has been decided. */
-  private show(run: RaceRun) {
-    const { ui } = this;
-    const commentary = new Commentary(run);
-    let next = LOOK_MS;
-    let shown = '';
+    if (!this.isOpen) return;
+    const run = new RaceRun(horseInfo.map(describeTeam));
     this.isRacing = true;
-    this.tell({ who: '快嘴刘', text: weatherOn(TimerUtils.serverTime).start });
-    ui.track.start(run, {
-      order: (order, ms) => {
-        if (`${order}` !== shown) ui.listOrder.array = order.map((i, place) => [run.teams[i]!, place + 1]);
-        shown = `${order}`;
-        if (ms < next) return;
-        next = ms + LOOK_MS;
-        this.tell(commentary.look(ms));
-      },
-      done: () => this.finish(run, commentary),
-    });
-    const rival = pick(run.teams.filter(({ isOwn }) => !isOwn))!;
-    ui.timer.once(GATE_MS, () => {
-      if (ui.track.isRacing) this.tell({ who: rival.name, text: rival.motto, picture: rival.pictures[0] });
-    });
-    ui.timer.once(2 * GATE_MS, () => {
-      if (!ui.track.isRacing) return;
-      Sound.play('raceStart');
-      this.tell(commentary.say('start', run.teams.at(-1)!.name));
-      ui.track.go();
-    });
+    watchRace(this.ui, run, said => this.finish(run, said));
   }
 
   private set isRacing(isRacing: boolean) {
@@ -192,28 +158,10 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
     boxTeam.visible = boxPlates.visible = boxTop.visible = !isRacing;
   }
 
-  private tell(said?: Said) {
-    if (!said) return;
-    const { ui } = this;
-    ui.imgSpeaker.skin = said.picture ?? PathUtil.getPaintingHeadBg({ refId: SPEAKERS[said.who]! });
-    ui.lbSpeaker.text = said.who;
-    ui.lbSaid.text = said.text;
-  }
-
-  private finish(run: RaceRun, commentary: Commentary) {
-    const own = run.teams.find(({ isOwn }) => isOwn)!;
-    const said = commentary.say(own.rank === 1 ? 'won' : 'lost', own.name);
-    if (own.rank === 1) this.ui.confetti.rain();
-    Sound.play(own.rank === 1 ? 'victory' : 'taskDone');
-    this.ui.timer.once(1200, () => {
-      this.isRacing = false;
-      this.draw();
-      ViewMgr.it.push(RacecourseResultDialog, {
-        teams: run.teams,
-        said: said ? `${said.who}：${said.text}` : '',
-        reward: RacecourseProxy.re.reward,
-      });
-    });
+  private finish(run: RaceRun, said: string) {
+    this.isRacing = false;
+    this.draw();
+    ViewMgr.it.push(RacecourseResultDialog, { teams: run.teams, said, reward: RacecourseProxy.re.reward });
   }
 }
 

@@ -46,7 +46,7 @@ export const samples: Samples = {
     const teams = entrants.map(
       (one, i) => new net.RacecourseHorseInfo({ teamRefId: 1, rank: i + 1, speed: 124 - i * 3, ...one }),
     );
-    const said = '叶知秋：差半个鼻子。';
+    const said = '快嘴刘：早饭前队！早饭前队！早饭前队！……我喊完了，你们接着喊！';
     return ViewMgr.it.push(RacecourseResultDialog, {
       teams: teams.map(describeTeam),
       said,
