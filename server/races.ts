@@ -1,10 +1,9 @@
-import { isPlace } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import type { Activity, Race } from './activities';
+import type { Activity } from './activities';
 import { riseOf, scoresOf } from './activityState';
 import { chance } from './battles/chance';
 import type { Player } from './Player';
-import { bestRival } from './raceResults';
+import { bestRival, raceOf } from './raceRuns';
 import { characterOf, RESIDENTS, residentsOf } from './residents';
 import { type Neighbour, neighboursOf, resultOf } from './towns';
 
@@ -27,12 +26,6 @@ const LAST_HOUR = 3600_000;
 /** What is done in the last hour, of all that is done in a race. */
 const SPRINT = 0.1;
 const ROWS = 100;
-
-/** What a race is about; an activity that only rewards places is a race of this city. */
-export function raceOf({ race, tables }: Pick<Activity, 'race' | 'tables'>): Race | undefined {
-  const row = Object.values(tables).flat().find(isPlace);
-  return race ?? (row && { among: 'city', stat: row.stat });
-}
 
 const isAhead = (one: Row, other: Row) => one.score > other.score || (one.score === other.score && one.id < other.id);
 

@@ -4,7 +4,8 @@ import { activityOf } from '../activities';
 import { feature } from '../feature';
 import { presidentOf, seeGuildById } from '../guilds';
 import { Player } from '../Player';
-import { type Runner, raceOf, standingsOf } from '../races';
+import { raceOf } from '../raceRuns';
+import { type Runner, standingsOf } from '../races';
 import { ResultCode, refuse } from '../refuse';
 
 const nameOf = (one: Runner['one']) => (one instanceof Player ? one.nickname : one.playerName);
