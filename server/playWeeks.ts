@@ -1,8 +1,8 @@
 /** What is played in which week, one after another: one such activity runs at a time. */
 const WEEKS = [
-  ...['spring', 'lantern', 'harbour', 'stars-1'],
+  ...['spring', 'lantern', 'harbour', 'stars-1', 'showroom'],
   ...['moon', 'magpie', 'rose', 'stars-2'],
-  ...['starry', 'snow', 'newyear', 'stars-3'],
+  ...['starry', 'snow', 'newyear', 'stars-3', 'playroom'],
 ];
 const DAYS = 7;
 

@@ -45,7 +45,7 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
   const drawn: net.ICmdDrawn[] = [];
   for (let i = 0; i < times; i++) {
     const { prize, misses } = drawPrize(pool, saved.misses);
-    const cell = isHeld(prize, id => player.count(id)) ? prize.instead! : prize.reward;
+    const cell = (isHeld(prize, id => player.count(id)) && prize.instead) || prize.reward;
     saved.misses = misses;
     prizes.push(prize);
     reward.push(...player.grant(cell));

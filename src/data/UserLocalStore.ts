@@ -32,6 +32,7 @@ export class UserLocalStore {
   static readonly LimitLotty_Ani_Skip = 'LimitLotty_Ani_Skip';
   static readonly FirstGoto_Chapter = 'FirstGoto_Chapter';
   static readonly GET_INTO_GUIDE_NUM = 'GetInfoGuideNum';
+  static readonly Furniture_Ani_Skip = 'Furniture_Ani_Skip';
   static readonly FurnitureLotteryNew = 'FurnitureLotteryNew';
   static readonly VehicleChoice = 'VehicleChoice';
   static readonly PetChoice = 'PetChoice';

@@ -47,6 +47,7 @@ export enum eSystemType {
   redpacket = 186,
   spokesman = 175,
   BuildingNewRank = 178,
+  furnitureLottery = 179,
   level = 185,
   guildBargain = 241,
   guildName = 242,

@@ -21,7 +21,7 @@ type Args = [
 
 /** Asks yes or no. */
 export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI, Args> {
-  static readonly NAME = 'CommonAlertDialog';
+  static readonly NAME: string = 'CommonAlertDialog';
 
   init() {
     this.toDialog();

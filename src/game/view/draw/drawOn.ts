@@ -87,8 +87,9 @@ export function askToDraw(
     UIHelper.showBuyPackConfirmView(question, `${rest.itemType}_${rest.itemRefId}_${rest.count}`, then);
   };
   if (told.has(pool.key) || !hasAll(pool, ItemUtils.getResItemNum)) return pay();
-  const [spare] = ItemUtils.design2itemList(pool.prizes.find(({ instead }) => instead)!.instead!);
-  UIHelper.showConfirmView(`这里的你都有了，再抽只会换成${spare!.itemName}。还要抽吗？`, () => {
+  const [spare] = ItemUtils.design2itemList(pool.prizes.find(({ instead }) => instead)?.instead ?? '');
+  const what = spare ? `再抽只会换成${spare.itemName}` : '再抽就是第二件了';
+  UIHelper.showConfirmView(`这里的你都有了，${what}。还要抽吗？`, () => {
     told.add(pool.key);
     pay();
   });

@@ -16,6 +16,8 @@ export interface Prize {
   grade: number;
   /** Comes in its place when the player has it already. Without it one can have several. */
   instead?: string;
+  /** One collects it, though a second one is as good as the first. */
+  isCollected?: boolean;
 }
 
 export interface Pool<One extends Prize = Prize> {
@@ -72,9 +74,11 @@ export function oddsOf<One extends Prize>({ prizes, sure }: Pool<One>) {
   });
 }
 
-/** The player has it, and would get something else. */
-export const isHeld = ({ reward, instead }: Prize, countOf: (itemId: number) => number) =>
-  !!instead && reward.split(',').every(cell => has(Number(cell.split('_')[1]), countOf));
+const isUnique = ({ instead, isCollected }: Prize) => !!instead || !!isCollected;
+
+/** The player has it already, of what one collects. */
+export const isHeld = (prize: Prize, countOf: (itemId: number) => number) =>
+  isUnique(prize) && prize.reward.split(',').every(cell => has(Number(cell.split('_')[1]), countOf));
 
 /** A suit falls into its pieces. */
 function has(itemId: number, countOf: (itemId: number) => number) {
@@ -84,6 +88,6 @@ function has(itemId: number, countOf: (itemId: number) => number) {
 
 /** Nothing new is left for him. */
 export const hasAll = ({ prizes }: Pool, countOf: (itemId: number) => number) => {
-  const unique = prizes.filter(({ instead }) => instead);
+  const unique = prizes.filter(isUnique);
   return unique.length > 0 && unique.every(prize => isHeld(prize, countOf));
 };

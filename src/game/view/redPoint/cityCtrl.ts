@@ -155,6 +155,7 @@ export const QUIET = [
   Fn.DressSale,
   Fn.dyLimitBuyGift,
   Fn.Zodiac,
+  Fn.FurnitureLottery,
 ];
 
 class CityFn extends RPBaseFn {

@@ -27,6 +27,7 @@ const CURRENCIES = [
   [Item.WISH_CARD_DEBRIS, Item.WISH_CARD],
 ];
 const SKIES = { dusk: '#2F2A78', silver: '#27407C', blossom: '#6A4AA8' };
+const HILLS = { dusk: '#4F6FA0', silver: '#7089BC', blossom: '#8F8FA0' };
 
 /** The tree in which clothes hang: three kinds of wish, each in its own light. Opened with the place of one of them. */
 export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: number } | undefined> {
@@ -70,6 +71,7 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     const isClothing = latest[0] && !!suitOf(Number(latest[0].reward.split('_')[1]));
     if (isClothing) this.ui.slip.say('树上掉下来一件衣裳，叶子让它披过');
     else if (isTen) this.ui.slip.say('树说，记不住那么多，写下来吧');
+    else if (!DrawProxy.re.isFree(this.tree.stage.pool)) this.ui.slip.turn();
   }
 
   protected get tree() {
@@ -108,6 +110,7 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     const [suitId] = suitsIn(pool);
     const { name, star } = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId!)!;
     ui.imgSky.color = SKIES[tree.mood];
+    ui.imgHill.color = HILLS[tree.mood];
     ui.lbSuit.text = `${name} ${'★'.repeat(star)}`;
     ui.scene.show(tree.mood, bestOf(pool), suitId!);
     if (DrawProxy.re.isFree(pool)) ui.slip.say('这一回免费。树闲着，你说');

@@ -1,5 +1,6 @@
 import { DrawPrizeItemUI } from '@gen/ui/draw/item/DrawPrizeItemUI';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { percent } from '../describeOdds';
 import { isHeld, type oddsOf } from '../drawRules';
 
 /** A prize, how likely it is, and whether the player has it. */
@@ -12,5 +13,3 @@ export class DrawPrizeItem extends DrawPrizeItemUI {
     this.imgHeld.visible = isHeld(prize, ItemUtils.getResItemNum);
   }
 }
-
-export const percent = (rate: number) => `${Number(rate.toFixed(rate < 1 ? 3 : 2))}%`;

@@ -2,6 +2,8 @@ import { CmdCode } from '@gen/net';
 import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { OfferRow } from '@/game/view/dynamicActivity/item/OfferRow';
+import { furnitureOffer } from '@/game/view/furnitureLottery/furnitureOffer';
+import type { FurnitureShopRef } from '@/game/view/furnitureLottery/furnitureRules';
 import { NormalClothingProxy } from '../NormalClothingProxy';
 import type { NormalClothingGiftVO } from '../NormalClothingVO';
 
@@ -17,5 +19,10 @@ export class NormalClothingPackageGiftItem extends OfferRow {
       buy: count =>
         NormalClothingProxy.re.requestNormalClothingDirectBuy(activityId, ref.refId, free ? undefined : count),
     });
+  }
+
+  /** The same in the gift shop of a furniture lottery. */
+  setData2(activityId: string, ref: FurnitureShopRef, _index?: number) {
+    this.draw(ref.name, furnitureOffer(activityId, ref));
   }
 }

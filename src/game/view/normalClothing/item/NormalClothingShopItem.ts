@@ -1,5 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { OfferCell } from '@/game/view/dynamicActivity/item/OfferCell';
+import { furnitureOffer } from '@/game/view/furnitureLottery/furnitureOffer';
+import type { FurnitureShopRef } from '@/game/view/furnitureLottery/furnitureRules';
 import { NormalClothingProxy } from '../NormalClothingProxy';
 import type { NormalClothingShopVO } from '../NormalClothingVO';
 
@@ -13,5 +15,10 @@ export class NormalClothingShopItem extends OfferCell {
       code: CmdCode.NormalClothingExchange,
       buy: count => NormalClothingProxy.re.requestNormalClothingExchange(activityId, ref.refId, count),
     });
+  }
+
+  /** The same in the gift shop of a furniture lottery. */
+  setData2(activityId: string, ref: FurnitureShopRef, _index?: number) {
+    this.draw(furnitureOffer(activityId, ref));
   }
 }

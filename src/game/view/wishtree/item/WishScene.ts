@@ -43,7 +43,7 @@ const ALONE = { x: 375, y: 640, radius: 112 };
 const landing = (i: number, count: number) => {
   if (count === 1) return ALONE;
   const angle = ((i + 0.5) / count) * 2 * Math.PI + Math.PI / 2;
-  return { x: 375 + Math.cos(angle) * 296, y: 800 + Math.sin(angle) * 164, radius: 58 };
+  return { x: 375 + Math.cos(angle) * 205, y: 790 + Math.sin(angle) * 178, radius: 52 };
 };
 
 /** The tree, the best of what hangs in it, and somebody who wears the great prize. */

@@ -41,7 +41,7 @@ export class WishSlip extends WishSlipUI {
     this.write(text, who);
   }
 
-  private readonly turn = () => {
+  readonly turn = () => {
     if (wantsStillness()) return this.next();
     Tween.to(this.scale, { x: 0 }, TURN_MS, Ease.quadIn, () => {
       this.next();

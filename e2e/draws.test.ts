@@ -1,0 +1,60 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CITY = 'MainCityView';
+const TREE = 'WishTreeView';
+const PRIZES = 'WishTreeDressDetailDialog';
+
+test('a free wish, ten more, and a page that closes in the middle: what came is shown at the next login, once', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const player = [...world.players.values()].at(-1)!;
+  world.change(player, () => {
+    Object.assign(player, { level: 60, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    player.grant(Item.WISH_TREE_COIN, 21);
+  });
+  const toCity = async () => {
+    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
+  };
+  await phone.comeBack();
+  await toCity();
+  await phone.tap(CITY, 'tab.1');
+  await phone.shows(CITY, 'boxWishTree');
+  await phone.page.mouse.move(180, 300);
+  for (let i = 0; i < 60 && !(await phone.node(CITY, 'boxWishTree'))?.reached; i++) {
+    await phone.page.mouse.wheel(0, -120);
+    await phone.page.waitForTimeout(60);
+  }
+  await phone.tap(CITY, 'boxWishTree');
+  await phone.tap(TREE, 'btnOnce');
+  await phone.page.waitForTimeout(900);
+  await phone.sees(PRIZES);
+  await phone.tapAside();
+  await phone.tap(TREE, 'btnTen');
+  for (const ms of [500, 500, 400, 300]) {
+    await phone.page.waitForTimeout(ms);
+  }
+  await phone.sees(PRIZES);
+  await phone.tapAside();
+  await phone.tap(TREE, 'btnTen');
+  await expect.poll(() => player.count(Item.WISH_TREE_COIN)).toBe(1);
+
+  await phone.enterAgain();
+  await phone.sees('ItemRewardDialog');
+  await phone.tapAside();
+  await phone.sees(CITY);
+  await phone.enterAgain();
+  await phone.sees('WelfareSevenDayPushDialog');
+  expect(phone.faults).toEqual([]);
+});

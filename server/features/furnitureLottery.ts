@@ -1,0 +1,56 @@
+import { CmdCode, net } from '@gen/net';
+import { leftOf } from '@/game/view/dynamicActivity/activityRules';
+import {
+  type FurniturePoolRef,
+  type FurnitureRefs,
+  type FurnitureShopRef,
+  furniturePool,
+  PACKAGES,
+} from '@/game/view/furnitureLottery/furnitureRules';
+import { type Activity, activitiesOf, rowOf, runningOf } from '../activities';
+import { sell, sellForMoney } from '../activityRewards';
+import { seeProgress } from '../activityState';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { drawFrom } from './draw';
+
+const { FurnitureLottery } = net.CmdEnumActivityType;
+const { OnceSummon, TenSummon } = net.WishTreeCostType;
+const SHOP = 'furnitureLotteryShopRef';
+
+const refsOf = ({ tables }: Activity) => tables as unknown as FurnitureRefs;
+const running = (player: Player, activityId: string) => runningOf(player, FurnitureLottery, activityId);
+
+function boughtOf(player: Player, activity: Activity, row: FurnitureShopRef) {
+  const left = leftOf(row, seeProgress(player, activity).taken[SHOP], player.now);
+  return { activityId: activity.activityId, refId: row.refId, count: row.limit - left };
+}
+
+sellForMoney(net.CmdPayType.furnitureLotteryDirectBuy, FurnitureLottery, SHOP, (player, activity, goods, reward) => {
+  const bought = boughtOf(player, activity, goods as FurnitureShopRef);
+  player.push(CmdCode.FurnitureLotteryBuyBc, { bought, reward });
+});
+
+export const furnitureLottery = feature({
+  FurnitureLotteryInfo(player, { activityId }) {
+    const wanted = activitiesOf(player, FurnitureLottery).filter(one => activityId?.includes(one.activityId));
+    return { bought: wanted.flatMap(one => refsOf(one)[SHOP].map(row => boughtOf(player, one, row))) };
+  },
+
+  FurnitureLottery(player, { activityId, refId, isOnce }) {
+    const activity = running(player, activityId);
+    const row = rowOf<FurniturePoolRef>(activity, 'furnitureLotteryPoolRef', refId);
+    const pool = furniturePool(activityId, row, refsOf(activity).furnitureLotteryPrizeRef, activity.closeTime);
+    const { reward } = drawFrom(player, pool, isOnce ? OnceSummon : TenSummon);
+    return { activityId, refId, reward };
+  },
+
+  FurnitureLotteryBuy(player, { activityId, refId, count }) {
+    const activity = running(player, activityId);
+    const row = rowOf<FurnitureShopRef>(activity, SHOP, refId);
+    if (row.type === PACKAGES && (row.cost || (count || 1) !== 1)) refuse(ResultCode.badRequest);
+    const reward = sell(player, activity, SHOP, refId, count || 1);
+    return { bought: boughtOf(player, activity, row), reward };
+  },
+});

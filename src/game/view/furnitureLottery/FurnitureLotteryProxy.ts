@@ -1,0 +1,63 @@
+import { CmdCode, type net } from '@gen/net';
+import { NotifyName } from '@/data/NotifyName';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { FurnitureLotteryVO } from './FurnitureLotteryVO';
+
+/** Furniture that one draws, and the gift shop beside it. */
+export class FurnitureLotteryProxy extends BaseProxy {
+  static readonly NAME = 'FurnitureLotteryProxy';
+  static get re() {
+    return proxy(FurnitureLotteryProxy);
+  }
+
+  private lottery = new FurnitureLotteryVO();
+  /** Lotteries of whose end the client is told. */
+  private readonly timed = new Set<string>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.FurnitureLotteryBuyBc, this, push => {
+      this.hold([push.bought!]);
+      this.sendNotification(CmdCode.FurnitureLotteryBuyBc, push);
+    });
+  }
+
+  override clear() {
+    this.lottery = new FurnitureLotteryVO();
+    this.timed.clear();
+  }
+
+  private hold(bought: readonly net.ICmdFurnitureLotteryBought[]) {
+    for (const { activityId, refId, count } of bought) this.lottery.setBuyCount(activityId, refId, count);
+  }
+
+  getFurnitureLotteryVO() {
+    return this.lottery;
+  }
+
+  async sendFurnitureLotteryInfo(activityId: string[]) {
+    const reply = await NetClient.it.send(CmdCode.FurnitureLotteryInfo, { activityId });
+    this.hold(reply.bought);
+    for (const { ActivityId, endTime } of this.lottery.getFurnitureLotteryTimeRefs()) {
+      if (this.timed.has(ActivityId)) continue;
+      this.timed.add(ActivityId);
+      ExpireTimerProxy.re.add(endTime, { name: NotifyName.FurnitureLotteryTime });
+    }
+    this.sendNotification(CmdCode.FurnitureLotteryInfo, reply);
+  }
+
+  async sendFurnitureLottery(activityId: string, refId: number, isOnce: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FurnitureLottery, { activityId, refId, isOnce });
+    this.sendNotification(CmdCode.FurnitureLottery, reply);
+    return reply;
+  }
+
+  /** Without a count for a gift. */
+  async sendFurnitureLotteryBuy(activityId: string, refId: number, count?: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.FurnitureLotteryBuy, { activityId, refId, count });
+    this.hold([reply.bought!]);
+    this.sendNotification(CmdCode.FurnitureLotteryBuy, reply);
+    return reply;
+  }
+}
