@@ -73,10 +73,9 @@ const files = readdirSync(new URL('./calendar/', import.meta.url)).filter(file =
 const modules: { plans: Plan[] }[] = await Promise.all(
   files.map(file => import(/* @vite-ignore */ `./calendar/${file.slice(0, -3)}.ts`)),
 );
-/** What is played comes first. */
-export const PLANS = modules
-  .flatMap(({ plans }) => plans)
-  .sort((one, other) => Number(!!other.isMain) - Number(!!one.isMain));
+const weightOf = ({ isWelcome, isMain }: Plan) => (isWelcome ? 2 : isMain ? 1 : 0);
+/** What is there for newcomers comes first, then what is played. */
+export const PLANS = modules.flatMap(({ plans }) => plans).sort((one, other) => weightOf(other) - weightOf(one));
 
 const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_DAY) / DAY);
 

@@ -2,7 +2,7 @@ import type { Goal } from '../activityRewards';
 import type { TaskRef } from '../activityRules';
 import { GoalRow } from './GoalRow';
 
-type Request = Pick<Parameters<GoalRow['draw']>[0], 'code' | 'claim'>;
+type Request = Pick<Parameters<GoalRow['draw']>[0], 'code' | 'claim' | 'note'>;
 
 /** A task of any activity. */
 export class ActivityTaskItem extends GoalRow {

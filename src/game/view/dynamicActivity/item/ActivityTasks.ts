@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { ActivityTasksUI } from '@gen/ui/dynamicActivity/item/ActivityTasksUI';
 import { Language } from '@/data/Language';
 import { claimOrder } from '@/game/view/common/claims';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Received } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { type Goal, getGoals } from '../activityRewards';
@@ -12,6 +13,8 @@ import type { DynamicActivityVO } from '../DynamicActivityVO';
 interface Group {
   label: string;
   note: string;
+  /** Why a tap does not show it yet. */
+  locked?: string;
   has(task: TaskRef): boolean;
 }
 
@@ -23,6 +26,10 @@ interface Tasks {
   claim: (refId: number) => Promise<{ reward: Received[] }>;
   /** By how long they count, where nothing else is said. */
   groups?: readonly Group[];
+  /** The one to begin with when nothing waits. */
+  first?: number;
+  /** What a task brings besides the first item of its reward. */
+  noteOf?: (task: TaskRef) => string;
 }
 
 const during = (label: string, time: number, note: string): Group => ({
@@ -41,7 +48,7 @@ const TAB_HEIGHT = 68;
 
 /** The page of tasks of any activity, with what counts for a day, a week and the whole time apart. */
 export class ActivityTasks extends ActivityTasksUI {
-  setData({ info, table, code, claim, groups = BY_TIME }: Tasks) {
+  setData({ info, table, code, claim, groups = BY_TIME, first = 0, noteOf }: Tasks) {
     const { tab, list, lblNote } = this;
     const tasks = getGoals<TaskRef>(info, table);
     const shown = groups.filter(group => tasks.some(({ ref }) => group.has(ref)));
@@ -50,11 +57,14 @@ export class ActivityTasks extends ActivityTasksUI {
     if (tab.labels !== labels) {
       tab.itemWidth = Math.min(WIDEST, WIDTH / shown.length - tab.space);
       tab.labels = labels;
-      tab.selectedIndex = Math.max(
-        shown.findIndex(group => tasks.some(task => isReady(task) && group.has(task.ref))),
-        0,
-      );
+      const due = shown.findIndex(group => tasks.some(task => isReady(task) && group.has(task.ref)));
+      tab.selectedIndex = due < 0 ? first : due;
     }
+    tab.canSelect = index => {
+      const { locked } = shown[index]!;
+      if (locked) UIHelper.showTips(locked);
+      return !locked;
+    };
     tab.onSelect = () => {
       list.scrollPosition = 0;
       draw();
@@ -65,7 +75,7 @@ export class ActivityTasks extends ActivityTasksUI {
       list.array = tasks
         .filter(({ ref }) => group.has(ref))
         .sort((a, b) => claimOrder(a.state) - claimOrder(b.state))
-        .map(task => ({ ...task, code, claim: () => claim(task.ref.refId) }));
+        .map(task => ({ ...task, code, note: noteOf?.(task.ref), claim: () => claim(task.ref.refId) }));
     };
     for (const [i, item] of tab.items.entries())
       RPMgr.setIcon(

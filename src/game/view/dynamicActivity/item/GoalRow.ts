@@ -18,6 +18,8 @@ interface Goal {
   targetValue: number;
   state: net.TaskState;
   reward: string;
+  /** What else it brings. */
+  note?: string;
   /** Jump id of the place where it is done; nothing when there is none. */
   way?: number;
   /** The command of the request, which `claim` sends. */
@@ -25,12 +27,18 @@ interface Goal {
   claim: () => Promise<{ reward: Received[] }>;
 }
 
+/** The bar leaves room for a note. */
+const SHORT = 220;
+const LONG = 300;
+
 /** A task of an activity. Its own row extends it and says in its `setData` what to `draw`. */
 export class GoalRow extends GoalRowUI {
   protected draw(goal: Goal) {
-    const { activityId, title, progress, targetValue, state, reward, way } = goal;
+    const { activityId, title, progress, targetValue, state, reward, note = '', way } = goal;
     this.lbl1.text = title;
     this.lbl2.text = MathUtil.briefOf(progress, targetValue);
+    this.lbNote.text = note;
+    this.pbTask.width = this.lbl2.width = note ? SHORT : LONG;
     this.pbTask.value = progress / targetValue;
     this.pbTask.fillSkin = progress >= targetValue ? 'bar-green' : 'bar-yellow';
     this.listReward.array = ItemUtils.design2itemList(reward);

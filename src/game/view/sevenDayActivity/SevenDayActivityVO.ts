@@ -1,0 +1,60 @@
+import { net } from '@gen/net';
+import { getGoals, getLeft } from '@/game/view/dynamicActivity/activityRewards';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { dayIn, SCORE, type SevenDayPackageRef, type SevenDayRefs, type SevenDayTaskRef } from './sevenDayRules';
+
+/** How far the player is in his week. */
+export class SevenDayActivityVO {
+  constructor(readonly info: DynamicActivityVO) {}
+
+  getActivityId() {
+    return this.info.activityId;
+  }
+
+  /** From 1; after the end it stays the last one. */
+  get day() {
+    return dayIn(this.info.startTime, TimerUtils.serverTime);
+  }
+
+  getRefs<Table extends keyof SevenDayRefs>(table: Table) {
+    return this.info.getRefs<SevenDayRefs[Table][number]>(table);
+  }
+
+  /** The packages that are for sale by now. */
+  get packages() {
+    return this.getRefs('sevenDayGoalShopRef').filter(({ day }) => day <= this.day);
+  }
+
+  getPackageBuyCount(refId: number) {
+    const goods = this.getRefs('sevenDayGoalShopRef').find(row => row.refId === refId)!;
+    return goods.limit - this.getLeft(goods);
+  }
+
+  getLeft(goods: SevenDayPackageRef) {
+    return getLeft(this.info, 'sevenDayGoalShopRef', goods);
+  }
+
+  getCmdCommonTaskInfo(refId: number) {
+    const { state, progress } = getGoals<SevenDayTaskRef>(this.info, 'sevenDayGoalTaskRef').find(
+      ({ ref }) => ref.refId === refId,
+    )!;
+    return { taskRefId: refId, state, progress };
+  }
+
+  isTakePhaseReward(refId: number) {
+    return this.getPhases().find(({ ref }) => ref.refId === refId)?.state === net.TaskState.Finished;
+  }
+
+  getPhases() {
+    return getGoals(this.info, 'sevenDayActiveRef');
+  }
+
+  /** What a reward brings besides points, and how many of those. */
+  getRewardExceptScore(cell: string) {
+    const items = ItemUtils.design2itemList(cell);
+    const isScore = ({ itemRefId }: { itemRefId: number }) => itemRefId === SCORE;
+    return { reward: items.filter(item => !isScore(item)), score: items.find(isScore)?.count ?? 0 };
+  }
+}

@@ -1,0 +1,44 @@
+import { CmdCode } from '@gen/net';
+import { SevenDayActivityPackageItemUI } from '@gen/ui/sevenDayActivity/item/SevenDayActivityPackageItemUI';
+import { Language } from '@/data/Language';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { SevenDayActivityDyProxy } from '../SevenDayActivityDyProxy';
+import type { SevenDayPackageRef } from '../sevenDayRules';
+
+/** A package of the first week. */
+export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
+  setData(goods: SevenDayPackageRef) {
+    const vo = SevenDayActivityDyProxy.re.getSevenDayVO();
+    const left = vo.getLeft(goods);
+    const { reward, score } = vo.getRewardExceptScore(goods.reward);
+    const [old] = ItemUtils.design2itemList(goods.originalPrice);
+    const [price] = ItemUtils.design2itemList(goods.cost);
+    const isOnSale = left > 0 && DynamicActivityProxy.re.activityIsOpenAndGoing(vo.getActivityId());
+    this.lblName.text = goods.name;
+    this.lblLimit.text = `(${Language.p650}:${left})`;
+    this.listReward.array = reward;
+    this.lblScore.text = Language.p651 + score + Language.p19;
+    this.imgOld.skin = old!.getItemIcon();
+    this.lblOld.text = `${old!.count}`;
+    this.imgLine.width = this.lblOld.x + this.lblOld.width - this.imgLine.x + 4;
+    this.imgNew.skin = price!.getItemIcon();
+    this.lblNew.text = `${price!.count}`;
+    this.imgCard.skin = isOnSale ? 'card' : 'card-off';
+    this.btnBuy.skin = isOnSale ? 'btn-yellow' : 'btn-grey';
+    this.btnBuy.label = !left ? Language.p344 : isOnSale ? Language.p118 : Language.p181;
+    this.btnBuy.onClick(event => isOnSale && buy(vo.getActivityId(), goods, event));
+  }
+}
+
+function buy(activityId: string, { refId, cost }: SevenDayPackageRef, { target }: ClickEvent) {
+  if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+  BeMgr.it.bindCode(target, CmdCode.SevenDayActivityPurchaseGift);
+  UIHelper.showConfirmView(`${Language.p652}？`, async () =>
+    showReward((await SevenDayActivityDyProxy.re.sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId, refId)).reward),
+  );
+}

@@ -1,0 +1,24 @@
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Samples } from '@/workbench/play';
+import { SevenDayActivityAllGiftView } from './SevenDayActivityAllGiftView';
+import { SevenDayActivityView } from './SevenDayActivityView';
+import { SCORE } from './sevenDayRules';
+
+const page = async (index: number) => {
+  await ViewMgr.it.push(SevenDayActivityView);
+  ViewMgr.it.getMediator<SevenDayActivityView>(SevenDayActivityView.NAME)!.ui.tab.selectedIndex = index;
+};
+
+export const samples: Samples = {
+  async tasks(gm) {
+    await gm('level', 20);
+    await gm('days', 2);
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    await gm('item', SCORE, 220);
+    await page(0);
+  },
+  road: () => page(1),
+  packages: () => page(2),
+  all: () => ViewMgr.it.push(SevenDayActivityAllGiftView),
+};
