@@ -311,6 +311,7 @@ export const RESULT_CODES = {
   starsTired: [8462, '今天占完了，星星也要歇歇'],
   starSuitShort: [8463, '集齐一套活动衣裳，就能请客'],
   starFeastOver: [8464, '庆功宴宴已结束'],
+  stickDrawn: [8466, '这一问今天问过了，明天再来'],
   starPresents: [8465, '今天吃饱啦，明天再来'],
   investSettles: [8450, '结算日不能购买礼包'],
   investFightsBought: [8449, '今日购买次数已达上限'],

@@ -81,6 +81,15 @@ export interface Stats {
   /** The most that they ever earned in a minute. */
   minuteIncome: number;
   yuanPaid: number;
+  /** Visits to famous people elsewhere, and the caravan's deals. */
+  farVisits: number;
+  silkRoadDeals: number;
+  petMeals: number;
+  farmHarvests: number;
+  worships: number;
+  /** Streets of customers to whom he sold, and stalls whose takings he fetched. */
+  livesSold: number;
+  stallTakings: number;
 }
 
 type Stat = keyof Stats;

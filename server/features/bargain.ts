@@ -38,7 +38,7 @@ import { bringAlong } from '../finds';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { reach } from '../stats';
+import { reach, tally } from '../stats';
 import { talentTeam } from '../talents';
 import { hasFunction } from './funcOpen';
 
@@ -128,6 +128,7 @@ function verdict(player: Player, isVictory: boolean): net.ICmdBattleResultInfo {
 /** What a run of this grade brings. */
 function reward(player: Player, stage: BargainStageRef, star: number, more = 0) {
   if (!star) return { reward: [], starReward: [] };
+  tally(player, 'livesSold');
   return {
     reward: [...player.grant(timesCell(stage.reward, 1 + more / 100)), ...bringAlong(player)],
     starReward: rewardStars(player, stage, star),

@@ -10,6 +10,7 @@ import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
+import { tally } from '../stats';
 import { hasFunction } from './funcOpen';
 import { homeLevelOf } from './home';
 
@@ -101,6 +102,7 @@ export const farm = feature(state, {
     const ripe = wanted.filter(one => player.farm[one] && isRipe(player.farm[one], player.now));
     if (!ripe.length) refuse(ResultCode.farmNotRipe);
     const reward = ripe.flatMap(one => reap(player, one));
+    tally(player, 'farmHarvests', ripe.length);
     return { reward, farmland: ripe.map(one => describe(player, one)) };
   },
 

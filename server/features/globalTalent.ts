@@ -25,7 +25,7 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { onStat } from '../stats';
+import { onStat, tally } from '../stats';
 import { hasFunction } from './funcOpen';
 
 const { POSTCARD, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
@@ -120,6 +120,7 @@ export const globalTalent = feature(state, {
     if (friend.visits < 1) refuse(ResultCode.noVisitsLeft);
     player.pay(POSTCARD, 1);
     friend.visits--;
+    tally(player, 'farVisits');
     friend.intimacy += VISIT_INTIMACY;
     const reward = TalentRefMgr.it.getTalentRefById(refId)
       ? player.grant(fragmentOf(refId), 1)

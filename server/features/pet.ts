@@ -19,6 +19,7 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { openFunctions } from './funcOpen';
 import { describeHatches } from './petHatch';
@@ -85,6 +86,7 @@ export const pet = feature(state, {
     if (targetLevel > PetLevelRefMgr.it.getPetMaxLevel(pet.itemRefId)) refuse(ResultCode.petFull);
     player.pay(PetExp, PetLevelRefMgr.it.getCost(pet.level, targetLevel));
     pet.level = targetLevel;
+    tally(player, 'petMeals');
     return { pet: describe(player, uniqueId) };
   },
 

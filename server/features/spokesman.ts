@@ -12,6 +12,7 @@ import { isResident } from '../residents';
 import { bagsOf, giveBag, takeBag } from '../spokesman/bags';
 import { punished } from '../spokesman/punishments';
 import { endOfTerm, enterWeek, holders, race, raceScore } from '../spokesman/terms';
+import { tally } from '../stats';
 import { isFriend } from './friend';
 
 const HOUR = 3600_000;
@@ -74,6 +75,7 @@ export const spokesman = feature(state, {
     const { honours } = player;
     if (honours.worshipped) refuse(ResultCode.alreadyTaken);
     honours.worshipped = true;
+    tally(player, 'worships');
     const { refId, reward } = draw(SpokesmanDrawRefMgr.it.getRefs(), ({ weight }) => weight);
     return { reward: player.grant(reward), drawRefId: refId };
   },

@@ -22,6 +22,7 @@ import { checkOpen } from '../features/funcOpen';
 import { refillAttempts } from '../features/vip';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 
 const {
   SILK_ROAD_COIN: TRADE_COINS,
@@ -109,6 +110,7 @@ export function sell(player: Trader, cargo: Cargo, count: number) {
   const profit = profitOf(player, cargo);
   if (profit < 0) refuse(ResultCode.silkLoss);
   player.grant(MONEY, (cargo.price + profit) * count);
+  tally(player, 'silkRoadDeals');
   cargo.count -= count;
   caravan.cargo = caravan.cargo.filter(({ count }) => count > 0);
   if (profit > 0) caravan.exp += count;

@@ -10,6 +10,7 @@ import { listOf, recordOf } from '../grow';
 import { heldItem } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { tally } from '../stats';
 import { talentTeam } from '../talents';
 
 const { SILVER_COIN, STALL_ITEM } = eCURRENCY_INITIAL_TYPE;
@@ -103,6 +104,7 @@ export function collect(player: Keeper, teamId: number, finish: boolean) {
   one.looted = 0;
   if (isOver) delete player.stallRuns[teamId];
   score(player, one.stallId, takings);
+  if (takings) tally(player, 'stallTakings');
   player.grant(STALL_ITEM, takings);
   return { reward: stallCoins(takings), extra: tips(player, minutes) };
 }

@@ -34,6 +34,7 @@ export const MUSIC: Record<string, () => PieceName> = {
   SoulmateHoneyClubDialog: () => 'soulmates',
   RacecourseView: () => 'racecourse',
   WishTreeView: () => 'lottery',
+  BlessLotteryView: () => 'lottery',
   PetLotteryView: () => 'lottery',
   ObservatoryMain: () => 'observatory',
   AstrologyMain: () => 'observatory',

@@ -11,5 +11,6 @@ export function takeWelfare({ tries }: Hand) {
   for (const { refId: signForRefId } of GlobalTalentGiftRefMgr.it.getAllRefs())
     tries('GlobalTalentSignFor', { signForRefId });
   for (const { sort } of WeekendRewardRefMgr.it.getRefs()) tries('WeekendRewardTake', { sort });
+  for (const question of [1, 2, 3]) tries('BlessLotteryDraw', { question });
   while (tries('RechargeEggLottery')) tries('RechargeEggTake');
 }

@@ -218,4 +218,5 @@ export enum eGetWayType {
   mihui_SGMY = 294,
   mihui_LY = 295,
   mihui_STH = 296,
+  BlessLottery = 302,
 }

@@ -42,7 +42,7 @@ const TENANTS = [
   ['boxBanquet', 'banquet', eGetWayType.BuildingStar],
   ['boxSpokesman', 'spokesman', eGetWayType.spokesman],
   ['boxStall', 'stallRow', eGetWayType.STALL],
-  ['boxBlessLottery', 'blessLottery', undefined],
+  ['boxBlessLottery', 'blessLottery', eGetWayType.BlessLottery],
   ['boxTemple', 'temple', eGetWayType.Temple],
   ['boxBuy', 'buy', eGetWayType.SUPER_FACTORY_Production],
   ['boxSilkWay', 'silkWay', eGetWayType.SilkRoad],

@@ -1,0 +1,46 @@
+import { CmdCode } from '@gen/net';
+import { expect, test } from 'vitest';
+import { eOpenRefId } from '@/data/constants';
+import { BlessRefMgr, BlessStickRefMgr } from '@/data/ref/BlessRefMgr';
+import { NetClient } from '@/qj/net/NetClient';
+import { tally } from '../stats';
+import { tips, useTestServer } from '../testing';
+
+const DIAMONDS = 100002;
+const city = useTestServer();
+const client = NetClient.it;
+const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+const draw = (question: number) => client.send(CmdCode.BlessLotteryDraw, { question });
+
+test('each question is answered once a day, and its blessing helps with what it names', async () => {
+  const player = await city.newPlayer();
+  draw(1);
+  await gm('reach', eOpenRefId.blessLottery);
+  draw(4);
+  const stick = (await draw(1)).stick!;
+  draw(1);
+  await draw(2);
+  await draw(3);
+  const { question, blessRefId } = BlessStickRefMgr.it.getStickRefById(stick.stickRefId)!;
+  const { stat, times, reward } = BlessRefMgr.it.getBlessRefById(blessRefId)!;
+  expect(question).toBe(1);
+  const before = player.count(DIAMONDS);
+  const act = (count: number) =>
+    city.server.world.change(player.saved, () => tally(player.saved, stat as Parameters<typeof tally>[1], count));
+  act(1);
+  act(times + 5);
+  act(1);
+  const each = Number(reward.split('_')[2]);
+  expect(player.count(DIAMONDS) - before).toBe(each * times);
+  expect((await client.send(CmdCode.BlessLotteryInfo)).stick.map(({ left }) => left > 0)).toEqual([false, true, true]);
+  await gm('days', 1);
+  expect((await client.send(CmdCode.BlessLotteryInfo)).stick).toEqual([]);
+  expect((await draw(1)).stick!.left).toBeGreaterThan(0);
+  expect(tips).toEqual(['功能暂未开放', '操作无效，请重试', '这一问今天问过了，明天再来']);
+});
+
+test('there are sixty-six sticks, and each favours something that is counted', () => {
+  const sticks = [1, 2, 3].flatMap(question => BlessStickRefMgr.it.getSticksFor(question));
+  expect(sticks).toHaveLength(66);
+  expect(sticks.filter(({ blessRefId }) => !BlessRefMgr.it.getBlessRefById(blessRefId))).toEqual([]);
+});

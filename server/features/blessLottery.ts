@@ -1,0 +1,57 @@
+import { CmdCode } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { BlessRefMgr, BlessStickRefMgr } from '@/data/ref/BlessRefMgr';
+import { pick } from '@/qj/util/chance';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import { timesCell } from '../items';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { onStat } from '../stats';
+import { checkOpen, hasFunction } from './funcOpen';
+
+const QUESTIONS = [1, 2, 3];
+
+/** What was drawn today, by the question. */
+const state = { blessings: ofToday({ sticks: {} as Record<number, { stickRefId: number; left: number }> }) };
+type Seeker = Player & typeof state;
+
+const blessOf = (stickRefId: number) =>
+  BlessRefMgr.it.getBlessRefById(BlessStickRefMgr.it.getStickRefById(stickRefId)!.blessRefId)!;
+const describe = ({ blessings }: Seeker, question: number) => ({ question, ...blessings.sticks[question]! });
+
+onStat((player, stat, _, rise) => {
+  const { sticks } = (player as Seeker).blessings;
+  for (const question of QUESTIONS) {
+    const stick = sticks[question];
+    if (!stick?.left) continue;
+    const bless = blessOf(stick.stickRefId);
+    if (bless.stat !== stat) continue;
+    const times = Math.min(rise, stick.left);
+    stick.left -= times;
+    const reward = player.grant(timesCell(bless.reward, times));
+    player.push(CmdCode.BlessLotteryBc, { stick: describe(player as Seeker, question), reward });
+  }
+});
+
+export const blessLottery = feature(state, {
+  BlessLotteryInfo: player => ({
+    stick: QUESTIONS.filter(question => player.blessings.sticks[question]).map(question => describe(player, question)),
+  }),
+
+  /** No stick favours what the player can't do yet, and none favours the same thing twice a day. */
+  BlessLotteryDraw(player, { question }) {
+    checkOpen(player, eOpenRefId.blessLottery);
+    const { sticks } = player.blessings;
+    if (!QUESTIONS.includes(question)) refuse(ResultCode.badRequest);
+    if (sticks[question]) refuse(ResultCode.stickDrawn);
+    const known = Object.values(sticks).map(({ stickRefId }) => blessOf(stickRefId));
+    const fitting = BlessStickRefMgr.it.getSticksFor(question).filter(({ refId }) => {
+      const bless = blessOf(refId);
+      return hasFunction(player, bless.fnId) && !known.includes(bless);
+    });
+    const { refId: stickRefId } = pick(fitting)!;
+    sticks[question] = { stickRefId, left: blessOf(stickRefId).times };
+    return { stick: describe(player, question) };
+  },
+});

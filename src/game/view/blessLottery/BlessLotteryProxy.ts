@@ -1,0 +1,65 @@
+import { CmdCode, type net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { BlessRefMgr, BlessStickRefMgr } from '@/data/ref/BlessRefMgr';
+import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { QUESTIONS } from './blessQuestions';
+
+/** What the fortune sticks said today, and how often their blessings still help. */
+export class BlessLotteryProxy extends BaseProxy {
+  static readonly NAME = 'BlessLotteryProxy';
+  static get re() {
+    return proxy(BlessLotteryProxy);
+  }
+
+  private sticks = new Map<number, net.ICmdBlessLotteryStick>();
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.BlessLotteryBc, this, push => {
+      this.hold(push.stick!);
+      this.sendNotification(CmdCode.BlessLotteryBc, push);
+    });
+  }
+
+  override getInitReqFns() {
+    const fn = ({ stick }: net.CmdBlessLotteryInfoRspMsg) => {
+      this.sticks.clear();
+      for (const one of stick) this.hold(one);
+      this.sendNotification(CmdCode.BlessLotteryInfo);
+    };
+    return { cmdCode: CmdCode.BlessLotteryInfo, fn, daily: true };
+  }
+
+  override clear() {
+    this.sticks.clear();
+  }
+
+  get isOpen() {
+    return FuncOpenProxy.re.isOpen(eOpenRefId.blessLottery);
+  }
+
+  /** Questions that wait for today's answer. */
+  get left() {
+    return QUESTIONS.length - this.sticks.size;
+  }
+
+  /** Today's stick for a question, with its blessing; nothing before it is drawn. */
+  getStick(question: number) {
+    const stick = this.sticks.get(question);
+    if (!stick) return;
+    const ref = BlessStickRefMgr.it.getStickRefById(stick.stickRefId)!;
+    return { ref, bless: BlessRefMgr.it.getBlessRefById(ref.blessRefId)!, left: stick.left };
+  }
+
+  async sendDraw(question: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.BlessLotteryDraw, { question });
+    this.hold(reply.stick!);
+    this.sendNotification(CmdCode.BlessLotteryDraw, reply);
+    return reply;
+  }
+
+  private hold(stick: net.ICmdBlessLotteryStick) {
+    this.sticks.set(stick.question, stick);
+  }
+}
