@@ -71,6 +71,16 @@ export function claimPlace(player: Player, activity: Activity, table: string) {
   return player.grant(row.reward);
 }
 
+/** Gives all that the player's places bring: his own, and that of his town or guild. */
+export function claimPlaces(player: Player, activity: Activity) {
+  if (isRunning(player, activity)) refuse(ResultCode.activityRuns);
+  const tables = placeTables(activity).filter(table => placeIn(player, activity, table));
+  if (!tables.length) refuse(ResultCode.notCollected);
+  const left = tables.filter(table => isLeft(player, activity, table));
+  if (!left.length) refuse(ResultCode.alreadyTaken);
+  return left.flatMap(table => claimPlace(player, activity, table));
+}
+
 /** Sells something while the activity runs. */
 export function sell(player: Player, activity: Activity, table: string, refId: number, count = 1) {
   if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
@@ -176,13 +186,17 @@ export function claimAll(player: Player, activity: Activity, tables: string[], r
   return wanted.flatMap(goal => claim(player, activity, goal.table, goal.refId));
 }
 
-function unclaimedPlaces(player: Player, activity: Activity) {
-  const tables = Object.keys(activity.tables).filter(table => activity.tables[table]!.some(isPlace));
-  return tables.flatMap(table => {
-    const row = placeIn(player, activity, table);
-    return row && !progressOf(player, activity).taken[table]?.[row.rank1] ? [row] : [];
-  });
+const placeTables = ({ tables }: Activity) => Object.keys(tables).filter(table => tables[table]!.some(isPlace));
+
+function isLeft(player: Player, activity: Activity, table: string) {
+  const row = placeIn(player, activity, table);
+  return !!row && !progressOf(player, activity).taken[table]?.[row.rank1];
 }
+
+const unclaimedPlaces = (player: Player, activity: Activity) =>
+  placeTables(activity)
+    .filter(table => isLeft(player, activity, table))
+    .map(table => placeIn(player, activity, table)!);
 
 /** Who misses the time to claim gets his rewards by mail: those of a day or a week when it is over, the rest at the end. */
 onDawn('lateRewards', (player, days) => {

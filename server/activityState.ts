@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { freshProgress, inNameOf, type Progress } from '@/game/view/dynamicActivity/activityRules';
+import { freshProgress, inNameOf, type Progress, shareOf } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, activityOf, describe, isRunning } from './activities';
 import { onChange } from './changes';
@@ -109,6 +109,15 @@ onDay('activityPoints', (player, days) => {
     if (points && startTime > lastVisit) player.items[points] = 0;
 });
 
+const MOST = 999;
+
+/** What is much for one is little for another: so stages count by what somebody had when the race began. */
+function raiseShare(player: Player, activity: Activity, stat: string, value: number) {
+  const { done } = progressOf(player, activity);
+  const before = value - done[stat]!;
+  done[shareOf(stat)] = before > 0 ? Math.min(Math.floor((done[stat]! * 100) / before), MOST) : MOST;
+}
+
 onStat((player, stat, value, rise) => {
   // What a resident brought to the city was not done here.
   if (isResident(player) && player.now - player.registerTime < MOVING_IN) return;
@@ -116,6 +125,7 @@ onStat((player, stat, value, rise) => {
     if (!isRunning(player, activity) || !countedIn(activity).has(stat) || !takesPart(player, activity)) continue;
     if (activity.isForLife) progressOf(player, activity).done[stat] = value;
     else raise(player, activity, stat, rise);
+    if (activity.race?.isShare) raiseShare(player, activity, stat, value);
   }
 });
 

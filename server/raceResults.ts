@@ -1,7 +1,10 @@
+import { net } from '@gen/net';
 import { inNameOf, isPlace, type PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, isRunning, lastRun, PLANS } from './activities';
 import { riseOf } from './activityState';
 import { onDawn } from './days';
+import { seeGuild } from './guilds';
 import type { Player } from './Player';
 import { begin, bestRival, dayOf, days, type Final, playersOf, raceOf, runIn } from './raceRuns';
 import { standingsOf } from './races';
@@ -26,10 +29,11 @@ function finish(player: Player, activity: Activity) {
     winner: people[0]?.id ?? 0,
   };
   if (among === 'guilds') {
-    const ranks = new Map(teams.map(({ id, rank }) => [id, rank]));
     for (const one of playersOf(player)) {
-      const isIn = riseOf(one, activity, inNameOf(stat, one.guildId)) > 0;
-      if (isIn) final.guilds[one.playerId] = ranks.get(one.guildId)!;
+      const team = teams.find(({ id }) => id === one.guildId);
+      if (!team || !hasHelped(one, activity)) continue;
+      const isPresident = seeGuild(one)?.members[one.playerId]?.type === net.CmdMemberType.PRESIDENT;
+      final.guilds[one.playerId] = { rank: team.rank, score: team.score, isPresident };
     }
   }
   days.of(player, dayOf(activity)).runs[activity.key]!.final = final;
@@ -43,11 +47,31 @@ const isOurs =
     return !!one && !isResident(one);
   };
 
+/** Who won a race the last time that it ended here; nothing before. */
+export function lastWinner(player: Player, key: string) {
+  const run = lastRun(PLANS.find(plan => plan.key === key)!, player.now);
+  const startTime = run.startTime - (isRunning(player, run) ? run.every * TimerUtils.oneDayMilliseconds : 0);
+  return runIn(player, { key, startTime })?.final?.winner;
+}
+
 /** The place for which the player is rewarded, 0 for none. */
 export function finalPlace(player: Player, activity: Activity, { stat, by }: Pick<PlaceRef, 'stat' | 'by'>) {
   const { people, guilds, town } = finalOf(player, activity);
+  const { playerId } = player;
   if (by === 'town') return riseOf(player, activity, stat) ? town : 0;
-  return (by === 'guild' ? guilds : people)[player.playerId] ?? 0;
+  if (!by) return people[playerId] ?? 0;
+  const guild = guilds[playerId];
+  return guild && (by === 'guild' || guild.isPresident) ? guild.rank : 0;
+}
+
+/** Whether somebody has added something for the guild to which he belongs. */
+export const hasHelped = (one: Player, activity: Activity) =>
+  riseOf(one, activity, inNameOf(raceOf(activity)!.stat, one.guildId)) > 0;
+
+/** What the guild has reached for which the player has done his part. */
+export function guildScore(player: Player, activity: Activity) {
+  if (!isRunning(player, activity)) return finalOf(player, activity).guilds[player.playerId]?.score ?? 0;
+  return hasHelped(player, activity) ? standingsOf(player, activity).myTeam!.score : 0;
 }
 
 /** Before anything else happens on the day on which a race begins or has ended. */

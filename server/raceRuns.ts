@@ -14,9 +14,10 @@ export function raceOf({ race, tables }: Pick<Activity, 'race' | 'tables'>): Rac
 }
 
 export interface Final {
-  /** Places of players who are rewarded for them: their own, and that of the guild for which each ran at the end. */
+  /** Places of players who are rewarded for them. */
   people: Record<number, number>;
-  guilds: Record<number, number>;
+  /** How the guild stood for which each of them had done something and to which he belonged at the end. */
+  guilds: Record<number, { rank: number; score: number; isPresident: boolean }>;
   /** That of this city. */
   town: number;
   /** What the best player has reached. */
@@ -54,7 +55,7 @@ export function begin(player: Player, activity: Activity) {
 
 function usualBest(player: Player, activity: Activity) {
   const { best = 0, isShare, stat } = raceOf(activity)!;
-  if (!isShare) return best;
+  if (!best || !isShare) return best;
   const figures = playersOf(player).map(one => countOf(one, stat as keyof Stats) - riseOf(one, activity, stat));
   return best * Math.max(...figures, 0);
 }

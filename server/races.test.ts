@@ -6,7 +6,8 @@ import { lastRun, PLANS, type Plan, type Race } from './activities';
 import { raise } from './activityState';
 import { race } from './features/race';
 import { Player } from './Player';
-import { useTestServer } from './testing';
+import { tally } from './stats';
+import { tips, useTestServer } from './testing';
 
 const city = useTestServer();
 const gm = (command: string, ...arg: unknown[]) =>
@@ -76,8 +77,58 @@ test('what somebody has added stays with the guild for which he did it, and he i
   ]);
 });
 
+test('a race between towns pays stages while it runs, places once afterwards, and seats its winner at the banquet', async () => {
+  const player = await city.newPlayer();
+  const ask = NetClient.it;
+  await gm('level', 120);
+  await gm('activity', 'towns-charm');
+  const { activityId } = runOf(PLANS.find(({ key }) => key === 'towns-charm')!);
+  ask.send(CmdCode.RaceTakeStage, { activityId, refId: 1 });
+  await ask.send(CmdCode.RaceInfo, { activityId });
+  city.server.world.change(player.saved, () => tally(player.saved, 'flowersGiven', 500));
+  const { reward } = await ask.send(CmdCode.RaceTakeStage, { activityId, refId: 1 });
+  expect(reward).not.toEqual([]);
+  ask.send(CmdCode.RaceTakeStage, { activityId, refId: 1 });
+  ask.send(CmdCode.RaceTakePlaces, { activityId });
+  await gm('days', 3);
+  const places = (await ask.send(CmdCode.RaceTakePlaces, { activityId })).reward;
+  // As a person, and for his town.
+  expect(places.filter(({ itemRefId }) => itemRefId === 100002)).toHaveLength(2);
+  ask.send(CmdCode.RaceTakePlaces, { activityId });
+
+  const { info, index } = await ask.send(CmdCode.BanquetInfo);
+  expect([info[0], index]).toMatchObject([{ index: 1, playerName: player.saved.nickname }, 0]);
+  await ask.send(CmdCode.BanquetTakeReward, { index: 1 });
+  ask.send(CmdCode.BanquetTakeReward, { index: 1 });
+  await ask.send(CmdCode.BanquetInfo);
+  expect(tips).toEqual(['未达到领取条件', '已领取奖励', '未到领取时间', '已领取奖励', '已领取奖励']);
+});
+
+test('a president gets his own and the members share, each for the guild in which he was at the end', async () => {
+  const president = await city.newPlayer({ 100002: 5000 });
+  await gm('level', 120);
+  await gm('activity', 'guilds-build');
+  const { activityId } = runOf(PLANS.find(({ key }) => key === 'guilds-build')!);
+  await NetClient.it.send(CmdCode.GuildCreate, {
+    name: '划船去',
+    badgeRefId: 1,
+    declaration: '一起划',
+    autoApply: true,
+  });
+  const { world } = city.server;
+  world.change(president.saved, () => tally(president.saved, 'guildBuilds', 200));
+  const { myTeam, crew, isHelper } = await NetClient.it.send(CmdCode.RaceInfo, { activityId });
+  expect([myTeam!.score, crew[0]!.id, isHelper]).toEqual([200, president.id, true]);
+  await NetClient.it.send(CmdCode.RaceTakeStage, { activityId, refId: 2 });
+  await gm('days', 3);
+  await NetClient.it.send(CmdCode.GuildExit, {});
+  const { reward } = await NetClient.it.send(CmdCode.RaceTakePlaces, { activityId });
+  expect(reward.filter(({ itemRefId }) => itemRefId === 100002)).toHaveLength(2);
+});
+
 test('ten races of ten thousand players cost less than five milliseconds a request', async () => {
   const { saved: me } = await city.newPlayer();
+  await gm('activity', 'towns');
   const { world } = city.server;
   const races = Array.from({ length: 10 }, (_, i) => ({ ...ofTowns, key: `many-${i}` }));
   PLANS.push(...races);
@@ -85,7 +136,7 @@ test('ten races of ten thousand players cost less than five milliseconds a reque
     const activities = Object.fromEntries(
       races.map(race => [runOf(race).activityId, { done: { celebrations: id % 977 } }]),
     );
-    const known = { playerId: id, openId: `${id}`, activities, playerPersonality: [] };
+    const known = { stats: {}, playerId: id, openId: `${id}`, activities, playerPersonality: [] };
     world.players.set(id, Object.assign(Object.create(Player.prototype), known));
   }
   const times = Array.from({ length: 30 }, (_, i) => {

@@ -11,10 +11,14 @@ import { eShopId, eOpenRefId as Fn } from '@/data/constants';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { BanquetProxy } from '@/game/view/banquet/BanquetProxy';
 import { cityBadge, drawerBadge, homeBadge, streetBadge } from '@/game/view/common/badgePath';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { EmailProxy } from '@/game/view/email/EmailProxy';
 import { IdentityProxy } from '@/game/view/identity/IdentityProxy';
+import { RaceVO } from '@/game/view/race/RaceVO';
+import { RankStageRewardProxy } from '@/game/view/race/RankStageRewardProxy';
 import { calls, QUIET } from '@/game/view/redPoint/cityCtrl';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
@@ -31,6 +35,7 @@ import { SteadyPlayer } from './lib/steadyPlayer.ts';
 import.meta.glob('/src/game/view/*/routes.ts', { eager: true });
 
 const MINUTE = 60;
+const { rankActivity } = net.CmdEnumActivityType;
 const { Achieved } = net.TaskState;
 const { dailyType, achievementType, identityTask } = net.CmdTaskType;
 
@@ -95,6 +100,13 @@ const follow: { [fnId: number]: () => Promise<unknown> } = {
   [Fn.email]: async () => {
     await EmailProxy.re.sendEmailReceive();
     for (const { emailId } of EmailProxy.re.emails) await EmailProxy.re.sendEmailRead(emailId);
+  },
+  [Fn.dyRankActivity]: async () => {
+    for (const info of DynamicActivityProxy.re.shown.filter(({ activityType }) => activityType === rankActivity))
+      for (const { ref, state } of new RaceVO(info).stages)
+        if (state === Achieved) await RankStageRewardProxy.re.sendTake(info.activityId, ref.refId);
+    const [winner] = BanquetProxy.re.winners;
+    if (winner && !BanquetProxy.re.index) await BanquetProxy.re.sendTakeReward(winner.index);
   },
   [Fn.player]: async () => {
     await tasks(identityTask);

@@ -13,8 +13,8 @@ import { STAR_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { deeds, race } from '../racePlans';
 import { readWords } from '../words';
-import { race } from './races';
 
 const { ObservatoryTicket, StarCurrency, DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
 const tickets = (count: number) => `1_${ObservatoryTicket}_${count}`;
@@ -170,7 +170,7 @@ const starRace = (i: number, way: eGetWayType): Plan => ({
   ...race({
     ...{ key: `race-observatory-${i + 1}`, name: '摘星榜', icon: 'icon/telescope', feast: 'starry' },
     ...{ type: ERankActivityType.type24, title: '摘到的星', contest: '谁摘的星最多', stat: 'observatoryStars' },
-    ...{ pace: 18, goal: way, ...weekOfEdition(i) },
+    ...{ among: 'city', best: 90, stages: deeds(5, 15, 30, 50, 75), goal: way, ...weekOfEdition(i) },
   }),
   way,
   isOffer: true,

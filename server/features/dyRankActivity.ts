@@ -1,14 +1,12 @@
 import { net } from '@gen/net';
 import { CHALLENGE_RANK_TYPE } from '@/data/constants';
 import type { RaceRefs } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
-import { type Activity, activitiesOf, activityOf, isRunning, PLANS } from '../activities';
+import { type Activity, activitiesOf, activityOf, PLANS } from '../activities';
 import { claimPlace, sell } from '../activityRewards';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { standingsOf } from '../races';
 import { onList } from '../ranks';
-import { onLife } from '../residents';
-import { type Stats, tally } from '../stats';
 
 const { rankActivity } = net.CmdEnumActivityType;
 
@@ -24,13 +22,6 @@ for (const list of new Set(PLANS.filter(({ type }) => type === rankActivity).map
     return { rows, place: me?.rank ?? -1, score: me?.score ?? 0 };
   });
 }
-
-onLife((resident, draw, days) => {
-  for (const race of activitiesOf(resident, rankActivity)) {
-    const { stat, pace } = refOf(race);
-    if (pace && isRunning(resident, race)) tally(resident, stat as keyof Stats, draw(0, pace) * Math.min(days, 1));
-  }
-});
 
 const find = (player: Player, activityId: string) => activityOf(player, rankActivity, activityId);
 

@@ -1,12 +1,16 @@
-import type { net } from '@gen/net';
+import { net } from '@gen/net';
 import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
-import { activityOf } from '../activities';
+import { isGoal, isGoods } from '@/game/view/dynamicActivity/activityRules';
+import { type Activity, activityOf, isRunning } from '../activities';
+import { claim, claimPlaces, measure, sell } from '../activityRewards';
 import { feature } from '../feature';
 import { presidentOf, seeGuildById } from '../guilds';
 import { Player } from '../Player';
+import { guildScore, hasHelped } from '../raceResults';
 import { raceOf } from '../raceRuns';
 import { type Runner, standingsOf } from '../races';
 import { ResultCode, refuse } from '../refuse';
+import { teaseOf } from '../towns';
 
 const nameOf = (one: Runner['one']) => (one instanceof Player ? one.nickname : one.playerName);
 
@@ -30,12 +34,47 @@ function describeGuild(player: Player, runner: Runner): net.ICmdRaceRunner {
   return { ...describe(runner), name, badgeRefId, presidentName: presidentOf(player, guild)?.nickname };
 }
 
+/** What a neighbouring town says, by how it stands beside ours. */
+function teaseFor({ id, rank }: Runner, isOver: boolean, ours?: Runner) {
+  if (!ours || ours.id === id) return '';
+  const isAhead = rank < ours.rank;
+  return teaseOf(id, isOver ? (isAhead ? 'won' : 'lost') : isAhead ? 'ahead' : 'behind');
+}
+
+measure(net.CmdEnumActivityType.kfGuildRankActivity, guildScore);
+
+/** The table of a race that holds its stages, or its packages. */
+function tableOf(activity: Activity, isOne: (row: object) => boolean) {
+  if (!activity.race) refuse(ResultCode.badRequest);
+  const { tables } = activity;
+  return Object.keys(tables).find(table => tables[table]!.some(isOne)) ?? refuse(ResultCode.badRequest);
+}
+
+const find = (player: Player, activityId: string) => activityOf(player, undefined, activityId);
+
 export const race = feature({
+  RaceTakeStage(player, { activityId, refId }) {
+    const activity = find(player, activityId);
+    return { activityId, reward: claim(player, activity, tableOf(activity, isGoal), refId) };
+  },
+
+  RaceTakePlaces: (player, { activityId }) => ({
+    activityId,
+    reward: claimPlaces(player, find(player, activityId)),
+  }),
+
+  RaceBuy(player, { activityId, refId, count }) {
+    const activity = find(player, activityId);
+    return { activityId, reward: sell(player, activity, tableOf(activity, isGoods), refId, count) };
+  },
+
   RaceInfo(player, { activityId }) {
-    const activity = activityOf(player, undefined, activityId);
+    const activity = find(player, activityId);
     const { among } = raceOf(activity) ?? refuse(ResultCode.badRequest);
     const { people, me, teams, myTeam, crew } = standingsOf(player, activity);
-    const show = among === 'guilds' ? (one: Runner) => describeGuild(player, one) : describe;
+    const isOver = !isRunning(player, activity);
+    const show = (one: Runner) =>
+      among === 'guilds' ? describeGuild(player, one) : { ...describe(one), tease: teaseFor(one, isOver, myTeam) };
     return {
       activityId,
       people: people.map(describe),
@@ -43,6 +82,7 @@ export const race = feature({
       teams: teams.map(show),
       myTeam: myTeam && show(myTeam),
       crew: crew.map(describe),
+      isHelper: among === 'guilds' && hasHelped(player, activity),
     };
   },
 });

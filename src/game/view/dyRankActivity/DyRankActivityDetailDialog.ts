@@ -5,9 +5,12 @@ import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { KFChallengeRankStageRewardView } from '@/game/view/kfChallengeRank/KFChallengeRankStageRewardView';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
 import { DyRankActivityRewardView } from './DyRankActivityRewardView';
 import { DyRankActivityShopView } from './DyRankActivityShopView';
+import { dyRankActivityCtrl } from './dyRankActivityCtrl';
 
 /** Who leads a race, and the ways to its rewards and packages. It is opened with the id of the activity. */
 export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActivityDetailDialogUI, string> {
@@ -45,6 +48,8 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     ui.board.show(rankType, { caption: activityRef.title, hint: info.description });
     ui.btnShop.visible = ui.btnGo.visible = isGoing;
     ui.btnGo.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(activityRef.way, event));
+    bindView(ui.btnStage, KFChallengeRankStageRewardView, () => info.activityId);
+    RPMgr.setNode(ui.btnStage, dyRankActivityCtrl.getRPPathRankStage(info.activityId));
     bindView(ui.btnReward, DyRankActivityRewardView, () => info.activityId);
     bindView(ui.btnShop, DyRankActivityShopView, () => info.activityId);
   }

@@ -1,5 +1,5 @@
 import { CHALLENGE_RANK_TYPE } from '@/data/constants';
-import { type ActivityGoods, type PlaceRef, rowOfPlace } from '@/game/view/dynamicActivity/activityRules';
+import { type ActivityGoods, type GoalRef, type PlaceRef, rowOfPlace } from '@/game/view/dynamicActivity/activityRules';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 
 /** What a race is about. */
@@ -12,10 +12,10 @@ export interface RankActivityRef {
   resources: string;
   /** The figure whose rise is the score. */
   stat: string;
-  /** How much of it a keen resident does in a day; 0 where the figure rises as he grows. */
-  pace: number;
   /** Where the score is made. */
   way: number;
+  /** What the button says that leads there. */
+  action: string;
 }
 
 /** A package that is sold while the race runs. */
@@ -56,6 +56,11 @@ export class DyRankActivityNewVO {
 
   get gifts() {
     return this.info.getRefs<RankGiftRef>('rankActivityGiftRef');
+  }
+
+  /** What there is for coming so far. */
+  getRankStageRef() {
+    return this.info.getRefs<GoalRef>('rankActivityStageRef');
   }
 
   rewardOf(place: number) {

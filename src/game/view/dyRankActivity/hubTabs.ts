@@ -1,6 +1,8 @@
 import { eOpenRefId, eShopId, eSystemType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
+import { BanquetProxy } from '@/game/view/banquet/BanquetProxy';
+import { BanquetView } from '@/game/view/banquet/BanquetView';
 import { BigFourMain } from '@/game/view/bigFour/BigFourMain';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { DreamMainView } from '@/game/view/dream/DreamMainView';
@@ -8,6 +10,7 @@ import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy'
 import { SpokesmanShowView } from '@/game/view/spokesman/SpokesmanShowView';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
+import { dyRankActivityCtrl } from './dyRankActivityCtrl';
 import { DyRankActivityView2 } from './sub/DyRankActivityView2';
 
 /** A tab of the hub. */
@@ -21,6 +24,8 @@ export interface HubTab {
   resources: () => number[];
   /** Id of the help text; 0 for none. */
   help: number;
+  /** Its badge, where that is not the one of its function. */
+  badge?: string;
   isShown?: () => boolean;
 }
 
@@ -33,6 +38,16 @@ const HUB_TABS: HubTab[] = [
     resources: () => [Item.DIAMONDS],
     help: 73,
     isShown: () => MainCityRollingProxy.re.rollingList.length > 0,
+  },
+  {
+    name: Language.p178,
+    icon: 'icon/crown',
+    page: BanquetView,
+    fnId: eOpenRefId.rankActivityBanner,
+    badge: dyRankActivityCtrl.getBanquetRpPath(),
+    resources: () => [Item.DIAMONDS],
+    help: 48,
+    isShown: () => MainCityRollingProxy.re.rollingList.length > 0 && !BanquetProxy.re.isBanquetDisappear(),
   },
   {
     name: Language.zz49,
@@ -63,4 +78,4 @@ const HUB_TABS: HubTab[] = [
 
 export const hubTabs = () => HUB_TABS.filter(({ isShown }) => isShown?.() ?? true);
 
-export const tabPath = ({ fnId }: HubTab) => RPPathMgr.prePath(fnId);
+export const tabPath = ({ badge, fnId }: HubTab) => badge ?? RPPathMgr.prePath(fnId);

@@ -43,7 +43,7 @@ class ActivityFn extends RPBaseFn {
 /** Badges of all that an activity owes the player. What else an activity calls for has a controller of its own. */
 class ActivityCtrl extends RPBaseCtrl {
   protected readonly fn = new ActivityFn(this, eOpenRefId.activityPump);
-  protected readonly causes = [...ACTIVITY_CAUSES, CmdCode.FuncOpenBc];
+  protected readonly causes = [...ACTIVITY_CAUSES, CmdCode.RaceInfo, CmdCode.FuncOpenBc];
 }
 
 export const activityCtrl = new ActivityCtrl();

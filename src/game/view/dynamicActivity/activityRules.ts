@@ -41,7 +41,7 @@ export interface ActivityGoods extends Row {
 export interface PlaceRef {
   stat: string;
   /** Whose place it is, when not the player's own: everybody gets it who has added something. */
-  by?: 'guild' | 'town';
+  by?: 'guild' | 'town' | 'president';
   rank1: number;
   rank2: number;
   reward: string;
@@ -51,6 +51,9 @@ export const placeKey = ({ stat, by }: Pick<PlaceRef, 'stat' | 'by'>) => by ?? s
 
 /** In a race of guilds: the figure that holds what somebody has added for one of them. */
 export const inNameOf = (stat: string, guildId: number) => `${stat}@${guildId}`;
+
+/** In a race by what grows with the player: the figure that holds how many hundredths of it he has gained. */
+export const shareOf = (stat: string) => `${stat}%`;
 
 type Counts = Record<string, number>;
 

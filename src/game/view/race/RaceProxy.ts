@@ -24,4 +24,17 @@ export class RaceProxy extends BaseProxy {
     this.standings.set(activityId, reply);
     this.sendNotification(CmdCode.RaceInfo, reply);
   }
+
+  /** All that the player gets for places. */
+  async sendTakePlaces(activityId: string) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RaceTakePlaces, { activityId });
+    this.sendNotification(CmdCode.RaceTakePlaces, reply);
+    return reply;
+  }
+
+  async sendBuy(activityId: string, refId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.RaceBuy, { activityId, refId, count });
+    this.sendNotification(CmdCode.RaceBuy, reply);
+    return reply;
+  }
 }

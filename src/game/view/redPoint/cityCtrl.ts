@@ -17,6 +17,7 @@ import {
 } from '@/game/view/common/badgePath';
 import { RPDressPath } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
+import { dyRankActivityCtrl } from '@/game/view/dyRankActivity/dyRankActivityCtrl';
 import { FarmProxy } from '@/game/view/farm/FarmProxy';
 import { RPFashionPath } from '@/game/view/fashionCompetition/fashionCompetitionCtrl';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
@@ -60,6 +61,9 @@ const drawer = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: drawe
 const house = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: streetBadge(fnId), paths });
 const atHome = (fnId: number, ...paths: string[]): Call => ({ fnId, badge: homeBadge(fnId), paths });
 
+const { kfGuildRankActivity, kfRankActivity, rankActivity } = net.CmdEnumActivityType;
+const RACES = [rankActivity, kfRankActivity, kfGuildRankActivity];
+
 /**
  * What is worth a badge in the city, the most important first: something is earned, given or free, and a tap or two takes
  * it. What is merely possible or new has its badge inside the feature only.
@@ -81,10 +85,10 @@ export const calls = (): Call[] => [
     Fn.activityPump,
     // Races have an icon of their own.
     ...MainCityRollingProxy.re.rollingList
-      .filter(({ activityType }) => activityType !== net.CmdEnumActivityType.rankActivity)
+      .filter(({ activityType }) => !RACES.includes(activityType))
       .map(info => activityBadge(info)),
   ),
-  icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity)),
+  icon(Fn.dyRankActivity, badgePath(Fn.dyRankActivity), dyRankActivityCtrl.getBanquetRpPath()),
   icon(
     Fn.guild,
     GuildConst.NOCTIVAGANT_RED_POINT_PATH,
@@ -154,6 +158,8 @@ export const QUIET = [
   Fn.Redpacket,
   Fn.bigFour,
   Fn.DressSale,
+  // Among all races.
+  Fn.kfChallengeRank,
   Fn.dyLimitBuyGift,
   Fn.Zodiac,
   Fn.FurnitureLottery,

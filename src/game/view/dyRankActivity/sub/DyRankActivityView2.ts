@@ -1,8 +1,15 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { DyRankActivityView2UI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityView2UI';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import { openActivity } from '@/game/view/dynamicActivity/openActivity';
+import { KFChallengeRankItem } from '@/game/view/kfChallengeRank/item/KFChallengeRankItem';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { DyRankActivityDetailDialog } from '../DyRankActivityDetailDialog';
 import { DyRankActivityProxy } from '../DyRankActivityProxy';
@@ -10,13 +17,15 @@ import { DyRankActivityItem } from '../item/DyRankActivityItem';
 import { DyRankActivityTopItem } from '../item/DyRankActivityTopItem';
 
 const GAP = 10;
+const { kfRankActivity, kfGuildRankActivity } = net.CmdEnumActivityType;
+const TOWN_RACES = [kfRankActivity, kfGuildRankActivity];
 const PODIUM = 'ui/activity/podium.png';
 
 /** The races of these days. */
 export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> {
   static readonly NAME = 'DyRankActivityView2';
 
-  private readonly rows = new Map<string, DyRankActivityTopItem | DyRankActivityItem>();
+  private readonly rows = new Map<string, DyRankActivityTopItem | DyRankActivityItem | KFChallengeRankItem>();
 
   init() {
     this.setViewComponent(new DyRankActivityView2UI());
@@ -27,6 +36,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   override listNotificationInterests() {
     return [
       CmdCode.RankInfo,
+      CmdCode.RaceInfo,
       CmdCode.GetDynamicActivityInfo,
       CmdCode.PlayerDynamicInfoChangeBc,
       NotifyName.ChallengeRank,
@@ -36,30 +46,47 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   override byTabChanged() {
     this.draw();
     DyRankActivityProxy.re.sendRanks();
+    for (const { activityId } of this.townRaces) RaceProxy.re.send(activityId);
+  }
+
+  /** Those against other towns, once the player may take part. */
+  private get townRaces() {
+    return DynamicActivityProxy.re.shown.filter(
+      ({ activityType, ref }) => TOWN_RACES.includes(activityType) && GetWayMgr.it.isOpen(ref.way),
+    );
   }
 
   override draw() {
     const { races } = DyRankActivityProxy.re;
+    const [first, ...others] = races.keys();
+    const townRaces = new Map(this.townRaces.map(info => [info.activityId, info]));
+    const ids = [...(first ? [first] : []), ...townRaces.keys(), ...others];
     for (const [id, row] of this.rows) {
-      if (races.has(id)) continue;
+      if (ids.includes(id)) continue;
       row.destroy();
       this.rows.delete(id);
     }
     let y = 0;
-    for (const [id, race] of races) {
-      const row = this.rows.get(id) ?? this.addRow(id);
-      row.setData(race);
+    for (const id of ids) {
+      const row = this.rows.get(id) ?? this.addRow(id, townRaces.get(id));
+      if (row instanceof KFChallengeRankItem) row.setData(townRaces.get(id)!);
+      else row.setData(races.get(id)!);
       row.y = y;
       y += row.height + GAP;
     }
   }
 
-  /** The first one is shown large. */
-  private addRow(activityId: string) {
-    const row = this.rows.size ? new DyRankActivityItem() : new DyRankActivityTopItem();
+  /** The first one of the city is shown large. */
+  private addRow(activityId: string, townRace?: DynamicActivityVO) {
+    const row = townRace
+      ? new KFChallengeRankItem()
+      : this.rows.size
+        ? new DyRankActivityItem()
+        : new DyRankActivityTopItem();
     this.rows.set(activityId, row);
     this.ui.panel.addChild(row);
-    bindView(row, DyRankActivityDetailDialog, () => activityId);
+    if (townRace) UIHelper.bindClick(row, event => openActivity(townRace, event));
+    else bindView(row, DyRankActivityDetailDialog, () => activityId);
     return row;
   }
 }

@@ -1,0 +1,58 @@
+import { CmdCode, type net } from '@gen/net';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** The winners of the races, who dine together and give advice. */
+export class BanquetProxy extends BaseProxy {
+  static readonly NAME = 'BanquetProxy';
+  static get re() {
+    return proxy(BanquetProxy);
+  }
+
+  winners: readonly net.CmdBanquetInfo[] = [];
+  /** The title of the winner whom the player has asked this week; 0 for none. */
+  index = 0;
+  news: readonly net.CmdBanquetNews[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.BanquetInfo, fn: this.hold, daily: true };
+  }
+
+  override clear() {
+    this.winners = this.news = [];
+    this.index = 0;
+  }
+
+  /** Nobody has won anything yet. */
+  isBanquetDisappear() {
+    return !this.winners.length;
+  }
+
+  getWinner(index: number) {
+    return this.winners.find(winner => winner.index === index);
+  }
+
+  async sendBanquetInfo() {
+    const reply = await NetClient.it.send(CmdCode.BanquetInfo);
+    this.hold(reply);
+    this.sendNotification(CmdCode.BanquetInfo, reply);
+  }
+
+  async sendBanquetNews() {
+    const reply = await NetClient.it.send(CmdCode.BanquetNews);
+    this.news = reply.news;
+    this.sendNotification(CmdCode.BanquetNews, reply);
+  }
+
+  async sendTakeReward(index: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.BanquetTakeReward, { index });
+    this.index = reply.index;
+    this.sendNotification(CmdCode.BanquetTakeReward, reply);
+    return reply;
+  }
+
+  private readonly hold = ({ info, index }: net.CmdBanquetInfoRspMsg) => {
+    this.winners = info;
+    this.index = index;
+  };
+}

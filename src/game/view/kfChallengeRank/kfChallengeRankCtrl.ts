@@ -1,0 +1,31 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { ACTIVITY_CAUSES } from '@/game/view/dynamicActivity/activityCtrl';
+import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
+import { RPBadge } from '@/qj/redpoint/RPBadge';
+import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+
+const { kfGuildRankActivity, kfRankActivity } = net.CmdEnumActivityType;
+
+function isDue() {
+  const races = DynamicActivityProxy.re.shown.filter(
+    ({ activityType }) => activityType === kfRankActivity || activityType === kfGuildRankActivity,
+  );
+  // What a guild has reached is known from its standings only.
+  for (const { activityId, activityType } of races) {
+    const isUnknown = activityType === kfGuildRankActivity && !RaceProxy.re.getStandings(activityId);
+    if (isUnknown && GlobalData.player.guildId) RaceProxy.re.send(activityId);
+  }
+  return races.some(info => Object.keys(info.refs).some(table => hasReward(info, table)));
+}
+
+/** Something waits in a race against other towns: a badge among those of all races. */
+export const kfChallengeRankCtrl = new RPBadge(
+  eOpenRefId.kfChallengeRank,
+  [...ACTIVITY_CAUSES, CmdCode.RaceInfo, CmdCode.FuncOpenBc],
+  isDue,
+  RPPathMgr.fnId2(eOpenRefId.dyRankActivity, eOpenRefId.kfChallengeRank),
+);

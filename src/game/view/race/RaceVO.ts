@@ -1,0 +1,84 @@
+import { net } from '@gen/net';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { getGoals, getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
+import { type GoalRef, isPlace, type PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import type { RankActivityRef, RankGiftRef } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
+
+const { kfGuildRankActivity, kfRankActivity, rankActivity } = net.CmdEnumActivityType;
+const PREFIXES: Record<number, string> = {
+  [rankActivity]: 'rankActivity',
+  [kfRankActivity]: 'kfRankActivity',
+  [kfGuildRankActivity]: 'kfGuildRankActivity',
+};
+/** A charm race among towns: its score has a name of its own. */
+const CHARM = 119;
+
+/** A race with its tables, whoever competes in it. */
+export class RaceVO {
+  constructor(readonly info: DynamicActivityVO) {}
+
+  private get prefix() {
+    return PREFIXES[this.info.activityType]!;
+  }
+
+  get isOfGuilds() {
+    return this.info.activityType === kfGuildRankActivity;
+  }
+
+  get ref() {
+    return this.info.getRefs<RankActivityRef>(`${this.prefix}Ref`)[0]!;
+  }
+
+  get isGoing() {
+    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
+  }
+
+  /** How a stage is written: what grows with the player counts in hundredths of what he had. */
+  write(value: number) {
+    const isShare = this.info.getRefs<GoalRef>(this.stageTable)[0]?.stat.endsWith('%');
+    return isShare ? `${value}%` : MathUtil.brief(value);
+  }
+
+  /** What the score is called. */
+  get caption() {
+    const { title, type } = this.ref;
+    return type === CHARM && !this.isOfGuilds ? Language.x197 : title;
+  }
+
+  get stageTable() {
+    return `${this.prefix}StageRef`;
+  }
+
+  get stages() {
+    return getGoals<GoalRef>(this.info, this.stageTable);
+  }
+
+  get giftTable() {
+    return `${this.prefix}GiftRef`;
+  }
+
+  get gifts() {
+    return this.info.getRefs<RankGiftRef>(this.giftTable);
+  }
+
+  /** What places bring, by whose they are: the player's own without a name. */
+  placesOf(by?: PlaceRef['by']) {
+    return this.info.getRefs<PlaceRef>(this.placeTable(by) ?? '');
+  }
+
+  private placeTable(by?: PlaceRef['by']) {
+    return this.placeTables.find(table => this.info.getRefs<PlaceRef>(table)[0]!.by === by);
+  }
+
+  get placeTables() {
+    return Object.keys(this.info.refs).filter(table => this.info.refs[table]!.some(isPlace));
+  }
+
+  /** All that the player's places have brought, once the race is over. */
+  get placeRewards() {
+    return this.placeTables.flatMap(table => getPlaceReward(this.info, table) ?? []);
+  }
+}

@@ -1,0 +1,28 @@
+import { CmdCode } from '@gen/net';
+import { Language } from '@/data/Language';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { Button, ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RaceProxy } from './RaceProxy';
+import type { RaceVO } from './RaceVO';
+
+/** The way to more points while a race runs; afterwards the button that claims what the places have brought. */
+export function drawRaceButton(button: Button, race: RaceVO) {
+  const { info, isGoing, placeRewards, ref } = race;
+  const isClaimable = placeRewards.some(({ isTaken }) => !isTaken);
+  const isTaken = placeRewards.length > 0 && !isClaimable;
+  button.skin = isGoing ? 'btn-yellow' : isClaimable ? 'btn-green' : 'btn-grey';
+  button.label = isGoing ? ref.action : isClaimable ? Language.p200 : isTaken ? '已领取' : Language.p174;
+  RPMgr.setIcon(isClaimable, button);
+  button.onClick(event => {
+    if (isGoing) GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event);
+    else if (isClaimable) takePlaces(info.activityId, event);
+  });
+}
+
+async function takePlaces(activityId: string, { target }: ClickEvent) {
+  BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);
+  showReward((await RaceProxy.re.sendTakePlaces(activityId)).reward);
+}

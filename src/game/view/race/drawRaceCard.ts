@@ -1,0 +1,58 @@
+import { DynamicActivityState } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
+import { claimState, drawClaim } from '@/game/view/common/claims';
+import type { PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import type { FeastTitle } from '@/game/view/dynamicActivity/item/FeastTitle';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { ItemBox } from '@/game/view/item/item/ItemBox';
+import type { Button, ClickEvent, Image, Label, List, UIComponent } from '@/qj/engine';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+
+export interface RaceNodes {
+  imgCard: Image;
+  title: FeastTitle;
+  listReward: List<ItemBox>;
+  lblRank: Label;
+  lblValue: Label;
+  btnGo: Button;
+  /** Stands in place of the button once the reward was claimed. */
+  imgReward: UIComponent;
+  boxRP: UIComponent;
+}
+
+interface Standing {
+  rank: string;
+  value: string;
+  /** What the player has won, or what there is to win. */
+  reward?: PlaceRef;
+  isWon: boolean;
+  isTaken: boolean;
+  /** The way to more points. */
+  toEarn: { skin: string; label: string };
+  go: (event: ClickEvent) => unknown;
+  take: (event: ClickEvent) => unknown;
+  badge: string;
+}
+
+/** What a race brings, how the player stands in it, and what he can do next. */
+export function drawRaceCard(nodes: RaceNodes, info: DynamicActivityVO, standing: Standing) {
+  const { rank, value, reward, isWon, isTaken, toEarn, go, take, badge } = standing;
+  nodes.title.setData(info, () => EventCenter.eventAll(NotifyName.ChallengeRank));
+  nodes.lblRank.text = rank;
+  nodes.lblValue.text = value;
+  nodes.listReward.array = reward ? ItemUtils.design2itemList(reward.reward) : [];
+  const isGoing = DynamicActivityProxy.re.getActivityState(info).state === DynamicActivityState.going;
+  drawClaim(
+    { card: nodes.imgCard, button: nodes.btnGo, stamp: nodes.imgReward },
+    claimState(isWon, isTaken),
+    isGoing ? toEarn : { skin: 'btn-grey', label: Language.p174 },
+  );
+  nodes.btnGo.onClick(event => (isWon ? take(event) : go(event)));
+  // Its badge hangs on the activity.
+  RPMgr.setIcon(false, nodes.btnGo);
+  RPMgr.setNode(nodes.boxRP, badge);
+}
