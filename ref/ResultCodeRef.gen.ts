@@ -315,6 +315,9 @@ export const RESULT_CODES = {
   starPresents: [8465, '今天吃饱啦，明天再来'],
   investSettles: [8450, '结算日不能购买礼包'],
   investFightsBought: [8449, '今日购买次数已达上限'],
+  templeGreeted: [8471, '今天都拜过了，明天再来'],
+  templeFull: [8472, '它已经长到头了'],
+  templeAhead: [8473, '先去看看{0}吧，它也在等'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

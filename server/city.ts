@@ -36,6 +36,7 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
     clothesRatio: ratioOf('clothesRatio', player, refId),
     guildRatio: ratioOf('guildRatio', player, refId),
     soulmateRatio: ratioOf('soulmateRatio', player, refId),
+    templeRatio: ratioOf('templeRatio', player, refId),
   };
   return incomeParts(shop, { identityRefId, managerLevel, ...ratios });
 }

@@ -82,6 +82,7 @@ test('no price, income or refund of a finished city leaves exact whole numbers',
         clothesRatio: 100_000,
         guildRatio: 3000,
         soulmateRatio: 0,
+        templeRatio: 0,
       }),
     );
     let refund = workerCost(refId, 0, workers);

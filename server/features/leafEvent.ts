@@ -14,6 +14,7 @@ import { talentTeam } from '../talents';
 import { hasFunction } from './funcOpen';
 import { onUse } from './item';
 import type { TalentState } from './talent';
+import { findCoins } from './temple';
 
 const EVERY = 10 * 60_000;
 const STAYS = 4 * 3600_000;
@@ -90,7 +91,7 @@ export const leafEvent = feature(state, {
       eventRefId,
       chooseRefId,
       success,
-      reward: [...paySeconds(player, minutes * 60), ...exp, ...news],
+      reward: [...paySeconds(player, minutes * 60), ...exp, ...news, ...findCoins(player)],
       count: player.shopEvents.length,
       nextEvent: player.shopEvents[0],
     };

@@ -22,6 +22,7 @@ import { strongestOf } from './raisePartners.ts';
 import { seeSoulmates } from './soulmates.ts';
 import { keepStalls } from './stalls.ts';
 import { lightStars } from './stars.ts';
+import { seeSpirits } from './temple.ts';
 import { driveOut } from './vehicles.ts';
 import { takeWelfare } from './welfare.ts';
 
@@ -65,6 +66,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   workAtHome(me, hand);
   keepStalls(me, hand);
   gazeAtStars(me, hand);
+  seeSpirits(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   if (me.guildId) sail(me, hand);
   usePresents(me, hand);

@@ -10,6 +10,7 @@ import { ItemUtils } from '../item/ItemUtils';
 import { ManorProxy } from '../manor/ManorProxy';
 import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { TalentProxy } from '../talent/TalentProxy';
+import { TempleProxy } from '../temple/TempleProxy';
 import { BuildingProxy } from './BuildingProxy';
 import type { IndustryInfoVO } from './IndustryInfoVO';
 import { extensionsFor, incomeOf, incomeParts, type Shop } from './shopIncome';
@@ -39,6 +40,7 @@ export class BuildingUtil {
       clothesRatio: SuitProxy.re.getIncomeRatio(refId),
       guildRatio: skillIncomeRatio(GuildProxy.re.guildTechnologyInfoData),
       soulmateRatio: SoulmateProxy.re.getIncomeRatio(refId),
+      templeRatio: TempleProxy.re.getIncomeRatio(refId),
     };
     const owner = { identityRefId, managerLevel, ...ratios };
     return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, owner);

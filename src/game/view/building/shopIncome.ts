@@ -31,6 +31,8 @@ export interface Owner {
   guildRatio: number;
   /** What his soulmates do for this shop, in ten-thousandths. */
   soulmateRatio: number;
+  /** What the spirit that looks after this shop does for it, in ten-thousandths. */
+  templeRatio: number;
 }
 
 /** What features add to it. */
@@ -56,6 +58,7 @@ export interface IncomeParts {
   clothes: number;
   guild: number;
   soulmate: number;
+  temple: number;
 }
 
 export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
@@ -79,6 +82,7 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
     clothes: owner.clothesRatio,
     guild: owner.guildRatio,
     soulmate: owner.soulmateRatio,
+    temple: owner.templeRatio,
   };
 }
 

@@ -117,6 +117,7 @@ export const calls = (): Call[] => [
   house(Fn.spokesman, RPSpokesmanPath.reward, RPSpokesmanPath.bags),
   house(Fn.SilkRoad, badgePath(Fn.SilkRoad)),
   house(Fn.blessLottery, badgePath(Fn.blessLottery)),
+  house(Fn.Temple, badgePath(Fn.Temple)),
   house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),
   drawer(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),
   // What is there once.

@@ -28,6 +28,10 @@ const BELL = 46;
 /** In front, where nobody walks. */
 const BELL_SPOT = at(305, 285);
 
+const KEEPER = { width: 100, height: 86 };
+/** In the corner beside the door. */
+const KEEPER_SPOT = at(305, 40);
+
 export interface Interior {
   shopId: number;
   level: number;
@@ -83,6 +87,19 @@ export class Room extends Box {
       mouseEnabled: true,
     });
     bell.onClick(pickUp);
+  }
+
+  /** The spirit that looks after the shop. */
+  putKeeper(art: string, greet: () => void) {
+    const [x, y] = KEEPER_SPOT;
+    const { width, height } = KEEPER;
+    const keeper = this.put(`ui/temple/${art}-calm.png`, {
+      ...KEEPER,
+      x: x - width / 2,
+      y: y - height,
+      mouseEnabled: true,
+    });
+    keeper.onClick(greet);
   }
 
   /** New workers run in from the street and get behind the counter. */

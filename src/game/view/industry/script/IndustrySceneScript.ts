@@ -1,11 +1,15 @@
 import { CmdCode } from '@gen/net';
+import { isEvening } from '@/data/isEvening';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
+import { TempleRefMgr } from '@/data/ref/TempleRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { percent } from '@/game/view/building/incomeSections';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
+import { TempleProxy } from '@/game/view/temple/TempleProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
 import { IndustryProxy } from '../IndustryProxy';
@@ -52,6 +56,12 @@ export class IndustrySceneScript extends SMediator<Room> {
     UIHelper.showTips(isLast ? Language.m80 : Language.m81);
   }
 
+  private greet(refId: number) {
+    const { name } = TempleRefMgr.it.getSpirit(refId)!;
+    const help = percent(TempleProxy.re.getIncomeRatio(this.shopId));
+    UIHelper.showTips(`${name}：${TempleProxy.re.getLine(refId, isEvening() ? 'evening' : 'morning')}（收入${help}）`);
+  }
+
   private draw() {
     const { shopId, preview } = this;
     const { level, workerNum } = BuildingProxy.re.getIndustryInfoVO(shopId)!;
@@ -60,6 +70,8 @@ export class IndustrySceneScript extends SMediator<Room> {
     const placed = [...slots].map(slotId => IndustryProxy.re.getSlotFurnitureId(slotId));
     // Later ones take the place of earlier ones.
     this.owner.show({ shopId, level, workerNum, furniture: [...placed, preview].filter(Boolean) });
+    const keeper = TempleProxy.re.getKeeper(shopId);
+    if (keeper) this.owner.putKeeper(keeper.art, () => this.greet(keeper.refId));
     if (LuckyCatProxy.re.hasBell(shopId)) this.owner.putBell(() => this.pickUpBell());
   }
 }

@@ -1,0 +1,7 @@
+import { refMgr } from './RefMgr';
+
+/** What the spirits of the house sell for money. */
+export const GodBuyRefMgr = refMgr('GodBuyRef', ({ by, rows }) => ({
+  getGodBuyRefById: by('refId'),
+  getRefs: () => rows,
+}));
