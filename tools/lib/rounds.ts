@@ -25,6 +25,7 @@ import { lightStars } from './stars.ts';
 import { seeSpirits } from './temple.ts';
 import { driveOut } from './vehicles.ts';
 import { takeWelfare } from './welfare.ts';
+import { collectWords } from './words.ts';
 
 type Name = keyof Requests;
 
@@ -69,6 +70,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   seeSpirits(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   if (me.guildId) sail(me, hand);
+  collectWords(me, hand);
   usePresents(me, hand);
 }
 

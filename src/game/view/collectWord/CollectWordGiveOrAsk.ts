@@ -34,18 +34,30 @@ export class CollectWordGiveOrAsk extends BaseMediator<
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.CollectWordGive, CmdCode.CollectWordAsk, CmdCode.CollectWordRefuseBc];
+    return [
+      CmdCode.ItemBc,
+      CmdCode.CollectWordGive,
+      CmdCode.CollectWordAsk,
+      CmdCode.CollectWordRefuseBc,
+      CmdCode.CollectWordReceiveBc,
+    ];
   }
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.ItemBc) this.drawHead();
     if (notification.getName() === CmdCode.CollectWordGive) this.count(notification.getBody());
+    if (notification.getName() === CmdCode.CollectWordReceiveBc) this.receive(notification.getBody());
     this.ui.listGive.refresh();
     this.ui.listAsk.refresh();
   }
 
   private count({ targetId }: net.CmdCollectWordGiveRspMsg) {
     for (const target of this.giveTargets.flat()) if (target?.targetId === targetId) target.giveTimes++;
+  }
+
+  private receive({ swap }: net.CmdCollectWordReceiveBC) {
+    const isGiver = (one?: net.CmdCollectWordAskTarget) => one?.targetId === swap.fromId && swap.itemId === this.word;
+    for (const target of this.askTargets.flat()) if (isGiver(target)) target.haveCount--;
   }
 
   private get isGift() {

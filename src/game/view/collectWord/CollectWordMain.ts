@@ -5,6 +5,7 @@ import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { FeastRefMgr } from '@/data/ref/FeastRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { playMoment } from '@/game/view/draw/moment';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -23,7 +24,10 @@ import { nearest, sayWord, wordsOf } from './collectWordRules';
 import { wordName } from './giveWord';
 
 const SPEECH_MS = 4500;
+const CHEER_MS = 800;
 const COUNTS = '零一两三四五六';
+
+const isMissing = (word: number) => !ItemUtils.getResItemNum(word);
 
 /** The sentence that lacks least stands on the board, below it all that can be had for words. */
 export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, string | undefined> {
@@ -92,34 +96,45 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
   }
 
   override draw() {
-    const { ui, onBoard } = this;
     const activityId = this.getActivityId();
+    if (!this.held) this.drawBoard();
+    this.ui.list.array = this.rows.map(row => ({
+      activityId,
+      row,
+      exchange: ({ target }) => this.exchange(row, target),
+      search: () => this.openExchange(ExchangeTab.ask, wordsOf(row).find(isMissing)),
+    }));
+  }
+
+  private drawBoard() {
+    const { ui, onBoard } = this;
     const words = wordsOf(onBoard);
-    const lack = words.filter(word => !ItemUtils.getResItemNum(word)).length;
+    const lack = words.filter(isMissing).length;
     ui.lbOwner.text = `${onBoard.who}的黑板`;
     ui.lbLack.text = lack ? `还差${COUNTS[lack]}个字` : '字齐了';
     ui.board.setData(words);
     ui.imgHost.skin = onBoard.figure;
-    ui.list.array = this.rows.map(row => ({
-      activityId,
-      row,
-      exchange: ({ target }) => this.exchange(row, target),
-      search: () =>
-        this.openExchange(
-          ExchangeTab.ask,
-          wordsOf(row).find(word => !ItemUtils.getResItemNum(word)),
-        ),
-    }));
   }
 
+  /** The sentence is on the board once more, and glad, before it is rubbed out. */
   private async exchange(row: ExchangeRef, target: UIComponent) {
     BeMgr.it.bindCode(target, CmdCode.CollectWordExchange);
     this.held = row;
-    this.draw();
-    this.ui.board.cheer();
-    this.say(row.done);
+    this.drawBoard();
     try {
-      showReward((await CollectWordProxy.re.sendCollectWordExchange(this.getActivityId(), row.refId)).reward);
+      const { reward } = await CollectWordProxy.re.sendCollectWordExchange(this.getActivityId(), row.refId);
+      this.say(row.done);
+      const cheer = () => this.ui.board.cheer();
+      if (this.isOpen)
+        await playMoment(
+          this.ui,
+          [
+            [0, cheer],
+            [CHEER_MS, () => {}],
+          ],
+          () => {},
+        );
+      showReward(reward);
     } finally {
       this.held = undefined;
       if (this.isOpen) this.draw();
@@ -145,7 +160,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
   private chat() {
     const { text, ask, refuse } = this.onBoard;
     const words = wordsOf(this.onBoard);
-    const missing = words.find(word => !ItemUtils.getResItemNum(word));
+    const missing = words.find(isMissing);
     const lines = [text, missing && sayWord(ask, wordName(missing)), sayWord(refuse, wordName(words[0]!))];
     const said = lines.filter(line => typeof line === 'string');
     this.say(said[(said.indexOf(this.ui.lbSpeech.text) + 1) % said.length]!);

@@ -1,0 +1,83 @@
+import { lastRun, PLANS } from '@server/activities';
+import type { Friendly } from '@server/features/friend';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { SENTENCES, wordId } from '../ref/collectWords';
+import { openGame } from './game';
+
+declare const window: { game: { views(): string[] } };
+
+let city: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  city = await openGame();
+});
+afterAll(() => city?.close());
+
+const MAIN = 'CollectWordMain';
+const DIALOG = 'CollectWordExchange';
+const PEOPLE = 'CollectWordGiveOrAsk';
+const [SENTENCE] = Object.keys(SENTENCES).filter(sentence => sentence.startsWith('灯'));
+const WORDS = [...SENTENCE!].map(wordId);
+
+test('of two friends one lacks a word, and the other has it twice', async () => {
+  const { world } = city.server;
+  const phones = [await city.newPhone(), await city.newPhone()] as const;
+  for (const phone of phones) {
+    await phone.consent();
+    await phone.register();
+  }
+  const [me, friend] = [...world.players.values()] as [Friendly, Friendly];
+  for (const [one, other] of [[me, friend] as const, [friend, me] as const])
+    world.change(one, () => {
+      Object.assign(one, {
+        guideRefId: GuideRefMgr.it.lastStep,
+        level: 106,
+        sevenDays: [1, 2, 3, 4, 5, 6, 7],
+        activityNoticeSwitch: false,
+        friends: [other.playerId],
+      });
+    });
+  const plan = PLANS.find(({ key }) => key === 'words-snow')!;
+  const { startTime } = lastRun(plan, world.now);
+  world.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - world.now);
+  for (const phone of phones) {
+    await phone.enterAgain();
+    // One window greets everybody, whichever it is.
+    await phone.page.waitForFunction(() => window.game?.views().length > 1);
+    await phone.dismiss((await phone.views()).at(-1)!, 'btnClose');
+    await phone.tap('MainCityView', 'boxRolling');
+    await phone.sees('ActivityListDialog');
+    let place = 0;
+    while ((await phone.reads('ActivityListDialog', `list.${place}.lbName`)) !== plan.name) place++;
+    await phone.tap('ActivityListDialog', `list.${place}`);
+    await phone.sees(MAIN);
+  }
+  const [mine, theirs] = phones;
+  // Whatever the day has brought.
+  const wanted = WORDS[0]!;
+  const drawer = (one: Friendly, words: number[]) =>
+    world.change(one, () => {
+      for (const word of WORDS) one.items[word] = words.includes(word) ? 2 : 0;
+    });
+  drawer(me, WORDS.slice(1));
+  drawer(friend, [wanted]);
+  await mine.tap(MAIN, 'list.0.btnGo');
+  await mine.tap(DIALOG, 'boxPage.0.btnGo');
+  await mine.tap(PEOPLE, 'listAsk.0.btnAsk');
+
+  await theirs.tap(MAIN, 'btnApply');
+  await theirs.shows(DIALOG, 'boxPage.0.list.0.btnGive');
+  await theirs.tap(DIALOG, 'boxPage.0.list.0.btnGive');
+  await theirs.tap('CommonAlertDialog', 'btnConfirm');
+  await expect.poll(() => me.count(wanted)).toBe(1);
+  expect(friend.count(wanted)).toBe(1);
+
+  await mine.dismiss(PEOPLE, 'btnClose');
+  await mine.dismiss(DIALOG, 'btnClose');
+  await mine.tap(MAIN, 'list.0.btnGo');
+  await mine.sees('ItemRewardDialog');
+  expect(me.count(wanted)).toBe(0);
+  expect(phones.flatMap(({ faults }) => faults)).toEqual([]);
+}, 180_000);
