@@ -1,8 +1,8 @@
 /** What is played in which week, one after another: one such activity runs at a time. */
 const WEEKS = [
-  ...['spring', 'lantern', 'harbour', 'stars-1', 'showroom'],
-  ...['moon', 'magpie', 'rose', 'stars-2'],
-  ...['starry', 'snow', 'newyear', 'stars-3', 'playroom'],
+  ...['spring', 'lantern', 'harbour', 'stars-1', 'showroom', 'wish-snow'],
+  ...['moon', 'magpie', 'rose', 'stars-2', 'wish-moon'],
+  ...['starry', 'wish-water', 'snow', 'newyear', 'stars-3', 'playroom', 'wish-stage'],
 ];
 const DAYS = 7;
 

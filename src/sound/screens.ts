@@ -36,6 +36,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   WishTreeView: () => 'lottery',
   BlessLotteryView: () => 'lottery',
   TempleMain: () => 'storyCalm',
+  LimitLotteryTreeView: () => 'lottery',
+  FurnitureLotteryMainView: () => 'lottery',
   PetLotteryView: () => 'lottery',
   ObservatoryMain: () => 'observatory',
   AstrologyMain: () => 'observatory',

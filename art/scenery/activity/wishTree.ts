@@ -57,6 +57,39 @@ export const WISH_MOODS = {
     hill: ['#c4c89c', '#8f8fa0'],
     town: '#b07aa8',
   },
+  // Where the tree stands for a week.
+  snow: {
+    sky: ['#3a5a8c', '#8fb8dc', '#e4f0fa', '#ffe9dc'],
+    crown: '#dcecf8',
+    under: '#9fc0dc',
+    heart: '#ffffff',
+    hill: ['#f4f9ff', '#a8c0dc'],
+    town: '#8aa4c4',
+  },
+  moonless: {
+    sky: ['#141a48', '#2c3478', '#5a4a98', '#a878b8'],
+    crown: '#4a5cb8',
+    under: '#333f90',
+    heart: '#ffe08a',
+    hill: ['#5a64a8', '#2c3468'],
+    town: '#3c3c78',
+  },
+  stage: {
+    sky: ['#5a1c38', '#a83048', '#e8644c', '#ffc070'],
+    crown: '#f0784c',
+    under: '#c84848',
+    heart: '#ffe9a0',
+    hill: ['#d89868', '#7c4a50'],
+    town: '#8c3c4c',
+  },
+  water: {
+    sky: ['#1c5a78', '#3c9cb0', '#a0e0d4', '#f4f4c8'],
+    crown: '#5cc8a8',
+    under: '#389c98',
+    heart: '#f0ffd0',
+    hill: ['#7cd4cc', '#2c7c98'],
+    town: '#5a98a4',
+  },
 } satisfies Record<string, WishMood>;
 
 export const WISH_BOX = [-125, 0, 1000, 1060] as const;

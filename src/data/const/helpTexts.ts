@@ -48,6 +48,7 @@ export enum eSystemType {
   spokesman = 175,
   BuildingNewRank = 178,
   furnitureLottery = 179,
+  limitLottery = 180,
   level = 185,
   guildBargain = 241,
   guildName = 242,

@@ -164,6 +164,10 @@ export const QUIET = [
   Fn.dyLimitBuyGift,
   Fn.Zodiac,
   Fn.FurnitureLottery,
+  Fn.CollectWord,
+  Fn.easyPass,
+  Fn.Observatory1,
+  Fn.LimitLottery,
 ];
 
 class CityFn extends RPBaseFn {

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { CommonName } from '@/data/constants';
 import { RPCollectWordCtrl } from '@/game/view/collectWord/collectWordCtrl';
+import { limitLotteryCtrl } from '@/game/view/limitLottery/limitLotteryCtrl';
 import { soulmateCtrl } from '@/game/view/soulmate/soulmateCtrl';
 import { rechargeEggCtrl } from '@/game/view/welfare/rechargeEggCtrl';
 
@@ -27,5 +28,6 @@ export const rechecks = {
   /** By the kind of a badge that the server keeps. */
   server: {
     [net.CmdRedPointType.DyRechargeEgg]: info => rechargeEggCtrl.checkFromServer(info),
+    [net.CmdRedPointType.LimitLotteryRed]: info => limitLotteryCtrl.checkFromServer(info),
   } as Checks<net.CmdRedPointType, net.CmdRedPointInfo>,
 };

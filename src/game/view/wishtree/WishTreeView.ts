@@ -14,6 +14,7 @@ import { DrawProxy } from '@/game/view/draw/DrawProxy';
 import { TEN } from '@/game/view/draw/drawRules';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { WISH_MOODS } from './item/WishScene';
 import { RPWishPath, WISH_FLAGS } from './RPWishTreeCtrl';
 import { WishTreeSubView } from './sub/WishTreeSubView';
 import { bestOf, MOODS, suitOf, suitsIn, type Tree, wishStage } from './WishTreeLogic';
@@ -26,8 +27,6 @@ const CURRENCIES = [
   [Item.WISH_CARD_DEBRIS, Item.SILVER_COIN],
   [Item.WISH_CARD_DEBRIS, Item.WISH_CARD],
 ];
-const SKIES = { dusk: '#2F2A78', silver: '#27407C', blossom: '#6A4AA8' };
-const HILLS = { dusk: '#4F6FA0', silver: '#7089BC', blossom: '#8F8FA0' };
 
 /** The tree in which clothes hang: three kinds of wish, each in its own light. Opened with the place of one of them. */
 export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: number } | undefined> {
@@ -74,6 +73,11 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     else if (!DrawProxy.re.isFree(this.tree.stage.pool)) this.ui.slip.turn();
   }
 
+  /** What the tree says while a wish is free. */
+  protected get greeting() {
+    return '这一回免费。树闲着，你说';
+  }
+
   protected get tree() {
     return this.trees[this.tab.selectedIndex] ?? this.trees[0]!;
   }
@@ -109,11 +113,10 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     const { pool } = tree.stage;
     const [suitId] = suitsIn(pool);
     const { name, star } = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId!)!;
-    ui.imgSky.color = SKIES[tree.mood];
-    ui.imgHill.color = HILLS[tree.mood];
+    [ui.imgSky.color, ui.imgHill.color] = WISH_MOODS[tree.mood];
     ui.lbSuit.text = `${name} ${'★'.repeat(star)}`;
     ui.scene.show(tree.mood, bestOf(pool), suitId!);
-    if (DrawProxy.re.isFree(pool)) ui.slip.say('这一回免费。树闲着，你说');
+    if (DrawProxy.re.isFree(pool)) ui.slip.say(this.greeting);
   }
 
   /** Who has seen that he could wish ten times need not be called again today. */

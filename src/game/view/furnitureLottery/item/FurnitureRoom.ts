@@ -22,6 +22,8 @@ const HIGH = 60;
 const FLASH_MS = 140;
 const DROP_MS = 260;
 const NEXT_MS = 80;
+/** What stands there already makes room. */
+const DIMMED = 0.45;
 const LOOK_MS = 650;
 
 /** The middle of the back corner's floor, from which its tiles run to both sides. */
@@ -72,10 +74,11 @@ export class FurnitureRoom extends Box {
 
   /** The lamp flashes, and the pieces come down one after another. */
   play(drawn: readonly net.ICmdDrawn[]) {
-    const { pieces, flash } = this;
+    const { pieces, flash, room } = this;
     const images = drawn.map(({ reward }, i) => pieces.addChild(pieceOf(reward, i, drawn.length)));
     const light = () => {
       Sound.play('draw');
+      Tween.to(room, { alpha: DIMMED }, FLASH_MS);
       Tween.to(flash, { alpha: 0.7 }, FLASH_MS, Ease.quadOut, () => Tween.to(flash, { alpha: 0 }, FLASH_MS * 2));
     };
     const steps = images.map((image, i) => [FLASH_MS + i * NEXT_MS, () => drop(image)] as const);
@@ -83,6 +86,7 @@ export class FurnitureRoom extends Box {
     return playMoment(this, [[0, light], ...steps, [last + LOOK_MS, () => {}]], () => {
       for (const image of pieces.removeChildren()) image.destroy();
       flash.alpha = 0;
+      Tween.to(room, { alpha: 1 }, RISE_MS);
     });
   }
 }

@@ -7,7 +7,17 @@ import { Box, Ease, Image, Tween } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 import { WishBall } from './WishBall';
 
-export type WishMood = 'dusk' | 'silver' | 'blossom';
+/** In which light the tree stands: a picture of that name, and the colours around it. */
+export const WISH_MOODS = {
+  dusk: ['#2F2A78', '#4F6FA0'],
+  silver: ['#27407C', '#7089BC'],
+  blossom: ['#6A4AA8', '#8F8FA0'],
+  snow: ['#3A5A8C', '#A8C0DC'],
+  moonless: ['#141A48', '#2C3468'],
+  stage: ['#5A1C38', '#7C4A50'],
+  water: ['#1C5A78', '#2C7C98'],
+} satisfies Record<string, [sky: string, hill: string]>;
+export type WishMood = keyof typeof WISH_MOODS;
 
 const PICTURE = { x: -125, width: 1000, height: 1060 };
 /** Where wishes hang, the greatest first. */
@@ -28,6 +38,7 @@ const FOLK: [skin: string, x: number, y: number][] = [
 ];
 const VISITOR = { width: 62, height: 96 };
 const CROWN = { x: 375, y: 330, radius: 430 };
+const RING = { x: 375, y: 966 };
 const GLOW = { width: 200, height: 200 };
 const HOP = 12;
 
@@ -54,6 +65,8 @@ export class WishScene extends Box {
   private readonly model = Object.assign(new Box(), MODEL);
   private readonly folk = FOLK.map(([skin, x, y]) => Object.assign(new Image(), { ...VISITOR, skin, x, y }));
   private readonly fallen = new Box();
+  /** Lights come up from the ring instead of falling out of the crown. */
+  rises = false;
 
   constructor() {
     super();
@@ -108,10 +121,10 @@ export class WishScene extends Box {
   private drop(ball: WishBall, i: number, count: number) {
     const { x, y } = landing(i, count);
     const size = ball.scale.x;
-    const from = { x: CROWN.x + (x - CROWN.x) * 0.7, y: CROWN.y - 80 };
+    const from = this.rises ? RING : { x: CROWN.x + (x - CROWN.x) * 0.7, y: CROWN.y - 80 };
     Object.assign(ball, { ...from, visible: true });
     ball.scale.set(size * 0.2);
-    Tween.to(ball, { x, y }, FALL_MS, Ease.quadIn, () => {
+    Tween.to(ball, { x, y }, FALL_MS, this.rises ? Ease.cubicOut : Ease.quadIn, () => {
       Tween.to(ball.scale, { x: size, y: size }, OPEN_MS, Ease.backOut);
     });
   }

@@ -1,0 +1,28 @@
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Gm, Samples } from '@/workbench/play';
+import { LimitLotteryTreeView } from './LimitLotteryTreeView';
+import { LimitLotteryView } from './LimitLotteryView';
+
+const tree = (key: string) => async (gm: Gm) => {
+  await gm('level', 110);
+  await gm('activity', key);
+  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+  return ViewMgr.it.push(LimitLotteryTreeView);
+};
+
+export const samples: Samples = {
+  async water(gm) {
+    await gm('item', Item.LimitLotteryRing, 12);
+    return tree('wish-water')(gm);
+  },
+  tasks: () => ViewMgr.it.push(LimitLotteryView),
+  async gifts() {
+    await ViewMgr.it.push(LimitLotteryView);
+    ViewMgr.it.getMediator<LimitLotteryView>(LimitLotteryView.NAME)!.ui.tab.selectedIndex = 1;
+  },
+  snow: tree('wish-snow'),
+  moonless: tree('wish-moon'),
+  stage: tree('wish-stage'),
+};
