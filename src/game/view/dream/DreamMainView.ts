@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { DreamMainViewUI } from '@gen/ui/dream/DreamMainViewUI';
 import { eShopId } from '@/data/constants';
+import { colouredGlazeCtrl } from '@/game/view/colouredGlaze/colouredGlazeCtrl';
 import { ClothesCounter } from '@/game/view/dressShop/ClothesCounter';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { showRestock } from './showRestock';
@@ -26,5 +27,6 @@ export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
   override onInitUI() {
     this.counter = new ClothesCounter(this.ui, eShopId.ColouredGlaze);
     showRestock(this.ui.lbTime);
+    colouredGlazeCtrl.see();
   }
 }

@@ -8,4 +8,3 @@ const open = (fnId?: eOpenRefId) =>
 GetWayMgr.it.register(eGetWayType.DyRankActivity, () => open());
 GetWayMgr.it.register(eGetWayType.BigFour2, () => open(eOpenRefId.bigFour2));
 GetWayMgr.it.register(eGetWayType.spokesman, () => open(eOpenRefId.spokesman));
-GetWayMgr.it.register(eGetWayType.COLOURED_GLAZE, () => open(eOpenRefId.colouredGlaze));
