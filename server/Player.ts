@@ -10,6 +10,7 @@ import { followProgress } from './progress';
 import { ResultCode, refuse } from './refuse';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './Session';
 import type { Entry } from './Store';
+import { noteSpent } from './spending';
 import type { World } from './World';
 
 const { DOLLAR, SECOND_MAKE_MONEY } = eCURRENCY_INITIAL_TYPE;
@@ -51,6 +52,8 @@ export class Player implements net.ICmdPlayerVO {
   /** Hours or days for which rules are still to be worked out, since they failed. */
   missed: Record<string, number> = {};
   cumulativeCharge = 0;
+  /** What was paid today, in diamonds. */
+  cumulativeChargeDaily = 0;
   arenaMaxRank = 0;
   nextFixedTime = 0;
   historyMaxPower = 0;
@@ -127,6 +130,7 @@ export class Player implements net.ICmdPlayerVO {
     for (const { itemRefId, count } of toItems(cost)) {
       if (this.count(itemRefId) < count) refuse(ResultCode.itemShort);
       this.items[itemRefId] = this.count(itemRefId) - count;
+      noteSpent(this, itemRefId, count);
     }
   }
 

@@ -4,13 +4,14 @@ import type { ProductRef } from '@gen/refs';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
+import { onDay } from './days';
 import { writeEmail } from './features/email';
 import type { Player } from './Player';
 import { Refusal, ResultCode, refuse } from './refuse';
 import { tally } from './stats';
 
 const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
-/** Diamonds for a yuan, where the goods of a paid order cannot be handed over any more. */
+/** Diamonds for a yuan: where the goods of a paid order cannot be handed over any more, and what counts as charged. */
 const DIAMONDS_A_YUAN = 100;
 /** So many orders wait for their money, and of so many one remembers that they were delivered. */
 const REMEMBERED = 50;
@@ -26,6 +27,10 @@ export const purchases = {
   payTimes: {} as Record<number, number>,
 };
 type Customer = Player & typeof purchases;
+
+onDay('chargedToday', player => {
+  player.cumulativeChargeDaily = 0;
+});
 
 /** What a feature sells for money. */
 interface Seller {
@@ -89,6 +94,7 @@ function deliver(player: Customer, product: ProductRef, param: string) {
   const isLate = !canBuy(player, product, param);
   player.payTimes[refId] = timesPaid(player, refId) + 1;
   player.cumulativeCharge += price;
+  player.cumulativeChargeDaily += price * DIAMONDS_A_YUAN;
   raiseVip(player, vipExp);
   if (isLate) player.grant(DIAMONDS, price * DIAMONDS_A_YUAN);
   else sellerOf(product).deliver(player, product, param);

@@ -90,6 +90,11 @@ export interface Stats {
   /** Streets of customers to whom he sold, and stalls whose takings he fetched. */
   livesSold: number;
   stallTakings: number;
+  diamondsSpent: number;
+  /** Strings of coins that he has opened. */
+  coinsOpened: number;
+  intelligenceSpent: number;
+  goldSpent: number;
 }
 
 type Stat = keyof Stats;

@@ -24,6 +24,15 @@ function take(player: Player, itemRefId: number, count: number) {
   return ItemRefMgr.it.getItemRef(itemRefId) ?? refuse(ResultCode.badRequest);
 }
 
+/** What using so many of an item brings. */
+export function useItem(player: Player, itemRefId: number, count: number, extParams = '') {
+  const row = take(player, itemRefId, count);
+  const use = uses.get(row.useType) ?? refuse(ResultCode.badRequest);
+  const reward = use(player, row, count, extParams);
+  tally(player, 'itemsUsed', count);
+  return reward;
+}
+
 export const item = feature({
   ItemList(player, { itemType }) {
     const items = Object.entries(player.items).map(([id, count]) => heldItem(Number(id), count));
@@ -31,10 +40,7 @@ export const item = feature({
   },
 
   ItemUse(player, { itemRefId, useCount, extParams }) {
-    const row = take(player, itemRefId, useCount);
-    const use = uses.get(row.useType) ?? refuse(ResultCode.badRequest);
-    const reward = use(player, row, useCount, extParams);
-    tally(player, 'itemsUsed', useCount);
+    const reward = useItem(player, itemRefId, useCount, extParams);
     return { itemRefId, count: player.count(itemRefId), reward };
   },
 

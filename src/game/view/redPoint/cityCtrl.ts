@@ -161,6 +161,7 @@ export const QUIET = [
   Fn.DressSale,
   // Among all races.
   Fn.kfChallengeRank,
+  Fn.colouredGlaze,
   Fn.dyLimitBuyGift,
   Fn.Zodiac,
   Fn.FurnitureLottery,

@@ -1,5 +1,7 @@
 import { eOpenRefId } from '@/data/constants';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { DyLimitTimeActivityDialog } from '@/game/view/dyLimitTimeActivity/DyLimitTimeActivityDialog';
+import { DyLimitTimeActivityProxy } from '@/game/view/dyLimitTimeActivity/DyLimitTimeActivityProxy';
 import { SevenDaySignProxy } from '@/game/view/sevenDaySign/SevenDaySignProxy';
 import { SevenDaySignView } from '@/game/view/sevenDaySign/SevenDaySignView';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
@@ -17,11 +19,13 @@ interface WelfareTab {
   isShown?: () => boolean;
 }
 
-const { sevenDaySign, monthSignIn, giftExpress, weekendReward, WeiXinPush } = eOpenRefId;
+const { limitActivity, sevenDaySign, monthSignIn, giftExpress, weekendReward, WeiXinPush } = eOpenRefId;
+const isRaced = () => !!DyLimitTimeActivityProxy.re.dynamicActivityVo;
 const isNew = () => !SevenDaySignProxy.re.isOver;
 
 /** In their order. A page is a line; its badge hangs below that of the welfare, by its function. */
 const TABS: WelfareTab[] = [
+  { fnId: limitActivity, icon: 'icon/hourglass-not-done', page: DyLimitTimeActivityDialog, isShown: isRaced },
   { fnId: sevenDaySign, icon: 'icon/spiral-calendar', page: SevenDaySignView, isShown: isNew },
   { fnId: monthSignIn, icon: 'icon/spiral-calendar', page: WelfareMonthSignInView, isShown: () => !isNew() },
   { fnId: giftExpress, icon: 'icon/delivery-truck', page: WelfareGiftExpressView },

@@ -1,0 +1,69 @@
+import { net } from '@gen/net';
+import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
+import type { LimitRewardRefs, LimitRewardTypeRef } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
+import type { Plan, Race } from '../activities';
+
+const REWARDS = [
+  '1_100005_60,1_200011_1',
+  '1_100005_100,1_200011_2',
+  '1_100002_15,1_200011_3',
+  '1_100002_20,1_200118_1',
+  '1_100002_30,1_200118_2',
+];
+
+const { limitRewardAddPower, limitRewardDiamondConsume, limitRewardMakeMoney, limitRewardTalentRecruit } =
+  net.CmdRankType;
+
+interface Kind extends LimitRewardTypeRef, Pick<Race, 'best' | 'isShare'> {
+  targets: number[];
+}
+
+const KINDS: Kind[] = [
+  {
+    ...{ refId: 1, name: '钻石消费', tab: '消费', stat: 'diamondsSpent', rankType: limitRewardDiamondConsume },
+    ...{ way: Way.Diamond_Shop, action: '去逛商城', targets: [50, 200, 600, 1200, 2000], best: 1800 },
+  },
+  {
+    ...{ refId: 7, name: '势力增长', tab: '势力', stat: 'talentPower', rankType: limitRewardAddPower },
+    ...{ way: Way.TALENT, action: '去提升势力', targets: [1e4, 5e4, 1.5e5, 3e5, 5e5], best: 0.05, isShare: true },
+  },
+  {
+    ...{ refId: 14, name: '赚速增长', tab: '赚速', stat: 'makeMoneySpeed', rankType: limitRewardMakeMoney },
+    ...{ way: Way.BUILDING, action: '去提升赚速', targets: [1e6, 5e6, 1.5e7, 3e7, 6e7], best: 0.1, isShare: true },
+  },
+  {
+    ...{ refId: 15, name: '招募伙伴', tab: '招募', stat: 'talentRecruits', rankType: limitRewardTalentRecruit },
+    ...{ way: Way.TalentRecruit, action: '去招募', targets: [1, 4, 8, 14, 20], best: 18 },
+  },
+];
+
+const tablesOf = ({ targets, best, isShare, ...type }: Kind): LimitRewardRefs => ({
+  limitRewardTypeRef: [type],
+  limitRewardGiftRef: targets.map((targetValue, i) => ({
+    refId: type.refId * 100 + i + 1,
+    stat: type.stat,
+    targetValue,
+    reward: REWARDS[i]!,
+  })),
+});
+
+/** For two days of every ten the sand runs: whoever moves up gets something, by whatever he does. */
+export const plans = KINDS.map(
+  (kind): Plan => ({
+    key: `limit-${kind.refId}`,
+    type: net.CmdEnumActivityType.limitReward,
+    name: '限时奖励',
+    description: `${kind.name}，涨到哪儿，奖到哪儿。`,
+    icon: 'icon/hourglass-not-done',
+    way: Way.LIMIT_TIME_ACTIVTY,
+    feast: 'spring',
+    fnId: eOpenRefId.limitActivity,
+    isOffer: true,
+    race: { among: 'city', stat: kind.stat, best: kind.best, isShare: kind.isShare },
+    day: 4,
+    every: 10,
+    runs: 2,
+    claims: 1,
+    tables: { ...tablesOf(kind) },
+  }),
+);

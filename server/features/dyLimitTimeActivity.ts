@@ -1,0 +1,67 @@
+import { CmdCode, net } from '@gen/net';
+import { GIFTS, type LimitRewardRefs, MAKE_MONEY, POWER } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
+import { doneFor } from '@/game/view/dynamicActivity/activityRules';
+import { type Activity, activitiesOf, isRunning, PLANS } from '../activities';
+import { claimAll } from '../activityRewards';
+import { seeProgress } from '../activityState';
+import { feature } from '../feature';
+import { Player } from '../Player';
+import { standingsOf } from '../races';
+import { onList } from '../ranks';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { countOf, onStat } from '../stats';
+
+const { limitReward: kind } = net.CmdEnumActivityType;
+
+const refsOf = ({ tables }: Pick<Activity, 'tables'>) => tables as unknown as LimitRewardRefs;
+const typeOf = (activity: Pick<Activity, 'tables'>) => refsOf(activity).limitRewardTypeRef[0]!;
+
+const find = (player: Player, type: number) =>
+  activitiesOf(player, kind).find(activity => typeOf(activity).refId === type) ?? refuse(ResultCode.activityOver);
+
+for (const plan of PLANS.filter(({ type }) => type === kind)) {
+  const { rankType, refId } = typeOf(plan);
+  onList(rankType, (player, size) => {
+    const { people, me } = standingsOf(player, find(player, refId), size);
+    const rows = people.flatMap(({ one, score: value }) => (one instanceof Player ? [{ one, value }] : []));
+    return { rows, place: me?.rank ?? -1, score: me?.score ?? 0 };
+  });
+}
+
+function infoOf(player: Player, activity: Activity): net.ICmdLimitRewardInfoVO {
+  const progress = seeProgress(player, activity);
+  const { refId: typeRefId, stat } = typeOf(activity);
+  const receivedGiftRefId = Object.keys(progress.taken[GIFTS] ?? {}).map(Number);
+  return {
+    typeRefId,
+    progress: doneFor(progress, { ...refsOf(activity).limitRewardGiftRef[0]!, stat }),
+    receivedGiftRefId,
+  };
+}
+
+onStat((player, stat) => {
+  if (isResident(player)) return;
+  const raised = activitiesOf(player, kind).filter(one => typeOf(one).stat === stat && isRunning(player, one));
+  if (raised.length)
+    player.push(CmdCode.LimitRewardActivityUpdateBc, { infos: raised.map(one => infoOf(player, one)) });
+});
+
+/** Races of two days, by several figures at once. */
+export const dyLimitTimeActivity = feature({
+  LimitRewardActivityInfo: player => ({ infos: activitiesOf(player, kind).map(one => infoOf(player, one)) }),
+
+  LimitRewardActivityReward(player, { refId, type }) {
+    const activity = find(player, type);
+    const before = infoOf(player, activity).receivedGiftRefId!;
+    const reward = claimAll(player, activity, [GIFTS], refId);
+    return { refId: infoOf(player, activity).receivedGiftRefId!.filter(id => !before.includes(id)), reward };
+  },
+
+  DyLimitRewardActivityInfo: player => ({
+    infos: [
+      { typeRefId: POWER, extInfo: `${countOf(player, 'talentPower')}` },
+      { typeRefId: MAKE_MONEY, extInfo: `${countOf(player, 'makeMoneySpeed')}` },
+    ],
+  }),
+});

@@ -1,0 +1,134 @@
+import { net } from '@gen/net';
+import { type ConsumeRefs, exchangeKey, freshPurchases, POINTS } from '@/game/view/kfLimitRank/consumeRules';
+import { type Activity, activitiesOf, activityOf, isRunning } from '../activities';
+import { claimPlace } from '../activityRewards';
+import { keeps, raise, riseOf } from '../activityState';
+import { feature } from '../feature';
+import { timesCell } from '../items';
+import { Player } from '../Player';
+import { standingsOf } from '../races';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { onStat } from '../stats';
+import { hasFunction } from './funcOpen';
+import { useItem } from './item';
+import { listed } from './rank';
+
+const { kfLimitRank, limitRank: ofCity } = net.CmdEnumActivityType;
+
+const stateOf = keeps(ofCity, freshPurchases);
+keeps(kfLimitRank, freshPurchases);
+
+const refsOf = ({ tables }: Activity) => tables as unknown as ConsumeRefs;
+const typeOf = (activity: Activity) => refsOf(activity).kfLimitRankTypeRef[0]!;
+
+onStat((player, stat, _, rise) => {
+  if (isResident(player)) return;
+  for (const activity of [...activitiesOf(player, ofCity), ...activitiesOf(player, kfLimitRank)]) {
+    const { counts, worth } = typeOf(activity);
+    if (counts === stat && isRunning(player, activity) && hasFunction(player, activity.fnId!))
+      raise(player, activity, POINTS, rise * worth);
+  }
+});
+
+function find(player: Player, activityId: string) {
+  const activity = activityOf(player, kfLimitRank, activityId);
+  return hasFunction(player, activity.fnId!) ? activity : refuse(ResultCode.notOpen);
+}
+
+function findOfCity(player: Player, isWanted: (activity: Activity) => boolean) {
+  const activity = activitiesOf(player, ofCity).find(isWanted) ?? refuse(ResultCode.activityOver);
+  return hasFunction(player, activity.fnId!) ? activity : refuse(ResultCode.notOpen);
+}
+
+const ofType = (player: Player, type: number) => findOfCity(player, activity => typeOf(activity).type === type);
+const selling = (player: Player, refId: number) =>
+  findOfCity(player, activity => refsOf(activity).kfLimitRankShopRef.some(row => row.refId === refId));
+
+/** Sells a parcel. It brings its points, and not once more what was spent on it. */
+function buy(player: Player, activity: Activity, refId: number, count: number) {
+  if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
+  const row = refsOf(activity).kfLimitRankShopRef.find(one => one.refId === refId) ?? refuse(ResultCode.badRequest);
+  const { bought } = stateOf(player, activity);
+  if (count < 1) refuse(ResultCode.badRequest);
+  if ((bought[refId] ?? 0) + count > row.amount) refuse(ResultCode.soldOut);
+  if (!row.price && player.cumulativeChargeDaily < row.vipExp) refuse(ResultCode.notCollected);
+  const before = riseOf(player, activity, POINTS);
+  player.pay(timesCell(row.price, count));
+  raise(player, activity, POINTS, before + row.score * count - riseOf(player, activity, POINTS));
+  bought[refId] = (bought[refId] ?? 0) + count;
+  return player.grant(refId, count);
+}
+
+/** Gives something for points, until the activity is gone. */
+function exchange(player: Player, activity: Activity, key: string, count: number) {
+  const rows = refsOf(activity).kfLimitRankPointsRef;
+  const row = rows.find(one => exchangeKey(one) === key) ?? refuse(ResultCode.badRequest);
+  const state = stateOf(player, activity);
+  const { exchanged } = state;
+  if (count < 1) refuse(ResultCode.badRequest);
+  if ((exchanged[key] ?? 0) + count > row.count) refuse(ResultCode.soldOut);
+  if (riseOf(player, activity, POINTS) - state.spent < row.cost * count) refuse(ResultCode.itemShort);
+  state.spent += row.cost * count;
+  exchanged[key] = (exchanged[key] ?? 0) + count;
+  return player.grant(timesCell(row.reward, count));
+}
+
+const REWARD = 'kfLimitRankRewardRef';
+
+/** Races by what is spent. */
+export const limitRank = feature({
+  LimitRankInfo(player, { type }) {
+    const { bought, exchanged } = stateOf.read(player, ofType(player, type));
+    return {
+      type,
+      shopInfo: Object.entries(bought).map(([id, buyCount]) => ({ shopRefId: Number(id), buyCount })),
+      exchangeInfo: Object.entries(exchanged).map(([refId, exchangeCount]) => ({ refId, exchangeCount })),
+    };
+  },
+
+  LimitRankBuy(player, { shopRefId, count }) {
+    const activity = selling(player, shopRefId);
+    const reward = buy(player, activity, shopRefId, count);
+    return { shopInfo: { shopRefId, buyCount: stateOf(player, activity).bought[shopRefId]! }, reward };
+  },
+
+  LimitRankUse(player, { shopRefId, count }) {
+    selling(player, shopRefId);
+    return { reward: useItem(player, shopRefId, count) };
+  },
+
+  LimitRankExchange(player, { refId, count }) {
+    const activity = findOfCity(player, one =>
+      refsOf(one).kfLimitRankPointsRef.some(row => exchangeKey(row) === refId),
+    );
+    const reward = exchange(player, activity, refId, count);
+    return { refId, exchangeInfo: { refId, exchangeCount: stateOf(player, activity).exchanged[refId]! }, reward };
+  },
+
+  LimitRankReward: (player, { type }) => ({ type, reward: claimPlace(player, ofType(player, type), REWARD) }),
+
+  LimitScoreRank(player, { type }) {
+    const { people, me } = standingsOf(player, ofType(player, type));
+    return {
+      type,
+      rank: people.flatMap(({ one, score }) => (one instanceof Player ? listed(one, score) : [])),
+      myRank: { myRank: me?.rank ?? -1, myScore: me?.score ?? 0 },
+    };
+  },
+
+  KfLimitRankBuy: (player, { activityId, itemId, count }) => ({
+    activityId,
+    reward: buy(player, find(player, activityId), itemId, count),
+  }),
+
+  KfLimitRankExchange: (player, { activityId, key, count }) => ({
+    activityId,
+    reward: exchange(player, find(player, activityId), key, count),
+  }),
+
+  KfLimitRankReward: (player, { activityId, isServer }) => ({
+    activityId,
+    reward: claimPlace(player, find(player, activityId), isServer ? 'kfLimitServerRankRewardRef' : REWARD),
+  }),
+});

@@ -1,0 +1,14 @@
+import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DyLimitTimeActivityProxy } from './DyLimitTimeActivityProxy';
+
+GetWayMgr.it.register(eGetWayType.LIMIT_TIME_ACTIVTY, () => {
+  if (!DyLimitTimeActivityProxy.re.dynamicActivityVo) return UIHelper.showTips(Language.p181);
+  return openView(
+    async () => (await import('@/game/view/welfare/WelfareDialog')).WelfareDialog,
+    [eOpenRefId.limitActivity],
+  );
+});
