@@ -1,10 +1,8 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { PetLevelRefMgr } from '@/data/ref/PetLevelRefMgr';
-import { petAttrs } from '@/game/view/pet/petRules';
-import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { hasFunction } from './features/funcOpen';
-import { followPets, type Keeper } from './features/pet';
+import { followPets, type Keeper, petPower, powerOf } from './features/pet';
 import { hatch } from './features/petHatch';
 import type { TalentState } from './features/talent';
 import { onRank } from './ranks';
@@ -12,9 +10,6 @@ import { onLife } from './residents';
 
 /** More than a household can feed. */
 const CROWD = 14;
-
-type Pet = Keeper['pets'][number];
-const powerOf = (pet: Pet) => TalentAttrUtil.getPower(petAttrs(pet).calculateSelfRatio());
 
 /** Residents hatch an egg now and then, feed who is there, and take the strongest along. */
 onLife((one, draw, days) => {
@@ -34,8 +29,4 @@ onLife((one, draw, days) => {
   }
 });
 
-onRank(net.CmdRankType.petPower, player =>
-  Object.values((player as Keeper).pets)
-    .filter(({ talentRefId }) => talentRefId)
-    .reduce((sum, pet) => sum + powerOf(pet), 0),
-);
+onRank(net.CmdRankType.petPower, petPower);

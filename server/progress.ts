@@ -12,11 +12,12 @@ import { givePoints } from './features/celebration';
 import { noteLessons } from './features/guide';
 import { followHabits } from './features/habits';
 import { followPersonality } from './features/personality';
-import { followPets } from './features/pet';
+import { followPets, petPower } from './features/pet';
 import { followClothes } from './features/suit';
 import { callPartners, joinTalent } from './features/talent';
 import { followVehicles } from './features/vehicle';
 import { followGear } from './features/vehicleEquipment';
+import { vehiclePower } from './features/vehicleRank';
 import type { Player } from './Player';
 import { reach } from './stats';
 import { talentTeam } from './talents';
@@ -48,6 +49,8 @@ export function followProgress(one: Player) {
   const team = talentTeam(player);
   player.historyMaxPower = Math.max(player.historyMaxPower, team.power);
   reach(player, 'talentPower', player.historyMaxPower);
+  reach(player, 'petPower', petPower(player));
+  reach(player, 'vehiclePower', vehiclePower(player));
   followIncome(player, team);
 }
 

@@ -3,7 +3,7 @@ import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { shareOf } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan, Race } from './activities';
 
-type Places = [rank1: number, rank2: number, reward: string][];
+export type Places = [rank1: number, rank2: number, reward: string][];
 type Stages = [targetValue: number, reward: string][];
 type Gifts = [name: string, reward: string, cost: string, limit: number][];
 
@@ -38,7 +38,7 @@ export const GROWTH: Stages = [
 export const deeds = (...targets: number[]) => GROWTH.map(([, reward], i): [number, string] => [targets[i]!, reward]);
 
 /** Diamonds, gold and books, as much as a good week of daily tasks for the first. */
-const PEOPLE: Places = [
+export const PEOPLE: Places = [
   [1, 1, '1_100002_800,1_100005_600,1_200011_20'],
   [2, 2, '1_100002_600,1_100005_450,1_200011_15'],
   [3, 3, '1_100002_500,1_100005_350,1_200011_12'],
@@ -48,7 +48,7 @@ const PEOPLE: Places = [
   [51, 100, '1_100002_60,1_100005_50,1_200011_1'],
 ];
 /** For everybody of a town, or of a guild, who has done his part. */
-const TEAMS: Places = [
+export const TEAMS: Places = [
   [1, 1, '1_100002_120,1_100005_300'],
   [2, 3, '1_100002_80,1_100005_200'],
   [4, 9, '1_100002_50,1_100005_100'],

@@ -29,6 +29,9 @@ export interface Stats {
   talentLevel: number;
   talentStar: number;
   talentPower: number;
+  /** The most that his pets at work and his vehicles were ever worth. */
+  petPower: number;
+  vehiclePower: number;
   talentTrainings: number;
   /** Stages and chapters of the mainline that are done. */
   stages: number;

@@ -9,6 +9,7 @@ import {
 } from '@/game/view/kfLimitRank/consumeRules';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
+import { PEOPLE, type Places, TEAMS } from '../racePlans';
 import type { Stats } from '../stats';
 
 /** Parcels that anybody may buy, and presents for whoever passes by, or has charged today. */
@@ -50,22 +51,7 @@ const STAGES: [targetValue: number, reward: string][] = [
   [5000, '1_100002_30,1_200118_2'],
 ];
 
-const PEOPLE: [rank1: number, rank2: number, reward: string][] = [
-  [1, 1, '1_100002_800,1_100005_600,1_200011_20'],
-  [2, 2, '1_100002_600,1_100005_450,1_200011_15'],
-  [3, 3, '1_100002_500,1_100005_350,1_200011_12'],
-  [4, 10, '1_100002_320,1_100005_240,1_200011_8'],
-  [11, 20, '1_100002_200,1_100005_160,1_200011_5'],
-  [21, 50, '1_100002_120,1_100005_100,1_200011_3'],
-  [51, 100, '1_100002_60,1_100005_50,1_200011_1'],
-];
-const TOWNS: typeof PEOPLE = [
-  [1, 1, '1_100002_120,1_100005_300'],
-  [2, 3, '1_100002_80,1_100005_200'],
-  [4, 9, '1_100002_50,1_100005_100'],
-];
-
-const places = (rows: typeof PEOPLE, by?: PlaceRef['by']): ConsumePlaceRef[] =>
+const places = (rows: Places, by?: PlaceRef['by']): ConsumePlaceRef[] =>
   rows.map(([rank1, rank2, reward]) => ({ stat: POINTS, by, rank1, rank2, maxRank: rank2, reward }));
 
 /** How somebody gets points: what is counted, for how many, in words, and where it is done. */
@@ -152,7 +138,7 @@ function tablesOf(i: number, spending: Spending, isOfTowns: boolean): ConsumeRef
       reward,
     })),
     kfLimitRankRewardRef: places(PEOPLE),
-    ...(isOfTowns && { kfLimitServerRankRewardRef: places(TOWNS, 'town') }),
+    ...(isOfTowns && { kfLimitServerRankRewardRef: places(TEAMS.slice(0, 3), 'town') }),
   };
 }
 

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import type { LimitRewardRefs, LimitRewardTypeRef } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
+import { shareOf } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan, Race } from '../activities';
 
 const REWARDS = [
@@ -15,6 +16,7 @@ const { limitRewardAddPower, limitRewardDiamondConsume, limitRewardMakeMoney, li
   net.CmdRankType;
 
 interface Kind extends LimitRewardTypeRef, Pick<Race, 'best' | 'isShare'> {
+  /** In hundredths where the player's own growth counts. */
   targets: number[];
 }
 
@@ -25,11 +27,11 @@ const KINDS: Kind[] = [
   },
   {
     ...{ refId: 7, name: '势力增长', tab: '势力', stat: 'talentPower', rankType: limitRewardAddPower },
-    ...{ way: Way.TALENT, action: '去提升势力', targets: [1e4, 5e4, 1.5e5, 3e5, 5e5], best: 0.05, isShare: true },
+    ...{ way: Way.TALENT, action: '去提升势力', targets: [1, 2, 3, 4, 6], best: 0.05, isShare: true },
   },
   {
     ...{ refId: 14, name: '赚速增长', tab: '赚速', stat: 'makeMoneySpeed', rankType: limitRewardMakeMoney },
-    ...{ way: Way.BUILDING, action: '去提升赚速', targets: [1e6, 5e6, 1.5e7, 3e7, 6e7], best: 0.1, isShare: true },
+    ...{ way: Way.BUILDING, action: '去提升赚速', targets: [1, 2, 4, 7, 10], best: 0.1, isShare: true },
   },
   {
     ...{ refId: 15, name: '招募伙伴', tab: '招募', stat: 'talentRecruits', rankType: limitRewardTalentRecruit },
@@ -41,7 +43,7 @@ const tablesOf = ({ targets, best, isShare, ...type }: Kind): LimitRewardRefs =>
   limitRewardTypeRef: [type],
   limitRewardGiftRef: targets.map((targetValue, i) => ({
     refId: type.refId * 100 + i + 1,
-    stat: type.stat,
+    stat: isShare ? shareOf(type.stat) : type.stat,
     targetValue,
     reward: REWARDS[i]!,
   })),

@@ -31,13 +31,9 @@ for (const plan of PLANS.filter(({ type }) => type === kind)) {
 
 function infoOf(player: Player, activity: Activity): net.ICmdLimitRewardInfoVO {
   const progress = seeProgress(player, activity);
-  const { refId: typeRefId, stat } = typeOf(activity);
+  const { refId: typeRefId } = typeOf(activity);
   const receivedGiftRefId = Object.keys(progress.taken[GIFTS] ?? {}).map(Number);
-  return {
-    typeRefId,
-    progress: doneFor(progress, { ...refsOf(activity).limitRewardGiftRef[0]!, stat }),
-    receivedGiftRefId,
-  };
+  return { typeRefId, progress: doneFor(progress, refsOf(activity).limitRewardGiftRef[0]!), receivedGiftRefId };
 }
 
 onStat((player, stat) => {

@@ -7,6 +7,7 @@ import {
   isGrown,
   openAttrs,
   PRECIOUS,
+  petAttrs,
   petsOfGroup,
   soulOf,
   spentOn,
@@ -14,6 +15,7 @@ import {
   TOP_BREAK,
   wornAttrs,
 } from '@/game/view/pet/petRules';
+import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { draw } from '@/qj/util/chance';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
@@ -45,6 +47,14 @@ const describe = ({ pets }: Keeper, uniqueId: number): net.ICmdPetInfo => ({ uni
 const describeBook = ({ petBook: { lastId, ...book } }: Keeper): net.ICmdPetBook => book;
 
 /** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
+export const powerOf = (pet: Keeper['pets'][number]) => TalentAttrUtil.getPower(petAttrs(pet).calculateSelfRatio());
+
+/** What his pets are worth that go with a partner. */
+export const petPower = (player: Player) =>
+  Object.values((player as Keeper).pets)
+    .filter(({ talentRefId }) => talentRefId)
+    .reduce((sum, pet) => sum + powerOf(pet), 0);
+
 export function followPets(one: Player) {
   const player = one as Keeper;
   const { pets, petBook } = player;

@@ -21,7 +21,9 @@ const scoresOf = (player: Player) =>
     }))
     .sort((a, b) => b.score - a.score);
 
-onRank(net.CmdRankType.vehicleScore, player => scoresOf(player).reduce((sum, { score }) => sum + score, 0));
+export const vehiclePower = (player: Player) => scoresOf(player).reduce((sum, { score }) => sum + score, 0);
+
+onRank(net.CmdRankType.vehicleScore, vehiclePower);
 
 export const vehicleRank = feature({
   RankVehicleInfo(player, { playerId }) {

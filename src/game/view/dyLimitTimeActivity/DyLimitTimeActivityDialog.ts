@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { DyLimitTimeActivityDialogUI } from '@gen/ui/dynamicActivity/dyLimitTimeActivity/DyLimitTimeActivityDialogUI';
 import { DynamicActivityState, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
@@ -95,7 +94,7 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
     if (!activities.length) return;
     const { re } = DyLimitTimeActivityProxy;
     const { activityId } = this.current;
-    const { name, action, refId, rankType } = this.typeRef;
+    const { name, action, rankType } = this.typeRef;
     const gifts = re.getLimitTimeActivityRewardVO(activityId);
     const next = gifts.find(({ ref, progress }) => progress < ref.targetValue);
     for (const [i, one] of activities.entries())
@@ -106,9 +105,9 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
     ui.imgGlass.skin = this.glass;
     ui.sand.visible = re.activityState === DynamicActivityState.going;
     ui.lbCaption.text = name;
-    ui.lbProgress.text = MathUtil.brief(re.getProgress(refId));
+    ui.lbProgress.text = gifts[0]!.write(gifts[0]!.progress);
     ui.lbProgress.x = ui.lbCaption.x + ui.lbCaption.width + 12;
-    ui.lbNext.text = next ? `下一份 ${MathUtil.brief(next.ref.targetValue)}` : '全都到手了';
+    ui.lbNext.text = next ? `下一份 ${next.write(next.ref.targetValue)}` : '全都到手了';
     GameUtil.setList(
       ui.list,
       gifts.toSorted((a, b) => a.getState() - b.getState()),

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
 import { claimOrder, claimState } from '@/game/view/common/claims';
 import type { GoalRef } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -19,6 +20,11 @@ export class LimitTimeGiftVO {
 
   get taskState() {
     return claimState(this.progress >= this.ref.targetValue, this.isTaken);
+  }
+
+  /** What grows with the player counts in hundredths of what he had. */
+  write(value: number) {
+    return this.ref.stat.endsWith('%') ? `${value}%` : MathUtil.brief(value);
   }
 
   /** 0 can be claimed, 1 is still to be earned, 2 was claimed. */
@@ -77,10 +83,6 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
 
   getTypeRef(activity: DynamicActivityVO) {
     return activity.getRefs<LimitRewardTypeRef>('limitRewardTypeRef')[0]!;
-  }
-
-  getProgress(type: number) {
-    return this.infos.get(type)?.progress ?? 0;
   }
 
   getLimitTimeActivityRewardVO(activityId: string) {

@@ -1,6 +1,5 @@
 import { CmdCode, net } from '@gen/net';
 import { DyLimitTimeActivityGiftItemUI } from '@gen/ui/dynamicActivity/dyLimitTimeActivity/item/DyLimitTimeActivityGiftItemUI';
-import { MathUtil } from '@/data/MathUtil';
 import { drawClaim } from '@/game/view/common/claims';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -9,17 +8,18 @@ import { DyLimitTimeActivityProxy, type LimitTimeGiftVO } from '../DyLimitTimeAc
 
 /** What there is for coming so far. */
 export class DyLimitTimeActivityGiftItem extends DyLimitTimeActivityGiftItemUI {
-  setData({ type, ref, progress, taskState }: LimitTimeGiftVO) {
+  setData(gift: LimitTimeGiftVO) {
+    const { type, ref, progress, taskState } = gift;
     const { refId, targetValue, reward } = ref;
     this.lbCaption.text = type.tab;
-    this.lbTarget.text = MathUtil.brief(targetValue);
+    this.lbTarget.text = gift.write(targetValue);
     this.listReward.array = ItemUtils.design2itemList(reward);
     drawClaim({ card: this.imgCard, button: this.btnTake, stamp: this.imgClaimed }, taskState);
     const isOpen = taskState === net.TaskState.Accepted;
     this.btnTake.visible &&= !isOpen;
     this.bar.visible = this.lbBar.visible = isOpen;
     this.bar.value = progress / targetValue;
-    this.lbBar.text = MathUtil.briefOf(progress, targetValue);
+    this.lbBar.text = `${gift.write(progress)}/${gift.write(targetValue)}`;
     this.btnTake.onClick(async ({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.LimitRewardActivityReward);
       showReward((await DyLimitTimeActivityProxy.re.sendTake(type.refId, refId)).reward);
