@@ -85,7 +85,7 @@ test('a race between towns pays stages while it runs, places once afterwards, an
   const { activityId } = runOf(PLANS.find(({ key }) => key === 'towns-charm')!);
   ask.send(CmdCode.RaceTakeStage, { activityId, refId: 1 });
   await ask.send(CmdCode.RaceInfo, { activityId });
-  city.server.world.change(player.saved, () => tally(player.saved, 'flowersGiven', 500));
+  city.server.world.change(player.saved, () => tally(player.saved, 'charmGiven', 5000));
   const { reward } = await ask.send(CmdCode.RaceTakeStage, { activityId, refId: 1 });
   expect(reward).not.toEqual([]);
   ask.send(CmdCode.RaceTakeStage, { activityId, refId: 1 });

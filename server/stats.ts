@@ -75,6 +75,8 @@ export interface Stats {
   pranksSuffered: number;
   flowersGiven: number;
   flowersReceived: number;
+  /** What his flowers have made of others. */
+  charmGiven: number;
   friends: number;
   /** The most that one friend is worth to him. */
   fondness: number;

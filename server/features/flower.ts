@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eUSE_TYPE } from '@/data/constants';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
-import { timesCell } from '../items';
+import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { onRank } from '../ranks';
@@ -52,8 +52,10 @@ onUse(eUSE_TYPE.flower, (player, { refId, effectValue }, count, extParams) => {
   tally(player, 'flowersGiven', count);
   tally(receiver, 'flowersReceived', count);
   receiver.push(CmdCode.FlowerBc, { playerName: player.nickname });
-  receiver.grant(timesCell(charm!, count));
-  return player.grant(timesCell(charm!, count));
+  const charms = timesCell(charm!, count);
+  tally(player, 'charmGiven', toItems([charms])[0]!.count);
+  receiver.grant(charms);
+  return player.grant(charms);
 });
 
 /** Whom flowers have made the most charming. */

@@ -57,7 +57,6 @@ export class KFChallengeRankDetailView extends BaseActivityMediator<KFChallengeR
     const race = new RaceVO(info);
     this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.kfChallengeRank;
-    ui.title.setData(info, () => this.draw());
     ui.lbCaption.text = race.caption;
     for (const name of [Language.y115, Language.y114]) ui.tab.addItem(name);
     ui.tab.selectedIndex = 0;
@@ -89,6 +88,7 @@ export class KFChallengeRankDetailView extends BaseActivityMediator<KFChallengeR
     if (!standings) return;
     const own = AccountManager.ins().getLoginServer()?.id ?? 1;
     ui.boxBalloons.setData(standings.serverList, own, serverName);
+    if (!race.isGoing) ui.boxBalloons.celebrate();
     if (this.isOfTowns) ui.self.showForTown(standings);
     else ui.self.showForPerson(standings, race.placesOf());
     this.drawList(standings, own);

@@ -62,7 +62,6 @@ export class KFChallengeRankGuildDetailView extends BaseActivityMediator<
     const { activityId } = info;
     this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.kfChallengeRank;
-    ui.title.setData(info, () => this.draw());
     ui.lbCaption.text = race.caption;
     ui.boxEmpty.lbEmpty.text = '船头还空着';
     ui.tab.selectedIndex = 0;

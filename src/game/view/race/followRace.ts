@@ -1,4 +1,5 @@
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import type { FeastTitle } from '@/game/view/dynamicActivity/item/FeastTitle';
 import type { UIComponent } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { RaceProxy } from './RaceProxy';
@@ -7,16 +8,21 @@ const LAST_HOUR = 3600_000;
 const OFTEN_MS = 5000;
 const SELDOM_MS = 20_000;
 
-/** Asks how a race stands as long as a screen shows it, in the last hour every few seconds. */
-export function followRace(ui: UIComponent, { activityId, endTime }: DynamicActivityVO) {
-  RaceProxy.re.send(activityId);
+/** Counts a race down and asks how it stands as long as a screen shows it, in the last hour every few seconds. */
+export function followRace(ui: UIComponent & { title: FeastTitle }, info: DynamicActivityVO) {
+  const { activityId, endTime } = info;
+  const ask = () => RaceProxy.re.send(activityId);
+  ui.title.setData(info, () => {
+    ui.title.setData(info);
+    ask();
+  });
+  ask();
   let waited = 0;
   ui.timer.loop(OFTEN_MS, () => {
     const left = endTime - TimerUtils.serverTime;
     waited += OFTEN_MS;
-    // Once more when it is over: then it is final.
-    if (left < -OFTEN_MS || waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS)) return;
+    if (left < 0 || waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS)) return;
     waited = 0;
-    RaceProxy.re.send(activityId);
+    ask();
   });
 }

@@ -29,7 +29,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
 
   init() {
     this.setViewComponent(new DyRankActivityView2UI());
-    const [race] = DyRankActivityProxy.re.races.values();
+    const [race] = this.cityRaces.values();
     if (race) this._pictures = [PODIUM, PathUtil.getChallengeRankBgUrl(race.activityRef.resources)];
   }
 
@@ -49,6 +49,14 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     for (const { activityId } of this.townRaces) RaceProxy.re.send(activityId);
   }
 
+  /** What is over without a reward comes last. */
+  private get cityRaces() {
+    const { re } = DyRankActivityProxy;
+    const isIdle = (id: string) =>
+      !DynamicActivityProxy.re.activityIsOpenAndGoing(id) && !re.getActivityRankRewardInfo(id);
+    return new Map([...re.races].sort(([one], [other]) => Number(isIdle(one)) - Number(isIdle(other))));
+  }
+
   /** Those against other towns, once the player may take part. */
   private get townRaces() {
     return DynamicActivityProxy.re.shown.filter(
@@ -57,7 +65,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   }
 
   override draw() {
-    const { races } = DyRankActivityProxy.re;
+    const races = this.cityRaces;
     const [first, ...others] = races.keys();
     const townRaces = new Map(this.townRaces.map(info => [info.activityId, info]));
     const ids = [...(first ? [first] : []), ...townRaces.keys(), ...others];

@@ -1,3 +1,4 @@
+import { Confetti } from '@/game/view/common/item/Confetti';
 import { serverArms } from '@/game/view/common/serverName';
 import { Box, Ease, Image, Label, Tween, wantsStillness } from '@/qj/engine';
 import { pick } from '@/qj/util/chance';
@@ -21,6 +22,7 @@ const HEIGHT = 330;
 const LEFT = 104;
 const UP = 96;
 const PLATE = { width: 156, height: 44, up: 178 };
+const RAIN = 260;
 const GLIDE_MS = 900;
 const SWAY = 6;
 const SWAY_MS = 4000;
@@ -43,6 +45,7 @@ export class TownBalloons extends Box {
   private readonly words = new Label();
   private towns: readonly KfRankEntryVO[] = [];
   private time = 0;
+  private hasCelebrated = false;
 
   setData(towns: readonly KfRankEntryVO[], own: number, nameOf: (serverId: number) => string) {
     const isFirst = !this.balloons.size;
@@ -66,6 +69,16 @@ export class TownBalloons extends Box {
     });
     if (passed) this.speak(passed);
     else if (isFirst) this.speak(pick(towns.filter(({ rank }) => rank <= 3 && rank !== ours?.rank)));
+  }
+
+  /** It is over: the winner lets paper rain on the city, once. */
+  celebrate() {
+    if (this.hasCelebrated) return;
+    this.hasCelebrated = true;
+    const [x, y] = SPOTS[0];
+    const rain = this.addChild(new Confetti());
+    Object.assign(rain, { x: x - RAIN / 2, y: y + RAIN / 2, width: RAIN, height: RAIN, clips: true });
+    rain.burst();
   }
 
   private prepare() {

@@ -1,0 +1,55 @@
+import { lastRun, PLANS } from '@server/activities';
+import type { Citizen } from '@server/city';
+import { tally } from '@server/stats';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const RACE = 'KFChallengeRankDetailView';
+const DIAMONDS = 100002;
+
+test('a player runs for his town, overtakes others, and is rewarded for stages and places', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const me = [...world.players.values()].at(-1) as Citizen;
+  world.change(me, () => {
+    const settled = { guideRefId: GuideRefMgr.it.lastStep, level: 116, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
+    Object.assign(me, { ...settled, activityNoticeSwitch: false });
+  });
+  const plan = PLANS.find(({ key }) => key === 'towns-charm')!;
+  const { startTime } = lastRun(plan, world.now);
+  const DAY = TimerUtils.oneDayMilliseconds;
+  world.moveClock(startTime + (plan.every + 1) * DAY - world.now);
+  await phone.comeBack();
+  await phone.tap('MainCityView', 'boxEntries.冲榜');
+  // The race between towns stands below the first one of the city.
+  await phone.tap('DyRankActivityNewView', 'panel.0.1');
+  await phone.sees(RACE);
+  world.change(me, () => tally(me, 'charmGiven', 5000));
+  await phone.tap(RACE, 'btnStage');
+  await phone.tap('KFChallengeRankStageRewardView', 'list.1.btnClaim');
+  await expect.poll(() => me.count(DIAMONDS)).toBeGreaterThan(0);
+  await phone.tap('KFChallengeRankStageRewardView', 'btnClose');
+  await phone.tap(RACE, 'tab.1');
+  await expect.poll(() => phone.reads(RACE, 'self.lbMine'), { timeout: 30_000 }).toBe('第 1 名');
+  await phone.tap(RACE, 'list.1');
+  await phone.tap('KFChallengeRankServerView', 'btnClose');
+
+  const held = me.count(DIAMONDS);
+  world.moveClock(2 * DAY);
+  await expect.poll(() => phone.reads(RACE, 'btnGo'), { timeout: 30_000 }).toBe('领取');
+  await phone.tap(RACE, 'btnGo');
+  await phone.sees('ItemRewardDialog');
+  expect(me.count(DIAMONDS)).toBeGreaterThan(held + 500);
+  expect(phone.faults).toEqual([]);
+});
