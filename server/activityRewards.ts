@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import { isHeld } from '@/game/view/draw/drawRules';
 import {
   A_DAY,
   A_WEEK,
@@ -55,12 +56,15 @@ function take(player: Player, activity: Activity, table: string, row: Parameters
   purchases[refId] = { times: limit - left + count, at: player.now };
 }
 
+const rewardFor = (player: Player, { reward, instead }: GoalRef) =>
+  instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
+
 /** Gives the reward of a goal, once in its time. */
 export function claim(player: Player, activity: Activity, table: string, refId: number) {
   const goal = rowOf<GoalRef>(activity, table, refId);
   take(player, activity, table, goal);
   if (!isReached(player, activity, goal)) refuse(ResultCode.notCollected);
-  return player.grant(goal.reward);
+  return player.grant(rewardFor(player, goal));
 }
 
 /** Gives what the player's place brings, once the activity has ended. */
@@ -219,7 +223,11 @@ function settle(player: Player, activity: Activity, days: number) {
   const goals = unclaimed(player, activity, now - days * DAY).filter(isEnded);
   // The client hears of the place on the first day after the end.
   const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
-  const attachment = [...goals, ...(isOver ? places : [])].map(({ reward }) => reward).join(',');
+  const rewards = [
+    ...goals.map(goal => rewardFor(player, goal)),
+    ...(isOver ? places : []).map(({ reward }) => reward),
+  ];
+  const attachment = rewards.join(',');
   const content = isOver
     ? `${activity.farewell ?? ''}「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`
     : `你在「${activity.name}」里完成的任务，还有奖励没来得及领，替你收好了。`;

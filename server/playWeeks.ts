@@ -1,8 +1,8 @@
 /** What is played in which week, one after another: one such activity runs at a time. */
 const WEEKS = [
-  ...['spring', 'lantern', 'harbour', 'stars-1', 'showroom', 'wish-snow'],
-  ...['moon', 'magpie', 'rose', 'stars-2', 'wish-moon'],
-  ...['starry', 'wish-water', 'snow', 'newyear', 'stars-3', 'playroom', 'wish-stage'],
+  ...['spring', 'treasure-boats', 'lantern', 'harbour', 'stars-1', 'showroom', 'flop-vase', 'wish-snow'],
+  ...['moon', 'magpie', 'pagoda', 'rose', 'stars-2', 'wish-moon', 'treasure-beach'],
+  ...['starry', 'wish-water', 'snow', 'flop-aprons', 'newyear', 'stars-3', 'playroom', 'wish-stage'],
 ];
 const DAYS = 7;
 

@@ -35,16 +35,18 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
   draws[key] ??= { ...fresh, drawn: [], misses: sure?.ahead ?? 0 };
   const saved = draws[key];
   saved.until = until;
-  const times = timesOf(costType);
+  const times = timesOf(costType, pool);
   if (costType === net.WishTreeCostType.FreeSummon) {
     if (!freeHours || player.now < saved.freeTime) refuse(ResultCode.drawNotFree);
     saved.freeTime = player.now + freeHours * HOUR;
   } else player.pay(priceOf(pool, times, player.count(pool.ticket ?? 0)));
   const prizes: One[] = [];
+  let left = pool.prizes;
   const reward: net.ICmdItemVO[] = [];
   const drawn: net.ICmdDrawn[] = [];
   for (let i = 0; i < times; i++) {
-    const { prize, misses } = drawPrize(pool, saved.misses);
+    const { prize, misses } = drawPrize({ ...pool, prizes: left }, saved.misses);
+    if (pool.isEmptied) left = left.filter(one => one !== prize);
     const cell = (isHeld(prize, id => player.count(id)) && prize.instead) || prize.reward;
     saved.misses = misses;
     prizes.push(prize);
@@ -55,7 +57,7 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
   saved.drawn = [...drawn, ...saved.drawn].slice(0, LOGGED);
   player.push(CmdCode.DrawBc, { state: describe(key, saved, drawn) });
   if (extra) reward.push(...player.grant(timesCell(extra, times)));
-  return { prizes, reward };
+  return { prizes, reward, drawn: drawn.reverse() };
 }
 
 onDay('forgetDraws', player => {

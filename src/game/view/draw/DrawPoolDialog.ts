@@ -20,7 +20,8 @@ export class DrawPoolDialog extends BaseMediator<DrawPoolDialogUI, Pool> {
     const pool = this.getArgs();
     ui.lbDesc.innerHTML = describePool(pool);
     ui.list.y = ui.lbDesc.y + ui.lbDesc.height + GAP;
-    ui.list.height = ui.height - BOTTOM - ui.list.y;
     ui.list.array = oddsOf(pool).sort((a, b) => b.prize.grade - a.prize.grade || a.overall - b.overall);
+    ui.list.height = Math.min(ui.list.contentSize, ui.height - BOTTOM - ui.list.y);
+    ui.height = ui.list.y + ui.list.height + BOTTOM;
   }
 }

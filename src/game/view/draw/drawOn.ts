@@ -28,6 +28,8 @@ export interface Stage {
   ask?(cost: ItemVO[], confirm: () => void, costType: CostType): void;
   /** The price can't be paid. Without it the player reads where to get what is short. */
   onShort?(short: ItemVO, event?: ClickEvent): void;
+  /** Where what came has been seen by now, or flies to its counter, no list of prizes follows. */
+  show?(items: ItemVO[]): void;
   /** Its own list of prizes. */
   dialog?: () => Promise<typeof DrawnDialog>;
 }
@@ -35,7 +37,7 @@ export interface Stage {
 /** What one draw costs now, or ten. */
 export function costOf({ pool }: Pick<Stage, 'pool'>, costType: CostType) {
   const held = pool.ticket ? ItemUtils.getResItemNum(pool.ticket) : 0;
-  return ItemUtils.design2itemList(priceOf(pool, timesOf(costType), held));
+  return ItemUtils.design2itemList(priceOf(pool, timesOf(costType, pool), held));
 }
 
 let isBusy = false;
@@ -53,8 +55,12 @@ export async function drawOn(stage: Stage, costType: CostType, event?: ClickEven
     re.beginDraw(pool.key);
     const { reward } = await stage.send(costType);
     const items = ItemUtils.server2itemList(reward);
-    const drawn = re.getDrawn(pool.key).slice(0, timesOf(costType)).reverse();
+    const drawn = re.getDrawn(pool.key).slice(0, timesOf(costType, pool)).reverse();
     if (!skipKey || !UserLocalStore.isOn(skipKey)) await stage.play?.(drawn, items);
+    if (stage.show) {
+      stage.show(items);
+      return re.endDraw();
+    }
     const load = stage.dialog ?? (async () => (await import('./DrawnDialog')).DrawnDialog);
     const isOnce = costType !== net.WishTreeCostType.TenSummon;
     await openView(load, [items, null, refId, isOnce, stage, undefined, undefined, activityId]);
@@ -82,7 +88,7 @@ export function askToDraw(
     if (ask) return ask(cost, then, costType);
     const rest = cost.find(({ itemRefId }) => itemRefId !== pool.ticket);
     if (!pool.ticket || !rest) return then();
-    const missing = timesOf(costType) - ItemUtils.getResItemNum(pool.ticket);
+    const missing = timesOf(costType, pool) - ItemUtils.getResItemNum(pool.ticket);
     const question = `还差${missing}${new ItemVO(pool.ticket).itemName}，用${rest.itemName}补上吗？`;
     UIHelper.showBuyPackConfirmView(question, `${rest.itemType}_${rest.itemRefId}_${rest.count}`, then);
   };

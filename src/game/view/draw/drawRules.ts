@@ -36,11 +36,16 @@ export interface Pool<One extends Prize = Prize> {
   sure?: { grade: number; within: number; name?: string; ahead?: number };
   /** The reward cell that comes with each draw. */
   extra?: string;
+  /** So many are drawn at once in place of ten. */
+  many?: number;
+  /** Each prize is there once: what was drawn is gone. The pool holds what is left. */
+  isEmptied?: boolean;
   /** When the pool is gone, and what was drawn from it is forgotten. */
   until?: number;
 }
 
-export const timesOf = (costType: number) => (costType === net.WishTreeCostType.TenSummon ? TEN : 1);
+export const timesOf = (costType: number, { many = TEN }: Pick<Pool, 'many'> = {}) =>
+  costType === net.WishTreeCostType.TenSummon ? many : 1;
 
 /** Tickets as far as they are held, and the price for the rest. */
 export function priceOf({ price, ticket }: Pick<Pool, 'price' | 'ticket'>, times: number, held: number) {
@@ -74,10 +79,11 @@ export function oddsOf<One extends Prize>({ prizes, sure }: Pool<One>) {
   });
 }
 
-const isUnique = ({ instead, isCollected }: Prize) => !!instead || !!isCollected;
+type Held = Pick<Prize, 'reward' | 'instead' | 'isCollected'>;
+const isUnique = ({ instead, isCollected }: Held) => !!instead || !!isCollected;
 
 /** The player has it already, of what one collects. */
-export const isHeld = (prize: Prize, countOf: (itemId: number) => number) =>
+export const isHeld = (prize: Held, countOf: (itemId: number) => number) =>
   isUnique(prize) && prize.reward.split(',').every(cell => has(Number(cell.split('_')[1]), countOf));
 
 /** A suit falls into its pieces. */

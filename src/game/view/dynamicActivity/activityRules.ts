@@ -18,6 +18,8 @@ export interface GoalRef extends Row {
   /** The id of an item stands for how many of it the player holds. */
   stat: string;
   targetValue: number;
+  /** Comes in place of the reward when the player has that already. */
+  instead?: string;
   /** Only for who has bought the road. */
   isPaid?: boolean;
 }

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { CommonName } from '@/data/constants';
 import { RPCollectWordCtrl } from '@/game/view/collectWord/collectWordCtrl';
+import { glazedPagodaCtrl } from '@/game/view/glazedPagoda/glazedPagodaCtrl';
 import { limitLotteryCtrl } from '@/game/view/limitLottery/limitLotteryCtrl';
 import { soulmateCtrl } from '@/game/view/soulmate/soulmateCtrl';
 import { rechargeEggCtrl } from '@/game/view/welfare/rechargeEggCtrl';
@@ -27,6 +28,7 @@ export const rechecks = {
   shops: [() => soulmateCtrl.soulmateMeetShop(), () => soulmateCtrl.soulmateMHShop()] as (() => void)[],
   /** By the kind of a badge that the server keeps. */
   server: {
+    [net.CmdRedPointType.GlazedPagodaRed]: info => glazedPagodaCtrl.checkFromServer(info),
     [net.CmdRedPointType.DyRechargeEgg]: info => rechargeEggCtrl.checkFromServer(info),
     [net.CmdRedPointType.LimitLotteryRed]: info => limitLotteryCtrl.checkFromServer(info),
   } as Checks<net.CmdRedPointType, net.CmdRedPointInfo>,

@@ -4,6 +4,8 @@ import { DyLimitTimeActivityDialog } from '@/game/view/dyLimitTimeActivity/DyLim
 import { DyLimitTimeActivityProxy } from '@/game/view/dyLimitTimeActivity/DyLimitTimeActivityProxy';
 import { SevenDaySignProxy } from '@/game/view/sevenDaySign/SevenDaySignProxy';
 import { SevenDaySignView } from '@/game/view/sevenDaySign/SevenDaySignView';
+import { DynamicTreasureProxy } from '@/game/view/treasure/DynamicTreasureProxy';
+import { DynamicTreasureView } from '@/game/view/treasure/DynamicTreasureView';
 import type { SubClass } from '@/qj/window/BaseTabMediator';
 import { WelfareGiftExpressView } from './sub/WelfareGiftExpressView';
 import { WelfareMonthSignInView } from './sub/WelfareMonthSignInView';
@@ -19,12 +21,19 @@ interface WelfareTab {
   isShown?: () => boolean;
 }
 
-const { limitActivity, sevenDaySign, monthSignIn, giftExpress, weekendReward, WeiXinPush } = eOpenRefId;
+const { DynamicTreasure, limitActivity, sevenDaySign, monthSignIn, giftExpress, weekendReward, WeiXinPush } =
+  eOpenRefId;
 const isRaced = () => !!DyLimitTimeActivityProxy.re.dynamicActivityVo;
 const isNew = () => !SevenDaySignProxy.re.isOver;
 
 /** In their order. A page is a line; its badge hangs below that of the welfare, by its function. */
 const TABS: WelfareTab[] = [
+  {
+    fnId: DynamicTreasure,
+    icon: 'icon/compass',
+    page: DynamicTreasureView,
+    isShown: () => DynamicTreasureProxy.re.isShown,
+  },
   { fnId: limitActivity, icon: 'icon/hourglass-not-done', page: DyLimitTimeActivityDialog, isShown: isRaced },
   { fnId: sevenDaySign, icon: 'icon/spiral-calendar', page: SevenDaySignView, isShown: isNew },
   { fnId: monthSignIn, icon: 'icon/spiral-calendar', page: WelfareMonthSignInView, isShown: () => !isNew() },

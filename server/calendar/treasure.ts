@@ -1,0 +1,87 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
+import { TREASURES, type TreasureRefs } from '@/game/view/treasure/treasureRules';
+import type { Plan } from '../activities';
+import { weekOf } from '../playWeeks';
+import { tokenTasks } from '../tokenTasks';
+
+const { DIAMONDS, GOLD, TREASURE } = eCURRENCY_INITIAL_TYPE;
+const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const diamonds = (count: number) => item(DIAMONDS, count);
+
+/** Around the island, in thousandths. The suits lie on the field without a reward. */
+const FIELDS: [reward: string, rate: number, grade: number][] = [
+  [diamonds(60), 60, 3],
+  ['', 8, 5],
+  [item(200115, 40), 120, 1],
+  [item(200118, 2), 40, 4],
+  [item(200099, 3), 30, 4],
+  [item(200045, 3), 80, 3],
+  [item(200073, 10), 80, 3],
+  [item(200114, 1), 60, 3],
+  [item(200012, 1), 80, 2],
+  [item(200067, 25), 120, 1],
+  [item(200009, 20), 100, 1],
+  [item(200059, 2), 80, 2],
+  [item(208003, 8), 100, 2],
+  [item(GOLD, 100), 42, 3],
+];
+
+const DAILY: [draws: number, reward: string][] = [
+  [5, item(200011, 3)],
+  [10, item(200068, 5)],
+  [20, item(200118, 1)],
+  [30, item(200044, 1)],
+];
+
+function tablesOf(suitIds: [woman: number, man: number]): TreasureRefs {
+  const suits = suitIds.map(id => `${net.CmdItemType.clothingSuit}_${id}_1`).join(',');
+  return {
+    treasureConfigRef: [{ price: diamonds(120), ticket: TREASURE, within: 40 }],
+    treasureRef: FIELDS.map(([reward, rate, grade], i) => ({
+      ...{ refId: i + 1, reward: reward || suits, rate, grade },
+      ...(reward ? {} : { instead: item(200118, 8) }),
+    })),
+    treasureDailyRef: DAILY.map(([targetValue, reward], i) => ({
+      ...{ refId: i + 1, stat: TREASURES, targetValue, resetType: A_DAY, reward },
+    })),
+    treasureTaskRef: tokenTasks(TREASURE, 1, 2),
+  };
+}
+
+const FEASTS: (Pick<Plan, 'key' | 'name' | 'description' | 'farewell' | 'feast'> & {
+  suitIds: [woman: number, man: number];
+})[] = [
+  {
+    key: 'treasure-boats',
+    name: '漏船大赛',
+    description: '不漏的船不许报名。边舀水，边捞河里的宝贝。',
+    farewell: '冠军沉了。他站在水里领的奖，水到膝盖。',
+    feast: 'regatta',
+    suitIds: [508035, 508063],
+  },
+  {
+    key: 'treasure-beach',
+    name: '海送回来的',
+    description: '潮水退了，丢过的东西都躺在沙滩上，等人认。',
+    farewell: '认走了九成。剩下的，大海说它再保管一年。',
+    feast: 'harbour',
+    suitIds: [508023, 508059],
+  },
+];
+
+/** An island full of treasures, twice a year. */
+export const plans = FEASTS.map(
+  ({ suitIds, ...plan }): Plan => ({
+    ...plan,
+    type: net.CmdEnumActivityType.Treasure,
+    icon: 'icon/world-map',
+    way: eGetWayType.DynamicTreasure,
+    fnId: eOpenRefId.DynamicTreasure,
+    isMain: true,
+    points: TREASURE,
+    ...weekOf(plan.key),
+    tables: { ...tablesOf(suitIds) },
+  }),
+);

@@ -1,0 +1,160 @@
+import { CmdCode, net } from '@gen/net';
+import { expect, test, vi } from 'vitest';
+import { drawPrize, isHeld, oddsOf, type Pool } from '@/game/view/draw/drawRules';
+import { A_DAY, type TaskRef } from '@/game/view/dynamicActivity/activityRules';
+import { type FlopRefs, flopPool, type freshFlop, PLACES } from '@/game/view/flop/flopRules';
+import { freshPagoda, type PagodaRefs, pagodaPool } from '@/game/view/glazedPagoda/pagodaRules';
+import { type TreasureRefs, treasurePool } from '@/game/view/treasure/treasureRules';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { lastRun, PLANS } from '../activities';
+import { useTestServer } from '../testing';
+
+const city = useTestServer();
+const { Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
+const LEVEL = 106;
+const rich = () => 1000;
+
+const plans = (type: net.CmdEnumActivityType) => PLANS.filter(plan => plan.type === type);
+const runOf = (key: string) => lastRun(PLANS.find(plan => plan.key === key)!, city.server.world.now);
+
+const gm = (command: string, ...arg: unknown[]) =>
+  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
+/** Somebody who comes when the activity has just begun. */
+async function visit(key: string, items: Record<number, number>) {
+  const player = await city.newPlayer();
+  await gm('level', LEVEL);
+  await gm('activity', key);
+  for (const id in items) await gm('item', id, items[id]);
+  const { activityId, tables } = runOf(key);
+  return { count: player.count, activityId, tables, client: NetClient.it };
+}
+
+const pools = (): Pool[] => [
+  ...plans(Treasure).map(plan => {
+    const { treasureConfigRef, treasureRef } = plan.tables as unknown as TreasureRefs;
+    return treasurePool(runOf(plan.key), treasureConfigRef[0]!, treasureRef);
+  }),
+  ...plans(GlazedPagoda).flatMap(plan => {
+    const tables = plan.tables as unknown as PagodaRefs;
+    return tables.glazedPagodaCostRef.map(({ refId }) =>
+      pagodaPool(runOf(plan.key), tables, { floor: refId, hung: 0 }, rich),
+    );
+  }),
+  ...plans(Flop).flatMap(plan => {
+    const tables = plan.tables as unknown as FlopRefs;
+    return tables.flopStageRef.map(({ refId }) =>
+      flopPool(runOf(plan.key), tables, { stageId: refId, cards: [] }, rich),
+    );
+  }),
+];
+
+test('100000 draws from each pool come as its screen says, promises included', () => {
+  for (const pool of pools()) {
+    const counts = new Map<number, number>();
+    let [misses, longest] = [0, 0];
+    for (let i = 0; i < 100_000; i++) {
+      const drawn = drawPrize(pool, misses);
+      misses = drawn.misses;
+      longest = Math.max(longest, misses);
+      counts.set(drawn.prize.refId, (counts.get(drawn.prize.refId) ?? 0) + 1);
+    }
+    if (pool.sure) expect(longest).toBeLessThan(pool.sure.within);
+    for (const { prize, overall } of oddsOf(pool))
+      expect(Math.abs((counts.get(prize.refId) ?? 0) - overall * 1000)).toBeLessThan(5.5 * Math.sqrt(overall * 1000));
+  }
+});
+
+test('who comes every day and does his tasks gets the main prize', () => {
+  const earned = (tasks: readonly TaskRef[], days: number) =>
+    tasks.reduce((sum, task) => sum + Number(task.reward.split('_')[2]) * (task.resetType === A_DAY ? days : 1), 0);
+  for (const { tables, runs } of plans(Flop)) {
+    const { flopTaskRef, flopRewardRef } = tables as unknown as FlopRefs;
+    expect(earned(flopTaskRef, runs)).toBeGreaterThanOrEqual(flopRewardRef.length);
+  }
+  for (const { tables, runs } of plans(GlazedPagoda)) {
+    const { glazedPagodaTaskRef, glazedPagodaCostRef } = tables as unknown as PagodaRefs;
+    const needed = glazedPagodaCostRef.reduce((sum, { count }) => sum + count, 0);
+    expect(earned(glazedPagodaTaskRef, runs)).toBeGreaterThanOrEqual(needed);
+  }
+  for (const { tables, runs } of plans(Treasure)) {
+    const { treasureTaskRef, treasureConfigRef } = tables as unknown as TreasureRefs;
+    expect(earned(treasureTaskRef, runs) + runs).toBeGreaterThanOrEqual(treasureConfigRef[0]!.within);
+  }
+});
+
+test('a deck gives each of its cards once, then the next one lies there; the last one stays open', async () => {
+  const { client, activityId, tables, count } = await visit('flop-vase', { 203004: 90 });
+  const { flopRewardRef, flopStageRef } = tables as unknown as FlopRefs;
+  const turn = (place?: number) => client.send(CmdCode.FlopTurn, { activityId, place });
+  const stateNow = async () => {
+    const { playerExtInfo } = await client.send(CmdCode.GetPlayerDynamicActivityInfo, { activityId });
+    return JSON.parse(playerExtInfo) as typeof freshFlop;
+  };
+  await turn(5);
+  for (const place of [5, 13, -1]) await expect(turn(place)).rejects.toThrow();
+  expect((await stateNow()).cards).toMatchObject([{ place: 5 }]);
+  await turn();
+  expect(await stateNow()).toMatchObject({ stageId: 2, cards: [] });
+  for (let deck = 2; deck <= flopStageRef.length; deck++) await turn();
+  const { stageId, cards } = await stateNow();
+  expect(stageId).toBe(flopStageRef.length);
+  expect(new Set(cards.map(({ refId }) => refId)).size).toBe(PLACES.length);
+  await expect(turn()).rejects.toThrow();
+  expect(count(203004)).toBe(90 - flopRewardRef.length);
+  expect(isHeld(flopRewardRef.findLast(({ instead }) => instead)!, count)).toBe(true);
+});
+
+test('a floor shines when it has all sachets; who has the suits at the top gets something else', async () => {
+  const { client, activityId, tables, count } = await visit('pagoda', { 200117: 12 });
+  const { glazedPagodaCostRef, glazedPagodaFloorRef } = tables as unknown as PagodaRefs;
+  const hang = (all: boolean) => client.send(CmdCode.GlazedPagodaHang, { activityId, all });
+  const take = (refId: number) => client.send(CmdCode.GlazedPagodaTakeFloorReward, { activityId, refId });
+  await hang(false);
+  await expect(take(1)).rejects.toThrow();
+  await hang(true);
+  expect((await take(1)).reward).toHaveLength(1);
+  await expect(take(1)).rejects.toThrow();
+  // As many as he has.
+  await hang(true);
+  expect(count(200117)).toBe(0);
+  await expect(hang(true)).rejects.toThrow();
+  const { reward, instead } = glazedPagodaFloorRef.at(-1)!;
+  for (const cell of reward.split(',')) await gm('item', cell.split('_')[1], 1);
+  await gm('item', 200117, 200);
+  for (let floor = freshPagoda.floor + 1; floor <= glazedPagodaCostRef.length; floor++) await hang(true);
+  await expect(hang(false)).rejects.toThrow();
+  expect((await take(glazedPagodaCostRef.length)).reward).toMatchObject([
+    { itemRefId: Number(instead!.split('_')[1]) },
+  ]);
+});
+
+test('treasures are told to who is there; draws of the day bring gifts, and nonsense buys nothing', async () => {
+  const { FreeTreasure, TenTreasure } = net.TreasureCostType;
+  const { client, count } = await visit('treasure-boats', { 100053: 40, 100002: 250 });
+  const neighbour = await city.newPlayer({}, new NetClient());
+  await neighbour.client.send(CmdCode.GMCommand, { command: 'level', arg: [`${LEVEL}`] });
+  const heard: string[] = [];
+  neighbour.client.on(CmdCode.TreasureShowBc, heard, ({ showInfo }) =>
+    heard.push(...showInfo.map(({ playerName }) => playerName)),
+  );
+  await neighbour.client.send(CmdCode.TreasureEnter);
+  await client.send(CmdCode.Treasure, { costType: FreeTreasure });
+  await expect(client.send(CmdCode.Treasure, { costType: FreeTreasure })).rejects.toThrow();
+  await expect(client.send(CmdCode.TreasureDailyReward, { refId: 1 })).rejects.toThrow();
+  const fields: number[] = [];
+  for (let i = 0; i < 4; i++) fields.push((await client.send(CmdCode.Treasure, { costType: TenTreasure })).index);
+  expect(fields).toContain(2);
+  await vi.waitFor(() => expect(heard.length).toBeGreaterThan(0));
+  const { countDaily, showInfo, indexInfo, nextFreeTime } = await client.send(CmdCode.TreasureInfo);
+  expect([countDaily, nextFreeTime]).toEqual([41, city.server.world.now + TimerUtils.oneDayMilliseconds]);
+  expect(showInfo.length).toBeGreaterThan(0);
+  // The suits are his: their field holds something else for him now.
+  expect(indexInfo.find(({ index }) => index === 2)!.count).toBe(8);
+  await client.send(CmdCode.TreasureDailyReward, { refId: 1 });
+  expect((await client.send(CmdCode.TreasureInfo)).rewardList).toEqual([1]);
+  for (const wrong of [-1, 0, 101]) await expect(client.send(CmdCode.TreasureBuy, { count: wrong })).rejects.toThrow();
+  await client.send(CmdCode.TreasureBuy, { count: 2 });
+  expect(count(100053)).toBe(2);
+});

@@ -1,0 +1,129 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { isHeld } from '@/game/view/draw/drawRules';
+import { NOTABLE, TREASURES, type TreasureRefs, treasurePool } from '@/game/view/treasure/treasureRules';
+import { pick } from '@/qj/util/chance';
+import { type Activity, activitiesOf, isRunning } from '../activities';
+import { claim } from '../activityRewards';
+import { keeps, raise, seeProgress } from '../activityState';
+import { feature } from '../feature';
+import { timesCell, toItems } from '../items';
+import type { Player } from '../Player';
+import { shared } from '../records';
+import { ResultCode, refuse } from '../refuse';
+import { onLife } from '../residents';
+import { drawFrom, freeTimeOf } from './draw';
+import { checkOpen } from './funcOpen';
+
+const { Treasure } = net.CmdEnumActivityType;
+const LOGGED = 20;
+/** At most so many draws are bought at once. */
+const MOST = 100;
+/** Of a hundred residents so many find something worth telling each day. */
+const LUCKY = 8;
+
+const stateOf = keeps(Treasure, { animates: true, isHere: false });
+const log = shared('treasureLog', { activityId: '', finds: [] as { playerName: string; reward: string }[] });
+
+const refsOf = ({ tables }: Activity) => tables as unknown as TreasureRefs;
+
+function find(player: Player) {
+  checkOpen(player, eOpenRefId.DynamicTreasure);
+  return activitiesOf(player, Treasure)[0] ?? refuse(ResultCode.activityOver);
+}
+
+function findRunning(player: Player) {
+  const activity = find(player);
+  return isRunning(player, activity) ? activity : refuse(ResultCode.activityOver);
+}
+
+const poolOf = (activity: Activity) => {
+  const { treasureConfigRef, treasureRef } = refsOf(activity);
+  return treasurePool(activity, treasureConfigRef[0]!, treasureRef);
+};
+
+/** Notes what somebody has found. */
+function note(player: Player, { activityId }: Activity, rewards: string[]) {
+  const record = log.of(player);
+  const finds = rewards.map(reward => ({ playerName: player.nickname, reward }));
+  const older = record.activityId === activityId ? record.finds : [];
+  Object.assign(record, { activityId, finds: [...finds, ...older].slice(0, LOGGED) });
+  return finds;
+}
+
+type Finds = ReturnType<typeof note>;
+const describe = (finds: Finds) =>
+  finds.map(({ playerName, reward }) => ({ playerName, reward: toItems([reward])[0]! }));
+
+onLife((resident, draw) => {
+  const activity = activitiesOf(resident, Treasure)[0];
+  if (!activity || !isRunning(resident, activity) || draw(1, 100) > LUCKY) return;
+  const { reward } = pick(refsOf(activity).treasureRef.filter(({ grade }) => grade >= NOTABLE))!;
+  note(resident, activity, [reward]);
+});
+
+/** What lies on the fields for him: something else where he has the prize already. */
+const fieldsFor = (player: Player, activity: Activity) =>
+  refsOf(activity).treasureRef.map(prize => {
+    const cell = isHeld(prize, id => player.count(id)) ? prize.instead! : prize.reward;
+    return { index: prize.refId, count: toItems([cell])[0]!.count! };
+  });
+
+export const treasure = feature({
+  TreasureInfo(player) {
+    const activity = find(player);
+    const { today, taken } = seeProgress(player, activity);
+    const record = log.see(player, 0);
+    return {
+      nextFreeTime: freeTimeOf(player, activity.activityId),
+      showInfo: describe(record?.activityId === activity.activityId ? record.finds : []),
+      countDaily: today[TREASURES] ?? 0,
+      rewardList: Object.keys(taken.treasureDailyRef ?? {}).map(Number),
+      animateOpen: stateOf.read(player, activity).animates,
+      indexInfo: fieldsFor(player, activity),
+    };
+  },
+
+  Treasure(player, { costType }) {
+    const activity = findRunning(player);
+    const { prizes, drawn, reward } = drawFrom(player, poolOf(activity), costType);
+    raise(player, activity, TREASURES, prizes.length);
+    const best = prizes.reduce((one, other) => (other.grade > one.grade ? other : one));
+    const notable = drawn.filter((_, i) => prizes[i]!.grade >= NOTABLE).map(one => one.reward!);
+    if (notable.length) {
+      const showInfo = describe(note(player, activity, notable));
+      for (const other of player.everybody)
+        if (other.playerId !== player.playerId && stateOf.read(other, activity).isHere)
+          other.push(CmdCode.TreasureShowBc, { showInfo });
+    }
+    return { index: best.refId, reward, indexInfo: fieldsFor(player, activity) };
+  },
+
+  TreasureBuy(player, { count }) {
+    const { price, ticket } = refsOf(findRunning(player)).treasureConfigRef[0]!;
+    if (count < 1 || count > MOST) refuse(ResultCode.badRequest);
+    player.pay(timesCell(price, count));
+    player.grant(ticket, count);
+  },
+
+  TreasureDailyReward: (player, { refId }) => ({
+    refId,
+    reward: claim(player, find(player), 'treasureDailyRef', refId),
+  }),
+
+  TreasureTakeTaskReward: (player, { refId }) => ({ reward: claim(player, find(player), 'treasureTaskRef', refId) }),
+
+  TreasureAnimateButton(player, { open }) {
+    stateOf(player, find(player)).animates = open;
+    return { open };
+  },
+
+  TreasureEnter(player) {
+    stateOf(player, find(player)).isHere = true;
+  },
+
+  TreasureExit(player) {
+    const activity = activitiesOf(player, Treasure)[0];
+    if (activity) stateOf(player, activity).isHere = false;
+  },
+});

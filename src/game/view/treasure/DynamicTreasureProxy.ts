@@ -1,0 +1,128 @@
+import { CmdCode, net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { DrawProxy } from '@/game/view/draw/DrawProxy';
+import type { TokenSources } from '@/game/view/dynamicActivity/ActivityTokensDialog';
+import { getGoals, hasReward } from '@/game/view/dynamicActivity/activityRewards';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TREASURES, type TreasureRefs, treasurePool } from './treasureRules';
+
+const LOGGED = 20;
+
+/** The treasure island of these days. */
+export class DynamicTreasureProxy extends BaseProxy {
+  static readonly NAME = 'DynamicTreasureProxy';
+  static readonly itemId = eCURRENCY_INITIAL_TYPE.TREASURE;
+  static get re() {
+    return proxy(DynamicTreasureProxy);
+  }
+
+  /** What others have found, the latest first. */
+  showInfo: net.CmdTreasureShowInfo[] = [];
+  animateOpen = true;
+  /** How many of its prize lie on each field. */
+  indexInfo: net.CmdTreasureIndexInfo[] = [];
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.TreasureShowBc, this, push => {
+      this.showInfo = [...push.showInfo, ...this.showInfo].slice(0, LOGGED);
+      this.sendNotification(CmdCode.TreasureShowBc, push);
+    });
+  }
+
+  override clear() {
+    Object.assign(this, { showInfo: [], animateOpen: true, indexInfo: [] });
+  }
+
+  /** Only for who asks while it is there. */
+  get info() {
+    return DynamicActivityProxy.re.getActivityVO(net.CmdEnumActivityType.Treasure)!;
+  }
+
+  get isShown() {
+    return DynamicActivityProxy.re.activityIsOpen(net.CmdEnumActivityType.Treasure);
+  }
+
+  get isGoing() {
+    return DynamicActivityProxy.re.activityIsOpenAndGoingByType(net.CmdEnumActivityType.Treasure);
+  }
+
+  getRef<Table extends keyof TreasureRefs>(table: Table) {
+    return this.info.getRefs<TreasureRefs[Table][number]>(table);
+  }
+
+  get config() {
+    return this.getRef('treasureConfigRef')[0]!;
+  }
+
+  get pool() {
+    return treasurePool(this.info, this.config, this.getRef('treasureRef'));
+  }
+
+  isFree() {
+    return this.isGoing && DrawProxy.re.isKnown && DrawProxy.re.isFree(this.pool);
+  }
+
+  hasReward() {
+    return this.isShown && ['treasureDailyRef', 'treasureTaskRef'].some(table => hasReward(this.info, table));
+  }
+
+  /** Draws of today. */
+  get countDaily() {
+    return DynamicActivityProxy.re.getProgress(this.info.activityId).today[TREASURES] ?? 0;
+  }
+
+  get dailyRewards() {
+    return getGoals(this.info, 'treasureDailyRef');
+  }
+
+  async sendInfo() {
+    const reply = await NetClient.it.send(CmdCode.TreasureInfo);
+    const { showInfo, animateOpen, indexInfo } = reply;
+    Object.assign(this, { showInfo, animateOpen, indexInfo });
+    this.sendNotification(CmdCode.TreasureInfo, reply);
+  }
+
+  async sendTreasure(costType: net.TreasureCostType) {
+    const reply = await NetClient.it.sendOnce(CmdCode.Treasure, { costType });
+    this.indexInfo = reply.indexInfo;
+    this.sendNotification(CmdCode.Treasure, reply);
+    return reply;
+  }
+
+  sendBuy(count: number) {
+    return NetClient.it.sendOnce(CmdCode.TreasureBuy, { count });
+  }
+
+  sendDailyReward(refId: number) {
+    return NetClient.it.sendOnce(CmdCode.TreasureDailyReward, { refId });
+  }
+
+  async sendAnimate(open: boolean) {
+    const reply = await NetClient.it.send(CmdCode.TreasureAnimateButton, { open });
+    this.animateOpen = reply.open;
+    this.sendNotification(CmdCode.TreasureAnimateButton, reply);
+  }
+
+  /** Only who is there hears of what others find. */
+  sendEnter() {
+    return NetClient.it.send(CmdCode.TreasureEnter);
+  }
+
+  sendExit() {
+    return NetClient.it.send(CmdCode.TreasureExit);
+  }
+
+  get sources(): TokenSources {
+    return {
+      info: this.info,
+      itemId: DynamicTreasureProxy.itemId,
+      tasks: {
+        table: 'treasureTaskRef',
+        code: CmdCode.TreasureTakeTaskReward,
+        claim: refId => NetClient.it.sendOnce(CmdCode.TreasureTakeTaskReward, { refId }),
+      },
+    };
+  }
+}

@@ -1,0 +1,42 @@
+import type { Pool, Prize } from '@/game/view/draw/drawRules';
+import type { GoalRef, TaskRef } from '@/game/view/dynamicActivity/activityRules';
+
+// The treasure island: for the server and the screens.
+
+/** Counts the draws. */
+export const TREASURES = 'treasures';
+
+/** Whoever finds something of this grade is told of. */
+export const NOTABLE = 4;
+
+export interface TreasureConfigRef {
+  price: string;
+  ticket: number;
+  /** The suits come within so many draws. */
+  within: number;
+}
+
+/** The id of a prize is its field. */
+export interface TreasureRefs {
+  treasureConfigRef: TreasureConfigRef[];
+  treasureRef: Prize[];
+  treasureDailyRef: GoalRef[];
+  treasureTaskRef: TaskRef[];
+}
+
+const FREE_HOURS = 24;
+const GREAT = 5;
+
+export const treasurePool = (
+  { activityId, closeTime }: { activityId: string; closeTime: number },
+  { price, ticket, within }: TreasureConfigRef,
+  prizes: readonly Prize[],
+): Pool => ({
+  key: activityId,
+  prizes,
+  price,
+  ticket,
+  freeHours: FREE_HOURS,
+  sure: { grade: GREAT, within, name: '整套衣裳' },
+  until: closeTime,
+});
