@@ -22,13 +22,18 @@ const icons = () => {
   return set;
 };
 
+/** A Fluent Emoji as part of a drawing: 32 units wide and high. */
+export function iconBody(name: string) {
+  const { icons: all, aliases } = icons();
+  const icon = all[name] ?? all[aliases[name]?.parent ?? ''];
+  if (!icon) throw new Error(`There is no Fluent Emoji "${name}"`);
+  return icon.body;
+}
+
 /** PNG of a Fluent Emoji. It is drawn large and scaled down: drawn small, its soft edges fray. */
 export const iconPng = (name: string, pixels: number) =>
   made(`${name} ${version}`, `${pixels}`, async () => {
-    const { icons: all, aliases } = icons();
-    const icon = all[name] ?? all[aliases[name]?.parent ?? ''];
-    if (!icon) throw new Error(`There is no Fluent Emoji "${name}"`);
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`;
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${iconBody(name)}</svg>`;
     return sharp(await rasterise(svg, 256).bytes())
       .resize(pixels)
       .png()

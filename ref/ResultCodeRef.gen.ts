@@ -318,6 +318,11 @@ export const RESULT_CODES = {
   templeGreeted: [8471, '今天都拜过了，明天再来'],
   templeFull: [8472, '它已经长到头了'],
   templeAhead: [8473, '先去看看{0}吧，它也在等'],
+  feastTurns: [8481, '今天出力够多了，坐下吃口热的'],
+  feastBeaten: [8482, '这桩麻烦解决了，下一桩在路上'],
+  feastEvents: [8483, '今天的席面都照看过了'],
+  feastSearches: [8484, '今天找累了，明天再去'],
+  feastGone: [8485, '那张桌子已经收了'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

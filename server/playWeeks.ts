@@ -1,7 +1,7 @@
 /** What is played in which week, one after another: one such activity runs at a time. */
 const WEEKS = [
   ...['spring', 'treasure-boats', 'lantern', 'harbour', 'stars-1', 'showroom', 'flop-vase', 'wish-snow'],
-  ...['moon', 'magpie', 'pagoda', 'rose', 'stars-2', 'wish-moon', 'treasure-beach'],
+  ...['moon', 'magpie', 'pagoda', 'rose', 'stars-2', 'feast', 'wish-moon', 'treasure-beach'],
   ...['starry', 'wish-water', 'snow', 'flop-aprons', 'newyear', 'stars-3', 'playroom', 'wish-stage'],
 ];
 const DAYS = 7;

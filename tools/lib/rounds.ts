@@ -12,6 +12,7 @@ import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargain
 import { tradeFar } from './caravan.ts';
 import { goOnDates } from './dates.ts';
 import { runFactory } from './factory.ts';
+import { dine } from './feast.ts';
 import { workAtHome } from './home.ts';
 import { sail } from './islands.ts';
 import { gazeAtStars } from './observatory.ts';
@@ -68,6 +69,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   keepStalls(me, hand);
   gazeAtStars(me, hand);
   seeSpirits(me, hand);
+  dine(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   if (me.guildId) sail(me, hand);
   collectWords(me, hand);

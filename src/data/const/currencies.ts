@@ -82,6 +82,8 @@ export enum eCURRENCY_INITIAL_TYPE {
   CUOSHANGMENGPIAO = 200151,
   PetExp = 200115,
   PetInjectCost = 200116,
+  /** Petals from the tables of the flower feast. */
+  FeastFlower = 203005,
   /** What is left of an egg. */
   EggShell = 205032,
   HOME_LEVEL_UP_COST = 200057,

@@ -169,6 +169,7 @@ export const QUIET = [
   Fn.easyPass,
   Fn.Observatory1,
   Fn.LimitLottery,
+  Fn.Feast,
 ];
 
 class CityFn extends RPBaseFn {

@@ -1,0 +1,242 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { FeastPlaceRefMgr, FeastWordRefMgr } from '@/data/ref/FeastGardenRefMgr';
+import { doneFor } from '@/game/view/dynamicActivity/activityRules';
+import {
+  CREW,
+  EVENTS,
+  eventsOf,
+  type FeastGoalTable,
+  type FeastState,
+  freshFeast,
+  GOAL_TABLES,
+  MEETS,
+  placesOf,
+  SEARCHES,
+  TIRED,
+  TROUBLE_MS,
+  TURNS,
+  troubleAt,
+  troubleEnd,
+} from '@/game/view/feast/feastRules';
+import { pick } from '@/qj/util/chance';
+import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
+import { claim, exchange, measure } from '../activityRewards';
+import { keeps, raise, seeProgress } from '../activityState';
+import { madeTeam, teamOf } from '../battles/teams';
+import { ofToday, onDay } from '../days';
+import { checkFree } from '../duties';
+import { describeTrouble, helpersOf, leftOf, seeTrouble, troubleOf } from '../feastTrouble';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { standingsOf } from '../races';
+import { onList } from '../ranks';
+import { ResultCode, refuse } from '../refuse';
+import { hesitation, isResident, residentsOf } from '../residents';
+import { talentTeam } from '../talents';
+import { battle } from './battle';
+import { checkOpen, hasFunction } from './funcOpen';
+
+const { feastActivity: FEAST } = net.CmdEnumActivityType;
+const { FeastFlower } = eCURRENCY_INITIAL_TYPE;
+
+/** Flowers and points for what is done at the feast. */
+const PAY = {
+  event: [20, 10],
+  eventLost: [10, 10],
+  turn: [20, 10],
+  found: [12, 5],
+  nothing: [5, 5],
+  took: [30, 10],
+  caught: [8, 5],
+  won: [25, 5],
+  lost: [8, 5],
+  forgiven: [12, 5],
+} as const;
+const FOUND = 0.65;
+/** Five in front do as much as a whole line-up. */
+const TOGETHER = 2;
+const REMEMBERED = 5;
+/** When somebody comes for his dish, in seconds. */
+const COMES = [40, 200] as const;
+/** Whoever contests a choice is nearly as strong as the player. */
+const CONTEST = 0.9;
+
+const stateOf = keeps<FeastState>(FEAST, { ...freshFeast, day: ofToday(freshFeast.day) });
+
+function running(player: Player, activityId: string) {
+  const activity = runningOf(player, FEAST, activityId);
+  checkOpen(player, activity.fnId!);
+  return activity;
+}
+
+function pay(player: Player, activity: Activity, deed: keyof typeof PAY) {
+  const [flowers, points] = PAY[deed];
+  raise(player, activity, 'score', points);
+  return player.grant(FeastFlower, flowers);
+}
+
+const now = (player: Player, activity: Activity) =>
+  troubleOf(player, TROUBLE_MS, troubleEnd(activity, troubleAt(activity, player.now)));
+
+/** Who has helped gets his share when the trouble is over: the town manages each in its time. */
+measure(FEAST, (player, activity, goal) => {
+  if (goal.stat !== 'trouble') return doneFor(seeProgress(player, activity), goal);
+  const number = goal.refId - 1;
+  if (!stateOf.read(player, activity).fought[number]) return 0;
+  const end = troubleEnd(activity, number);
+  const trouble = seeTrouble(player);
+  return player.now >= end || (trouble?.endsAt === end && !leftOf(trouble, player.now)) ? 1 : 0;
+});
+
+onList(net.CmdRankType.feastScore, (player, size) => {
+  const [activity] = activitiesOf(player, FEAST);
+  if (!activity) return { rows: [], place: -1, score: 0 };
+  const { people, me } = standingsOf(player, activity, size);
+  const rows = people.map(({ one, score: value }) => ({ one: one as Player, value }));
+  return { rows, place: me?.rank ?? -1, score: me?.score ?? 0 };
+});
+
+onList(net.CmdRankType.feastDamage, (player, size) => {
+  const trouble = seeTrouble(player);
+  const rows = trouble && trouble.endsAt > player.now ? helpersOf(player, trouble) : [];
+  const place = rows.findIndex(({ one }) => one.playerId === player.playerId);
+  return { rows: rows.slice(0, size), place: place < 0 ? -1 : place + 1, score: rows[place]?.value ?? 0 };
+});
+
+/** Somebody has taken a dish from a table. */
+function rob(victim: Player, { playerId, nickname: name }: Player, word = pick(FeastWordRefMgr.it.getWords('took'))!) {
+  const [activity] = activitiesOf(victim, FEAST);
+  if (!activity || !isRunning(victim, activity) || !hasFunction(victim, activity.fnId!)) return;
+  const state = stateOf(victim, activity);
+  const others = state.robbed.filter(one => one.playerId !== playerId);
+  state.robbed = [...others, { playerId, name, word: word.refId }].slice(-REMEMBERED);
+}
+
+/** While nobody watched the table, a neighbour was there. */
+onDay('feast', player => {
+  const neighbour = pick(residentsOf(player));
+  if (neighbour && !isResident(player)) rob(player, neighbour);
+});
+
+/** A neighbour comes for his own dish when he has found out. */
+function comeBack(player: Player, resident: Player) {
+  const { playerId } = player;
+  const { playerId: residentId } = resident;
+  player.later(hesitation(resident, ...COMES), () => {
+    const victim = player.other(playerId);
+    const robber = player.other(residentId);
+    if (victim && robber) rob(victim, robber);
+  });
+}
+
+const wordFor = (kind: string) => pick(FeastWordRefMgr.it.getWords(kind))!;
+
+/** Somebody about as strong as the player. */
+function neighbourOf(player: Player) {
+  const { power } = talentTeam(player);
+  const gap = ({ historyMaxPower }: Player) => Math.abs(Math.log(Math.max(historyMaxPower, 1) / Math.max(power, 1)));
+  return pick(
+    residentsOf(player)
+      .sort((a, b) => gap(a) - gap(b))
+      .slice(0, 12),
+  );
+}
+
+export const feast = feature({
+  FeastInfo(player, { activityId }) {
+    const activity = activityOf(player, FEAST, activityId);
+    if (!isRunning(player, activity)) return { activityId };
+    const trouble = now(player, activity);
+    return { activityId, trouble: describeTrouble(player, activity, trouble, stateOf.read(player, activity)) };
+  },
+
+  FeastFight(player, { activityId, talentRefId: crew }) {
+    const activity = running(player, activityId);
+    const state = stateOf(player, activity);
+    const trouble = now(player, activity);
+    const number = troubleAt(activity, player.now);
+    if (state.day.turns >= TURNS) refuse(ResultCode.feastTurns);
+    if (!leftOf(trouble, player.now)) refuse(ResultCode.feastBeaten);
+    if (!crew.length || crew.length > CREW || new Set(crew).size < crew.length) refuse(ResultCode.badRequest);
+    checkFree(player, crew);
+    if (state.tired.trouble !== number) state.tired = { trouble: number, ids: [] };
+    const team = talentTeam(player);
+    const { ids } = state.tired;
+    const power = crew.reduce((sum, id) => sum + (team.powerOf(id) * (ids.includes(id) ? TIRED : 100)) / 100, 0);
+    const damage = Math.ceil(power * TOGETHER * (0.9 + Math.random() * 0.2));
+    state.day.turns++;
+    state.tired.ids = [...new Set([...ids, ...crew])];
+    state.fought[number] = (state.fought[number] ?? 0) + damage;
+    trouble.blows.push({ id: player.playerId, damage, at: player.now });
+    const reward = pay(player, activity, 'turn');
+    return { activityId, damage, reward, trouble: describeTrouble(player, activity, trouble, state) };
+  },
+
+  FeastChoose(player, { activityId, choice }) {
+    const activity = running(player, activityId);
+    const { day } = stateOf(player, activity);
+    if (choice !== 1 && choice !== 2) refuse(ResultCode.badRequest);
+    if (day.choices.length >= EVENTS) refuse(ResultCode.feastEvents);
+    const { refId: eventRefId, rivals, name: nickname } = eventsOf(activity, player.now)[day.choices.length]!;
+    day.choices.push(choice);
+    if (!rivals || choice === 2) return { activityId, eventRefId, choice, reward: pay(player, activity, 'event') };
+    const talentRefIds = rivals.split('|').map(Number);
+    const power = Math.ceil(talentTeam(player).power * CONTEST);
+    const rival = madeTeam({ nickname, figure: talentRefIds[0]!, level: player.level, power, talentRefIds });
+    const result = battle(player, rival);
+    const reward = pay(player, activity, result.isVictory ? 'event' : 'eventLost');
+    return { activityId, eventRefId, choice, result, reward };
+  },
+
+  FeastSearch(player, { activityId, placeRefId }) {
+    const activity = running(player, activityId);
+    const state = stateOf(player, activity);
+    const { day } = state;
+    if (day.searches >= SEARCHES) refuse(ResultCode.feastSearches);
+    if (!placesOf(activity, player.now, day.searches).includes(FeastPlaceRefMgr.it.getPlace(placeRefId)!))
+      refuse(ResultCode.badRequest);
+    day.searches++;
+    const isFound = Math.random() < FOUND;
+    const reward = pay(player, activity, isFound ? 'found' : 'nothing');
+    const neighbour = day.searches % MEETS ? undefined : neighbourOf(player);
+    if (!neighbour) return { activityId, placeRefId, isFound, reward };
+    const { playerId, nickname: name, historyMaxPower: power, playerPersonality } = neighbour;
+    state.metId = playerId;
+    return { activityId, placeRefId, isFound, reward, met: { playerId, name, power, playerPersonality } };
+  },
+
+  FeastPlunder(player, { activityId }) {
+    const activity = running(player, activityId);
+    const state = stateOf(player, activity);
+    const other = player.other(state.metId) ?? refuse(ResultCode.feastGone);
+    state.metId = 0;
+    const result = battle(player, teamOf(other));
+    const kind = result.isVictory ? 'took' : 'caught';
+    if (result.isVictory) comeBack(player, other);
+    const reward = pay(player, activity, kind);
+    return { activityId, name: other.nickname, wordRefId: wordFor(kind).refId, result, reward };
+  },
+
+  FeastRevenge(player, { activityId, playerId, forgive }) {
+    const activity = running(player, activityId);
+    const state = stateOf(player, activity);
+    const { name } = state.robbed.find(one => one.playerId === playerId) ?? refuse(ResultCode.feastGone);
+    state.robbed = state.robbed.filter(one => one.playerId !== playerId);
+    const other = player.world.players.get(playerId);
+    const result = forgive || !other ? undefined : battle(player, teamOf(other));
+    const kind = !result ? 'forgiven' : result.isVictory ? 'won' : 'lost';
+    const reward = pay(player, activity, kind);
+    return { activityId, name, wordRefId: wordFor(kind).refId, result, reward };
+  },
+
+  FeastClaim(player, { activityId, table, refId }) {
+    if (!GOAL_TABLES.includes(table as FeastGoalTable)) refuse(ResultCode.badRequest);
+    return { activityId, reward: claim(player, activityOf(player, FEAST, activityId), table, refId) };
+  },
+
+  FeastBuy: (player, { activityId, refId, count }) => ({
+    activityId,
+    reward: exchange(player, activityOf(player, FEAST, activityId), 'feastShopRef', refId, count),
+  }),
+});

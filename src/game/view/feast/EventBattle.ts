@@ -1,0 +1,40 @@
+import type { FeastEventRef } from '@gen/refs';
+import { EventBattleUI } from '@gen/ui/feast/EventBattleUI';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+
+interface Args {
+  row: FeastEventRef;
+  send: () => Promise<void>;
+}
+
+/** Not everybody agrees with the player: he sees with whom he will have to do. */
+export class EventBattle extends BaseMediator<EventBattleUI, Args> {
+  static readonly NAME = 'EventBattle';
+
+  private get rivals() {
+    return this.getArgs().row.rivals.split('|').map(Number);
+  }
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new EventBattleUI());
+    this._pictures = this.rivals.map(id => `ui/talent/small/${id}.png`);
+  }
+
+  override onInitUI() {
+    const { ui, rivals } = this;
+    const { row, send } = this.getArgs();
+    const people = [ui.imgFirst, ui.imgSecond];
+    for (const [i, image] of people.entries()) if (rivals[i]) image.skin = `ui/talent/small/${rivals[i]}.png`;
+    if (!rivals[1]) ui.imgFirst.x = (ui.width - ui.imgFirst.width) / 2;
+    this.setTitle(row.name);
+    const names = rivals.map(id => TalentRefMgr.it.getTalentRefById(id)!.name).join('和');
+    ui.lbText.text = `${names}不这么想。\n比一场，谁赢听谁的。输了也有饭吃。`;
+    ui.btnNo.onClick(() => this.onBtnClose());
+    ui.btnGo.onClick(() => {
+      this.onBtnClose();
+      return send();
+    });
+  }
+}

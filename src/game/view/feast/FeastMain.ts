@@ -1,0 +1,127 @@
+import { CmdCode, net } from '@gen/net';
+import { FeastMainUI } from '@gen/ui/feast/FeastMainUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
+import { FeastBossRefMgr } from '@/data/ref/FeastGardenRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
+import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { FeastEnterDialog } from './FeastEnterDialog';
+import { FeastProxy } from './FeastProxy';
+import { FeastRank } from './FeastRank';
+import { FeastShop } from './FeastShop';
+import { FEAST_BADGES, feastBadge } from './feastCtrl';
+import { troubleAt, troubleEnd } from './feastRules';
+import { sayingFor } from './feastWords';
+import { FeastGarden } from './item/FeastGarden';
+import { RevengeDialog } from './RevengeDialog';
+import { ScoreRewardDialog } from './ScoreRewardDialog';
+
+/** Others are at it, too: so often one looks how far they are. */
+const LOOK_MS = 12_000;
+const TROUBLE = 1;
+
+/** The flower feast: its tables, its trouble, and the search for what the soup lacks. */
+export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefined> {
+  static readonly NAME = 'FeastMain';
+  static readonly fnId = eOpenRefId.Feast;
+  protected override readonly goneText = '灯先别关。还有人在找筷子';
+
+  /** The last that others did. */
+  private heardAt = 0;
+
+  init() {
+    this._pictures = [FeastGarden.garden, 'ui/feast/table.png'];
+    const { info } = FeastProxy.re;
+    const trouble = info && FeastBossRefMgr.it.getTrouble(troubleAt(info, TimerUtils.serverTime));
+    if (trouble) this._pictures.push(...FeastGarden.bossPictures(trouble));
+    this.setViewComponent(new FeastMainUI());
+  }
+
+  getActivityType() {
+    return net.CmdEnumActivityType.feastActivity;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FeastInfo, CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
+  }
+
+  private get isGoing() {
+    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
+  }
+
+  private get pages() {
+    const { subFeast, subBoss, subSearch } = this.ui;
+    return [subFeast, subBoss, subSearch];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    const info = this.activity!;
+    this.fitItemsTopHeight = [ui.boxTop];
+    ui.viewRes.dataSource = eCURRENCY_INITIAL_TYPE.FeastFlower;
+    const { isGoing } = this;
+    ui.lbTime.setData(isGoing ? info.endTime : info.awardEndTime, isGoing ? '散席 {0}' : '领奖 {0}', () => this.draw());
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(info.activityName, HELP));
+    bindView(ui.btnRank, FeastRank);
+    bindView(ui.btnScore, ScoreRewardDialog);
+    bindView(ui.btnShop, FeastShop);
+    bindView(ui.btnRevenge, RevengeDialog);
+    RPMgr.setNode(ui.btnRank, activityBadge(info, 'feastRankRef'));
+    RPMgr.setNode(ui.btnScore, activityBadge(info, 'feastScoreRef'));
+    RPMgr.setNode(ui.btnRevenge, feastBadge(info, 'Revenge'));
+    for (const [i, item] of ui.tab.items.entries()) RPMgr.setNode(item, feastBadge(info, FEAST_BADGES[i]!));
+    for (const page of this.pages) page.garden = ui.garden;
+    ui.tab.onSelect = () => this.draw();
+    ui.tab.selectedIndex = TROUBLE;
+    FeastProxy.re.sendFeastInfo();
+    ui.garden.timer.loop(LOOK_MS, () => this.isGoing && FeastProxy.re.sendFeastInfo());
+    const isNew = !DynamicActivityProxy.re.getProgress(info.activityId).done.score;
+    if (isNew && isGoing) ViewMgr.it.push(FeastEnterDialog);
+  }
+
+  override draw() {
+    const { ui, isGoing } = this;
+    const { trouble } = FeastProxy.re;
+    const { selectedIndex } = ui.tab;
+    const isTrouble = isGoing && selectedIndex === TROUBLE;
+    for (const [i, page] of this.pages.entries()) {
+      page.visible = isGoing && i === selectedIndex;
+      if (page.visible) page.show();
+    }
+    ui.lbOver.text = isGoing ? '' : sayingFor('over');
+    ui.boxTrouble.visible = isTrouble && !!trouble;
+    if (!isGoing) ui.garden.show([]);
+    if (!isTrouble || !trouble) return;
+    const left = Number(trouble.left) / Number(trouble.hp);
+    ui.lbTrouble.text = FeastBossRefMgr.it.getTrouble(trouble.number).name;
+    ui.pbTrouble.value = left;
+    ui.pbTrouble.label = left ? `${Math.ceil(left * 100)}%` : '解决了';
+    ui.lbNext.setData(troubleEnd(this.activity!, trouble.number), left ? '{0}后换下一桩' : '下一桩 {0}', () =>
+      FeastProxy.re.sendFeastInfo(),
+    );
+    this.hear();
+  }
+
+  /** What a neighbour has done since the last look. */
+  private hear() {
+    const [last] = FeastProxy.re.trouble!.latest;
+    const at = Number(last?.at ?? 0);
+    if (this.heardAt && at > this.heardAt)
+      this.ui.garden.tell(`${last!.name} -${MathUtil.brief(Number(last!.damage))}`);
+    this.heardAt = at || 1;
+  }
+}
+
+const HELP = [
+  '一、宴席：每天三桌，每桌有件事，听你一句话。有人不服气，就比一场。',
+  '二、麻烦：中午和半夜各来一桩，全城一起动手。每天五次，每次五位伙伴；动过手的，力气剩一半，换没动过的来。解决了，出过力的人人有份。',
+  '三、寻味：每天六回。找着找着会走到别人桌边，端不端走，看你。',
+  '四、讨回来：你的菜也会少。可以讨，也可以算了。',
+  '五、花瓣：宴上做什么都有花瓣，在商店里换东西，过了这一宴就没了。',
+].join('<br><br>');

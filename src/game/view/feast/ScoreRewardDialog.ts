@@ -1,0 +1,29 @@
+import { CmdCode } from '@gen/net';
+import { ScoreRewardDialogUI } from '@gen/ui/feast/ScoreRewardDialogUI';
+import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { FeastProxy } from './FeastProxy';
+import { sayingFor } from './feastWords';
+
+/** What the points of the feast bring, step by step. */
+export class ScoreRewardDialog extends BaseMediator<ScoreRewardDialogUI> {
+  static readonly NAME = 'ScoreRewardDialog';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new ScoreRewardDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc];
+  }
+
+  override draw() {
+    const { list, lbScore } = this.ui;
+    const info = FeastProxy.re.info!;
+    const { score = 0 } = DynamicActivityProxy.re.getProgress(info.activityId).done;
+    lbScore.text = sayingFor('score').replace('{count}', `${score}`);
+    list.array = getGoals(info, 'feastScoreRef');
+  }
+}

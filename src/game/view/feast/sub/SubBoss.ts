@@ -1,0 +1,112 @@
+import { CmdCode, net } from '@gen/net';
+import { SubBossUI } from '@gen/ui/feast/sub/SubBossUI';
+import { MathUtil } from '@/data/MathUtil';
+import { FeastBossRefMgr } from '@/data/ref/FeastGardenRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { dutyOf } from '@/game/view/talent/talentDuty';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { Sound } from '@/sound/Sound';
+import { FeastProxy } from '../FeastProxy';
+import { FeastWinBoss } from '../FeastWinBoss';
+import { CREW, type FeastRefs, TIRED, TURNS } from '../feastRules';
+import type { FeastGarden } from '../item/FeastGarden';
+
+/** The page of what troubles the feast: the whole town stands up to it. */
+export class SubBoss extends SubBossUI {
+  garden!: FeastGarden;
+  /** How far one has gone through the people. */
+  private from = 0;
+  private number = -1;
+
+  constructor() {
+    super();
+    UIHelper.bindClick(this.btnSwap, () => this.swap());
+    UIHelper.bindClick(this.btnFight, event => this.fight(event));
+  }
+
+  private get tired() {
+    const { tired } = FeastProxy.re.getState();
+    return tired.trouble === FeastProxy.re.trouble?.number ? tired.ids : [];
+  }
+
+  /** Whoever is at home, the strongest first; who had his turn has half of his strength left. */
+  private get people() {
+    const { tired } = this;
+    const worth = (id: number, power: number) => (tired.includes(id) ? (power * TIRED) / 100 : power);
+    return TalentProxy.re.talentInfoVOs
+      .filter(({ talentRefId }) => !dutyOf(talentRefId))
+      .map(({ talentRefId: id, power }) => ({ id, power: worth(id, power) }))
+      .sort((a, b) => b.power - a.power)
+      .map(({ id }) => id);
+  }
+
+  private get crew() {
+    return this.people.slice(this.from, this.from + CREW);
+  }
+
+  private get wins() {
+    const goals = getGoals<FeastRefs['feastTroubleRef'][number]>(FeastProxy.re.info!, 'feastTroubleRef');
+    return goals.filter(({ state }) => state === net.TaskState.Achieved);
+  }
+
+  show() {
+    const { trouble } = FeastProxy.re;
+    if (!trouble) return;
+    const { number, damage, rank, helpers } = trouble;
+    const left = Number(trouble.left);
+    const row = FeastBossRefMgr.it.getTrouble(number);
+    const mood = !left ? 'beaten' : left * 2 < Number(trouble.hp) ? 'half' : 'fresh';
+    const { turns } = FeastProxy.re.getState().day;
+    this.garden.show(this.crew, row, mood);
+    if (number !== this.number) this.garden.say(mood === 'fresh' ? row.entrance : row[mood]);
+    this.number = number;
+    this.lbText.text = left ? row.text : row.beaten;
+    const [prize] = FeastProxy.re.info!.getRefs<FeastRefs['feastTroubleRef'][number]>('feastTroubleRef');
+    this.listReward.array = ItemUtils.design2itemList(prize!.reward);
+    this.lbDamage.text = MathUtil.brief(Number(damage));
+    this.lbRank.text = rank ? `第 ${rank} 名` : '还没动手';
+    this.lbHelpers.text = `${helpers}人`;
+    const waits = this.wins.length;
+    this.btnFight.skin = waits ? 'btn-green' : left && turns < TURNS ? 'btn-yellow' : 'btn-grey';
+    this.lbFight.style = waits
+      ? 'btnLarge btn-green'
+      : left && turns < TURNS
+        ? 'btnLarge btn-yellow'
+        : 'btnLarge btn-grey';
+    this.lbFight.text = waits ? '分一块' : left ? row.verb : '解决了';
+    this.lbCount.text = `${TURNS - turns}/${TURNS}次`;
+    this.boxCount.visible = !waits;
+  }
+
+  private swap() {
+    this.from = this.from + 2 * CREW > this.people.length ? 0 : this.from + CREW;
+    this.show();
+  }
+
+  private async fight({ target }: ClickEvent) {
+    const { re } = FeastProxy;
+    if (this.wins.length) return ViewMgr.it.push(FeastWinBoss);
+    if (!Number(re.trouble?.left)) return UIHelper.showTips('这桩麻烦解决了，下一桩在路上');
+    if (re.getState().day.turns >= TURNS) return UIHelper.showTips('今天出力够多了，坐下吃口热的');
+    const { crew } = this;
+    const before = Number(re.trouble!.left) * 2 >= Number(re.trouble!.hp);
+    BeMgr.it.bindCode(target, CmdCode.FeastFight);
+    const { damage, reward, trouble } = await re.sendFeastFight(crew);
+    this.from = 0;
+    Sound.play('bossHit');
+    this.garden.show(crew, FeastBossRefMgr.it.getTrouble(trouble.number));
+    await this.garden.fight(Number(damage));
+    showReward(reward);
+    const left = Number(trouble.left);
+    const row = FeastBossRefMgr.it.getTrouble(trouble.number);
+    if (!left) await this.garden.sink();
+    if (!left || (before && left * 2 < Number(trouble.hp))) this.garden.say(left ? row.half : row.beaten);
+    if (this.visible && !this.destroyed) this.show();
+  }
+}

@@ -1,0 +1,46 @@
+import { CmdCode } from '@gen/net';
+import type { FeastPlaceRef } from '@gen/refs';
+import { SubSearchUI } from '@gen/ui/feast/sub/SubSearchUI';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { showReward } from '@/game/view/item/showReward';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { FeastProxy } from '../FeastProxy';
+import { CREW, placesOf, SEARCHES } from '../feastRules';
+import type { FeastGarden } from '../item/FeastGarden';
+import { PlunderDialog } from '../PlunderDialog';
+
+/** The page of what the soup lacks: all over the town something may lie about. */
+export class SubSearch extends SubSearchUI {
+  garden!: FeastGarden;
+  private ending = '';
+
+  constructor() {
+    super();
+    this.list.renderHandler = (cell, _, row: FeastPlaceRef) => cell.show(row);
+    this.list.onSelect = (_, row) => this.search(row);
+  }
+
+  show() {
+    const { info } = FeastProxy.re;
+    const { searches } = FeastProxy.re.getState().day;
+    const left = SEARCHES - searches;
+    const guests = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
+    this.garden.show(guests.slice(-CREW));
+    this.lbText.text = this.ending || '少一味料。全城找找，顺便认认路。';
+    this.lbCount.text = left ? `今天还能找${left}回` : '今天找累了，明天再去';
+    this.list.array = placesOf(info!, TimerUtils.serverTime, searches);
+  }
+
+  private async search({ refId, name, found, nothing }: FeastPlaceRef) {
+    if (FeastProxy.re.getState().day.searches >= SEARCHES) return UIHelper.showTips('今天找累了，明天再去');
+    BeMgr.it.bindCode(this.list, CmdCode.FeastSearch);
+    const { isFound, reward, met } = await FeastProxy.re.sendFeastSearch(refId);
+    this.ending = isFound ? `${name}：找着了${found}！` : `${name}：${nothing}`;
+    showReward(reward);
+    if (met) ViewMgr.it.push(PlunderDialog, met);
+    if (this.visible && !this.destroyed) this.show();
+  }
+}
