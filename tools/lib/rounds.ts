@@ -26,6 +26,7 @@ import { lightStars } from './stars.ts';
 import { seeSpirits } from './temple.ts';
 import { driveOut } from './vehicles.ts';
 import { takeWelfare } from './welfare.ts';
+import { makeWishes } from './wishes.ts';
 import { collectWords } from './words.ts';
 
 type Name = keyof Requests;
@@ -58,6 +59,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   visitFriends(me, hand);
   seeSoulmates(me, hand);
   lookAfterPets(me, hand);
+  makeWishes(me, hand);
   runFactory(me, hand);
   raceVehicles(me, hand);
   driveOut(me, hand);

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { FurnitureLotteryMainViewUI } from '@gen/ui/furnitureLottery/FurnitureLotteryMainViewUI';
+import { FurnitureLotteryMainUI } from '@gen/ui/furnitureLottery/FurnitureLotteryMainUI';
 import { eOpenRefId, eSystemType, RPPath } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
@@ -33,7 +33,7 @@ const CELL = 204;
 const [ENOUGH, SHORT] = ['#35ab25', '#eb3434'];
 
 /** Rooms in a shop window: whoever draws takes furniture out of them. */
-export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainViewUI> {
+export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainUI> {
   static readonly NAME = 'FurnitureLotteryMainView';
   static readonly fnId = eOpenRefId.FurnitureLottery;
 
@@ -43,7 +43,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
 
   init() {
     this._atlasNames = ['folk'];
-    this.setViewComponent(new FurnitureLotteryMainViewUI());
+    this.setViewComponent(new FurnitureLotteryMainUI());
   }
 
   getActivityType() {
@@ -130,8 +130,8 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     ui.imgTenItem.skin = ten!.getItemIcon();
     drawCost(ui.labOne, one!);
     drawCost(ui.labTen, ten!);
-    RPMgr.setNode(ui.btnOne, RPPathMgr.p2(path, RPPath.FurnitureLottery_JackpotDraw_One));
-    RPMgr.setNode(ui.btnTen, RPPathMgr.p2(path, RPPath.FurnitureLottery_JackpotDraw_Ten));
+    RPMgr.setNode(ui.imgOneRed, RPPathMgr.p2(path, RPPath.FurnitureLottery_JackpotDraw_One));
+    RPMgr.setNode(ui.imgTenRed, RPPathMgr.p2(path, RPPath.FurnitureLottery_JackpotDraw_Ten));
     const { pool: from } = this.stage;
     const left = DrawProxy.re.getDrawsToSure(from);
     ui.lbSure.text = `${left > 1 ? `再抽${left}次` : '下一次'}必得${from.sure!.name}`;
