@@ -14,7 +14,7 @@ const CITY = 'MainCityView';
 const TREE = 'WishTreeView';
 const PRIZES = 'WishTreeDressDetailDialog';
 
-test('a free wish, ten more, and a page that closes in the middle: what came is shown at the next login, once', async () => {
+test('a free wish; ten while the server starts anew; ten while the page closes: what came is shown at the next login, once', async () => {
   const phone = await game.newPhone();
   await phone.consent();
   await phone.register();
@@ -42,13 +42,13 @@ test('a free wish, ten more, and a page that closes in the middle: what came is 
   await phone.sees(PRIZES);
   await phone.tapAside();
   await phone.tap(TREE, 'btnTen');
-  for (const ms of [500, 500, 400, 300]) {
-    await phone.page.waitForTimeout(ms);
-  }
+  await game.stopServer();
+  await game.startServer();
   await phone.sees(PRIZES);
   await phone.tapAside();
   await phone.tap(TREE, 'btnTen');
-  await expect.poll(() => player.count(Item.WISH_TREE_COIN)).toBe(1);
+  const coins = () => game.server.world.players.get(player.playerId)!.count(Item.WISH_TREE_COIN);
+  await expect.poll(coins).toBe(1);
 
   await phone.enterAgain();
   await phone.sees('ItemRewardDialog');

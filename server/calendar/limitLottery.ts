@@ -57,7 +57,7 @@ const COMMON: [reward: string, rate: number, grade: number][] = [
   [item(200044, 1), 50, 4],
   [item(200045, 4), 170, 3],
   [item(200068, 20), 170, 3],
-  [item(GOLD, 150), 220, 2],
+  [item(GOLD, 50), 220, 2],
   [item(200067, 30), 290, 1],
 ];
 

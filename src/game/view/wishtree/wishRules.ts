@@ -7,6 +7,7 @@ import type { Pool } from '@/game/view/draw/drawRules';
 // What falls from the wish tree, and what a wish costs: for the server and the screens.
 
 const FREE_HOURS = 24;
+const GEM = `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.WISH_DIAMOND_COIN}_1`;
 const PROMISES: Partial<Record<WishType, Pool['sure']>> = {
   [WishType.DIAMAND]: { grade: 5, within: 50, name: '整套衣裳' },
   [WishType.SILVER]: { grade: 4, within: 30, name: '五星单品' },
@@ -24,6 +25,6 @@ export function wishPool(kind: WishType, isMale: boolean): Pool {
     ticket: Number(callVoucher) || undefined,
     freeHours: kind === WishType.CARD ? undefined : FREE_HOURS,
     sure: PROMISES[kind],
-    extra: `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.WISH_DIAMOND_COIN}_1`,
+    extra: kind === WishType.DIAMAND ? GEM : undefined,
   };
 }
