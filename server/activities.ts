@@ -12,6 +12,8 @@ type Kind = net.CmdEnumActivityType;
 export interface Race {
   /** Everybody of this city; the guilds of all towns; or everybody of all towns, and so the towns themselves. */
   among: 'city' | 'guilds' | 'towns';
+  /** Only guilds of this city. */
+  isLocal?: boolean;
   /** The figure whose rise is the score. */
   stat: string;
   /**

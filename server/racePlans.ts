@@ -62,8 +62,8 @@ const PRESIDENTS: Places = [
 ];
 
 const KINDS = {
-  city: { type: net.CmdEnumActivityType.rankActivity, way: eGetWayType.DyRankActivity, prefix: 'rank' },
-  towns: { type: net.CmdEnumActivityType.kfRankActivity, way: eGetWayType.KF_CHALLENGE_RANK, prefix: 'kfRank' },
+  city: { type: net.CmdEnumActivityType.rankActivity, prefix: 'rank' },
+  towns: { type: net.CmdEnumActivityType.kfRankActivity, prefix: 'kfRank' },
   guilds: {
     type: net.CmdEnumActivityType.kfGuildRankActivity,
     way: eGetWayType.KF_CHALLENGE_RANK,
@@ -73,8 +73,9 @@ const KINDS = {
 
 /** A race from a line of the calendar: its places, stages and packages are the same for all of a kind. */
 export function race(line: Line): Plan {
-  const { type, title, contest, stat, goal, action = '去冲榜', among, best, isShare, stages, ...plan } = line;
+  const { type, title, contest, stat, goal, action = '去冲榜', among, isLocal, best, isShare, stages, ...plan } = line;
   const { prefix, ...kind } = KINDS[among];
+  const isHome = among === 'city' || !!isLocal;
   const places = (rows: Places, by?: 'town' | 'guild' | 'president') =>
     rows.map(([rank1, rank2, reward]) => ({ stat, by, rank1, rank2, reward }));
   const rewards = {
@@ -85,7 +86,7 @@ export function race(line: Line): Plan {
   const goalOf = isShare ? shareOf(stat) : stat;
   const tables = {
     ConfigRef: [{ refId: type }],
-    Ref: [{ type, title, resources: among === 'city' ? plan.feast : among, stat, way: goal, action }],
+    Ref: [{ type, title, resources: isHome ? plan.feast : among, stat, way: goal, action }],
     StageRef: stages.map(([targetValue, reward], i) => ({ refId: i + 1, stat: goalOf, targetValue, reward })),
     GiftRef: GIFTS.map(([name, reward, cost, limit], i) => ({ refId: i + 1, name, reward, cost, limit })),
     ...rewards,
@@ -93,8 +94,9 @@ export function race(line: Line): Plan {
   return {
     ...plan,
     ...kind,
-    race: { among, stat, best, isShare },
-    fnId: among === 'city' ? undefined : eOpenRefId.kfChallengeRank,
+    race: { among, isLocal, stat, best, isShare },
+    way: isHome ? eGetWayType.DyRankActivity : eGetWayType.KF_CHALLENGE_RANK,
+    fnId: isHome ? undefined : eOpenRefId.kfChallengeRank,
     description: `比赛期间，${contest}，谁就是榜首。`,
     claims: 1,
     tables: Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`${prefix}Activity${name}`, rows])),

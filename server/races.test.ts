@@ -52,6 +52,7 @@ test('whoever stays away for a month finds what his places have brought, once', 
   });
   const other = await city.newPlayer({}, new NetClient());
   await gm('days', 25);
+  await city.restart();
   await other.client.send(CmdCode.GetDynamicActivityInfo);
   await gm('days', 1);
   const { emails } = player.saved as unknown as { emails: { title: string }[] };

@@ -56,7 +56,7 @@ function rivalry(player: Player, activity: Activity) {
 
 /** Calls back with everybody who has a score, and the guild for which he made it. */
 function eachRunner(player: Player, activity: Activity, visit: (row: Row, guildId: number) => void) {
-  const { among, stat, best } = raceOf(activity)!;
+  const { among, isLocal, stat, best } = raceOf(activity)!;
   const { serverId } = player.world;
   const rival = best ? rivalry(player, activity) : undefined;
   const day = Math.floor(activity.startTime / TimerUtils.oneDayMilliseconds);
@@ -76,7 +76,7 @@ function eachRunner(player: Player, activity: Activity, visit: (row: Row, guildI
     const { temper } = characterOf(one)!;
     if (isSent(playerId)) visit({ id: playerId, serverId, score: rival({ playerId, serverId, temper }), one }, guildId);
   }
-  if (among === 'city') return;
+  if (among === 'city' || isLocal) return;
   for (const one of neighboursOf(player)) {
     visit({ id: one.playerId, serverId: one.serverId, score: rival(one), one }, one.guildId);
   }

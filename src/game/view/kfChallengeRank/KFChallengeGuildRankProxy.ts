@@ -24,9 +24,8 @@ export class KFChallengeGuildRankProxy extends BaseProxy {
 
   override onRegister() {
     // Whoever has done nothing for his guild has no part in what it has reached.
-    measures[kfGuildRankActivity] = () => {
-      const race = DynamicActivityProxy.re.getActivityVO(kfGuildRankActivity);
-      const standings = race && RaceProxy.re.getStandings(race.activityId);
+    measures[kfGuildRankActivity] = (_, activityId) => {
+      const standings = RaceProxy.re.getStandings(activityId);
       return standings?.isHelper ? (standings.myTeam?.score ?? 0) : 0;
     };
   }

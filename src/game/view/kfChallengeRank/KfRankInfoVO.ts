@@ -53,4 +53,9 @@ export class CommonKfRankVO {
 
 /** Who leads a race, as ranking lists have it. */
 export const topOf = ([first]: readonly net.CmdRaceRunner[]) =>
-  first && { playerName: first.name, playerPersonality: first.playerPersonality, playerScore: first.score };
+  first && {
+    playerName: first.name,
+    playerPersonality: first.playerPersonality,
+    playerScore: first.score,
+    badgeRefId: first.badgeRefId,
+  };

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { ACTIVITY_CAUSES } from '@/game/view/dynamicActivity/activityCtrl';
 import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -12,7 +13,8 @@ const { kfGuildRankActivity, kfRankActivity } = net.CmdEnumActivityType;
 
 function isDue() {
   const races = DynamicActivityProxy.re.shown.filter(
-    ({ activityType }) => activityType === kfRankActivity || activityType === kfGuildRankActivity,
+    ({ activityType, ref }) =>
+      (activityType === kfRankActivity || activityType === kfGuildRankActivity) && GetWayMgr.it.isOpen(ref.way),
   );
   // What a guild has reached is known from its standings only.
   for (const { activityId, activityType } of races) {
@@ -22,9 +24,9 @@ function isDue() {
   return races.some(info => Object.keys(info.refs).some(table => hasReward(info, table)));
 }
 
-/** Something waits in a race against other towns: a badge among those of all races. */
+/** Something waits in a race against other towns, or of guilds: a badge among those of all races. */
 export const kfChallengeRankCtrl = new RPBadge(
-  eOpenRefId.kfChallengeRank,
+  eOpenRefId.dyRankActivity,
   [...ACTIVITY_CAUSES, CmdCode.RaceInfo, CmdCode.FuncOpenBc],
   isDue,
   RPPathMgr.fnId2(eOpenRefId.dyRankActivity, eOpenRefId.kfChallengeRank),

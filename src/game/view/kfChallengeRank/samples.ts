@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { DyRankActivityNewView } from '@/game/view/dyRankActivity/DyRankActivityNewView';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { prosper } from '@/game/view/industry/samples';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -47,5 +48,9 @@ export const samples: Samples = {
       KFChallengeRankGuildDetailView,
       DynamicActivityProxy.re.getActivityVO(kfGuildRankActivity)!.activityId,
     );
+  },
+  async list(gm) {
+    await goTo(gm, 'race-guilds');
+    await ViewMgr.it.push(DyRankActivityNewView);
   },
 };

@@ -159,8 +159,6 @@ export const QUIET = [
   Fn.Redpacket,
   Fn.bigFour,
   Fn.DressSale,
-  // Among all races.
-  Fn.kfChallengeRank,
   Fn.colouredGlaze,
   Fn.dyLimitBuyGift,
   Fn.Zodiac,

@@ -7,8 +7,8 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { openActivity } from '@/game/view/dynamicActivity/openActivity';
 import { KFChallengeRankItem } from '@/game/view/kfChallengeRank/item/KFChallengeRankItem';
+import { openRace } from '@/game/view/kfChallengeRank/openRace';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { DyRankActivityDetailDialog } from '../DyRankActivityDetailDialog';
@@ -57,7 +57,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     return new Map([...re.races].sort(([one], [other]) => Number(isIdle(one)) - Number(isIdle(other))));
   }
 
-  /** Those against other towns, once the player may take part. */
+  /** Those of guilds, and those against other towns once the player may take part. */
   private get townRaces() {
     return DynamicActivityProxy.re.shown.filter(
       ({ activityType, ref }) => TOWN_RACES.includes(activityType) && GetWayMgr.it.isOpen(ref.way),
@@ -93,7 +93,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
         : new DyRankActivityTopItem();
     this.rows.set(activityId, row);
     this.ui.panel.addChild(row);
-    if (townRace) UIHelper.bindClick(row, event => openActivity(townRace, event));
+    if (townRace) UIHelper.bindClick(row, event => openRace(townRace, event));
     else bindView(row, DyRankActivityDetailDialog, () => activityId);
     return row;
   }

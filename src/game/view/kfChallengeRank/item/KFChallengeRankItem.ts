@@ -4,7 +4,7 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { openActivity } from '@/game/view/dynamicActivity/openActivity';
+import { badgeSkin } from '@/game/view/guild/GuildMainShowVO';
 import { showReward } from '@/game/view/item/showReward';
 import { drawRaceCard } from '@/game/view/race/drawRaceCard';
 import { headOf } from '@/game/view/race/headOf';
@@ -13,6 +13,7 @@ import { RaceVO } from '@/game/view/race/RaceVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { KFChallengeGuildRankProxy } from '../KFChallengeGuildRankProxy';
 import { KFChallengeRankProxy } from '../KFChallengeRankProxy';
+import { openRace } from '../openRace';
 
 /** A race between towns in the list, with who leads it. */
 export class KFChallengeRankItem extends KFChallengeRankItemUI {
@@ -29,7 +30,8 @@ export class KFChallengeRankItem extends KFChallengeRankItemUI {
     this.boxHead.visible = !!top;
     if (top) {
       this.lblName.text = `榜首 ${top.playerName}`;
-      PathUtil.getHeadImgUrl(headOf(top.playerPersonality), this.imgHead);
+      if (race.isOfGuilds) this.imgHead.skin = badgeSkin(top.badgeRefId || 1);
+      else PathUtil.getHeadImgUrl(headOf(top.playerPersonality), this.imgHead);
       this.lblScore.text = MathUtil.brief(top.playerScore);
     }
     const [isWon, isTaken] = [placeRewards.length > 0, placeRewards.every(({ isTaken }) => isTaken)];
@@ -39,7 +41,7 @@ export class KFChallengeRankItem extends KFChallengeRankItemUI {
       isWon: isWon && !isTaken,
       isTaken: isWon && isTaken,
       toEarn: { skin: 'btn-blue', label: Language.Lang.l9 },
-      go: event => openActivity(info, event),
+      go: event => openRace(info, event),
       take: async ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);
         showReward((await RaceProxy.re.sendTakePlaces(activityId)).reward);
