@@ -49,9 +49,7 @@ test('of two friends one lacks a word, and the other has it twice', async () => 
     await phone.dismiss((await phone.views()).at(-1)!, 'btnClose');
     await phone.tap('MainCityView', 'boxRolling');
     await phone.sees('ActivityListDialog');
-    let place = 0;
-    while ((await phone.reads('ActivityListDialog', `list.${place}.lbName`)) !== plan.name) place++;
-    await phone.tap('ActivityListDialog', `list.${place}`);
+    await phone.tap('ActivityListDialog', 'main');
     await phone.sees(MAIN);
   }
   const [mine, theirs] = phones;

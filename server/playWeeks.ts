@@ -1,8 +1,8 @@
 /** What is played in which week, one after another: one such activity runs at a time. */
 const WEEKS = [
   ...['spring', 'treasure-boats', 'lantern', 'harbour', 'stars-1', 'showroom', 'flop-vase', 'wish-snow'],
-  ...['moon', 'magpie', 'pagoda', 'rose', 'stars-2', 'feast', 'wish-moon', 'treasure-beach'],
-  ...['starry', 'wish-water', 'snow', 'flop-aprons', 'newyear', 'stars-3', 'playroom', 'wish-stage'],
+  ...['moon', 'magpie', 'pagoda', 'rose', 'words-snow', 'stars-2', 'feast', 'wish-moon', 'treasure-beach'],
+  ...['starry', 'wish-water', 'snow', 'flop-aprons', 'newyear', 'stars-3', 'playroom', 'wish-stage', 'words-moon'],
 ];
 const DAYS = 7;
 

@@ -3,6 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import type { CollectWordFindRef, CollectWordRefs } from '@/game/view/collectWord/collectWordRules';
 import { SENTENCES, wordId } from '../../ref/collectWords';
 import type { Plan } from '../activities';
+import { weekOf } from '../playWeeks';
 import type { Stats } from '../stats';
 
 type Sentence = keyof typeof SENTENCES;
@@ -42,7 +43,7 @@ const tablesOf = (sentences: Sentence[]): CollectWordRefs => ({
   collectWordFindRef: FINDS.map(([stat, times, name]): CollectWordFindRef => ({ stat, times, name })),
 });
 
-interface Collecting extends Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'description' | 'day'> {
+interface Collecting extends Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'description'> {
   sentences: Sentence[];
 }
 
@@ -50,13 +51,12 @@ const collecting = ({ sentences, ...plan }: Collecting): Plan => ({
   ...plan,
   type: net.CmdEnumActivityType.CollectWord,
   way: eGetWayType.CollectWord,
-  every: 56,
-  runs: 6,
-  claims: 1,
+  isMain: true,
+  ...weekOf(plan.key),
   tables: { ...tablesOf(sentences) },
 });
 
-/** Every other month a street has lost its words, between two gatherings of the guilds. */
+/** A street has lost its words. */
 export const plans = [
   collecting({
     key: 'words-snow',
@@ -64,7 +64,6 @@ export const plans = [
     icon: 'icon/snowflake',
     feast: 'snow',
     description: '黑板上的字让热气熏掉了。找街坊换一换，凑齐一句话。',
-    day: 9,
     sentences: ['灯给你留着', '再来一碗汤', '伞在门后头', '雨还大别走'],
   }),
   collecting({
@@ -73,7 +72,6 @@ export const plans = [
     icon: 'icon/moon-cake',
     feast: 'moon',
     description: '每家窗台上都有几个多出来的字。给出去一个，换回来一句。',
-    day: 37,
     sentences: ['门没锁快进来', '明天还在这儿', '坐会儿再走', '钟快人不急'],
   }),
 ];

@@ -55,6 +55,7 @@ export enum eSystemType {
   guildNoctivagant = 244,
   invest = 245,
   collectWord = 263,
+  questionnaire = 264,
   fashionCompetition = 190,
   designWorkshop = 191,
   observatory = 192,

@@ -164,6 +164,7 @@ export const QUIET = [
   Fn.Zodiac,
   Fn.FurnitureLottery,
   Fn.CollectWord,
+  Fn.Questionnaire,
   Fn.easyPass,
   Fn.Observatory1,
   Fn.LimitLottery,

@@ -1,0 +1,76 @@
+import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { NetClient } from '@/qj/net/NetClient';
+
+/** What neighbours would like to know, and what they were told. */
+export class QuestionnaireProxy extends BaseProxy {
+  static readonly NAME = 'QuestionnaireProxy';
+  static get re() {
+    return proxy(QuestionnaireProxy);
+  }
+
+  private waiting: number[] = [];
+  private given: net.CmdQuestionAnswer[] = [];
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.QuestionUnlockBc, this, push => {
+      this.waiting.push(...push.questionRefIds);
+      this.sendNotification(CmdCode.QuestionUnlockBc, push);
+    });
+    EventCenter.ED.on(CmdCode.FuncOpenBc, this, (fnIds: number[]) => {
+      if (fnIds.includes(eOpenRefId.Questionnaire)) this.sendQuestionUnlockList();
+    });
+  }
+
+  override getInitReqFns() {
+    const fn = (reply: net.CmdQuestionUnlockListRspMsg) => this.hold(reply);
+    return { cmdCode: CmdCode.QuestionUnlockList, fn, daily: true };
+  }
+
+  override clear() {
+    this.waiting = [];
+    this.given = [];
+  }
+
+  private hold({ questionRefIds, answers }: net.CmdQuestionUnlockListRspMsg) {
+    this.waiting = questionRefIds;
+    this.given = answers;
+  }
+
+  /** The questions that wait for an answer, by their ids. */
+  get questions(): readonly number[] {
+    return this.waiting;
+  }
+
+  get answers(): readonly net.CmdQuestionAnswer[] {
+    return this.given;
+  }
+
+  /** Somebody stands at the door. */
+  checkQuestionOpen() {
+    const { questionnaire } = net.CmdEnumActivityType;
+    return this.waiting.length > 0 && DynamicActivityProxy.re.activityIsOpenAndGoingByType(questionnaire);
+  }
+
+  /** Lets the next one step up: this question waits a little longer. */
+  putOff(questionRefId: number) {
+    this.waiting = [...this.waiting.filter(id => id !== questionRefId), questionRefId];
+  }
+
+  async sendQuestionUnlockList() {
+    const reply = await NetClient.it.send(CmdCode.QuestionUnlockList);
+    this.hold(reply);
+    this.sendNotification(CmdCode.QuestionUnlockList, reply);
+  }
+
+  async sendQuestionCommit(questionRefId: number, answer: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.QuestionCommit, { questionRefId, answer });
+    this.waiting = this.waiting.filter(id => id !== questionRefId);
+    this.given.push(new net.CmdQuestionAnswer({ questionRefId, answer }));
+    this.sendNotification(CmdCode.QuestionCommit, reply);
+    return reply;
+  }
+}

@@ -1,0 +1,54 @@
+import { CmdCode } from '@gen/net';
+import { reach } from '@server/stats';
+import { useTestServer } from '@server/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { eOpenRefId } from '@/data/constants';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { QuestionnaireProxy } from './QuestionnaireProxy';
+
+const city = useTestServer();
+const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
+
+beforeAll(() => {
+  const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, QuestionnaireProxy];
+  for (const type of models) AppFacade.it.registerProxy(type);
+  vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
+});
+
+test('three neighbours ask a day; each is answered once, and more come as the player gets to know them', async () => {
+  const player = await city.newPlayer();
+  const { re } = QuestionnaireProxy;
+  const look = async () => {
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    await re.sendQuestionUnlockList();
+    return [...re.questions];
+  };
+  const answer = async () => {
+    for (const id of [...re.questions]) await re.sendQuestionCommit(id, 2);
+  };
+  await gm('activity', 'questionnaire');
+  expect(await look()).toEqual([]);
+  await gm('reach', `${eOpenRefId.Questionnaire}`);
+  expect(await look()).toEqual([1, 2, 23]);
+  expect(re.checkQuestionOpen()).toBe(true);
+  await expect(re.sendQuestionCommit(1, 4)).rejects.toThrow();
+  await expect(re.sendQuestionCommit(3, 1)).rejects.toThrow();
+  await answer();
+  await expect(re.sendQuestionCommit(1, 1)).rejects.toThrow();
+  expect(await look()).toEqual([]);
+  expect(re.checkQuestionOpen()).toBe(false);
+
+  await gm('days', '1');
+  expect(await look()).toEqual([26, 27]);
+  // Who was met this very moment is at the door at once.
+  city.server.world.change(player.saved, () => reach(player.saved, 'chapters', 4));
+  await vi.waitFor(() => expect(re.questions).toEqual([26, 27, 5]));
+  await gm('days', '7');
+  expect(await look()).toEqual([]);
+  expect(re.answers).toHaveLength(3);
+});
