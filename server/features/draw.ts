@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { drawPrize, isHeld, type Pool, type Prize, priceOf, timesOf } from '@/game/view/draw/drawRules';
 import { onDay } from '../days';
+import { isGreat, newsOf, tellDraw } from '../drawNews';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
@@ -51,6 +52,7 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
     saved.misses = misses;
     prizes.push(prize);
     reward.push(...player.grant(cell));
+    if (isGreat(pool, prize)) tellDraw(player, pool, prize.reward);
     drawn.unshift({ time: player.now, refId: prize.refId, reward: cell });
   }
   saved.count += times;
@@ -66,5 +68,7 @@ onDay('forgetDraws', player => {
 });
 
 export const drawing = feature(state, {
+  DrawNews: (player, { key }) => ({ news: newsOf(player, key) }),
+
   DrawInfo: ({ draws }) => ({ states: Object.entries(draws).map(([key, one]) => describe(key, one, one.drawn)) }),
 });

@@ -7,9 +7,10 @@ import {
   furniturePool,
   PACKAGES,
 } from '@/game/view/furnitureLottery/furnitureRules';
-import { type Activity, activitiesOf, rowOf, runningOf } from '../activities';
+import { type Activity, activitiesOf, isRunning, rowOf, runningOf } from '../activities';
 import { sell, sellForMoney } from '../activityRewards';
 import { seeProgress } from '../activityState';
+import { onLottery } from '../drawNews';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -27,6 +28,15 @@ function boughtOf(player: Player, activity: Activity, row: FurnitureShopRef) {
   return { activityId: activity.activityId, refId: row.refId, count: row.limit - left };
 }
 
+const poolOf = (activity: Activity, row: FurniturePoolRef) =>
+  furniturePool(activity.activityId, row, refsOf(activity).furnitureLotteryPrizeRef, activity.closeTime);
+
+onLottery(player =>
+  activitiesOf(player, FurnitureLottery)
+    .filter(activity => isRunning(player, activity))
+    .flatMap(activity => refsOf(activity).furnitureLotteryPoolRef.map(row => poolOf(activity, row))),
+);
+
 sellForMoney(net.CmdPayType.furnitureLotteryDirectBuy, FurnitureLottery, SHOP, (player, activity, goods, reward) => {
   const bought = boughtOf(player, activity, goods as FurnitureShopRef);
   player.push(CmdCode.FurnitureLotteryBuyBc, { bought, reward });
@@ -41,8 +51,7 @@ export const furnitureLottery = feature({
   FurnitureLottery(player, { activityId, refId, isOnce }) {
     const activity = running(player, activityId);
     const row = rowOf<FurniturePoolRef>(activity, 'furnitureLotteryPoolRef', refId);
-    const pool = furniturePool(activityId, row, refsOf(activity).furnitureLotteryPrizeRef, activity.closeTime);
-    const { reward } = drawFrom(player, pool, isOnce ? OnceSummon : TenSummon);
+    const { reward } = drawFrom(player, poolOf(activity, row), isOnce ? OnceSummon : TenSummon);
     return { activityId, refId, reward };
   },
 

@@ -6,6 +6,7 @@ import { type Activity, activitiesOf, isRunning, runningOf } from '../activities
 import { claim, sell, sellForMoney } from '../activityRewards';
 import { onLogin } from '../changes';
 import { onHour } from '../days';
+import { onLottery } from '../drawNews';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
@@ -24,9 +25,15 @@ function poolOf(player: Player, { activityId, closeTime, tables }: Activity) {
   return limitPool(activityId, limitLotteryConfigRef[0]!, limitLotteryPrizeRef, isMale(player), closeTime);
 }
 
+const current = (player: Player) => activitiesOf(player, LimitLottery).find(one => isRunning(player, one));
+onLottery(player => {
+  const activity = current(player);
+  return activity ? [poolOf(player, activity)] : [];
+});
+
 /** The badge is lit while a wish is free, or rings for ten are there. */
 function look(player: Player) {
-  const activity = activitiesOf(player, LimitLottery).find(one => isRunning(player, one));
+  const activity = current(player);
   const pool = activity && poolOf(player, activity);
   const show = !!pool && (freeTimeOf(player, pool.key) <= player.now || player.count(pool.ticket!) >= TEN);
   showRedPoint(player, { type: LimitLotteryRed, show });

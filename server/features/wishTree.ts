@@ -1,6 +1,7 @@
 import { eOpenRefId, WishType } from '@/data/constants';
 import type { Pool } from '@/game/view/draw/drawRules';
 import { isMale, wishPool } from '@/game/view/wishtree/wishRules';
+import { onLottery } from '../drawNews';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -27,6 +28,8 @@ for (const kind of [WishType.DIAMAND, WishType.SILVER, WishType.CARD]) {
     drawn: (player, times) => tally(player, 'wishes', times),
   });
 }
+
+onLottery(player => [wishPool(WishType.DIAMAND, isMale(player))]);
 
 const treeOf = (refId: number) => trees.get(refId) ?? refuse(ResultCode.badRequest);
 

@@ -72,6 +72,11 @@ export class DrawProxy extends BaseProxy {
     return drawsToSure(pool, this.states.get(pool.key)?.misses);
   }
 
+  /** Great prizes that others have drawn, the latest first. */
+  async sendNews(key: string) {
+    return (await NetClient.it.send(CmdCode.DrawNews, { key })).news;
+  }
+
   /** Until `endDraw`, the player has not seen what he gets. */
   beginDraw(key: string) {
     UserLocalStore.set(UserLocalStore.Draw_Begun, JSON.stringify({ key, count: this.getCount(key) }));

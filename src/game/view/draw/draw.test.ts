@@ -1,17 +1,25 @@
 import { CmdCode, net } from '@gen/net';
 import { onPool } from '@server/features/wishTree';
+import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { DrawProxy } from './DrawProxy';
+import { askToDraw } from './drawOn';
 import { drawPrize, hasAll, oddsOf, type Pool, priceOf } from './drawRules';
 
-const { FreeSummon, OnceSummon } = net.WishTreeCostType;
-const { newPlayer } = useTestServer();
+vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
+
+const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
+const server = useTestServer();
+const { newPlayer } = server;
 AppFacade.it.registerProxy(ExpireTimerProxy);
+AppFacade.it.registerProxy(ItemProxy);
 const re = AppFacade.it.registerProxy(DrawProxy);
 beforeAll(loadTablesFromDisk);
 
@@ -69,4 +77,30 @@ test('what one has already turns into something else; whoever left in the middle
   expect(re.missed.map(({ reward }) => reward)).toEqual(brought);
   re.endDraw();
   expect(re.missed).toEqual([]);
+});
+
+test('others read of great prizes; residents draw some, too', async () => {
+  const lucky = await newPlayer({ [TICKET]: 1 });
+  const dresses = { ...pool, key: 'news', prizes: pool.prizes.slice(0, 1) };
+  onPool(1, { fnId: eOpenRefId.welfare, pool: () => dresses });
+  await lucky.client.send(CmdCode.WishTree, { refId: 1, costType: OnceSummon });
+  await newPlayer();
+  expect(await re.sendNews('news')).toMatchObject([{ playerName: lucky.saved.nickname, reward: `1_${DRESS}_1` }]);
+  settle(server.server.world, 80);
+  expect((await re.sendNews('wish1')).length).toBeGreaterThan(0);
+});
+
+test('whoever has it all is told before he pays, once; diamonds stand for tickets after a question', async () => {
+  const question = vi.spyOn(UIHelper, 'showConfirmView').mockImplementation((_, confirm) => void confirm?.() as never);
+  const price = vi.spyOn(UIHelper, 'showBuyPackConfirmView').mockImplementation((_, __, confirm) => confirm() as never);
+  const held: Record<number, number> = { [DRESS]: 1, [TICKET]: 4, [DIAMONDS]: 5000 };
+  vi.spyOn(ItemProxy.re, 'getCount').mockImplementation(id => held[id] ?? 0);
+  const stage = { pool, code: CmdCode.WishTree, send: vi.fn() };
+  const pay = vi.fn();
+  for (let i = 0; i < 2; i++) askToDraw(stage, TenSummon, undefined, pay);
+  expect([question.mock.calls.length, price.mock.calls.length, pay.mock.calls.length]).toEqual([1, 2, 2]);
+  expect(price.mock.calls[0]![1]).toBe(`1_${DIAMONDS}_720`);
+  held[DIAMONDS] = 700;
+  askToDraw(stage, TenSummon, undefined, pay);
+  expect(pay).toHaveBeenCalledTimes(2);
 });

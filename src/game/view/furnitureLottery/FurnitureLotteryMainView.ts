@@ -30,6 +30,7 @@ import { furnitureStage, openGifts } from './furnitureStage';
 const { FurnitureLotteryInfo, ItemBc, DrawBc } = CmdCode;
 const IN_SIGHT = 3;
 const CELL = 204;
+const READ_MS = 5000;
 const [ENOUGH, SHORT] = ['#35ab25', '#eb3434'];
 
 /** Rooms in a shop window: whoever draws takes furniture out of them. */
@@ -115,8 +116,33 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     ui.listItem.array = [...pools];
     ui.imgSelectBg.show(imgBigBg);
     ui.lbPool.text = name;
-    ui.lbWords.text = words;
+    this.tell([words]);
+    this.listen();
     this.draw();
+  }
+
+  /** One line after another. */
+  private tell(lines: string[]) {
+    const { lbWords } = this.ui;
+    let next = 0;
+    const turn = () => {
+      lbWords.text = lines[next++ % lines.length]!;
+    };
+    lbWords.clearTimers();
+    if (lines.length > 1) lbWords.timer.loop(READ_MS, turn);
+    turn();
+  }
+
+  /** Others have carried home the large piece of this room. */
+  private async listen() {
+    const { pool } = this;
+    const news = await DrawProxy.re.sendNews(this.stage.pool.key);
+    if (!this.isOpen || this.pool !== pool) return;
+    const lines = news.map(({ playerName, reward }) => {
+      const [item] = ItemUtils.design2itemList(reward);
+      return `${playerName}搬走了${item!.itemName}，四个人抬，猫指挥`;
+    });
+    this.tell([pool.words, ...lines]);
   }
 
   override draw() {

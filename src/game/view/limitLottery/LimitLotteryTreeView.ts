@@ -49,6 +49,7 @@ export class LimitLotteryTreeView extends WishTreeView {
 
   override onTabChanged() {
     showCurrencies(this.ui, [Item.LimitLotteryRing, Item.DIAMONDS]);
+    this.listen();
     this.draw();
   }
 

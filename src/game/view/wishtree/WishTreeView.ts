@@ -12,6 +12,7 @@ import { DrawLogDialog } from '@/game/view/draw/DrawLogDialog';
 import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
 import { DrawProxy } from '@/game/view/draw/DrawProxy';
 import { TEN } from '@/game/view/draw/drawRules';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { WISH_MOODS } from './item/WishScene';
@@ -105,6 +106,7 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
 
   override onTabChanged(_page: unknown, index: number) {
     showCurrencies(this.ui, CURRENCIES[index]!);
+    this.listen();
     this.draw();
   }
 
@@ -117,6 +119,16 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     ui.lbSuit.text = `${name} ${'★'.repeat(star)}`;
     ui.scene.show(tree.mood, bestOf(pool), suitId!);
     if (DrawProxy.re.isFree(pool)) ui.slip.say(this.greeting);
+  }
+
+  /** Others have been lucky. */
+  protected async listen() {
+    const news = await DrawProxy.re.sendNews(this.tree.stage.pool.key);
+    const lines = news.map(({ playerName, reward }) => {
+      const [item] = ItemUtils.design2itemList(reward);
+      return `把${item!.itemName}给了${playerName}，正合身`;
+    });
+    if (this.isOpen) this.ui.slip.hear(lines);
   }
 
   /** Who has seen that he could wish ten times need not be called again today. */

@@ -6,10 +6,12 @@ import { pick } from '@/qj/util/chance';
 
 const READ_MS = 9000;
 const TURN_MS = 160;
+const GOSSIP = 0.3;
 
 /** A slip of paper in the tree: what people wish for, and sometimes an answer in another hand. A tap turns to the next. */
 export class WishSlip extends WishSlipUI {
   private answer = '';
+  private news: readonly string[] = [];
 
   constructor() {
     super();
@@ -25,6 +27,11 @@ export class WishSlip extends WishSlipUI {
     this.write(text, '许愿树');
   }
 
+  /** What the tree has given to others: now and then it tells of it. */
+  hear(news: readonly string[]) {
+    this.news = news;
+  }
+
   private write(text: string, who: string) {
     this.lbText.text = text;
     this.lbWho.text = `—— ${who}`;
@@ -36,6 +43,7 @@ export class WishSlip extends WishSlipUI {
       this.answer = '';
       return;
     }
+    if (this.news.length && Math.random() < GOSSIP) return this.write(pick(this.news)!, '许愿树');
     const { text, who, answer } = pick(WishSlipRefMgr.it.getRefs())!;
     this.answer = answer;
     this.write(text, who);
