@@ -16,6 +16,12 @@ export function followRace(ui: UIComponent & { title: FeastTitle }, info: Dynami
     ui.title.setData(info);
     ask();
   });
+/** Asks how a race stands as long as a screen shows it, in the last hour every few seconds. */
+export function followRace(
+  ui: UIComponent,
+  { activityId, endTime }: DynamicActivityVO,
+  ask: () => unknown = () => RaceProxy.re.send(activityId),
+) {
   ask();
   let waited = 0;
   ui.timer.loop(OFTEN_MS, () => {

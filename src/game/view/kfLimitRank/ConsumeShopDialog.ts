@@ -1,0 +1,25 @@
+import type { List, View } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { CONSUME_CAUSES, ConsumeRace } from './ConsumeRace';
+import type { KfLimitTimeConsumeShopItem } from './item/KfLimitTimeConsumeShopItem';
+
+interface ShopUI extends View {
+  list: List<KfLimitTimeConsumeShopItem>;
+}
+
+/** The presents of an arcade: one for whoever passes by, more for who has charged today. It is opened with the activity's id. */
+export abstract class ConsumeShopDialog<UI extends ShopUI> extends BaseMediator<UI, string> {
+  override _atlasNames = ['kfLimitRank'];
+
+  override listNotificationInterests() {
+    return CONSUME_CAUSES;
+  }
+
+  override draw() {
+    const race = ConsumeRace.of(this.getArgs());
+    if (!race) return this.destroy();
+    const { list } = this.ui;
+    list.renderHandler = (cell, _, ref) => cell.setData(ref, this.getArgs());
+    list.array = race.shopRefs.filter(({ price }) => !price);
+  }
+}

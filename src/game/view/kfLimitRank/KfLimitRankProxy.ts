@@ -1,0 +1,74 @@
+import { CmdCode } from '@gen/net';
+import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { KfRankInfoVO } from '@/game/view/kfChallengeRank/KfRankInfoVO';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+import type { ConsumePlaceRef } from './consumeRules';
+import { KfLimitInfoVO } from './KfLimitInfoVO';
+
+/** Races among all towns by what is spent: of people, and so of their towns. */
+export class KfLimitRankProxy extends BaseProxy {
+  static readonly NAME = 'KfLimitRankProxy';
+  static readonly kfLimitRankTypeRef = 'kfLimitRankTypeRef';
+  static readonly kfLimitRankShopRef = 'kfLimitRankShopRef';
+  static readonly kfLimitRankPointsRef = 'kfLimitRankPointsRef';
+  static readonly kfLimitRankRewardRef = 'kfLimitRankRewardRef';
+  static readonly kfLimitServerRankRewardRef = 'kfLimitServerRankRewardRef';
+  static get re() {
+    return proxy(KfLimitRankProxy);
+  }
+
+  getDictionaryKfLimitInfoVO(activityId: string) {
+    return DynamicActivityProxy.re.getPlayerInfo(activityId) && new KfLimitInfoVO(activityId);
+  }
+
+  getRankInfo(activityId: string) {
+    const standings = RaceProxy.re.getStandings(activityId);
+    return standings && new KfRankInfoVO(standings);
+  }
+
+  private getRefs(activityId: string, table: string) {
+    return DynamicActivityProxy.re.getActivityVOById(activityId)?.getRefs<ConsumePlaceRef>(table) ?? [];
+  }
+
+  getRankList(activityId: string) {
+    return this.getRefs(activityId, KfLimitRankProxy.kfLimitRankRewardRef);
+  }
+
+  getServerRankList(activityId: string) {
+    return this.getRefs(activityId, KfLimitRankProxy.kfLimitServerRankRewardRef);
+  }
+
+  private hasReward(activityId: string, table: string) {
+    const info = DynamicActivityProxy.re.getActivityVOById(activityId);
+    return !!info && getPlaceReward(info, table)?.isTaken === false;
+  }
+
+  hasRankRewardRed(activityId: string) {
+    return this.hasReward(activityId, KfLimitRankProxy.kfLimitRankRewardRef);
+  }
+
+  hasServerRankRed(activityId: string) {
+    return this.hasReward(activityId, KfLimitRankProxy.kfLimitServerRankRewardRef);
+  }
+
+  async sendKfLimitRankBuy(activityId: string, itemId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.KfLimitRankBuy, { activityId, itemId, count });
+    this.sendNotification(CmdCode.KfLimitRankBuy, reply);
+    return reply;
+  }
+
+  async sendKfLimitRankExchange(activityId: string, key: string, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.KfLimitRankExchange, { activityId, key, count });
+    this.sendNotification(CmdCode.KfLimitRankExchange, reply);
+    return reply;
+  }
+
+  async sendKfLimitRankReward(activityId: string, isServer: boolean) {
+    const reply = await NetClient.it.sendOnce(CmdCode.KfLimitRankReward, { activityId, isServer });
+    this.sendNotification(CmdCode.KfLimitRankReward, reply);
+    return reply;
+  }
+}

@@ -1,0 +1,34 @@
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { idOfWay } from '@/game/view/dynamicActivity/openActivity';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Samples } from '@/workbench/play';
+import { KfLimitRankProxy } from './KfLimitRankProxy';
+import { KfLimitTimeConsumeRankRewardDialog } from './KfLimitTimeConsumeRankRewardDialog';
+import { KfLimitTimeConsumeRankView } from './KfLimitTimeConsumeRankView';
+import { KfLimitTimeConsumeServerListDialog } from './KfLimitTimeConsumeServerListDialog';
+import { KfLimitTimeConsumeServerRankDialog } from './KfLimitTimeConsumeServerRankDialog';
+import { KfLimitTimeConsumeShopDialog } from './KfLimitTimeConsumeShopDialog';
+
+const WAY = 170;
+const BAG = 208023;
+const SALTY = 104;
+
+export const samples: Samples = {
+  async race(gm) {
+    await gm('reach', eOpenRefId.kfLimitRank1);
+    await gm('activity', 'consume-towns-1');
+    await gm('clock', 60 * 20);
+    await gm('item', eCURRENCY_INITIAL_TYPE.DIAMONDS, 5000);
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    await KfLimitRankProxy.re.sendKfLimitRankBuy(idOfWay(WAY), BAG, 2);
+    await RaceProxy.re.send(idOfWay(WAY));
+    return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY));
+  },
+  gifts: () => ViewMgr.it.push(KfLimitTimeConsumeShopDialog, idOfWay(WAY)),
+  towns: () => ViewMgr.it.push(KfLimitTimeConsumeServerRankDialog, idOfWay(WAY)),
+  town: () =>
+    ViewMgr.it.push(KfLimitTimeConsumeServerListDialog, { race: { activityId: idOfWay(WAY) }, serverId: SALTY }),
+  rewards: () => ViewMgr.it.push(KfLimitTimeConsumeRankRewardDialog, idOfWay(WAY)),
+};

@@ -1,0 +1,93 @@
+import { CmdCode, type net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { KfRankInfoVO } from '@/game/view/kfChallengeRank/KfRankInfoVO';
+import { KfLimitInfoVO } from '@/game/view/kfLimitRank/KfLimitInfoVO';
+import { AccountManager } from '@/login/AccountManager';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { NetClient } from '@/qj/net/NetClient';
+
+interface Purchases {
+  bought: Record<number, number>;
+  exchanged: Record<string, number>;
+}
+
+/** Races of this city by what is spent. Each kind has a number. */
+export class LimitTimeConsumeProxy extends BaseProxy {
+  static readonly NAME = 'LimitTimeConsumeProxy';
+  static get re() {
+    return proxy(LimitTimeConsumeProxy);
+  }
+
+  private readonly purchases = new Map<number, Purchases>();
+  private readonly ranks = new Map<number, net.CmdLimitScoreRankRspMsg>();
+
+  override clear() {
+    this.purchases.clear();
+    this.ranks.clear();
+  }
+
+  /** Nothing before it was asked for. */
+  getInfo(type: number, activityId: string) {
+    const purchases = this.purchases.get(type);
+    const isKnown = purchases && DynamicActivityProxy.re.getPlayerInfo(activityId);
+    return isKnown && new KfLimitInfoVO(activityId, purchases);
+  }
+
+  getRankInfo(type: number) {
+    const list = this.ranks.get(type);
+    if (!list) return;
+    const serverId = AccountManager.ins().getLoginServer()?.id ?? 1;
+    const people = list.rank.map((row, i) => ({
+      ...{ rank: i + 1, serverId, id: row.playerId, name: row.playerName, score: row.playerScore },
+      playerPersonality: row.playerPersonality,
+    }));
+    const { myRank: rank = -1, myScore: score = 0 } = list.myRank ?? {};
+    const { playerId: id, nickname: name, playerPersonality } = GlobalData.player;
+    const me = { rank, serverId, id, name, score, playerPersonality };
+    return new KfRankInfoVO({ people, teams: [], crew: [], me } as unknown as net.CmdRaceInfoRspMsg);
+  }
+
+  async sendInfo(type: number) {
+    const reply = await NetClient.it.send(CmdCode.LimitRankInfo, { type });
+    this.purchases.set(type, {
+      bought: Object.fromEntries(reply.shopInfo.map(({ shopRefId, buyCount }) => [shopRefId, buyCount])),
+      exchanged: Object.fromEntries(reply.exchangeInfo.map(({ refId, exchangeCount }) => [refId, exchangeCount])),
+    });
+    this.sendNotification(CmdCode.LimitRankInfo, reply);
+  }
+
+  async sendScoreRank(type: number) {
+    const reply = await NetClient.it.send(CmdCode.LimitScoreRank, { type });
+    this.ranks.set(type, reply);
+    this.sendNotification(CmdCode.LimitScoreRank, reply);
+  }
+
+  async sendBuy(type: number, shopRefId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankBuy, { shopRefId, count });
+    const { bought } = this.purchases.get(type)!;
+    bought[shopRefId] = reply.shopInfo!.buyCount;
+    this.sendNotification(CmdCode.LimitRankBuy, reply);
+    return reply;
+  }
+
+  /** Opens what was bought. */
+  async sendUse(shopRefId: number, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankUse, { shopRefId, count });
+    this.sendNotification(CmdCode.LimitRankUse, reply);
+    return reply;
+  }
+
+  async sendExchange(type: number, refId: string, count: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankExchange, { refId, count });
+    this.purchases.get(type)!.exchanged[refId] = reply.exchangeInfo!.exchangeCount;
+    this.sendNotification(CmdCode.LimitRankExchange, reply);
+    return reply;
+  }
+
+  async sendReward(type: number) {
+    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankReward, { type });
+    this.sendNotification(CmdCode.LimitRankReward, reply);
+    return reply;
+  }
+}
