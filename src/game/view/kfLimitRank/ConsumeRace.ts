@@ -6,7 +6,6 @@ import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActiv
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { LimitTimeConsumeProxy } from '@/game/view/limitTimeConsume/LimitTimeConsumeProxy';
 import { followRace } from '@/game/view/race/followRace';
-import type { UIComponent } from '@/qj/engine';
 import type { ConsumePointsRef, ConsumeShopRef, ConsumeTypeRef } from './consumeRules';
 import { KfLimitRankProxy } from './KfLimitRankProxy';
 
@@ -61,7 +60,7 @@ export class ConsumeRace {
   }
 
   /** Asks for what is not known yet, and for the ranking as long as a screen shows it. */
-  follow(ui: UIComponent) {
+  follow(ui: Parameters<typeof followRace>[0]) {
     const { type } = this.typeRef;
     if (this.isOfTowns) return followRace(ui, this.info);
     city().sendInfo(type);

@@ -75,7 +75,6 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
     const { info } = race;
     const { activityId } = info;
     this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title];
-    ui.title.setData(info, () => this.draw());
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(info.activityName, helpOf(race)));
     bindView(ui.btnRank, KfLimitTimeConsumeRankRewardDialog, () => activityId);
     RPMgr.setNode(ui.btnGift, giftBadge(info));

@@ -9,25 +9,22 @@ const OFTEN_MS = 5000;
 const SELDOM_MS = 20_000;
 
 /** Counts a race down and asks how it stands as long as a screen shows it, in the last hour every few seconds. */
-export function followRace(ui: UIComponent & { title: FeastTitle }, info: DynamicActivityVO) {
-  const { activityId, endTime } = info;
-  const ask = () => RaceProxy.re.send(activityId);
+export function followRace(
+  ui: UIComponent & { title: FeastTitle },
+  info: DynamicActivityVO,
+  ask: () => unknown = () => RaceProxy.re.send(info.activityId),
+) {
   ui.title.setData(info, () => {
     ui.title.setData(info);
     ask();
   });
-/** Asks how a race stands as long as a screen shows it, in the last hour every few seconds. */
-export function followRace(
-  ui: UIComponent,
-  { activityId, endTime }: DynamicActivityVO,
-  ask: () => unknown = () => RaceProxy.re.send(activityId),
-) {
   ask();
   let waited = 0;
   ui.timer.loop(OFTEN_MS, () => {
-    const left = endTime - TimerUtils.serverTime;
+    const left = info.endTime - TimerUtils.serverTime;
     waited += OFTEN_MS;
-    if (left < 0 || waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS)) return;
+    // Once more when it is over: then it is final.
+    if (left < -OFTEN_MS || waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS)) return;
     waited = 0;
     ask();
   });
