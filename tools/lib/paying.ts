@@ -8,11 +8,27 @@ import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { isFreePackage } from '@/game/view/vip/vipRules';
 import type { Hand } from './rounds.ts';
 
-const { Diamond, DynamicOneYuanAllBuy, LimitBuyGiftActivityType, MonthlyCard, SystemPrivilege, vipChargeGift } =
-  net.CmdPayType;
+const {
+  Diamond,
+  DynamicGrowFund,
+  DynamicOneYuanAllBuy,
+  dynamicEasyPassAdvanced,
+  LimitBuyGiftActivityType,
+  MonthlyCard,
+  SystemPrivilege,
+  vipChargeGift,
+} = net.CmdPayType;
 const { rechargeActivity } = net.CmdEnumActivityType;
 /** The offers that he never misses, whatever they cost. */
-const OFFERS = [MonthlyCard, SystemPrivilege, vipChargeGift, DynamicOneYuanAllBuy, LimitBuyGiftActivityType];
+const OFFERS = [
+  dynamicEasyPassAdvanced,
+  DynamicGrowFund,
+  MonthlyCard,
+  SystemPrivilege,
+  vipChargeGift,
+  DynamicOneYuanAllBuy,
+  LimitBuyGiftActivityType,
+];
 /** Diamonds for 30 yuan, as soon as he has hardly any left. */
 const USUAL_PRICE = 30;
 const FEW_DIAMONDS = 600;

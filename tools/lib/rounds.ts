@@ -20,6 +20,7 @@ import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
 import { raceVehicles } from './races.ts';
 import { strongestOf } from './raisePartners.ts';
+import { walkRoads } from './roads.ts';
 import { seeSoulmates } from './soulmates.ts';
 import { keepStalls } from './stalls.ts';
 import { lightStars } from './stars.ts';
@@ -72,6 +73,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   gazeAtStars(me, hand);
   seeSpirits(me, hand);
   dine(me, hand);
+  walkRoads(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   if (me.guildId) sail(me, hand);
   collectWords(me, hand);
