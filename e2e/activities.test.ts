@@ -28,6 +28,8 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
     Object.assign(me, {
       guideRefId: GuideRefMgr.it.lastStep,
       level,
+      // His first week is over.
+      registerTime: 0,
       activityNoticeSwitch: true,
       sevenDays: [1, 2, 3, 4, 5, 6, 7],
     });

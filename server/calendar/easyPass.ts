@@ -66,19 +66,19 @@ const EXCHANGE: [reward: string, cost: number, limit: number][] = [
 const MILESTONES: [base: string, advanced: string][] = [
   [item(200011, 6), item(200059, 2)],
   [gold(100), tickets(3)],
-  [item(200023, 2), diamonds(300)],
+  [item(200023, 2), diamonds(200)],
   [item(200068, 10), wishes(2)],
-  [tickets(2), diamonds(300)],
+  [tickets(2), diamonds(200)],
   [item(200067, 20), item(NORMAL_CLOTHING_COIN, 100)],
-  [diamonds(100), diamonds(500)],
+  [diamonds(100), diamonds(300)],
   [item(200110, 5), tickets(5)],
-  [gold(200), diamonds(500)],
+  [gold(200), diamonds(300)],
   [wishes(1), item(NORMAL_CLOTHING_COIN, 200)],
   [diamonds(200), ''],
 ];
 const ON_THE_WAY: [base: string, advanced: string][] = [
   [badges(40), stardust(8)],
-  [item(200011, 3), diamonds(80)],
+  [item(200011, 3), diamonds(50)],
   [badges(40), item(200071, 3)],
   [item(200069, 10), hours(1)],
 ];

@@ -24,7 +24,7 @@ test('a fund pays for what was reached before it was bought', async () => {
   take(1);
   await gm('pay', LEVEL_PRODUCT);
   gm('pay', LEVEL_PRODUCT);
-  expect((await take(1)).reward).toEqual([expect.objectContaining({ itemRefId: DIAMONDS, count: 700 })]);
+  expect((await take(1)).reward).toEqual([expect.objectContaining({ itemRefId: DIAMONDS, count: 400 })]);
   // The free side of three goals, the paid one of three.
   const { reward } = await client.send(CmdCode.DynamicGrowFundOnceReward, { activityId: LEVEL_FUND, refId: 1 });
   expect(reward).toHaveLength(6);
