@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { ERankActivityType, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import type { DialogueRef } from '@/data/ref/DialogueRefMgr';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type {
   ObservatoryBuffRef,
@@ -11,6 +12,7 @@ import type {
 } from '@/game/view/observatory/observatoryRules';
 import { STAR_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
+import { dialogueTable } from '../../ref/story/dialogueTable';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
 import { deeds, race } from '../racePlans';
@@ -94,7 +96,22 @@ const numbered = <Row extends object>(rows: Row[]) => rows.map((row, i) => ({ re
 const maps = readWords<'name' | 'text'>('observatory-maps');
 const stages = readWords<'map' | 'name' | 'text' | 'done'>('observatory-stages');
 const signs = readWords<'name' | 'text'>('observatory-signs');
+const tales = readWords<'map' | 'begins' | 'ends'>('observatory-tale');
 const feasts = readWords<'name' | 'door' | 'host' | 'guest' | 'last'>('observatory-feasts');
+
+/** Each piece of some suits has a part of a tale. */
+const TALES = 9_900_000;
+const told = (text: string) => ({ speaker: '旁白', mood: '平', sound: '', thing: '', lamps: '', text });
+
+function dialoguesOf(edition: number) {
+  const parts = tales.filter(({ map }) => Number(map) === edition + 1);
+  const place = { place: '花园', hour: '晚上', music: 'storyCalm' };
+  const { columns, rows } = dialogueTable(
+    parts.map(({ begins, ends }, i) => ({ id: TALES + i + 1, ...place, lines: [told(begins), told(ends)] })),
+    'ref0',
+  );
+  return rows.map(row => Object.fromEntries(columns.map((column, i) => [column, row[i]])) as unknown as DialogueRef);
+}
 
 /** Every third star brings a piece of the suit, and who has it all gets something to spend. */
 function starGoals(suitId: number, male: boolean): Omit<ObservatoryGoalRef, 'refId'>[] {
@@ -104,7 +121,7 @@ function starGoals(suitId: number, male: boolean): Omit<ObservatoryGoalRef, 'ref
     .map((_, i) => {
       const piece = pieces[i];
       const reward = piece ? `${net.CmdItemType.clothing}_${piece.id}_1` : diamonds(100);
-      return { ...goal('', 'stars', 3 * (i + 1), reward), male };
+      return { ...goal('', 'stars', 3 * (i + 1), reward), male, tale: TALES + i + 1 };
     });
 }
 
@@ -154,6 +171,7 @@ function tablesOf(edition: number): ObservatoryRefs {
       }),
     ),
     observatoryFeastRef: numbered(feasts),
+    observatoryDialogueRef: dialoguesOf(edition),
   };
 }
 

@@ -32,7 +32,7 @@ export function drawRace(nodes: RaceNodes, race: DyRankActivityNewVO, toEarn: { 
   });
 }
 
-async function takeReward({ activityId }: DyRankActivityNewVO, { target }: ClickEvent) {
+export async function takeReward({ activityId }: Pick<DyRankActivityNewVO, 'activityId'>, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.DyRankActivityTakeReward);
   showReward((await DyRankActivityProxy.re.sendTakeReward(activityId)).reward);
 }

@@ -20,6 +20,11 @@ export class ObservatoryFeast extends BaseMediator<ObservatoryFeastUI, { activit
     this.setViewComponent(new ObservatoryFeastUI());
   }
 
+  override async load() {
+    this._pictures = [ObservatoryUtils.getMap(this.refs.getConfigRef().skin)];
+    await super.load();
+  }
+
   override listNotificationInterests() {
     return [CmdCode.ObservatoryFeastJoin, CmdCode.ObservatoryFeastList];
   }

@@ -50,6 +50,11 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     this.setViewComponent(new ObservatoryMainUI());
   }
 
+  override async load() {
+    if (this.activity) this._pictures = [ObservatoryUtils.getMap(this.refs.getConfigRef().skin)];
+    await super.load();
+  }
+
   getActivityType() {
     return net.CmdEnumActivityType.observatory;
   }

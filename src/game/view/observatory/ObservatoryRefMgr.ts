@@ -13,7 +13,10 @@ export class ObservatoryRefMgr {
     return this.getRefs('observatoryConfigRef')[0]!;
   }
 
-  getRef<Table extends Exclude<keyof ObservatoryRefs, 'observatoryConfigRef'>>(table: Table, refId: number) {
+  getRef<Table extends Exclude<keyof ObservatoryRefs, 'observatoryConfigRef' | 'observatoryDialogueRef'>>(
+    table: Table,
+    refId: number,
+  ) {
     return this.getRefs(table).find(row => (row as { refId: number }).refId === refId);
   }
 }

@@ -20,6 +20,15 @@ export class ObservatorySeek extends BaseMediator<ObservatorySeekUI, string> {
     this.setViewComponent(new ObservatorySeekUI());
   }
 
+  override async load() {
+    this._pictures = [this.map];
+    await super.load();
+  }
+
+  private get map() {
+    return ObservatoryUtils.getMap(ObservatoryProxy.re.getRefMgr(this.getArgs()).getConfigRef().skin);
+  }
+
   override listNotificationInterests() {
     return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.ItemBc];
   }
@@ -29,7 +38,7 @@ export class ObservatorySeek extends BaseMediator<ObservatorySeekUI, string> {
     const { refId, name } = ObservatoryProxy.re.getSuit(this.getArgs());
     this.fitItemsTopHeight = [ui.boxTop];
     this.setTitle(StringUtil.format(Language.m116, name));
-    ui.imgMap.skin = ObservatoryUtils.getMap(ObservatoryProxy.re.getRefMgr(this.getArgs()).getConfigRef().skin);
+    ui.imgMap.skin = this.map;
     DressHelper.putModelWithSuit(ui.boxModel, refId);
     ui.btnSuit.onClick(() => DressUtil.openSuit(refId));
   }

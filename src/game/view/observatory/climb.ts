@@ -6,7 +6,7 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ObservatoryProxy } from './ObservatoryProxy';
-import { ObservatoryWelfare } from './ObservatoryWelfare';
+import { ObservatoryWelfare, TASKS } from './ObservatoryWelfare';
 import type { ObservatoryStageRef } from './observatoryRules';
 
 /** Whether the player can set out now; otherwise he reads why not, or sees where tickets come from. */
@@ -16,7 +16,7 @@ function checkTickets(activityId: string) {
   if (!isGoing) UIHelper.showTips(Language.p181);
   else if (!ItemUtils.isCostEnough(cost)) {
     UIHelper.showTips(ItemUtils.design2itemList(cost)[0]!.itemName + Language.p16);
-    ViewMgr.it.push(ObservatoryWelfare, { activityId, tab: 0 });
+    ViewMgr.it.push(ObservatoryWelfare, { activityId, tab: TASKS });
   } else return true;
   return false;
 }

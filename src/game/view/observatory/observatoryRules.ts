@@ -1,13 +1,11 @@
+import type { DialogueRef } from '@/data/ref/DialogueRefMgr';
 import { timesCell } from '@/data/timesCell';
 import { judgeLook, type Occasion } from '@/game/view/dress/dressRules';
 import type { ActivityGoods, GoalRef } from '@/game/view/dynamicActivity/activityRules';
 
-export const STAGES = 7;
 export const STARS = 3;
 /** As many runs of a stage at once. */
 export const AT_ONCE = 10;
-/** The teller lays out so many cards. */
-export const CARDS = 3;
 
 /** What the edition is; its one row. */
 export interface ObservatoryConfigRef {
@@ -67,6 +65,8 @@ export interface ObservatoryGoalRef extends GoalRef {
   name: string;
   way?: number;
   male?: boolean;
+  /** A scene that comes with it, where the edition has one. */
+  tale?: number;
 }
 
 export interface ObservatoryGoodsRef extends ActivityGoods {
@@ -93,6 +93,7 @@ export interface ObservatoryRefs {
   observatoryShopRef: ActivityGoods[];
   observatoryGiftRef: ObservatoryGoodsRef[];
   observatoryFeastRef: ObservatoryFeastRef[];
+  observatoryDialogueRef: DialogueRef[];
 }
 
 export const GOAL_TABLES = ['observatoryTaskRef', 'observatorySignInRef', 'observatoryStarRef'] as const;
