@@ -3,6 +3,7 @@ import { CollectWordExchangeUI } from '@gen/ui/collectWord/CollectWordExchangeUI
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { CollectWordProxy } from './CollectWordProxy';
@@ -38,7 +39,7 @@ export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI, 
   }
 
   override listNotificationInterests() {
-    return [CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee];
+    return [CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee, NotifyName.MAIN_CITY_UPDATE_ICON];
   }
 
   override getSubNameList() {
@@ -63,6 +64,9 @@ export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI, 
   }
 
   override draw() {
+    // It closes with its activity.
+    if (!DynamicActivityProxy.re.shown.some(({ activityId }) => activityId === this.getArgs().subArgs))
+      return this.destroy();
     const hasNews = CollectWordProxy.re.getSwapLogUids(this.getArgs().subArgs).length > 0;
     RPMgr.setIcon(hasNews, this.tab.items[ExchangeTab.record]!);
   }

@@ -25,6 +25,7 @@ import { wordName } from './giveWord';
 
 const SPEECH_MS = 4500;
 const CHEER_MS = 800;
+const ROOM_FOR_FINDS = 1600;
 const COUNTS = '零一两三四五六';
 
 const isMissing = (word: number) => !ItemUtils.getResItemNum(word);
@@ -64,6 +65,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
     const { activityId, swap } = notification.getBody<net.CmdCollectWordReceiveBC>();
     if (activityId !== this.getActivityId()) return;
     const { board, boxRoad } = this.ui;
+    this.hush();
     carryWord(boxRoad, swap, () => board.drop(swap.itemId));
   }
 
@@ -98,6 +100,9 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
   override draw() {
     const activityId = this.getActivityId();
     if (!this.held) this.drawBoard();
+    // A tall phone has room for all that the button would tell.
+    this.ui.finds.visible = this.ui.height >= ROOM_FOR_FINDS;
+    this.ui.finds.setData(activityId);
     this.ui.list.array = this.rows.map(row => ({
       activityId,
       row,
@@ -178,13 +183,11 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
   };
 
   private showFinds() {
-    const { re } = CollectWordProxy;
-    const counts = re.getCollectWordVO(this.getActivityId())?.state.day.counts ?? {};
-    const rows = re.getRefMgr(this.getActivityId()).getFindRefs();
-    const lines = rows.map(({ stat, times, name }) => {
-      const done = Math.min(counts[stat] ?? 0, times);
-      return done < times ? `${name}　${done}/${times}` : `<font color='#1EA009'>${name}　捡到了</font>`;
-    });
+    const lines = CollectWordProxy.re
+      .getFinds(this.getActivityId())
+      .map(({ name, done, times }) =>
+        done < times ? `${name}　${done}/${times}` : `<font color='#1EA009'>${name}　捡到了</font>`,
+      );
     UIHelper.showDescView(
       '今天路上有字',
       `字掉了一街，忙正事的时候就能捡到。明天再掉一批。<br><br>${lines.join('<br>')}`,

@@ -90,6 +90,13 @@ export class CollectWordProxy extends BaseProxy {
     return this.getLeft(activityId, row) > 0 && ItemUtils.isCostEnough(row.cost);
   }
 
+  /** What brings a word today, and how often it was done. */
+  getFinds(activityId: string) {
+    const counts = this.getCollectWordVO(activityId)?.state.day.counts ?? {};
+    const rows = this.getRefMgr(activityId).getFindRefs();
+    return rows.map(({ stat, times, name }) => ({ name, times, done: Math.min(counts[stat] ?? 0, times) }));
+  }
+
   /** When somebody may be asked for a word again. */
   getAskEnd(activityId: string, targetId: number, itemId: number) {
     const last = this.getCollectWordVO(activityId)?.getAskTimeInfo(targetId, itemId)?.lastAskTime ?? 0;
