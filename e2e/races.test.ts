@@ -32,8 +32,7 @@ test('a player runs for his town, overtakes others, and is rewarded for stages a
   world.moveClock(startTime + (plan.every + 1) * DAY - world.now);
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxEntries.冲榜');
-  // The race between towns stands below the first one of the city.
-  await phone.tap('DyRankActivityNewView', 'panel.0.1');
+  await phone.tap('DyRankActivityNewView', 'panel.九城送花');
   await phone.sees(RACE);
   world.change(me, () => tally(me, 'charmGiven', 5000));
   await phone.tap(RACE, 'btnStage');
@@ -50,6 +49,6 @@ test('a player runs for his town, overtakes others, and is rewarded for stages a
   await expect.poll(() => phone.reads(RACE, 'btnGo'), { timeout: 30_000 }).toBe('领取');
   await phone.tap(RACE, 'btnGo');
   await phone.sees('ItemRewardDialog');
-  expect(me.count(DIAMONDS)).toBeGreaterThan(held + 500);
+  expect(me.count(DIAMONDS)).toBeGreaterThan(held + 400);
   expect(phone.faults).toEqual([]);
 });

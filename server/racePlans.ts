@@ -47,6 +47,16 @@ export const PEOPLE: Places = [
   [21, 50, '1_100002_120,1_100005_100,1_200011_3'],
   [51, 100, '1_100002_60,1_100005_50,1_200011_1'],
 ];
+/** Among all towns, where the towns' rewards come on top. */
+const FAR_PEOPLE: Places = [
+  [1, 1, '1_100002_400,1_100005_800,1_200011_25'],
+  [2, 2, '1_100002_320,1_100005_650,1_200011_20'],
+  [3, 3, '1_100002_260,1_100005_500,1_200011_16'],
+  [4, 10, '1_100002_200,1_100005_380,1_200011_12'],
+  [11, 20, '1_100002_140,1_100005_260,1_200011_8'],
+  [21, 50, '1_100002_90,1_100005_160,1_200011_5'],
+  [51, 100, '1_100002_50,1_100005_80,1_200011_2'],
+];
 /** For everybody of a town, or of a guild, who has done his part. */
 export const TEAMS: Places = [
   [1, 1, '1_100002_120,1_100005_300'],
@@ -80,7 +90,7 @@ export function race(line: Line): Plan {
     rows.map(([rank1, rank2, reward]) => ({ stat, by, rank1, rank2, reward }));
   const rewards = {
     city: { RewardRef: places(PEOPLE) },
-    towns: { RewardRef: places(PEOPLE), ServerRewardRef: places(TEAMS.slice(0, 3), 'town') },
+    towns: { RewardRef: places(FAR_PEOPLE), ServerRewardRef: places(TEAMS.slice(0, 3), 'town') },
     guilds: { RewardRef: places(PRESIDENTS, 'president'), MemberRewardRef: places(TEAMS, 'guild') },
   }[among];
   const goalOf = isShare ? shareOf(stat) : stat;

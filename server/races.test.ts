@@ -35,12 +35,15 @@ test('rivals of all towns run on, sprint in the last hour, and go home with what
     await gm('clock', hours * 60);
     const { teams: towns, people } = await ask(ofTowns);
     expect(towns.length).toBeGreaterThanOrEqual(8);
-    expect(people[0]!.score).toBeLessThanOrEqual(100);
+    expect(people[0]!.score).toBeLessThan(150);
     sums.push(towns.reduce((sum, { score }) => sum + score, 0));
   }
   const [, , before, end, after] = sums as [number, number, number, number, number];
   expect(end - before).toBeGreaterThan(end * 0.08);
   expect(after).toBe(end);
+  // The towns end close together.
+  const { teams } = await ask(ofTowns);
+  expect(teams[0]!.score / teams[7]!.score).toBeLessThan(1.15);
 });
 
 test('whoever stays away for a month finds what his places have brought, once', async () => {

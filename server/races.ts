@@ -1,11 +1,9 @@
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Activity } from './activities';
 import { riseOf, scoresOf } from './activityState';
-import { chance } from './battles/chance';
 import type { Player } from './Player';
-import { bestRival, raceOf } from './raceRuns';
-import { characterOf, RESIDENTS, residentsOf } from './residents';
-import { type Neighbour, neighboursOf, resultOf } from './towns';
+import { raceOf } from './raceRuns';
+import { DELEGATES, rivalsIn } from './rivals';
+import type { Neighbour } from './towns';
 
 /** Somebody in a race, or a guild, or a town. */
 export interface Runner {
@@ -18,13 +16,8 @@ export interface Runner {
 }
 type Row = Omit<Runner, 'rank'>;
 
-/** Each town sends as many people, and all of them count for it. */
-const DELEGATES = 25;
 /** A guild is as good as so many of its people. */
 const CREW = 10;
-const LAST_HOUR = 3600_000;
-/** What is done in the last hour, of all that is done in a race. */
-const SPRINT = 0.1;
 const ROWS = 100;
 
 const isAhead = (one: Row, other: Row) => one.score > other.score || (one.score === other.score && one.id < other.id);
@@ -38,31 +31,12 @@ function insert(rows: Row[], row: Row, size: number) {
   if (rows.length > size) rows.pop();
 }
 
-/**
- * How rivals run, in a race with a `best`: how far each gets is settled when it begins, and nobody's doings change it. Some
- * do more at its beginning and some at its end, and all of them a tenth in the last hour.
- */
-function rivalry(player: Player, activity: Activity) {
-  const { startTime: start, endTime: end } = activity;
-  const now = Math.min(player.now, end);
-  const best = bestRival(player, activity);
-  const hurry = Math.max(1 - (end - now) / LAST_HOUR, 0);
-  return (one: Parameters<typeof resultOf>[0]) => {
-    const result = resultOf(one, { start, end }, now) * (1 - SPRINT);
-    const sprint = hurry && resultOf(one, { start, end }, end) * SPRINT * hurry;
-    return Math.floor(best * (result + sprint));
-  };
-}
-
 /** Calls back with everybody who has a score, and the guild for which he made it. */
 function eachRunner(player: Player, activity: Activity, visit: (row: Row, guildId: number) => void) {
-  const { among, isLocal, stat, best } = raceOf(activity)!;
+  const { among, stat, best } = raceOf(activity)!;
   const { serverId } = player.world;
-  const rival = best ? rivalry(player, activity) : undefined;
-  const day = Math.floor(activity.startTime / TimerUtils.oneDayMilliseconds);
-  const isSent = (id: number) => among !== 'towns' || chance(id * 31 + day)() < DELEGATES / RESIDENTS;
   for (const { one, id, done, isPlayed } of scoresOf(player, activity)) {
-    if (!done[stat] || (rival && !isPlayed)) continue;
+    if (!done[stat] || (best && !isPlayed)) continue;
     if (among !== 'guilds') visit({ id, serverId, score: done[stat], one }, 0);
     else
       for (const share in done) {
@@ -70,16 +44,7 @@ function eachRunner(player: Player, activity: Activity, visit: (row: Row, guildI
         if (name === stat && guildId) visit({ id, serverId, score: done[share]!, one }, Number(guildId));
       }
   }
-  if (!rival) return;
-  for (const one of residentsOf(player)) {
-    const { playerId, guildId } = one;
-    const { temper } = characterOf(one)!;
-    if (isSent(playerId)) visit({ id: playerId, serverId, score: rival({ playerId, serverId, temper }), one }, guildId);
-  }
-  if (among === 'city' || isLocal) return;
-  for (const one of neighboursOf(player)) {
-    visit({ id: one.playerId, serverId: one.serverId, score: rival(one), one }, one.guildId);
-  }
+  for (const rival of rivalsIn(player, activity)) visit(rival, rival.guildId);
 }
 
 const ranked = (rows: Row[]): Runner[] => rows.map((row, i) => ({ ...row, rank: i + 1 }));

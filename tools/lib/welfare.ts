@@ -1,4 +1,5 @@
 import { GlobalTalentGiftRefMgr } from '@/data/ref/GlobalTalentRefs';
+import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
 import { SevenSignRefMgr, WeekendRewardRefMgr } from '@/data/ref/WelfareRefs';
 import { SignType } from '@/game/view/welfare/calendarRules';
 import type { Hand } from './rounds.ts';
@@ -12,5 +13,6 @@ export function takeWelfare({ tries }: Hand) {
     tries('GlobalTalentSignFor', { signForRefId });
   for (const { sort } of WeekendRewardRefMgr.it.getRefs()) tries('WeekendRewardTake', { sort });
   for (const question of [1, 2, 3]) tries('BlessLotteryDraw', { question });
+  for (const { index } of RankActivityTitleRefMgr.it.getRefs()) tries('BanquetTakeReward', { index });
   while (tries('RechargeEggLottery')) tries('RechargeEggTake');
 }

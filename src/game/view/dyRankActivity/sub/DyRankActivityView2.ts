@@ -92,6 +92,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
         ? new DyRankActivityItem()
         : new DyRankActivityTopItem();
     this.rows.set(activityId, row);
+    row.name = DynamicActivityProxy.re.getActivityVOById(activityId)!.activityName;
     this.ui.panel.addChild(row);
     if (townRace) UIHelper.bindClick(row, event => openRace(townRace, event));
     else bindView(row, DyRankActivityDetailDialog, () => activityId);
