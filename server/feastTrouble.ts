@@ -5,6 +5,7 @@ import { chance } from './battles/chance';
 import type { Player } from './Player';
 import { shared } from './records';
 import { residentsOf } from './residents';
+import { talentTeam } from './talents';
 
 /** So many of the town help each time, and so often at most. */
 const HELPERS = 40;
@@ -12,6 +13,8 @@ const TURNS = 4;
 /** By this part of its time they have managed it on their own. */
 const DONE_BY = 0.92;
 const LATEST = 3;
+/** Nobody finishes it alone in a day, however small the town: it takes so many times his strength. */
+const LEAST = 12;
 
 interface Blow {
   id: number;
@@ -52,7 +55,8 @@ export function troubleOf(player: Player, lasts: number, endsAt: number) {
   const trouble = troubles.of(player);
   if (trouble.endsAt !== endsAt) {
     const plan = planFor(player, endsAt - lasts, lasts);
-    Object.assign(trouble, { endsAt, plan, blows: [], hp: plan.reduce((sum, { damage }) => sum + damage, 0) });
+    const hp = plan.reduce((sum, { damage }) => sum + damage, 0);
+    Object.assign(trouble, { endsAt, plan, blows: [], hp: Math.max(hp, talentTeam(player).power * LEAST) });
   }
   return trouble;
 }

@@ -143,12 +143,18 @@ function neighbourOf(player: Player) {
   );
 }
 
+const describeGuest = ({ playerId, nickname: name, historyMaxPower: power, playerPersonality }: Player) => ({
+  ...{ playerId, name, power, playerPersonality },
+});
+
 export const feast = feature({
   FeastInfo(player, { activityId }) {
     const activity = activityOf(player, FEAST, activityId);
     if (!isRunning(player, activity)) return { activityId };
-    const trouble = now(player, activity);
-    return { activityId, trouble: describeTrouble(player, activity, trouble, stateOf.read(player, activity)) };
+    const state = stateOf.read(player, activity);
+    const met = player.world.players.get(state.metId);
+    const trouble = describeTrouble(player, activity, now(player, activity), state);
+    return { activityId, trouble, met: met && describeGuest(met) };
   },
 
   FeastFight(player, { activityId, talentRefId: crew }) {
@@ -201,9 +207,8 @@ export const feast = feature({
     const reward = pay(player, activity, isFound ? 'found' : 'nothing');
     const neighbour = day.searches % MEETS ? undefined : neighbourOf(player);
     if (!neighbour) return { activityId, placeRefId, isFound, reward };
-    const { playerId, nickname: name, historyMaxPower: power, playerPersonality } = neighbour;
-    state.metId = playerId;
-    return { activityId, placeRefId, isFound, reward, met: { playerId, name, power, playerPersonality } };
+    state.metId = neighbour.playerId;
+    return { activityId, placeRefId, isFound, reward, met: describeGuest(neighbour) };
   },
 
   FeastPlunder(player, { activityId }) {

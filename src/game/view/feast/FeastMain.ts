@@ -48,7 +48,7 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FeastInfo, CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
+    return [CmdCode.FeastInfo, CmdCode.FeastPlunder, CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
   }
 
   private get isGoing() {

@@ -18,6 +18,8 @@ export class FeastProxy extends BaseProxy {
 
   /** As of the last reply; nothing when the feast is over. */
   trouble?: net.CmdFeastTrouble;
+  /** At whose table the player stands. */
+  met?: net.CmdFeastGuest;
 
   override onRegister() {
     measures[feastActivity] = (goal, activityId) =>
@@ -27,7 +29,7 @@ export class FeastProxy extends BaseProxy {
   }
 
   override clear() {
-    this.trouble = undefined;
+    this.trouble = this.met = undefined;
   }
 
   get info() {
@@ -53,6 +55,7 @@ export class FeastProxy extends BaseProxy {
   async sendFeastInfo() {
     const reply = await NetClient.it.send(CmdCode.FeastInfo, { activityId: this.activityId });
     this.trouble = reply.trouble ?? undefined;
+    this.met = reply.met ?? undefined;
     this.sendNotification(CmdCode.FeastInfo, reply);
   }
 
@@ -71,12 +74,16 @@ export class FeastProxy extends BaseProxy {
 
   async sendFeastSearch(placeRefId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.FeastSearch, { activityId: this.activityId, placeRefId });
+    this.met = reply.met ?? this.met;
     this.sendNotification(CmdCode.FeastSearch, reply);
     return reply;
   }
 
-  sendFeastPlunder() {
-    return NetClient.it.sendOnce(CmdCode.FeastPlunder, { activityId: this.activityId });
+  async sendFeastPlunder() {
+    const reply = await NetClient.it.sendOnce(CmdCode.FeastPlunder, { activityId: this.activityId });
+    this.met = undefined;
+    this.sendNotification(CmdCode.FeastPlunder, reply);
+    return reply;
   }
 
   sendFeastRevenge(playerId: number, forgive: boolean) {

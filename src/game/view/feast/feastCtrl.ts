@@ -19,8 +19,15 @@ class FeastFn extends RPBaseFn {
     const { info } = FeastProxy.re;
     if (!info || !this.isUse()) return false;
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
+    const { trouble } = FeastProxy.re;
+    const isBeaten = !!trouble && !Number(trouble.left);
     const { day, robbed } = FeastProxy.re.getState();
-    const isDue = [day.choices.length < EVENTS, day.turns < TURNS, day.searches < SEARCHES, robbed.length > 0];
+    const isDue = [
+      day.choices.length < EVENTS,
+      day.turns < TURNS && !isBeaten,
+      day.searches < SEARCHES,
+      robbed.length > 0,
+    ];
     for (const [i, name] of FEAST_BADGES.entries()) this.toggle(isGoing && isDue[i]!, feastBadge(info, name));
     return true;
   }
@@ -29,7 +36,7 @@ class FeastFn extends RPBaseFn {
 /** What there is left to do today at the flower feast. */
 class FeastCtrl extends RPBaseCtrl {
   protected readonly fn = new FeastFn(this, eOpenRefId.Feast);
-  protected readonly causes = [...ACTIVITY_CAUSES, CmdCode.FuncOpenBc];
+  protected readonly causes = [...ACTIVITY_CAUSES, CmdCode.FuncOpenBc, CmdCode.FeastInfo];
 }
 
 export const feastCtrl = new FeastCtrl();

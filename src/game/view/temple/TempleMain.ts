@@ -24,7 +24,7 @@ import { ratioOf, TREAT_COST } from './templeRules';
 
 const { TempleCoin } = eCURRENCY_INITIAL_TYPE;
 /** One spirit after another is glad. */
-const HOP_AFTER_HOP_MS = 140;
+const HOP_AFTER_HOP_MS = 260;
 /** Where a treat flies up from. */
 const TABLE: [number, number] = [480, 1000];
 
@@ -106,12 +106,13 @@ export class TempleMain extends BaseMediator<TempleMainUI, number | undefined> {
   private async greet({ target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.TempleGreet);
     const { presents } = await TempleProxy.re.sendTempleGreet();
-    if (this.isOpen) {
-      this.say('present');
-      for (const [i, { refId }] of presents.entries())
-        this.ui.home.timer.once(1 + i * HOP_AFTER_HOP_MS, () => this.ui.home.cheer(refId));
-    }
-    showReward(presents.flatMap(({ reward }) => reward));
+    if (!this.isOpen) return showReward(presents.flatMap(({ reward }) => reward));
+    this.say('present');
+    for (const [i, { refId, reward }] of presents.entries())
+      this.ui.home.timer.once(1 + i * HOP_AFTER_HOP_MS, () => {
+        this.ui.home.cheer(refId);
+        showReward(reward);
+      });
   }
 
   private async treat({ target }: ClickEvent) {

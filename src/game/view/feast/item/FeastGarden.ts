@@ -23,6 +23,8 @@ const SWELL_MS = 260;
 const RISE = 60;
 const RISE_MS = 900;
 const SINK_MS = 500;
+const DROP = 420;
+const DROP_MS = 380;
 
 const MOODS = ['fresh', 'half', 'beaten'] as const;
 export type TroubleMood = (typeof MOODS)[number];
@@ -111,6 +113,14 @@ export class FeastGarden extends Box {
     const label = this.addChild(Object.assign(new Label(), look, { y: 560, text }));
     Tween.to(label, { y: 560 - RISE }, RISE_MS, Ease.quadOut);
     Tween.to(label, { alpha: 0 }, RISE_MS, Ease.quadIn, () => label.destroy());
+  }
+
+  /** Trouble comes down on the table. */
+  arrive() {
+    if (wantsStillness()) return;
+    const { boss } = this;
+    boss.y = BOSS.y - DROP;
+    Tween.to(boss, { y: BOSS.y }, DROP_MS, Ease.quadIn, () => this.press());
   }
 
   /** It is over: the trouble goes down. */

@@ -64,7 +64,10 @@ export class SubBoss extends SubBossUI {
     const mood = !left ? 'beaten' : left * 2 < Number(trouble.hp) ? 'half' : 'fresh';
     const { turns } = FeastProxy.re.getState().day;
     this.garden.show(this.crew, row, mood);
-    if (number !== this.number) this.garden.say(mood === 'fresh' ? row.entrance : row[mood]);
+    if (number !== this.number) {
+      this.garden.say(mood === 'fresh' ? row.entrance : row[mood]);
+      if (left) this.garden.arrive();
+    }
     this.number = number;
     this.lbText.text = left ? row.text : row.beaten;
     const [prize] = FeastProxy.re.info!.getRefs<FeastRefs['feastTroubleRef'][number]>('feastTroubleRef');

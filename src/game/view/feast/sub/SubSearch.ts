@@ -19,6 +19,7 @@ export class SubSearch extends SubSearchUI {
 
   constructor() {
     super();
+    UIHelper.bindClick(this.btnMet, () => ViewMgr.it.push(PlunderDialog, FeastProxy.re.met!));
     this.list.renderHandler = (cell, _, row: FeastPlaceRef) => cell.show(row);
     this.list.onSelect = (_, row) => this.search(row);
   }
@@ -31,6 +32,10 @@ export class SubSearch extends SubSearchUI {
     this.garden.show(guests.slice(-CREW));
     this.lbText.text = this.ending || '少一味料。全城找找，顺便认认路。';
     this.lbCount.text = left ? `今天还能找${left}回` : '今天找累了，明天再去';
+    const { met } = FeastProxy.re;
+    this.btnMet.visible = !!met;
+    this.btnMet.label = met ? `${met.name}那桌还香着` : '';
+    this.lbCount.visible = !met;
     this.list.array = placesOf(info!, TimerUtils.serverTime, searches);
   }
 

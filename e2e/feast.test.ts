@@ -1,0 +1,68 @@
+import { lastRun, PLANS } from '@server/activities';
+import { statesOf } from '@server/activityState';
+import type { Player } from '@server/Player';
+import { settle } from '@server/residents';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import type { FeastState } from '@/game/view/feast/feastRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { openGame, type Phone } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+let phone: Phone;
+let player: Player;
+
+const CITY = 'MainCityView';
+const FEAST = 'FeastMain';
+
+async function backTo(view: string) {
+  while ((await phone.views()).at(-1) !== view) await phone.tapAside();
+}
+
+beforeAll(async () => {
+  game = await openGame();
+  phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  player = [...world.players.values()].at(-1)!;
+  settle(world, 20);
+  const { startTime, every } = lastRun(PLANS.find(({ key }) => key === 'feast')!, world.now);
+  world.moveClock(startTime + every * TimerUtils.oneDayMilliseconds - world.now);
+  world.change(player, () => {
+    Object.assign(player, { level: 110, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    player.grant(Item.TempleCoin, 20);
+  });
+  await phone.comeBack();
+  await backTo(CITY);
+});
+afterAll(() => game?.close());
+
+test('at the feast a guest stands up to trouble, has a word to say, and comes out at a table that is not his', async () => {
+  const state = () =>
+    Object.entries(statesOf(player)).find(([id]) => id.startsWith('feast-'))![1] as unknown as FeastState;
+  await phone.tap(CITY, 'boxRolling');
+  await phone.tap('ActivityListDialog', 'main');
+  await phone.tap('FeastEnterDialog', 'btnGo');
+  await phone.tap(FEAST, 'subBoss.btnSwap');
+  await phone.tap(FEAST, 'subBoss.btnFight');
+  await expect.poll(() => player.count(Item.FeastFlower)).toBe(20);
+  await phone.sees('ItemRewardDialog');
+  await phone.tapAside();
+  await phone.tap(FEAST, 'tab.0');
+  await phone.tap(FEAST, 'subFeast.btnSecond');
+  await phone.shows(FEAST, 'subFeast.btnNext');
+  await phone.tap(FEAST, 'tab.2');
+  for (let i = 1; i <= 3; i++) {
+    await phone.tap(FEAST, 'subSearch.list.1');
+    await expect.poll(() => state().day.searches).toBe(i);
+  }
+  await phone.tap('PlunderDialog', 'btnGo');
+  await phone.tap('FightView', 'btnSkip');
+  await phone.sees('FightLoseView');
+  await phone.tapAside();
+  await phone.tap('FeastWinPlunder', 'btnOk');
+  await phone.sees(FEAST);
+  expect(phone.faults).toEqual([]);
+});
