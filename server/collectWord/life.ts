@@ -1,11 +1,9 @@
 import { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { sayWord } from '@/game/view/collectWord/collectWordRules';
 import { pick } from '@/qj/util/chance';
 import { FIRST_WORD, WORDS } from '../../ref/collectWords';
 import { type Activity, activitiesOf } from '../activities';
-import { hasFunction } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { characterOf, hesitation, isResident, onLife } from '../residents';
@@ -82,7 +80,7 @@ function returnFavours(resident: Player, activity: Activity) {
 function askAround(resident: Player, activity: Activity) {
   const isAsked = (one: Player) =>
     postOf(one, activity).requests.filter(({ state }) => state === Type_Not_Handle).length >= ASKERS;
-  const people = companionsOf(resident).filter(one => !isResident(one) && hasFunction(one, eOpenRefId.CollectWord));
+  const people = companionsOf(resident).filter(one => !isResident(one));
   const wants = people.flatMap(({ playerId }) => {
     const one = resident.other(playerId)!;
     if (isAsked(one)) return [];

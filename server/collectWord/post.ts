@@ -1,12 +1,15 @@
 import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { CONFIG, type CollectWordConfigRef, EXCHANGE, wordsOf } from '@/game/view/collectWord/collectWordRules';
 import { type Activity, runOf } from '../activities';
 import { onDawn } from '../days';
 import { isFriend } from '../features/friend';
+import { hasFunction } from '../features/funcOpen';
 import { listOf, recordOf } from '../grow';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
 
 const { Type_Not_Handle } = net.CmdCollectWordApplyType;
 const KEPT = 100;
@@ -57,8 +60,10 @@ export const wordIdsOf = ({ tables }: Activity) => [
   ...new Set((tables[EXCHANGE] as { cost: string }[]).flatMap(wordsOf)),
 ];
 
+/** Somebody who collects words, too. */
 const isCompanion = (player: Player, one: Player) =>
-  isFriend(player, one.playerId) || (player.guildId > 0 && one.guildId === player.guildId);
+  (isResident(one) || hasFunction(one, eOpenRefId.CollectWord)) &&
+  (isFriend(player, one.playerId) || (player.guildId > 0 && one.guildId === player.guildId));
 
 export const companionsOf = (player: Player) =>
   player.everybody.filter(one => one !== player && isCompanion(player, one));

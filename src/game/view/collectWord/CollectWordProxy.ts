@@ -21,8 +21,8 @@ const fresh = () => ({
   /** Words that came since the player looked at the records. */
   news: new Set<number>(),
   times: new Map<string, net.CmdCollectWordAskTime>(),
-  /** What people said when they kept a word, by their ids. */
-  answers: new Map<number, string>(),
+  /** What people said when they kept a word, by their ids and the word's. */
+  answers: new Map<string, string>(),
 });
 
 /** Words to collect, and what passes between people for them. Each activity has its own of everything. */
@@ -47,8 +47,8 @@ export class CollectWordProxy extends BaseProxy {
       this.sendNotification(CmdCode.CollectWordReceiveBc, push);
     });
     NetClient.it.on(CmdCode.CollectWordRefuseBc, this, push => {
-      this.post(push.activityId).answers.set(push.fromId, push.text);
-      UIHelper.showTips(`${push.fromPlayerName}把“${nameOf(push.itemId)}”留下了`);
+      const answer = push.text ? `“${push.text}”` : '他把这个字留下了';
+      this.post(push.activityId).answers.set(`${push.fromId}_${push.itemId}`, answer);
       this.sendNotification(CmdCode.CollectWordRefuseBc, push);
     });
     NetClient.it.on(CmdCode.CollectWordFoundBc, this, push => {
@@ -108,8 +108,8 @@ export class CollectWordProxy extends BaseProxy {
   }
 
   /** What somebody said when he last kept a word. */
-  getAnswer(activityId: string, targetId: number) {
-    return this.post(activityId).answers.get(targetId);
+  getAnswer(activityId: string, targetId: number, itemId: number) {
+    return this.post(activityId).answers.get(`${targetId}_${itemId}`);
   }
 
   getApplyInfos(activityId: string): readonly net.CmdCollectWordApply[] {
@@ -187,7 +187,7 @@ export class CollectWordProxy extends BaseProxy {
     const reply = await NetClient.it.sendOnce(CmdCode.CollectWordAsk, asked);
     this.holdTimes(activityId, reply);
     const { swaps, answers } = this.post(activityId);
-    for (const time of reply.times) answers.delete(time.targetId);
+    for (const time of reply.times) answers.delete(`${time.targetId}_${itemId}`);
     if (type === net.CmdCollectWordAskType.Type_Swap_Ask)
       for (const swap of swaps) if (swap.uid === uid) swap.ask = true;
     this.sendNotification(CmdCode.CollectWordAsk, reply);

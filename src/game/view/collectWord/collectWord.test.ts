@@ -120,7 +120,7 @@ test('a neighbour gives what he has twice, and his last one to whom he owes a wo
   };
   drawer(1);
   expect(await ask()).toBe(Type_Refuse);
-  await vi.waitFor(() => expect(re.getAnswer(id, neighbour.playerId)).toBeTruthy());
+  await vi.waitFor(() => expect(re.getAnswer(id, neighbour.playerId, lamp)).toBeTruthy());
   drawer(2);
   expect(await ask()).toBe(Type_Give);
   const { thanks } = await re.sendCollectWordGive(id, neighbour.playerId, gift, Type_Direct_Give);

@@ -26,9 +26,9 @@ export class PlayAskItem extends PlayAskItemUI {
     this.activityId = activityId;
     const { targetId, haveCount } = this.target;
     const itemId = CollectWordProxy.re.curSelectWordId ?? 0;
-    const answer = CollectWordProxy.re.getAnswer(activityId, targetId);
+    const answer = CollectWordProxy.re.getAnswer(activityId, targetId, itemId);
     const text = haveCount > 0 ? Language.m260 : Language.m261;
-    this.lbHave.text = answer ? `“${answer}”` : StringUtil.format(text, wordName(itemId));
+    this.lbHave.text = answer ?? StringUtil.format(text, wordName(itemId));
     this.lbHave.color = answer ? '' : haveCount > 0 ? '#4ab335' : '#e75642';
     this.btnAsk.onClick(({ target }) => {
       if (CollectWordProxy.re.isAskRunning(activityId, targetId, itemId)) return UIHelper.showTips(Language.w244);
