@@ -22,8 +22,9 @@ const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand
 async function visit(items = {}) {
   const player = await city.newPlayer({ [TICKETS]: 40, ...items });
   await gm('level', LEVEL);
-  await gm('activity', 'observatory-1');
-  const { activityId } = activitiesOf(player.saved, net.CmdEnumActivityType.observatory)[0]!;
+  const find = () => activitiesOf(player.saved, net.CmdEnumActivityType.observatory)[0];
+  if (!find()) await gm('activity', 'observatory-1');
+  const { activityId } = find()!;
   const stage = (refId: number, clothingRefId = startLook(false), count = 1) =>
     client.send(CmdCode.ObservatoryStage, { activityId, refId, clothingRefId, count });
   const state = () => statesOf(player.saved)[activityId] as unknown as ObservatoryState;
