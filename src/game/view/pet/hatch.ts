@@ -3,6 +3,7 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { openView } from '@/game/view/common/openView';
 import { askToDraw, drawOn, type Stage } from '@/game/view/draw/drawOn';
 import type { ClickEvent } from '@/qj/engine';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { PET_POOL, petPool } from './hatchRules';
 import { PetProxy } from './PetProxy';
 
@@ -15,7 +16,9 @@ export const nest = (): Stage => ({
   skipKey: UserLocalStore.PET_LOTTERY_SKIP,
   play: (_, items) =>
     new Promise<void>(seen => {
-      openView(async () => (await import('./PetLotteryResultView')).PetLotteryResultView, [items, seen]);
+      const load = async () => (await import('./PetLotteryResultView')).PetLotteryResultView;
+      const hasFailed = () => !ViewMgr.it.getMediator('PetLotteryResultView');
+      openView(load, [items, seen]).then(() => hasFailed() && seen());
     }),
   ask: (_, confirm, costType) =>
     openView(

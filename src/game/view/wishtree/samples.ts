@@ -1,4 +1,5 @@
-import { eCURRENCY_INITIAL_TYPE as Item, WishType } from '@/data/constants';
+import { eGetWayType, eCURRENCY_INITIAL_TYPE as Item, WishType } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { DrawLogDialog } from '@/game/view/draw/DrawLogDialog';
 import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -36,6 +37,10 @@ export const samples: Samples = {
     const items = bestOf(pool()).flatMap(({ reward }) => ItemUtils.design2itemList(reward));
     const stage = wishStage(WishType.DIAMAND, () => undefined);
     return ViewMgr.it.push(WishTreeDressDetailDialog, [items.slice(0, 10), null, 1, false, stage]);
+  },
+  async shop(gm) {
+    await gm('item', Item.WISH_DIAMOND_COIN, 50);
+    GetWayMgr.it.pushMediatorOfId(eGetWayType.WISH_CARD_SHOP);
   },
   pool: () => ViewMgr.it.push(DrawPoolDialog, pool()),
   log: () => ViewMgr.it.push(DrawLogDialog, pool().key),

@@ -5,6 +5,7 @@ import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 
 const SHOP = { x: -125, width: 1000, height: 1080 };
+const TABLE = { x: -25, y: 456, width: 800, height: 500 };
 const ROOM = { x: 15, y: 166, width: 720, height: 700 };
 const GUESTS: [skin: string, x: number, y: number][] = [
   ['folk/host', 32, 772],
@@ -45,24 +46,36 @@ const TILES = [
 /** A room that stands in a shop window. What is drawn drops into it. */
 export class FurnitureRoom extends Box {
   private readonly shop = Object.assign(new Image(), SHOP);
+  private readonly table = Object.assign(new Image(), TABLE);
   private readonly room = Object.assign(new Image(), ROOM);
   private readonly pieces = new Box();
   private readonly flash = Object.assign(new Image(), FLASH);
+  /** Everything in front of the window, which grows with the screen. */
+  private readonly stand = new Box();
   private shown = '';
 
   constructor() {
     super();
     const guests = GUESTS.map(([skin, x, y]) => Object.assign(new Image(), { ...GUEST, skin, x, y }));
-    this.addChild(this.shop, this.room, ...guests, this.pieces, this.flash);
+    this.stand.addChild(this.table, this.room, ...guests, this.pieces, this.flash);
+    this.addChild(this.shop, this.stand);
+  }
+
+  protected override resized() {
+    super.resized();
+    if (!this.stand) return;
+    this.shop.height = this.height;
+    this.stand.y = this.height - SHOP.height;
   }
 
   /** One room sinks and the next rises. */
   show(picture: string) {
-    const { room, shop, shown } = this;
+    const { room, table, shop, shown } = this;
     if (picture === shown) return;
     this.shown = picture;
     const change = () => {
       shop.skin = `ui/furnitureLottery/${picture}.png`;
+      table.skin = `ui/furnitureLottery/${picture}-table.png`;
       room.skin = `ui/furnitureLottery/${picture}-room.png`;
     };
     if (!shown || wantsStillness()) return change();
