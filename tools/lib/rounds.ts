@@ -9,6 +9,7 @@ import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GUEST_TALENTS, SS, SWEEPS, tasteFor } from '@/game/view/bargain/bargainRules';
+import { passTheArcade } from './arcade.ts';
 import { tradeFar } from './caravan.ts';
 import { goOnDates } from './dates.ts';
 import { runFactory } from './factory.ts';
@@ -74,6 +75,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   seeSpirits(me, hand);
   dine(me, hand);
   walkRoads(me, hand);
+  passTheArcade(me, hand);
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   if (me.guildId) sail(me, hand);
   collectWords(me, hand);

@@ -6,6 +6,7 @@ import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActiv
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { LimitTimeConsumeProxy } from '@/game/view/limitTimeConsume/LimitTimeConsumeProxy';
 import { followRace } from '@/game/view/race/followRace';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
 import type { ConsumePointsRef, ConsumeShopRef, ConsumeTypeRef } from './consumeRules';
 import { KfLimitRankProxy } from './KfLimitRankProxy';
 
@@ -61,10 +62,12 @@ export class ConsumeRace {
 
   /** Asks for what is not known yet, and for the ranking as long as a screen shows it. */
   follow(ui: Parameters<typeof followRace>[0]) {
-    const { type } = this.typeRef;
-    if (this.isOfTowns) return followRace(ui, this.info);
-    city().sendInfo(type);
-    followRace(ui, this.info, () => city().sendScoreRank(type));
+    if (!this.isOfTowns) city().sendInfo(this.typeRef.type);
+    followRace(ui, this.info, () => this.askRanks());
+  }
+
+  askRanks() {
+    return this.isOfTowns ? RaceProxy.re.send(this.id) : city().sendScoreRank(this.typeRef.type);
   }
 
   get buyCode() {
@@ -108,6 +111,7 @@ export const CONSUME_CAUSES = [
   CmdCode.LimitRankInfo,
   CmdCode.LimitScoreRank,
   CmdCode.LimitRankBuy,
+  CmdCode.KfLimitRankBuy,
   CmdCode.LimitRankExchange,
   CmdCode.KfLimitRankReward,
   CmdCode.LimitRankReward,

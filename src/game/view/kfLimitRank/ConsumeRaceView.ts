@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { isEvening } from '@/data/isEvening';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { bindView } from '@/game/view/common/bindView';
@@ -42,16 +42,13 @@ export interface ConsumeRaceUI extends View {
 }
 
 const [STAGES, SHOP, EXCHANGE] = [0, 1, 2];
-const EVENING = 18;
-const DAWN = 6;
 
 /** An arcade in which people carry home what they have bought: gifts for so many points, parcels, and what points buy. */
 export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActivityMediator<UI, string | undefined> {
   override _atlasNames = ['activity', 'kfLimitRank'];
 
   protected show(ui: UI) {
-    const hour = new Date().getHours();
-    ui.imgScene.skin = `ui/kfLimitRank/${hour >= EVENING || hour < DAWN ? 'evening' : 'day'}.png`;
+    ui.imgScene.skin = `ui/kfLimitRank/${isEvening() ? 'evening' : 'day'}.png`;
     this._pictures = [ui.imgScene.skin];
     this.setViewComponent(ui);
   }
@@ -67,7 +64,9 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
   override handleNotification(notification: Notification) {
     super.handleNotification(notification);
     const name = notification.getName();
-    if (name === CmdCode.LimitRankBuy || name === CmdCode.KfLimitRankBuy) this.ui.buyers.drop();
+    if (name !== this.race.buyCode) return;
+    this.ui.buyers.drop();
+    this.race.askRanks();
   }
 
   override onInitUI() {

@@ -23,8 +23,7 @@ export function followRace(
   ui.timer.loop(OFTEN_MS, () => {
     const left = info.endTime - TimerUtils.serverTime;
     waited += OFTEN_MS;
-    // Once more when it is over: then it is final.
-    if (left < -OFTEN_MS || waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS)) return;
+    if (left < 0 || waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS)) return;
     waited = 0;
     ask();
   });

@@ -16,6 +16,8 @@ const FIGURE = { width: 68, height: 168 };
 const PLATE = { width: 138, height: 42 };
 /** What the first carries; the others have their share of it. */
 const MOST = 7;
+/** The player stands below an icon; when he leads, he is seen with all of it in the middle. */
+const ROOM = 4;
 
 const shareOf = (value: number, best: number) => (value > 0 ? Math.max(Math.round((value / best) * MOST), 1) : 0);
 
@@ -65,7 +67,8 @@ export class ConsumeBuyers extends Box {
       figure.skin = PathUtil.getFigureUrl(
         headOf(isMe ? GlobalData.player.playerPersonality : entry!.data.playerPersonality),
       );
-      pile.setData(shareOf(entry?.value ?? 0, best), i);
+      const count = shareOf(entry?.value ?? 0, best);
+      pile.setData(isMe ? Math.min(count, ROOM) : count, i);
       name.text = isMe ? placeOf(me) : entry!.data.name;
     }
   }

@@ -19,6 +19,8 @@ import type { ConsumeShopRef } from '../consumeRules';
 
 const { Buy, Goto, Receive } = Language.BtnText;
 const MOST = 999;
+/** The parcel lands on the pile before it is opened. */
+const DROP_MS = 500;
 
 /** A parcel that is for sale, or a present for whoever has charged so much today. */
 export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
@@ -39,6 +41,7 @@ export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
     this.htmlDesc.innerHTML = item.getItemConfig()?.desc ?? '';
     this.lbScore.text = `+${score}`;
     this.imgSaleOut.visible = remaining <= 0;
+    this.imgSaleOut.text = isFree ? '已领取' : '已售罄';
     this.btnBuy.visible = remaining > 0;
     this.imgCard.skin = remaining <= 0 ? 'card-off' : isFree && isReached ? 'card-hot' : 'card';
     this.boxCost.visible = this.boxLimit.visible = !isFree && remaining > 0;
@@ -75,5 +78,6 @@ function askToBuy(race: ConsumeRace, item: ItemVO, cost: ItemVO, most: number, e
 
 async function buy(race: ConsumeRace, refId: number, count: number, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, race.buyCode);
-  showReward((await race.buy(refId, count)).reward);
+  const [{ reward }] = await Promise.all([race.buy(refId, count), new Promise(done => setTimeout(done, DROP_MS))]);
+  showReward(reward);
 }
