@@ -39,7 +39,7 @@ const COMMON: [refId: number, count: number, grade: number][] = [
 const BEST = 5;
 
 const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number][] = [
-  ['柜台上的两张', tokens(2), '', A_DAY, 1],
+  ['柜台上的六张', tokens(6), '', A_DAY, 1],
   ['一小叠', tokens(5), diamonds(150), A_DAY, 2],
   ['一整盒', `${tokens(20)},${item(200059, 2)}`, diamonds(560), IN_ALL, 3],
 ];
@@ -59,7 +59,7 @@ function tablesOf(suitIds: [woman: number, man: number]): FlopRefs {
         grade,
       })),
     ]),
-    flopTaskRef: tokenTasks(FlopCost, 2, 6),
+    flopTaskRef: tokenTasks(FlopCost, 2, 8),
     flopGiftRef: GIFTS.map(([name, reward, cost, resetType, limit], i) => ({
       ...{ refId: i + 1, name, reward, cost, resetType, limit },
     })),

@@ -28,26 +28,26 @@ const FLOORS: [name: string, desc: string, count: number, prize: string, found: 
     [item(200011, 1), item(200115, 15), item(200059, 1), item(200073, 2)],
   ],
   [
-    ...(['雨住在这儿', '晴天它在这层歇着。伞挂门外，别吓着它。', 13, item(200099, 2)] as const),
+    ...(['雨住在这儿', '晴天它在这层歇着。伞挂门外，别吓着它。', 12, item(200099, 2)] as const),
     [item(208002, 8), item(200009, 8), item(200010, 4), item(200110, 1)],
   ],
   [
-    ...(['半本菜谱', '前半本让人借走了，所以每道菜都从放盐写起。', 14, item(200044, 2)] as const),
+    ...(['半本菜谱', '前半本让人借走了，所以每道菜都从放盐写起。', 13, item(200044, 2)] as const),
     [item(200115, 20), item(200069, 2), item(200072, 2), item(200071, 2)],
   ],
   [
-    ...(['听得见海', '窗子朝山。海是琉璃自己想出来的。', 16, diamonds(150)] as const),
+    ...(['听得见海', '窗子朝山。海是琉璃自己想出来的。', 15, diamonds(150)] as const),
     [item(200011, 2), item(200068, 2), item(200045, 1), item(200114, 1)],
   ],
   [
-    ...(['塔顶摆了张桌', '爬上来的人都饿。谁想得这么周到？', 18, SUITS] as const),
+    ...(['塔顶摆了张桌', '爬上来的人都饿。谁想得这么周到？', 16, SUITS] as const),
     [item(200011, 2), item(200059, 1), item(200073, 3), item(200118, 1)],
   ],
 ];
 const RATES = [40, 30, 22, 8];
 
 const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number][] = [
-  ['塔下捡的两只', sachets(2), '', A_DAY, 1],
+  ['塔下捡的五只', sachets(5), '', A_DAY, 1],
   ['手缝五只', sachets(5), diamonds(150), A_DAY, 2],
   ['一筐香囊', `${sachets(20)},${item(200099, 1)}`, diamonds(560), IN_ALL, 3],
 ];
@@ -61,7 +61,7 @@ const tables: PagodaRefs = {
     ...{ refId: i + 1, stat: FLOORS_LIT, targetValue: i + 1, reward },
     ...(reward === SUITS ? { instead: diamonds(300) } : {}),
   })),
-  glazedPagodaTaskRef: tokenTasks(XiangNang, 2, 6),
+  glazedPagodaTaskRef: tokenTasks(XiangNang, 2, 8),
   glazedPagodaGiftRef: GIFTS.map(([name, reward, cost, resetType, limit], i) => ({
     ...{ refId: i + 1, name, reward, cost, resetType, limit },
   })),

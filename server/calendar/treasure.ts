@@ -28,6 +28,24 @@ const FIELDS: [reward: string, rate: number, grade: number][] = [
   [item(GOLD, 100), 42, 3],
 ];
 
+/** Where the fields are, and what is told of them. */
+const PLACES: [place: string, tale: string][] = [
+  ['外婆的针线筐', '摸到一枚顶针，和底下压着的东西。'],
+  ['钟楼第九十级', '喘口气。宝贝在喘气的那一级。'],
+  ['胖婶的油锅后头', '烫手，可是值得。'],
+  ['桥墩的耳朵', '石头上有个洞，河水在里头存过东西。'],
+  ['老周的零件盒', '分了三十六格。你要的在“不知道”那格。'],
+  ['井台边', '桶提上来，半桶水，半桶惊喜。'],
+  ['戏台的地板下', '谢临风跺了三脚，它自己弹出来了。'],
+  ['菜窖最里头', '白菜抱着它睡了一冬天。'],
+  ['邮筒底', '垫底的那件，收信人写着：谁来谁拿。'],
+  ['鹅窝', '它挪了挪屁股。别道谢，快走。'],
+  ['船底的压舱石', '有一块是空心的，顾南风不知道。'],
+  ['你自己的鞋里', '走了一圈，原来硌脚的是它。'],
+  ['灯塔的楼梯下', '垫了六年桌脚，守灯的说今天归你。'],
+  ['风筝线那头', '收了一下午线，拴着的不是风筝。'],
+];
+
 const DAILY: [draws: number, reward: string][] = [
   [5, item(200011, 3)],
   [10, item(200068, 5)],
@@ -38,9 +56,9 @@ const DAILY: [draws: number, reward: string][] = [
 function tablesOf(suitIds: [woman: number, man: number]): TreasureRefs {
   const suits = suitIds.map(id => `${net.CmdItemType.clothingSuit}_${id}_1`).join(',');
   return {
-    treasureConfigRef: [{ price: diamonds(120), ticket: TREASURE, within: 40 }],
+    treasureConfigRef: [{ price: diamonds(120), ticket: TREASURE, within: 30 }],
     treasureRef: FIELDS.map(([reward, rate, grade], i) => ({
-      ...{ refId: i + 1, reward: reward || suits, rate, grade },
+      ...{ refId: i + 1, reward: reward || suits, rate, grade, place: PLACES[i]![0], tale: PLACES[i]![1] },
       ...(reward ? {} : { instead: item(200118, 8) }),
     })),
     treasureDailyRef: DAILY.map(([targetValue, reward], i) => ({

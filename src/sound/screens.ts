@@ -45,6 +45,8 @@ export const MUSIC: Record<string, () => PieceName> = {
   LimitLotteryTreeView: () => 'lottery',
   FurnitureLotteryMainView: () => 'lottery',
   PetLotteryView: () => 'lottery',
+  FlopView: () => 'lottery',
+  GlazedPagodaView: () => 'storyCalm',
   ObservatoryMain: () => 'observatory',
   AstrologyMain: () => 'observatory',
 };

@@ -16,6 +16,7 @@ import { runFactory } from './factory.ts';
 import { dine } from './feast.ts';
 import { workAtHome } from './home.ts';
 import { sail } from './islands.ts';
+import { tryLuck } from './luck.ts';
 import { gazeAtStars } from './observatory.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
@@ -79,6 +80,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   if (me.guildId || tries('GuildApply')) workForGuild(me, hand);
   if (me.guildId) sail(me, hand);
   collectWords(me, hand);
+  tryLuck(me, hand);
   usePresents(me, hand);
 }
 

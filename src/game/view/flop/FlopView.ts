@@ -69,12 +69,12 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
     RPMgr.setNode(ui.btnTask, activityBadge(info, FlopProxy.FlopTaskRef));
     RPMgr.setNode(ui.btnGift, activityBadge(info, FlopProxy.FlopGiftRef));
     UIHelper.bindClick(ui.btnAll, event => this.pick(undefined, event));
-    this.say(`${re.stage!.name}。${re.stage!.desc}`);
+    this.say(re.cards.length ? '挑一张翻。凭手感，别看它脸色' : `${re.stage!.name}。${re.stage!.desc}`);
     if (typeof args === 'object') ViewMgr.it.push(ActivityTokensDialog, re.sources(args.page));
   }
 
   private say(text: string) {
-    this.ui.lbSay.text = text;
+    if (this.isOpen) this.ui.lbSay.text = text;
   }
 
   override draw() {
@@ -111,9 +111,9 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
       pool: re.pool,
       code: CmdCode.FlopTurn,
       send: () => re.sendTurn(place),
-      play: drawn => {
+      play: async drawn => {
         faces = drawn.map(({ refId, reward }, i) => faceOf({ place: places[i]!, refId, reward }));
-        return this.ui.table.turn(faces);
+        if (this.isOpen) await this.ui.table.turn(faces);
       },
       show: () => this.comment(faces),
       ask: ([cost], confirm, costType) => {
@@ -144,7 +144,10 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
       this.isTurning = false;
     }
     if (!this.isOpen) return;
-    if (FlopProxy.re.stageId === stageId) return this.draw();
+    if (FlopProxy.re.stageId === stageId) {
+      if (!FlopProxy.re.pool.prizes.length) this.say('牌都翻完了。洗洗手，吃饭');
+      return this.draw();
+    }
     this.isTurning = true;
     this.ui.table.deal(() => {
       this.isTurning = false;

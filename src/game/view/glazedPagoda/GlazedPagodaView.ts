@@ -22,6 +22,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GlazedPagodaProxy } from './GlazedPagodaProxy';
 import { GlazedPagodaTaskView } from './GlazedPagodaTaskView';
 import { PagodaPrize } from './item/PagodaPrize';
+import type { PagodaCostRef } from './pagodaRules';
 
 const { OnceSummon, TenSummon } = net.WishTreeCostType;
 /** So often it is looked whether the next one can go: its flight sets the pace. */
@@ -100,15 +101,17 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     ui.barHung.label = ui.lbLeft.text = '';
     ui.listFound.array = [];
     ui.lbFound.text = '七层都亮着。夜里路过的人，不用提灯了。';
+    ui.lbTale.text = '';
     ui.btnAll.label = '全亮了';
   }
 
-  private drawFloor({ refId, count }: { refId: number; count: number }) {
+  private drawFloor({ refId, count, name: place, desc }: PagodaCostRef) {
     const { ui } = this;
     const { pool, state } = GlazedPagodaProxy.re;
     const name = `第${GameUtil.numberToChinese(refId)}层`;
     const left = count - state.hung;
     ui.lbFloor.text = name;
+    ui.lbTale.text = `${place}：${desc}`;
     ui.barHung.value = state.hung / count;
     ui.barHung.label = `${state.hung}/${count}`;
     ui.lbLeft.text = `再挂 ${left} 个点亮`;
@@ -125,7 +128,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
       pool,
       code: CmdCode.GlazedPagodaHang,
       send: costType => re.sendHang(costType === TenSummon),
-      play: drawn => this.ui.tower.hang(state.floor - 1, state.hung, drawn.length, floor!.count),
+      play: async drawn => this.isOpen && this.ui.tower.hang(state.floor - 1, state.hung, drawn.length, floor!.count),
       show: fly,
       ask: (_, confirm) => confirm(),
       onShort: () => {

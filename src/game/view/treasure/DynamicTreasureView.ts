@@ -66,28 +66,39 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
       if (!ui.checkPlay.selected) UIHelper.showTips('不看铲子了，直接看结果');
     };
     ui.timer.loop(NEWS_MS, this.tell);
+    if (re.isFree()) this.say('石头', '铲子借好了，头一铲不要钱');
+    else ui.boxNews.visible = false;
     re.sendEnter();
-    re.sendInfo().then(this.tell);
+    re.sendInfo();
   }
 
   override onClose() {
     if (DynamicTreasureProxy.re.isShown) DynamicTreasureProxy.re.sendExit();
   }
 
-  /** What others have found, one after another. */
+  /** What others have found, one after another, while somebody looks. */
   private readonly tell = () => {
-    const { boxNews, lbWho, lbFound } = this.ui;
     const { showInfo } = DynamicTreasureProxy.re;
-    boxNews.visible = showInfo.length > 0;
-    if (!showInfo.length) return;
+    if (!showInfo.length || ViewMgr.it.views.at(-1) !== this.container) return;
     this.told = (this.told + 1) % showInfo.length;
     const { playerName, reward } = showInfo[this.told]!;
     const [item] = ItemUtils.server2itemList([reward!]);
-    lbWho.text = playerName;
-    lbFound.text = `寻到了 ${item!.itemName} ×${item!.count}`;
-    Object.assign(boxNews, { y: NEWS_Y + RISE, alpha: 0 });
-    Tween.to(boxNews, { y: NEWS_Y, alpha: 1 }, RISE_MS);
+    this.say(playerName, `从土里拎出了${item!.itemName}×${item!.count}，抖了抖`);
   };
+
+  private say(who: string, text: string) {
+    const { boxNews, lbWho, lbFound } = this.ui;
+    lbWho.text = who;
+    lbFound.text = text;
+    Object.assign(boxNews, { y: NEWS_Y + RISE, alpha: 0, visible: true });
+    Tween.to(boxNews, { y: NEWS_Y, alpha: 1 }, RISE_MS);
+  }
+
+  private async play(drawn: readonly net.CmdDrawn[]) {
+    if (this.isOpen) await this.ui.board.play(drawn);
+    const { place, tale } = DynamicTreasureProxy.re.pool.prizes.find(({ refId }) => refId === drawn[0]!.refId)!;
+    if (this.isOpen) this.say(place, tale);
+  }
 
   override draw() {
     const { ui } = this;
@@ -123,7 +134,7 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
       pool: re.pool,
       code: CmdCode.Treasure,
       send: costType => re.sendTreasure(costType as number),
-      play: re.animateOpen ? drawn => this.ui.board.play(drawn) : undefined,
+      play: re.animateOpen ? drawn => this.play(drawn) : undefined,
     };
   }
 

@@ -16,10 +16,15 @@ export interface TreasureConfigRef {
   within: number;
 }
 
-/** The id of a prize is its field. */
+/** The id of a prize is its field: where that is, and what one finds there besides. */
+export interface TreasureRef extends Prize {
+  place: string;
+  tale: string;
+}
+
 export interface TreasureRefs {
   treasureConfigRef: TreasureConfigRef[];
-  treasureRef: Prize[];
+  treasureRef: TreasureRef[];
   treasureDailyRef: GoalRef[];
   treasureTaskRef: TaskRef[];
 }
@@ -27,11 +32,11 @@ export interface TreasureRefs {
 const FREE_HOURS = 24;
 const GREAT = 5;
 
-export const treasurePool = (
+export const treasurePool = <One extends Prize>(
   { activityId, closeTime }: { activityId: string; closeTime: number },
   { price, ticket, within }: TreasureConfigRef,
-  prizes: readonly Prize[],
-): Pool => ({
+  prizes: readonly One[],
+): Pool<One> => ({
   key: activityId,
   prizes,
   price,
