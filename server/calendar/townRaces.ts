@@ -11,7 +11,6 @@ const REWARDS = [
 const stages = (...targets: number[]) => REWARDS.map((reward, i): [number, string] => [targets[i]!, reward]);
 
 const WEEK = 7;
-/** They are as good as they are in a race of a few days, for whoever has come so far that he takes part. */
 const TOWNS = { among: 'towns', feast: 'newyear', every: 11 * WEEK, runs: 3 } as const;
 const GUILDS = { among: 'guilds', feast: 'regatta', every: 3 * WEEK, runs: 3 } as const;
 
@@ -26,7 +25,7 @@ export const plans = [
     title: '赚速提升',
     contest: '哪座城的赚速涨得最多',
     stat: 'makeMoneySpeed',
-    best: 0.15,
+    best: 0.06,
     isShare: true,
     stages: stages(1, 2, 4, 7, 12),
     goal: eGetWayType.BUILDING,
@@ -57,7 +56,7 @@ export const plans = [
     title: '势力提升',
     contest: '哪座城的势力涨得最多',
     stat: 'talentPower',
-    best: 0.1,
+    best: 0.12,
     isShare: true,
     stages: stages(1, 2, 3, 5, 8),
     goal: eGetWayType.TALENT,
@@ -195,7 +194,7 @@ export const plans = [
     title: '商会建设',
     contest: '哪家商会建设得最勤',
     stat: 'guildBuilds',
-    best: 9,
+    best: 14,
     stages: stages(5, 15, 25, 35, 45),
     goal: eGetWayType.Guild_Juanxian,
     action: '去建设',

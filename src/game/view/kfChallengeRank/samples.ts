@@ -46,7 +46,8 @@ export const samples: Samples = {
     await GuildProxy.re.sendGuildConstructReqMsg(1);
     await ViewMgr.it.push(
       KFChallengeRankGuildDetailView,
-      DynamicActivityProxy.re.getActivityVO(kfGuildRankActivity)!.activityId,
+      DynamicActivityProxy.re.getActivityVOs(kfGuildRankActivity).find(one => one.activityId.startsWith('guilds-'))!
+        .activityId,
     );
   },
   async list(gm) {
