@@ -129,6 +129,16 @@ onStat((player, stat, value, rise) => {
   }
 });
 
+/** Whom a new level lets in has come today. */
+onStat((player, stat) => {
+  if (stat !== 'playerLevel' || isResident(player)) return;
+  for (const activity of activitiesOf(player)) {
+    const isNew = !!activity.fnId && !activity.isForLife && !seeProgress(player, activity).today.loginDays;
+    if (isNew && isRunning(player, activity) && countedIn(activity).has('loginDays') && takesPart(player, activity))
+      raise(player, activity, 'loginDays', 1);
+  }
+});
+
 /** Tells the client what a change did to his activities. */
 onChange((player, before) => {
   const activities = statesOf(player);

@@ -59,8 +59,8 @@ const FUNDS: Fund[] = [
   [CLOTHES, '柜门关不上', '顾长安来看过，说该换柜子的不是你。', goals(240, 30, 12), [cloth(120), diamonds(700)], 414],
   [STORY, '说书的茶钱', '听到要紧的地方，他就端茶。这是那杯茶钱。', goals(30, 30, 10), [coins(30), diamonds(400)], 415],
   [STORY, '且听下回', '茶喝完了。书才说到一半。', goals(340, 40, 11), [coins(60), diamonds(700)], 416],
-  [PARTNERS, '多摆一双筷子', '来一位，添一双。筷子筒先满了。', goals(8, 2, 10), [tickets(3)], 417],
-  [PARTNERS, '拼桌费', '桌子不够，拼。拼到第四张，猫坐了主位。', goals(28, 2, 12), [stardust(50), tickets(5)], 418],
+  [PARTNERS, '多摆一双筷子', '来一位，添一双。筷子筒先满了。', goals(8, 2, 10), [tickets(2)], 417],
+  [PARTNERS, '拼桌费', '桌子不够，拼。拼到第四张，猫坐了主位。', goals(28, 2, 12), [stardust(40), tickets(3)], 418],
   [SALES, '吆喝本钱', '开口头一句最贵。我们先垫上。', goals(2, 2, 10), [saleTickets(4), diamonds(400)], 419],
   [SALES, '润嗓子钱', '快嘴刘推荐蜜糖水。这回他只推荐了一遍。', goals(22, 2, 10), [saleTickets(8), diamonds(700)], 420],
   [IDENTITY, '新名片', '头衔改了，住址没改。找你的人还走老路。', goals(2, 1, 4), [gold(400)], 0],
@@ -76,12 +76,15 @@ const nameOf = ({ type }: Kind, count: number) =>
   type === IDENTITY.type ? `${identities.rows.find(([refId]) => refId === count)![1]}` : `${count}`;
 
 function tablesOf([kind, name, fundDesc, counts, rewards, productId]: Fund, page: number): GrowFundRefs {
-  const task = (count: number, i: number): Omit<FundTaskRef, 'reward'> => ({
+  const stone = (count: number, i: number) => ({
     refId: i + 1,
     stat: kind.stat,
     targetValue: count,
-    count,
     name: nameOf(kind, count),
+  });
+  const task = (count: number, i: number): Omit<FundTaskRef, 'reward'> => ({
+    ...stone(count, i),
+    count,
     desc: kind.desc.replace('{0}', nameOf(kind, count)),
     targetLocation: `${kind.way}`,
   });
@@ -101,7 +104,7 @@ function tablesOf([kind, name, fundDesc, counts, rewards, productId]: Fund, page
   };
   return {
     growFundTypeRef: [type],
-    growFundFreeRef: page === 1 ? counts.map((count, i) => ({ ...task(count, i), reward: kind.free(i) })) : [],
+    growFundFreeRef: page === 1 ? counts.map((count, i) => ({ ...stone(count, i), reward: kind.free(i) })) : [],
     growFundTaskRef: paid,
   };
 }

@@ -20,8 +20,9 @@ const letters = async () => (await client.send(CmdCode.EmailList)).email;
 test('tasks lead along the road, and who buys the pass gets what lies behind him', async () => {
   const player = await city.newPlayer();
   take();
-  await gm('reach', eOpenRefId.easyPass);
   await gm('activity', 'pass-garden');
+  await gm('reach', eOpenRefId.easyPass);
+  await gm('item', DIAMONDS, 1);
   expect((await client.send(CmdCode.EasyPassTakeTaskReward, {})).reward).toHaveLength(1);
   expect(player.count(PASS_EXP)).toBe(200);
   await gm('item', PASS_EXP, 2 * LEVEL_EXP);

@@ -15,7 +15,7 @@ const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand
 const activityId = async () => {
   const { dynamicActivityInfo } = await client.send(CmdCode.GetDynamicActivityInfo);
   const { ClothingActivity } = net.CmdEnumActivityType;
-  return dynamicActivityInfo.find(({ activityType }) => activityType === ClothingActivity)!.activityId;
+  return dynamicActivityInfo.find(({ activityType }) => activityType === ClothingActivity)?.activityId ?? '';
 };
 
 test('coupons are earned, spent, and count until the activity ends', async () => {

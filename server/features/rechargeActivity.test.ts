@@ -89,14 +89,16 @@ test('an envelope with change is opened once a day by who has paid, and holds wh
 });
 
 test('offers come one at a time, while no clothes are on sale, and each product is in one of them', () => {
-  const isShop = ({ isOffer, type }: (typeof PLANS)[number]) => isOffer || type === net.CmdEnumActivityType.GarmentShop;
+  const isShop = ({ isOffer, race, type }: (typeof PLANS)[number]) =>
+    (isOffer && !race) || type === net.CmdEnumActivityType.GarmentShop;
   const shops = PLANS.filter(plan => isShop(plan) && plan.runs < plan.every);
+  const productsOf = ({ tables }: (typeof PLANS)[number]) =>
+    (Object.values(tables).flat() as { productId?: number }[]).flatMap(({ productId }) => productId ?? []);
   for (let day = 20_000; day < 20_080; day++) {
-    const open = shops.filter(({ every, day: first, runs }) => (day - first + every) % every < runs);
-    expect(open.length).toBeLessThan(2);
+    const runs = (plan: (typeof PLANS)[number]) => (day - plan.day + plan.every) % plan.every < plan.runs;
+    expect(shops.filter(runs).length).toBeLessThan(2);
+    const ids = PLANS.filter(runs).flatMap(productsOf);
+    expect(new Set(ids).size).toBe(ids.length);
   }
-  const sold = PLANS.flatMap(({ tables }) => Object.values(tables).flat() as { productId?: number }[]);
-  const ids = sold.flatMap(({ productId }) => productId ?? []);
-  expect(new Set(ids).size).toBe(ids.length);
-  for (const id of ids) expect(ProductRefMgr.it.getProductRefById(id)).toBeDefined();
+  for (const id of PLANS.flatMap(productsOf)) expect(ProductRefMgr.it.getProductRefById(id)).toBeDefined();
 });

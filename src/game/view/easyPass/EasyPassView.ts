@@ -73,7 +73,7 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
     const { ui } = this;
     const { re } = EasyPassProxy;
     const page = ui.tab.selectedIndex;
-    this.drawRoad(re.stops);
+    this.drawRoad(re.stops, page === REWARDS);
     this.drawLevel();
     ui.boxPage.visible = page !== REWARDS;
     ui.tasks.visible = page === TASKS;

@@ -34,7 +34,7 @@ export interface FundTaskRef extends StoneRef {
 /** The tables of a fund. */
 export interface GrowFundRefs {
   growFundTypeRef: FundTypeRef[];
-  growFundFreeRef: FundTaskRef[];
+  growFundFreeRef: StoneRef[];
   growFundTaskRef: FundTaskRef[];
 }
 

@@ -8,7 +8,7 @@ const AHEAD = 2;
 
 /** A road of rewards that climbs from terrace to terrace, the first level at its foot. */
 export class Road extends List<RoadStop, StopRow> {
-  private theme: RoadTheme = 'spring';
+  private roadId = '';
   private own = -1;
 
   constructor() {
@@ -23,17 +23,20 @@ export class Road extends List<RoadStop, StopRow> {
   /** A tap on a stone. */
   onStone: (stop: Stop) => void = () => {};
 
-  setData(stops: readonly Stop[], theme: RoadTheme) {
+  /** `id` tells one road from another. */
+  setData(id: string, stops: readonly Stop[], theme: RoadTheme) {
     const here = stops.findLastIndex(({ isReached }) => isReached);
-    const isNew = this.theme !== theme || !this.array.length;
+    const isNew = id !== this.roadId;
     const hasRisen = !isNew && here > this.own;
-    this.theme = theme;
+    this.roadId = id;
     this.own = here;
-    this.array = stops
-      .map(
-        (stop, i): StopRow => ({ stop, theme, place: i < here ? 'past' : i === here ? 'here' : 'ahead', road: this }),
-      )
-      .reverse();
+    const rows = stops.map((stop, i): StopRow => {
+      const place = i < here ? 'past' : i === here ? 'here' : 'ahead';
+      return { stop, theme, place, road: this };
+    });
+    // The road comes from somewhere, and goes on into the clouds.
+    const foot: StopRow = { theme, place: here < 0 ? 'ahead' : 'past', road: this };
+    this.array = [foot, ...rows, { theme, place: 'ahead', road: this } satisfies StopRow].reverse();
     if (isNew || hasRisen) this.goTo(here);
     if (hasRisen) this.getCell(this.rowOf(here))?.arrive();
   }
@@ -44,6 +47,6 @@ export class Road extends List<RoadStop, StopRow> {
   }
 
   private rowOf(index: number) {
-    return this.array.length - 1 - index;
+    return this.array.length - 2 - index;
   }
 }

@@ -36,11 +36,12 @@ export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> exten
     return ['summit', ...terraces].map(name => `ui/road/${theme}/${name}.png`);
   }
 
-  protected drawRoad(stops: Stop[]) {
+  /** While a page lies over the road, it waits: who has come further walks when he can be seen. */
+  protected drawRoad(stops: Stop[], isSeen = true) {
     const { ui, theme } = this;
     ui.imgSummit.skin = `ui/road/${theme}/summit.png`;
     ui.imgTime.visible = ui.lbTime.visible = !this.activity!.ref.isOffer;
     ui.lbTime.show(this.activity!, '剩余时间 {0}');
-    ui.road.setData(stops, theme);
+    if (isSeen) ui.road.setData(this.getActivityId(), stops, theme);
   }
 }

@@ -75,7 +75,7 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
     const page = ui.tab.selectedIndex;
     const phases = vo.getPhases();
     const next = phases.find(({ ref, progress }) => progress < ref.targetValue) ?? phases.at(-1)!;
-    this.drawRoad(getStops(vo.info, 'sevenDayActiveRef'));
+    this.drawRoad(getStops(vo.info, 'sevenDayActiveRef'), page === ROAD);
     ui.boxPage.visible = page !== ROAD;
     ui.tasks.visible = page === TASKS;
     ui.listPackage.visible = page === PACKAGES;

@@ -19,7 +19,8 @@ const WALK_MS = 900;
 const WIDE = 3;
 
 export interface StopRow {
-  stop: Stop;
+  /** Nothing where the road begins and ends. */
+  stop?: Stop;
   theme: RoadTheme;
   place: 'past' | 'here' | 'ahead';
   road: Road;
@@ -35,6 +36,8 @@ export class RoadStop extends RoadStopUI {
     this.zIndex = index;
     this.bend = STONES[(index + 1) % 2]! - x;
     imgGround.skin = `ui/road/${theme}/${index % TERRACES}-${place}.png`;
+    for (const node of [boxStone, free, paid]) node.visible = !!stop;
+    if (!stop) return;
     boxStone.x = x - HALF_STONE;
     imgStone.skin = `road/stone-${place}`;
     lblStone.text = place === 'here' ? '' : stop.name;
