@@ -11,7 +11,7 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { UIComponent } from '@/qj/engine';
+import { Stage, type UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -81,7 +81,12 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
     ui.btnApply.onClick(() => this.openExchange(ExchangeTab.apply));
     ui.btnSwap.onClick(() => this.openExchange(ExchangeTab.give));
     RPMgr.setNode(ui.btnApply, RPCollectWordPath.tab(activityId, APPLY_TAB));
+    Stage.it.on('resize', this.draw, this);
     this.takePresent();
+  }
+
+  override onClose() {
+    Stage.it.off('resize', this.draw, this);
   }
 
   private openExchange(tabIndex: ExchangeTab, wordId?: number) {
@@ -101,7 +106,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
     const activityId = this.getActivityId();
     if (!this.held) this.drawBoard();
     // A tall phone has room for all that the button would tell.
-    this.ui.finds.visible = this.ui.height >= ROOM_FOR_FINDS;
+    this.ui.finds.visible = Stage.it.height >= ROOM_FOR_FINDS;
     this.ui.finds.setData(activityId);
     this.ui.list.array = this.rows.map(row => ({
       activityId,
