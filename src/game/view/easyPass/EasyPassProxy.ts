@@ -75,16 +75,11 @@ export class EasyPassProxy extends BaseProxy {
     return !!info && PASS_ROAD.some(table => hasReward(info, table));
   }
 
-  /** Tasks of a day, a week or the season. */
-  get hasAnyTaskToTake() {
-    return !!this.info && hasReward(this.info, 'easyPassTaskRef');
-  }
-
-  hasTaskRewardToTake(type: net.CmdTaskType) {
-    const resetType = type === dynamicEasyPassDaily ? A_DAY : A_WEEK;
-    const isReady = (task: ReturnType<typeof getGoals<TaskRef>>[number]) =>
-      task.ref.resetType === resetType && task.state === net.TaskState.Achieved;
-    return !!this.info && getGoals<TaskRef>(this.info, 'easyPassTaskRef').some(isReady);
+  /** Tasks of the day or the week; without a type those of the season, too. */
+  hasTaskRewardToTake(type?: net.CmdTaskType) {
+    const resetType = type && (type === dynamicEasyPassDaily ? A_DAY : A_WEEK);
+    const tasks = this.info ? getGoals<TaskRef>(this.info, 'easyPassTaskRef') : [];
+    return tasks.some(({ ref, state }) => state === net.TaskState.Achieved && (!type || ref.resetType === resetType));
   }
 
   /** Something can be had that the player could not pay for when he last looked. */

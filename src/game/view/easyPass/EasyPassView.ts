@@ -84,7 +84,7 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
       easyPassCtrl.throttle();
       ui.listExchange.array = re.refsOf('easyPassExchangeRef');
     }
-    const due = [re.hasRewardToTake(), re.hasAnyTaskToTake, re.checkShowExchangeRP()];
+    const due = [re.hasRewardToTake(), re.hasTaskRewardToTake(), re.checkShowExchangeRP()];
     for (const [i, isDue] of due.entries()) RPMgr.setIcon(isDue, ui.tab.items[i]!);
     ui.btnTake.visible = page !== EXCHANGE;
     ui.btnTake.skin = due[page] ? 'btn-yellow' : 'btn-grey';
@@ -116,7 +116,7 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
   private async take({ target }: ClickEvent) {
     const { re } = EasyPassProxy;
     const isTasks = this.ui.tab.selectedIndex === TASKS;
-    if (!(isTasks ? re.hasAnyTaskToTake : re.hasRewardToTake())) return UIHelper.showTips(Language.zz116);
+    if (!(isTasks ? re.hasTaskRewardToTake() : re.hasRewardToTake())) return UIHelper.showTips(Language.zz116);
     BeMgr.it.bindCode(target, isTasks ? CmdCode.EasyPassTakeTaskReward : CmdCode.EasyPassTakeLevelReward);
     const { reward } = await (isTasks ? re.requestTakeTaskReward() : re.requestTakeLevelReward());
     showReward(reward);

@@ -10,7 +10,7 @@ const { EasyPassActivity } = net.CmdEnumActivityType;
 function isDue() {
   const { re } = EasyPassProxy;
   const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoingByType(EasyPassActivity);
-  return isGoing && (re.hasRewardToTake() || re.hasAnyTaskToTake || re.checkShowExchangeRP());
+  return isGoing && (re.hasRewardToTake() || re.hasTaskRewardToTake() || re.checkShowExchangeRP());
 }
 
 /** The badge of the pass: something is earned, or badges suffice for something new. */

@@ -1,9 +1,8 @@
-import { net } from '@gen/net';
 import { getGoals, getLeft } from '@/game/view/dynamicActivity/activityRewards';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { dayIn, SCORE, type SevenDayPackageRef, type SevenDayRefs, type SevenDayTaskRef } from './sevenDayRules';
+import { dayIn, SCORE, type SevenDayPackageRef, type SevenDayRefs } from './sevenDayRules';
 
 /** How far the player is in his week. */
 export class SevenDayActivityVO {
@@ -27,24 +26,8 @@ export class SevenDayActivityVO {
     return this.getRefs('sevenDayGoalShopRef').filter(({ day }) => day <= this.day);
   }
 
-  getPackageBuyCount(refId: number) {
-    const goods = this.getRefs('sevenDayGoalShopRef').find(row => row.refId === refId)!;
-    return goods.limit - this.getLeft(goods);
-  }
-
-  getLeft(goods: SevenDayPackageRef) {
-    return getLeft(this.info, 'sevenDayGoalShopRef', goods);
-  }
-
-  getCmdCommonTaskInfo(refId: number) {
-    const { state, progress } = getGoals<SevenDayTaskRef>(this.info, 'sevenDayGoalTaskRef').find(
-      ({ ref }) => ref.refId === refId,
-    )!;
-    return { taskRefId: refId, state, progress };
-  }
-
-  isTakePhaseReward(refId: number) {
-    return this.getPhases().find(({ ref }) => ref.refId === refId)?.state === net.TaskState.Finished;
+  getPackageBuyCount(goods: SevenDayPackageRef) {
+    return goods.limit - getLeft(this.info, 'sevenDayGoalShopRef', goods);
   }
 
   getPhases() {
