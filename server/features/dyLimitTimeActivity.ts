@@ -5,9 +5,8 @@ import { type Activity, activitiesOf, isRunning, PLANS } from '../activities';
 import { claimAll } from '../activityRewards';
 import { seeProgress } from '../activityState';
 import { feature } from '../feature';
-import { Player } from '../Player';
-import { standingsOf } from '../races';
-import { onList } from '../ranks';
+import type { Player } from '../Player';
+import { onRace } from '../raceLists';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat } from '../stats';
@@ -22,11 +21,7 @@ const find = (player: Player, type: number) =>
 
 for (const plan of PLANS.filter(({ type }) => type === kind)) {
   const { rankType, refId } = typeOf(plan);
-  onList(rankType, (player, size) => {
-    const { people, me } = standingsOf(player, find(player, refId), size);
-    const rows = people.flatMap(({ one, score: value }) => (one instanceof Player ? [{ one, value }] : []));
-    return { rows, place: me?.rank ?? -1, score: me?.score ?? 0 };
-  });
+  onRace(rankType, player => find(player, refId));
 }
 
 function infoOf(player: Player, activity: Activity): net.ICmdLimitRewardInfoVO {

@@ -5,8 +5,7 @@ import { type Activity, activitiesOf, activityOf, PLANS } from '../activities';
 import { claimPlace, sell } from '../activityRewards';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { standingsOf } from '../races';
-import { onList } from '../ranks';
+import { onRace } from '../raceLists';
 
 const { rankActivity } = net.CmdEnumActivityType;
 
@@ -14,13 +13,7 @@ const refOf = ({ tables }: Pick<Activity, 'tables'>) => (tables as unknown as Ra
 const listOf = (race: Pick<Activity, 'tables'>) => CHALLENGE_RANK_TYPE[refOf(race).type]!;
 
 for (const list of new Set(PLANS.filter(({ type }) => type === rankActivity).map(listOf))) {
-  onList(list, (player, size) => {
-    const race = activitiesOf(player, rankActivity).find(one => listOf(one) === list);
-    if (!race) return { rows: [], place: -1, score: 0 };
-    const { people, me } = standingsOf(player, race, size);
-    const rows = people.map(({ one, score: value }) => ({ one: one as Player, value }));
-    return { rows, place: me?.rank ?? -1, score: me?.score ?? 0 };
-  });
+  onRace(list, player => activitiesOf(player, rankActivity).find(one => listOf(one) === list));
 }
 
 const find = (player: Player, activityId: string) => activityOf(player, rankActivity, activityId);

@@ -29,7 +29,7 @@ import { checkFree } from '../duties';
 import { describeTrouble, helpersOf, leftOf, seeTrouble, troubleOf } from '../feastTrouble';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { standingsOf } from '../races';
+import { onRace } from '../raceLists';
 import { onList } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { hesitation, isResident, residentsOf } from '../residents';
@@ -89,13 +89,7 @@ measure(FEAST, (player, activity, goal) => {
   return player.now >= end || (trouble?.endsAt === end && !leftOf(trouble, player.now)) ? 1 : 0;
 });
 
-onList(net.CmdRankType.feastScore, (player, size) => {
-  const [activity] = activitiesOf(player, FEAST);
-  if (!activity) return { rows: [], place: -1, score: 0 };
-  const { people, me } = standingsOf(player, activity, size);
-  const rows = people.map(({ one, score: value }) => ({ one: one as Player, value }));
-  return { rows, place: me?.rank ?? -1, score: me?.score ?? 0 };
-});
+onRace(net.CmdRankType.feastScore, player => activitiesOf(player, FEAST)[0]);
 
 onList(net.CmdRankType.feastDamage, (player, size) => {
   const trouble = seeTrouble(player);

@@ -4,11 +4,11 @@ import { type ClothingRefs, type ClothingUseRef, SCORE } from '@/game/view/norma
 import { draw } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
 import { claim, claimPlace, exchange, sell } from '../activityRewards';
-import { raise, riseOf, seeProgress } from '../activityState';
+import { raise, seeProgress } from '../activityState';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
-import { onRank } from '../ranks';
+import { onRace } from '../raceLists';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 
@@ -20,10 +20,7 @@ const AT_ONCE = 10;
 const refsOf = ({ tables }: Activity) => tables as unknown as ClothingRefs;
 const find = (player: Player, activityId: string) => activityOf(player, ClothingActivity, activityId);
 
-onRank(net.CmdRankType.normalClothingActivity, player => {
-  const [activity] = activitiesOf(player, ClothingActivity);
-  return activity ? riseOf(player, activity, SCORE) : 0;
-});
+onRace(net.CmdRankType.normalClothingActivity, player => activitiesOf(player, ClothingActivity)[0]);
 
 onLife((resident, draw, days) => {
   for (const activity of activitiesOf(resident, ClothingActivity)) {
