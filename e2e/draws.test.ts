@@ -37,9 +37,10 @@ test('a free wish; ten while the server starts anew; ten while the page closes: 
     await phone.page.waitForTimeout(60);
   }
   await phone.tap(CITY, 'boxWishTree');
-  await phone.tap(TREE, 'btnOnce');
-  await phone.page.waitForTimeout(900);
+  const { x, y } = await phone.settled(TREE, 'btnOnce');
+  for (let i = 0; i < 5; i++) await phone.page.mouse.click(x + 20, y + 20);
   await phone.sees(PRIZES);
+  expect(player.count(Item.WISH_TREE_COIN)).toBe(21);
   await phone.tapAside();
   await phone.tap(TREE, 'btnTen');
   await game.stopServer();

@@ -9,7 +9,10 @@ import { drawsToSure, type Pool } from './drawRules';
 /** As many draws of a pool as the server remembers. */
 const LOGGED = 30;
 
-/** What the player has drawn, from each pool of the game. `DrawBc` tells of a draw, and of a free one that is due. */
+/**
+ * What the player has drawn, from each pool of the game. `DrawBc` tells of a draw, once the player has seen its moment,
+ * and of a free one that is due.
+ */
 export class DrawProxy extends BaseProxy {
   static readonly NAME = 'DrawProxy';
   static get re() {
@@ -17,6 +20,8 @@ export class DrawProxy extends BaseProxy {
   }
 
   isKnown = false;
+  /** What came while a draw is shown: nobody is told before its moment is over. */
+  private held?: net.CmdDrawBC[];
   private readonly states = new Map<string, net.CmdDrawState>();
 
   override onRegister() {
@@ -24,7 +29,8 @@ export class DrawProxy extends BaseProxy {
       const state = push.state!;
       state.drawn = [...state.drawn, ...this.getDrawn(state.key)].slice(0, LOGGED);
       this.hold(state);
-      this.sendNotification(CmdCode.DrawBc, push);
+      if (this.held) this.held.push(push);
+      else this.sendNotification(CmdCode.DrawBc, push);
     });
   }
 
@@ -40,6 +46,7 @@ export class DrawProxy extends BaseProxy {
   override clear() {
     this.states.clear();
     this.isKnown = false;
+    this.held = undefined;
   }
 
   private hold(state: net.CmdDrawState) {
@@ -79,7 +86,20 @@ export class DrawProxy extends BaseProxy {
 
   /** Until `endDraw`, the player has not seen what he gets. */
   beginDraw(key: string) {
+    this.held = [];
     UserLocalStore.set(UserLocalStore.Draw_Begun, JSON.stringify({ key, count: this.getCount(key) }));
+  }
+
+  /** A screen that shows what is promised waits as long, or it gives away what came. */
+  get isDrawing() {
+    return !!this.held;
+  }
+
+  /** The moment is over. */
+  tell() {
+    const held = this.held ?? [];
+    this.held = undefined;
+    for (const push of held) this.sendNotification(CmdCode.DrawBc, push);
   }
 
   endDraw() {

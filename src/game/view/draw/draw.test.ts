@@ -8,6 +8,7 @@ import { loadTablesFromDisk } from '@/data/ref/disk';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { DrawProxy } from './DrawProxy';
 import { askToDraw } from './drawOn';
@@ -88,6 +89,17 @@ test('others read of great prizes; residents draw some, too', async () => {
   expect(await re.sendNews('news')).toMatchObject([{ playerName: lucky.saved.nickname, reward: `1_${DRESS}_1` }]);
   settle(server.server.world, 80);
   expect((await re.sendNews('wish1')).length).toBeGreaterThan(0);
+});
+
+test('nobody hears of a draw before its moment is over', async () => {
+  const player = await newPlayer({ [TICKET]: 1 });
+  const heard = vi.fn();
+  EventCenter.ED.on(CmdCode.DrawBc, null, heard);
+  re.beginDraw(pool.key);
+  await player.client.send(CmdCode.WishTree, { refId: 1, costType: OnceSummon });
+  expect([re.isDrawing, heard.mock.calls.length]).toEqual([true, 0]);
+  re.tell();
+  expect([re.isDrawing, heard.mock.calls.length]).toEqual([false, 1]);
 });
 
 test('whoever has it all is told before he pays, once; diamonds stand for tickets after a question', async () => {

@@ -66,6 +66,7 @@ export async function drawOn(stage: Stage, costType: CostType, event?: ClickEven
     await openView(load, [items, null, refId, isOnce, stage, undefined, undefined, activityId]);
     re.endDraw();
   } finally {
+    re.tell();
     isBusy = false;
   }
 }

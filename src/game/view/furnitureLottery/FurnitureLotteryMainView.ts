@@ -146,7 +146,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   }
 
   override draw() {
-    if (!this.pools.length) return;
+    if (!this.pools.length || DrawProxy.re.isDrawing) return;
     const { ui, pool } = this;
     const [one] = ItemUtils.design2itemList(pool.cost);
     const [ten] = ItemUtils.design2itemList(pool.tenCost);

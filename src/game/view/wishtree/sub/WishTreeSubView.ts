@@ -35,6 +35,10 @@ export class WishTreeSubView extends BaseSubMediator<WishTreeSubViewUI, Tree> {
     ui.checkSkip.onChange = () => UserLocalStore.set(skipKey, ui.checkSkip.selected);
   }
 
+  override handleNotification() {
+    if (!DrawProxy.re.isDrawing) this.draw();
+  }
+
   override byTabChanged() {
     this.draw();
   }
