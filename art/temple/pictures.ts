@@ -14,6 +14,7 @@ export const pictures = () => [
     single(`ui/temple/loft-${hour}.png`, 1250, () => spiritRoomSvg(hour), LOFT),
   ]),
   single('ui/temple/things.png', 1250, spiritThingsSvg),
+  single('ui/temple/chimney.png', 1250, spiritThingsSvg, LOFT),
   ...SPIRITS.flatMap(who => [
     ...MOODS.map(mood => single(`ui/temple/${who}-${mood}.png`, 360, () => spiritSvg(who, mood))),
     skin(`temple/${who}`, [110, 95], () => spiritSvg(who)),

@@ -52,6 +52,12 @@ export const samples: Samples = {
   async plundered() {
     return ViewMgr.it.push(FeastWinPlunder, await FeastProxy.re.sendFeastPlunder());
   },
+  async waits() {
+    await search();
+    await search();
+    await search();
+    return page(2);
+  },
   revenge: () => ViewMgr.it.push(RevengeDialog),
   rank: () => ViewMgr.it.push(FeastRank),
   points: () => ViewMgr.it.push(ScoreRewardDialog),
@@ -60,5 +66,9 @@ export const samples: Samples = {
     await gm('clock', 720);
     await FeastProxy.re.sendFeastInfo();
     return ViewMgr.it.push(FeastWinBoss);
+  },
+  async over(gm) {
+    await gm('days', 6);
+    return ViewMgr.it.push(FeastMain);
   },
 };

@@ -15,6 +15,8 @@ const FIGHTERS = [
   [658, 800],
 ] as const;
 const FIGHTER = { width: 172, height: 224 };
+/** Where their feet are in the picture. */
+const FEET = 208;
 const LEAP = 60;
 const LEAP_MS = 150;
 const AFTER_MS = 90;
@@ -48,7 +50,7 @@ export class FeastGarden extends Box {
     super();
     this.put(FeastGarden.garden, GARDEN);
     this.boss = this.put('', BOSS);
-    this.people = FIGHTERS.map(([x, y]) => this.put('', { ...FIGHTER, x: x - FIGHTER.width / 2, y: y - 208 }));
+    this.people = FIGHTERS.map(([x, y]) => this.put('', { ...FIGHTER, x: x - FIGHTER.width / 2, y: y - FEET }));
     this.put('ui/feast/table.png', GARDEN);
     this.bubble = this.addChild(Object.assign(new Box(), { x: 170, y: 296, visible: false, mouseEnabled: false }));
     this.bubble.addChild(Object.assign(new Image(), { skin: 'card', width: 410, height: 76 }));
@@ -81,17 +83,17 @@ export class FeastGarden extends Box {
   /** They leap one after another, and the trouble gives way for a moment. */
   async fight(damage: number) {
     if (!wantsStillness()) {
-      const leaps = this.people.filter(({ skin }) => skin).map((person, i) => this.leap(person, i * AFTER_MS));
+      const leaps = this.people.map((person, i) => this.leap(person, i));
       await Promise.all(leaps);
       this.press();
     }
     this.tell(`-${MathUtil.brief(damage)}`);
   }
 
-  private leap(person: Image, delay: number) {
-    const { y } = person;
+  private leap(person: Image, i: number) {
+    const y = FIGHTERS[i]![1] - FEET;
     return new Promise<void>(done =>
-      person.timer.once(delay + 1, () =>
+      person.timer.once(i * AFTER_MS + 1, () =>
         Tween.to(person, { y: y - LEAP }, LEAP_MS, Ease.quadOut, () =>
           Tween.to(person, { y }, LEAP_MS, Ease.quadIn, done),
         ),

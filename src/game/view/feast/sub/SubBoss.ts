@@ -23,6 +23,8 @@ export class SubBoss extends SubBossUI {
   /** How far one has gone through the people. */
   private from = 0;
   private number = -1;
+  /** What changes meanwhile is shown afterwards. */
+  private isFighting = false;
 
   constructor() {
     super();
@@ -57,7 +59,7 @@ export class SubBoss extends SubBossUI {
 
   show() {
     const { trouble } = FeastProxy.re;
-    if (!trouble) return;
+    if (!trouble || this.isFighting) return;
     const { number, damage, rank, helpers } = trouble;
     const left = Number(trouble.left);
     const row = FeastBossRefMgr.it.getTrouble(number);
@@ -97,19 +99,35 @@ export class SubBoss extends SubBossUI {
     if (this.wins.length) return ViewMgr.it.push(FeastWinBoss);
     if (!Number(re.trouble?.left)) return UIHelper.showTips('这桩麻烦解决了，下一桩在路上');
     if (re.getState().day.turns >= TURNS) return UIHelper.showTips('今天出力够多了，坐下吃口热的');
-    const { crew } = this;
-    const before = Number(re.trouble!.left) * 2 >= Number(re.trouble!.hp);
     BeMgr.it.bindCode(target, CmdCode.FeastFight);
-    const { damage, reward, trouble } = await re.sendFeastFight(crew);
-    this.from = 0;
-    Sound.play('bossHit');
-    this.garden.show(crew, FeastBossRefMgr.it.getTrouble(trouble.number));
-    await this.garden.fight(Number(damage));
+    this.isFighting = true;
+    try {
+      await this.press(this.crew);
+    } finally {
+      this.isFighting = false;
+      this.from = 0;
+    }
+    if (this.isSeen) this.show();
+  }
+
+  private get isSeen() {
+    return !this.destroyed && this.visible;
+  }
+
+  private async press(crew: number[]) {
+    const { garden } = this;
+    const { left: before } = FeastProxy.re.trouble!;
+    const { damage, reward, trouble } = await FeastProxy.re.sendFeastFight(crew);
+    if (this.isSeen) {
+      Sound.play('bossHit');
+      await garden.fight(Number(damage));
+    }
     showReward(reward);
+    if (!this.isSeen) return;
+    const half = Number(trouble.hp) / 2;
     const left = Number(trouble.left);
     const row = FeastBossRefMgr.it.getTrouble(trouble.number);
-    if (!left) await this.garden.sink();
-    if (!left || (before && left * 2 < Number(trouble.hp))) this.garden.say(left ? row.half : row.beaten);
-    if (this.visible && !this.destroyed) this.show();
+    if (!left) await garden.sink();
+    if (!left || (Number(before) >= half && left < half)) garden.say(left ? row.half : row.beaten);
   }
 }

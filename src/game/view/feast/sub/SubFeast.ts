@@ -37,7 +37,7 @@ export class SubFeast extends SubFeastUI {
     const { choices } = FeastProxy.re.getState().day;
     const { ending, events } = this;
     const done = choices.length;
-    const row = events[ending ? done - 1 : done];
+    const row = events[ending ? Math.max(done - 1, 0) : done];
     const guests = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
     this.garden.show(Array.from({ length: CREW }, (_, i) => guests[(done * CREW + i) % guests.length] ?? 0));
     this.lbName.text = row?.name ?? '今天的席面都照看过了';
@@ -56,8 +56,12 @@ export class SubFeast extends SubFeastUI {
     if (!row) return;
     const send = async () => {
       BeMgr.it.bindCode(target, CmdCode.FeastChoose);
-      const { result, reward } = await FeastProxy.re.sendFeastChoose(choice);
+      // The next table is there before the reply, but not yet to be seen.
       this.ending = choice === 1 ? row.result1 : row.result2;
+      const { result, reward } = await FeastProxy.re.sendFeastChoose(choice).catch(refusal => {
+        this.ending = '';
+        throw refusal;
+      });
       if (result) await FightProxy.re.play(result, { reward, comfort: row.result1 });
       else showReward(reward);
       if (this.visible && !this.destroyed) this.show();

@@ -43,7 +43,13 @@ export class SpiritHome extends Box {
 
   static get pictures() {
     const spirits = TempleRefMgr.it.getRefs().flatMap(({ art }) => LivingSpirit.pictures(art));
-    return [SpiritHome.part('room'), SpiritHome.part('loft'), 'ui/temple/things.png', ...spirits];
+    return [
+      SpiritHome.part('room'),
+      SpiritHome.part('loft'),
+      'ui/temple/things.png',
+      'ui/temple/chimney.png',
+      ...spirits,
+    ];
   }
 
   private static part(name: string) {
@@ -54,6 +60,7 @@ export class SpiritHome extends Box {
     super();
     // Mirrored, it goes on where the room ends.
     this.put(SpiritHome.part('loft'), LOFT).scale.y = -1;
+    this.put('ui/temple/chimney.png', LOFT).scale.y = -1;
     this.put(SpiritHome.part('room'));
     const rows = TempleRefMgr.it.getRefs();
     const order = Object.keys(HOMES);
