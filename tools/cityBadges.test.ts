@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { net } from '@gen/net';
+import { PLANS } from '@server/activities';
 import { startServer } from '@server/main';
 import { loadTables } from '@server/tables';
 import { device, useBrowserSocket } from '@server/testing';
@@ -10,6 +11,7 @@ import { BootstrapModels } from '@/boot/BootstrapModels';
 import { eShopId, eOpenRefId as Fn } from '@/data/constants';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { BanquetProxy } from '@/game/view/banquet/BanquetProxy';
 import { cityBadge, drawerBadge, homeBadge, streetBadge } from '@/game/view/common/badgePath';
@@ -144,7 +146,8 @@ test('each feature with badges is heard in the city, or quiet on purpose', () =>
     const parent = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.parentId;
     return parent ? rootOf(parent) : fnId;
   };
-  const known = [...calls().map(({ fnId }) => rootOf(fnId)), ...QUIET];
+  const onCarousel = PLANS.map(({ way }) => GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass);
+  const known = [...calls().map(({ fnId }) => rootOf(fnId)), ...onCarousel, ...QUIET];
   const forgotten = RPBaseCtrl.all
     .map(ctrl => ctrl.fnId)
     .filter(fnId => ![fnId, rootOf(fnId)].some(id => known.includes(id)));

@@ -147,7 +147,10 @@ const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.farm, FarmProxy.re.getPlantRPPath()],
 ];
 
-/** Whose badges the city keeps to itself: nothing is earned there, or the carousel, a guest or the diamonds speak for them. */
+/**
+ * Whose badges the city keeps to itself: nothing is earned there, or a guest or the diamonds speak for them. For
+ * activities the carousel does.
+ */
 export const QUIET = [
   Fn.soulmateCard,
   Fn.mihui,
@@ -158,17 +161,10 @@ export const QUIET = [
   Fn.DesignWorkshop,
   Fn.Redpacket,
   Fn.bigFour,
-  Fn.DressSale,
   Fn.colouredGlaze,
   Fn.dyLimitBuyGift,
   Fn.Zodiac,
-  Fn.FurnitureLottery,
-  Fn.CollectWord,
   Fn.Questionnaire,
-  Fn.easyPass,
-  Fn.Observatory1,
-  Fn.LimitLottery,
-  Fn.Feast,
 ];
 
 class CityFn extends RPBaseFn {
