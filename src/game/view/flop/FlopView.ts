@@ -89,7 +89,7 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
     ui.lbCount.text = `第 ${stageId}/${re.getRef(FlopProxy.FlopStageRef).length} 轮`;
     ui.barTurned.value = cards.length / PLACES.length;
     ui.barTurned.label = `${cards.length}/${PLACES.length}`;
-    const [price] = costOf({ pool: { ...pool, many: 1 } }, TenSummon);
+    const [price] = costOf({ pool }, OnceSummon);
     ui.lbNote.text = left
       ? `${StringUtil.format(Language.y151, price!.count, price!.itemName)}，剩下的牌机会都一样`
       : Language.y123;
