@@ -43,7 +43,7 @@ export interface Plan {
   race?: Race;
   /** Who doesn't have this function yet has no part in it. */
   fnId?: eOpenRefId;
-  /** Offers for money are not announced: whoever looks for them finds them. */
+  /** Offers for money are not announced, nor what is a page of the welfare: whoever looks for them finds them. */
   isOffer?: boolean;
   /** It begins on this day of every so many, runs for so many days, and can be claimed for so many more. */
   day: number;

@@ -91,8 +91,9 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
 
   override draw() {
     const { ui, activities } = this;
-    if (!activities.length) return;
     const { re } = DyLimitTimeActivityProxy;
+    // Whoever still looks at it when it is gone has a letter with what he has not claimed.
+    if (!re.dynamicActivityVo) return;
     const { activityId } = this.current;
     const { name, action, rankType } = this.typeRef;
     const gifts = re.getLimitTimeActivityRewardVO(activityId);
