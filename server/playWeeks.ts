@@ -2,7 +2,18 @@
 const WEEKS = [
   ...['spring', 'treasure-boats', 'lantern', 'harbour', 'stars-1', 'showroom', 'flop-vase', 'wish-snow'],
   ...['moon', 'magpie', 'pagoda', 'rose', 'words-snow', 'stars-2', 'feast', 'wish-moon', 'treasure-beach'],
-  ...['starry', 'wish-water', 'snow', 'flop-aprons', 'newyear', 'stars-3', 'playroom', 'wish-stage', 'words-moon'],
+  ...[
+    'starry',
+    'wish-water',
+    'snow',
+    'flop-aprons',
+    'newyear',
+    'stars-3',
+    'playroom',
+    'wish-stage',
+    'words-moon',
+    'wheel',
+  ],
 ];
 const DAYS = 7;
 

@@ -3,12 +3,13 @@ import { type Activity, activitiesOf } from '@server/activities';
 import type { Player } from '@server/Player';
 import type { Hand } from './rounds.ts';
 
-const { Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
+const { CyclicityActivity, Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
+const { CyclicityLogin, CyclicityTask } = net.CmdCyclicityPage;
 const { FreeTreasure, OnceTreasure } = net.TreasureCostType;
 
 const idsOf = ({ tables }: Activity, table: string) => (tables[table] as { refId: number }[]).map(({ refId }) => refId);
 
-/** Takes what tasks and gifts bring, and tries his luck with it: with cards, sachets, or maps of treasures. */
+/** Takes what tasks and gifts bring, and tries his luck with it: with cards, sachets, a big wheel, or maps of treasures. */
 export function tryLuck(me: Player, { tries }: Hand) {
   for (const activity of activitiesOf(me)) {
     const { activityId, type } = activity;
@@ -24,6 +25,11 @@ export function tryLuck(me: Player, { tries }: Hand) {
       while (me.count(activity.points!) && tries('GlazedPagodaHang', { activityId, all: true }));
       for (const refId of idsOf(activity, 'glazedPagodaFloorRef'))
         tries('GlazedPagodaTakeFloorReward', { activityId, refId });
+    }
+    if (type === CyclicityActivity) {
+      for (const page of [CyclicityLogin, CyclicityTask]) tries('CyclicityActivityTakeReward', { activityId, page });
+      for (const refId of idsOf(activity, 'cyclicityActivityCollectRef'))
+        while (tries('CyclicityActivityCollectExchange', { activityId, refId, count: 1 }));
     }
     if (type === Treasure) {
       for (const refId of idsOf(activity, 'treasureTaskRef')) tries('TreasureTakeTaskReward', { refId });

@@ -1,0 +1,68 @@
+import { CmdCode, net } from '@gen/net';
+import { type CyclicityRefs, ROUNDS, roundsSince } from '@/game/view/cyclicityActivity/cyclicityRules';
+import { doneFor, leftOf } from '@/game/view/dynamicActivity/activityRules';
+import { type Activity, activityOf } from '../activities';
+import { claim, claimAll, exchange, measure, sellRoad } from '../activityRewards';
+import { seeProgress } from '../activityState';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { showRedPoint } from './redPoint';
+
+const { CyclicityActivity } = net.CmdEnumActivityType;
+
+const TABLES: Record<net.CmdCyclicityPage, keyof CyclicityRefs> = {
+  [net.CmdCyclicityPage.CyclicityLogin]: 'cyclicityActivityLoginRef',
+  [net.CmdCyclicityPage.CyclicityTask]: 'cyclicityActivityTaskRef',
+  [net.CmdCyclicityPage.CyclicityInvestment]: 'cyclicityActivityInvestmentRef',
+};
+
+const find = (player: Player, activityId: string) => activityOf(player, CyclicityActivity, activityId);
+
+const show = (player: Player, isShown: boolean) =>
+  showRedPoint(player, { type: net.CmdRedPointType.CyclicityActivityRed, show: isShown });
+
+/** New tickets: they are enough for something. */
+function mark(player: Player, activity: Activity) {
+  const { cyclicityActivityCollectRef: goods } = activity.tables as unknown as CyclicityRefs;
+  const taken = seeProgress(player, activity).taken.cyclicityActivityCollectRef;
+  const canPay = ({ cost }: (typeof goods)[number]) => player.count(activity.points!) >= Number(cost.split('_')[2]);
+  if (goods.some(row => canPay(row) && leftOf(row, taken, player.now))) show(player, true);
+}
+
+measure(CyclicityActivity, (player, activity, goal) =>
+  goal.stat === ROUNDS ? roundsSince(activity.startTime, player.now) : doneFor(seeProgress(player, activity), goal),
+);
+
+sellRoad(
+  net.CmdPayType.CyclicityActivityInvestmentType,
+  CyclicityActivity,
+  'cyclicityActivityInvestmentRef',
+  (player, { activityId }) => player.push(CmdCode.CyclicityActivityInvestmentBc, { activityId }),
+);
+
+export const cyclicityActivity = feature({
+  CyclicityActivityCollectEnter(player, { activityId }) {
+    find(player, activityId);
+    show(player, false);
+    return {};
+  },
+
+  CyclicityActivityCollectExchange(player, { activityId, refId, count }) {
+    const reward = exchange(player, find(player, activityId), 'cyclicityActivityCollectRef', refId, count);
+    return { activityId, refId, reward };
+  },
+
+  CyclicityActivityTakeChargeReward(player, { activityId, refId }) {
+    const activity = find(player, activityId);
+    const reward = claim(player, activity, 'cyclicityActivityChargeRef', refId);
+    mark(player, activity);
+    return { activityId, refId, reward };
+  },
+
+  CyclicityActivityTakeReward(player, { activityId, page, refId }) {
+    const activity = find(player, activityId);
+    const reward = claimAll(player, activity, [TABLES[page]], refId);
+    mark(player, activity);
+    return { activityId, reward };
+  },
+});

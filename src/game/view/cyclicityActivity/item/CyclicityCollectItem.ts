@@ -1,0 +1,20 @@
+import { CyclicityCollectItemUI } from '@gen/ui/cyclicityActivity/item/CyclicityCollectItemUI';
+import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
+import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { CyclicityActivityProxy } from '../CyclicityActivityProxy';
+
+/** Something that tickets bring. */
+export class CyclicityCollectItem extends CyclicityCollectItemUI {
+  show(row: ActivityGoods, isChosen: boolean) {
+    const [goods] = ItemUtils.design2itemList(row.reward);
+    const [price] = ItemUtils.design2itemList(row.cost);
+    const left = getLeft(CyclicityActivityProxy.re.info, CyclicityActivityProxy.CyclicityActivityCollectRef, row);
+    this.imgCard.skin = isChosen ? 'card-hot' : left ? 'card' : 'card-off';
+    this.item.setData(goods!);
+    this.lbName.text = goods!.itemName;
+    this.lbLeft.text = left ? `剩 ${left}` : '换完';
+    this.imgCost.skin = price!.getItemIcon();
+    this.lbCost.text = `${price!.count}`;
+  }
+}
