@@ -1,14 +1,12 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { FeastPlaceRefMgr, FeastWordRefMgr } from '@/data/ref/FeastGardenRefMgr';
+import { FeastPlaceRefMgr } from '@/data/ref/FeastGardenRefMgr';
 import { doneFor } from '@/game/view/dynamicActivity/activityRules';
 import {
   CREW,
   EVENTS,
   eventsOf,
   type FeastGoalTable,
-  type FeastState,
-  freshFeast,
   GOAL_TABLES,
   MEETS,
   placesOf,
@@ -19,23 +17,21 @@ import {
   troubleAt,
   troubleEnd,
 } from '@/game/view/feast/feastRules';
-import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
 import { claim, exchange, measure } from '../activityRewards';
-import { keeps, raise, seeProgress } from '../activityState';
+import { raise, seeProgress } from '../activityState';
 import { madeTeam, teamOf } from '../battles/teams';
-import { ofToday, onDay } from '../days';
 import { checkFree } from '../duties';
+import { describeGuest, isMissed, neighbourOf, stateOf, wordFor } from '../feastGuests';
 import { describeTrouble, helpersOf, leftOf, seeTrouble, troubleOf } from '../feastTrouble';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRace } from '../raceLists';
 import { onList } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
-import { hesitation, isResident, residentsOf } from '../residents';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
-import { checkOpen, hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 const { feastActivity: FEAST } = net.CmdEnumActivityType;
 const { FeastFlower } = eCURRENCY_INITIAL_TYPE;
@@ -56,13 +52,8 @@ const PAY = {
 const FOUND = 0.65;
 /** Five in front do as much as a whole line-up. */
 const TOGETHER = 2;
-const REMEMBERED = 5;
-/** When somebody comes for his dish, in seconds. */
-const COMES = [40, 200] as const;
 /** Whoever contests a choice is nearly as strong as the player. */
 const CONTEST = 0.9;
-
-const stateOf = keeps<FeastState>(FEAST, { ...freshFeast, day: ofToday(freshFeast.day) });
 
 function running(player: Player, activityId: string) {
   const activity = runningOf(player, FEAST, activityId);
@@ -96,49 +87,6 @@ onList(net.CmdRankType.feastDamage, (player, size) => {
   const rows = trouble && trouble.endsAt > player.now ? helpersOf(player, trouble) : [];
   const place = rows.findIndex(({ one }) => one.playerId === player.playerId);
   return { rows: rows.slice(0, size), place: place < 0 ? -1 : place + 1, score: rows[place]?.value ?? 0 };
-});
-
-/** Somebody has taken a dish from a table. */
-function rob(victim: Player, { playerId, nickname: name }: Player, word = pick(FeastWordRefMgr.it.getWords('took'))!) {
-  const [activity] = activitiesOf(victim, FEAST);
-  if (!activity || !isRunning(victim, activity) || !hasFunction(victim, activity.fnId!)) return;
-  const state = stateOf(victim, activity);
-  const others = state.robbed.filter(one => one.playerId !== playerId);
-  state.robbed = [...others, { playerId, name, word: word.refId }].slice(-REMEMBERED);
-}
-
-/** While nobody watched the table, a neighbour was there. */
-onDay('feast', player => {
-  const neighbour = pick(residentsOf(player));
-  if (neighbour && !isResident(player)) rob(player, neighbour);
-});
-
-/** A neighbour comes for his own dish when he has found out. */
-function comeBack(player: Player, resident: Player) {
-  const { playerId } = player;
-  const { playerId: residentId } = resident;
-  player.later(hesitation(resident, ...COMES), () => {
-    const victim = player.other(playerId);
-    const robber = player.other(residentId);
-    if (victim && robber) rob(victim, robber);
-  });
-}
-
-const wordFor = (kind: string) => pick(FeastWordRefMgr.it.getWords(kind))!;
-
-/** Somebody about as strong as the player. */
-function neighbourOf(player: Player) {
-  const { power } = talentTeam(player);
-  const gap = ({ historyMaxPower }: Player) => Math.abs(Math.log(Math.max(historyMaxPower, 1) / Math.max(power, 1)));
-  return pick(
-    residentsOf(player)
-      .sort((a, b) => gap(a) - gap(b))
-      .slice(0, 12),
-  );
-}
-
-const describeGuest = ({ playerId, nickname: name, historyMaxPower: power, playerPersonality }: Player) => ({
-  ...{ playerId, name, power, playerPersonality },
 });
 
 export const feast = feature({
@@ -212,7 +160,7 @@ export const feast = feature({
     state.metId = 0;
     const result = battle(player, teamOf(other));
     const kind = result.isVictory ? 'took' : 'caught';
-    if (result.isVictory) comeBack(player, other);
+    if (result.isVictory) isMissed(player, other);
     const reward = pay(player, activity, kind);
     return { activityId, name: other.nickname, wordRefId: wordFor(kind).refId, result, reward };
   },
