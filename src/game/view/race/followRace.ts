@@ -1,3 +1,5 @@
+import { GlobalData } from '@/data/GlobalData';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import type { FeastTitle } from '@/game/view/dynamicActivity/item/FeastTitle';
 import type { UIComponent } from '@/qj/engine';
@@ -23,7 +25,7 @@ export function followRace(
   ui.timer.loop(OFTEN_MS, () => {
     const left = info.endTime - TimerUtils.serverTime;
     waited += OFTEN_MS;
-    if (left < 0 || waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS)) return;
+    if (left < 0 || (!isNews() && waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS))) return;
     waited = 0;
     ask();
   });
