@@ -16,17 +16,26 @@ export function followRace(
   info: DynamicActivityVO,
   ask: () => unknown = () => RaceProxy.re.send(info.activityId),
 ) {
+  const ownDeeds = () => DynamicActivityProxy.re.getPlayerInfo(info.activityId);
+  let known: object | undefined;
+  let guildId = 0;
+  let waited = 0;
+  const update = () => {
+    known = ownDeeds();
+    guildId = GlobalData.player.guildId;
+    waited = 0;
+    ask();
+  };
   ui.title.setData(info, () => {
     ui.title.setData(info);
-    ask();
+    update();
   });
-  ask();
-  let waited = 0;
+  update();
   ui.timer.loop(OFTEN_MS, () => {
     const left = info.endTime - TimerUtils.serverTime;
     waited += OFTEN_MS;
-    if (left < 0 || (!isNews() && waited < (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS))) return;
-    waited = 0;
-    ask();
+    // What the player has done himself shows without delay.
+    const isNews = known !== ownDeeds() || guildId !== GlobalData.player.guildId;
+    if (left >= 0 && (isNews || waited >= (left < LAST_HOUR ? OFTEN_MS : SELDOM_MS))) update();
   });
 }
