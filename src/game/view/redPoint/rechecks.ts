@@ -3,6 +3,7 @@ import { CommonName } from '@/data/constants';
 import { RPCollectWordCtrl } from '@/game/view/collectWord/collectWordCtrl';
 import { glazedPagodaCtrl } from '@/game/view/glazedPagoda/glazedPagodaCtrl';
 import { limitLotteryCtrl } from '@/game/view/limitLottery/limitLotteryCtrl';
+import { puckyCtrl } from '@/game/view/pucky/puckyCtrl';
 import { soulmateCtrl } from '@/game/view/soulmate/soulmateCtrl';
 import { rechargeEggCtrl } from '@/game/view/welfare/rechargeEggCtrl';
 
@@ -29,6 +30,7 @@ export const rechecks = {
   /** By the kind of a badge that the server keeps. */
   server: {
     [net.CmdRedPointType.GlazedPagodaRed]: info => glazedPagodaCtrl.checkFromServer(info),
+    [net.CmdRedPointType.PuckyRed]: info => puckyCtrl.checkFromServer(info),
     [net.CmdRedPointType.DyRechargeEgg]: info => rechargeEggCtrl.checkFromServer(info),
     [net.CmdRedPointType.LimitLotteryRed]: info => limitLotteryCtrl.checkFromServer(info),
   } as Checks<net.CmdRedPointType, net.CmdRedPointInfo>,

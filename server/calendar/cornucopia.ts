@@ -1,0 +1,51 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { daysTable, type PotDayRef, type PotRef } from '@/game/view/cornucopia/potRules';
+import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
+import type { Plan } from '../activities';
+
+const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
+const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
+const gold = (count: number) => `1_${GOLD}_${count}`;
+const DAYS = 7;
+const FIRST_PRODUCT = 511;
+
+const POTS: [name: string, note: string, words: string, aDay: string][] = [
+  ['盆底一枚', '钻石', '放一枚，明天还是一枚。多的那份，是我们添的。', diamonds(120)],
+  ['半盆', '再加金元宝', '晃一晃有响。别老晃，它晕。', `${diamonds(500)},${gold(60)}`],
+  ['满到盆沿', '再加招募券', '再多一枚，就得跟胖婶借面盆了。', `${diamonds(1100)},${gold(120)},1_200118_2`],
+];
+
+const cornucopiaRef: PotRef[] = POTS.map(([name, note, words], i) => ({
+  ...{ refId: i + 1, name, note, words, reward: '', cost: '', limit: 1, resetType: IN_ALL },
+  productId: FIRST_PRODUCT + i,
+}));
+
+const daysOf = (potRefId: number, reward: string): PotDayRef[] =>
+  Array.from({ length: DAYS }, (_, i) => ({
+    ...{ refId: i + 1, potRefId, stat: `pot${potRefId}`, targetValue: i + 1, reward },
+  }));
+
+/** Pots are sold for three days, and whoever buys one on the last of them has all its seven. */
+export const plans: Plan[] = [
+  {
+    key: 'pots',
+    type: net.CmdEnumActivityType.cornucopia,
+    name: '聚宝盆',
+    farewell: '盆空了。拿去种棵葱，也挺好。',
+    icon: 'icon/money-bag',
+    description: '今天买，每天领一份。漏了哪天，留在盆里。',
+    way: eGetWayType.Cornucopia,
+    fnId: eOpenRefId.Cornucopia,
+    feast: 'moon',
+    isOffer: true,
+    day: 27,
+    every: 40,
+    runs: 3,
+    claims: DAYS,
+    tables: {
+      cornucopiaRef,
+      ...Object.fromEntries(POTS.map(([, , , aDay], i) => [daysTable(i + 1), daysOf(i + 1, aDay)])),
+    },
+  },
+];

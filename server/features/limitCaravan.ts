@@ -1,0 +1,8 @@
+import { net } from '@gen/net';
+import { sellForMoney } from '../activityRewards';
+import { feature } from '../feature';
+
+sellForMoney(net.CmdPayType.TravelMerchantGift, net.CmdEnumActivityType.limitCaravan, 'limitCaravanRef');
+
+/** Its packs are only for money. */
+export const limitCaravan = feature({});

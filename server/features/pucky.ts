@@ -1,0 +1,36 @@
+import { net } from '@gen/net';
+import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
+import { leftOf } from '@/game/view/dynamicActivity/activityRules';
+import { activitiesOf, activityOf, isRunning } from '../activities';
+import { sell } from '../activityRewards';
+import { seeProgress } from '../activityState';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { onStat } from '../stats';
+import { hasFunction } from './funcOpen';
+import { showRedPoint } from './redPoint';
+
+const { pucky: POND } = net.CmdEnumActivityType;
+const TABLE = 'puckyRef';
+
+/** Switches the badge for what a fish gives away. */
+function mark(player: Player) {
+  const pond = activitiesOf(player, POND).find(one => isRunning(player, one));
+  if (!pond || !hasFunction(player, pond.fnId!)) return;
+  const { taken } = seeProgress(player, pond);
+  const gifts = (pond.tables[TABLE] as ActivityGoods[]).filter(({ cost }) => !cost);
+  const show = gifts.some(gift => leftOf(gift, taken[TABLE], player.now) > 0);
+  showRedPoint(player, { type: net.CmdRedPointType.PuckyRed, show });
+}
+
+onStat((player, stat) => {
+  if (stat === 'loginDays' && player.session) mark(player);
+});
+
+export const pucky = feature({
+  PuckyBuy(player, { activityId, refId, count }) {
+    const reward = sell(player, activityOf(player, POND, activityId), TABLE, refId, count);
+    mark(player);
+    return { activityId, reward };
+  },
+});

@@ -1,0 +1,5 @@
+import { eGetWayType } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
+
+GetWayMgr.it.register(eGetWayType.PUCKY, () => openView(async () => (await import('./PuckyView')).PuckyView));
