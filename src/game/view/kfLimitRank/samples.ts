@@ -31,4 +31,12 @@ export const samples: Samples = {
   town: () =>
     ViewMgr.it.push(KfLimitTimeConsumeServerListDialog, { race: { activityId: idOfWay(WAY) }, serverId: SALTY }),
   rewards: () => ViewMgr.it.push(KfLimitTimeConsumeRankRewardDialog, idOfWay(WAY)),
+  async over(gm) {
+    ViewMgr.it.popAll();
+    await gm('days', 3);
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    await RaceProxy.re.send(idOfWay(WAY));
+    return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY));
+  },
+  claim: () => ViewMgr.it.push(KfLimitTimeConsumeRankRewardDialog, idOfWay(WAY)),
 };
