@@ -106,7 +106,7 @@ export const feast = feature({
     const number = troubleAt(activity, player.now);
     if (state.day.turns >= TURNS) refuse(ResultCode.feastTurns);
     if (!leftOf(trouble, player.now)) refuse(ResultCode.feastBeaten);
-    if (!crew.length || crew.length > CREW || new Set(crew).size < crew.length) refuse(ResultCode.badRequest);
+    if (!crew.length || crew.length > CREW) refuse(ResultCode.badRequest);
     checkFree(player, crew);
     if (state.tired.trouble !== number) state.tired = { trouble: number, ids: [] };
     const team = talentTeam(player);

@@ -17,6 +17,7 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { TempleProxy } from '@/game/view/temple/TempleProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -32,6 +33,7 @@ const MODELS: ProxyClass[] = [
   DressProxy,
   SuitProxy,
   SoulmateProxy,
+  TempleProxy,
   IndustryProxy,
   GuildProxy,
 ];
