@@ -11,7 +11,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { onIntimacyLevel, soulmateOf, soulmatesOf } from './soulmate';
 
-/** So many seconds he sits over the first one. */
+/** So many seconds he sits over one that is due. */
 const WRITES_FOR = 60;
 
 const state = {
@@ -50,10 +50,11 @@ function deliver(one: Player) {
   }
 }
 
+const writeSoon = (player: Player) => player.later(WRITES_FOR, () => deliver(player.other(player.playerId)!));
+
 onHour('soulmateLetters', deliver);
 onIntimacyLevel(player => {
-  if (isResident(player)) return;
-  player.later(WRITES_FOR, () => deliver(player.other(player.playerId)!));
+  if (!isResident(player)) writeSoon(player);
 });
 
 /** Letters come over the days, and are read line by line. */
@@ -89,6 +90,7 @@ export const soulmateLetters = feature(state, {
     if (isChoice) letter.chooseDialogRefId.push(dialogRefId);
     letter.completed = !DialogueRefMgr.it.getDialogueRefById(dialogRefId)!.next;
     const reward = letter.completed ? player.grant(ref.reward) : [];
+    if (letter.completed) writeSoon(player);
     return { soulmateRefId, letterRefId, dialogRefId, completed: letter.completed, reward };
   },
 });

@@ -1,6 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { SoulmateLetterDialogUI } from '@gen/ui/soulmate/SoulmateLetterDialogUI';
+import { Language } from '@/data/Language';
 import { SoulmateLetterRefMgr } from '@/data/ref/SoulmateLetterRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { SoulmateProxy } from './SoulmateProxy';
 
@@ -35,6 +37,9 @@ export class SoulmateLetterDialog extends BaseMediator<SoulmateLetterDialogUI, n
     if (!next) return '该说的都说了。往后，当面说';
     if (SoulmateProxy.re.getInfo(soulmateRefId)!.intimacy!.level < next.level)
       return `亲密${next.level}级，他会再写一封`;
-    return SoulmateProxy.re.countUnread(soulmateRefId) ? '他在等你读完' : '下一封写到一半了，明天到';
+    if (SoulmateProxy.re.countUnread(soulmateRefId)) return '他在等你读完';
+    const [last] = SoulmateProxy.re.getLetters(soulmateRefId);
+    const isOfToday = !!last && last.receiveTime >= TimerUtils.zeroPoint(TimerUtils.serverTime);
+    return isOfToday ? '下一封写到一半了，明天到' : Language.p678;
   }
 }

@@ -15,7 +15,8 @@ import { soulmateAttrs, soulmateIncomeRatio } from './soulmateRules';
 const openView = vi.hoisted(() => vi.fn());
 vi.mock('@/game/view/common/openView', () => ({ openView, openInCity: openView }));
 
-const { clock, newPlayer, restart } = useTestServer();
+const city = useTestServer();
+const { clock, newPlayer, restart } = city;
 const re = AppFacade.it.registerProxy(SoulmateProxy);
 const DAY = 24 * 3_600_000;
 const [PEN, SOCKS] = [210011, 210021];
@@ -25,6 +26,12 @@ beforeAll(loadTablesFromDisk);
 
 const gm = (command: string, ...arg: (string | number)[]) =>
   NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
+/** What takes its time has happened. */
+async function aMinuteLater() {
+  await gm('clock', 60);
+  city.server.world.runErrands();
+}
 
 /** Somebody who has that man for a soulmate. */
 async function friendOf(soulmate: number, items: Record<number, number> = {}) {
@@ -105,7 +112,7 @@ test('a letter is read line by line, answered once, and goes on where it was lef
   const player = await friendOf(SHEN_YAN);
   await gm('soulmate', SHEN_YAN, 900);
   expect(re.getLetters(SHEN_YAN)).toEqual([]);
-  await gm('clock', 60);
+  await aMinuteLater();
   await vi.waitFor(() => expect(re.getLetters(SHEN_YAN)).toHaveLength(1));
   const { letterRefId } = re.getLetters(SHEN_YAN)[0]!;
   await re.sendLetterInfo(letterRefId);
@@ -135,11 +142,23 @@ test('a letter is read line by line, answered once, and goes on where it was lef
   await expect(read(second!, true)).rejects.toThrow();
 
   // The second one is due as well, but he writes one a day.
-  await gm('clock', 60);
+  await aMinuteLater();
   expect(re.getLetters(SHEN_YAN)).toHaveLength(1);
   await gm('days', 1);
   await re.dealOClock();
   await vi.waitFor(() => expect(re.getLetters(SHEN_YAN)).toHaveLength(2));
+
+  // Read on a later day, it is answered at once.
+  await gm('soulmate', SHEN_YAN, 1000);
+  await gm('days', 1);
+  const late = re.getLetters(SHEN_YAN)[0]!.letterRefId;
+  await re.sendLetterInfo(late);
+  while (!re.reading!.completed) {
+    const { lines, isChoice } = nextLines(late, re.reading!.progressDialogRefId);
+    await re.sendLetterRead(SHEN_YAN, late, lines[0]!, isChoice);
+  }
+  await aMinuteLater();
+  await vi.waitFor(() => expect(re.getLetters(SHEN_YAN)).toHaveLength(3));
 });
 
 test('every letter can be read to its end, whatever is answered', () => {

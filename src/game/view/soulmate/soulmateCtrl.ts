@@ -93,6 +93,10 @@ class SoulmateCtrl extends RPBaseCtrl {
     CmdCode.SoulmateLetterList,
     CmdCode.SoulmateLetterRead,
     CmdCode.SoulmateNewLetterBc,
+    CmdCode.OthelloMoveCell,
+    CmdCode.GuessColor,
+    CmdCode.DotsBoxesMove,
+    CmdCode.BlackJackAction,
   ];
 
   /** The player has looked in at the honey club today. */
