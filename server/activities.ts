@@ -54,6 +54,8 @@ export interface Plan {
   isWelcome?: boolean;
   /** An item that is collected here, and begins anew with each run. */
   points?: number;
+  /** What comes in gold for each of them that is left when nothing takes them any more. */
+  late?: { gold: number; from: 'endTime' | 'closeTime' };
   /** Counts what was ever done, not what is done while it runs. */
   isForLife?: boolean;
   /** Its own tables. What their columns promise is kept by `activityRewards.ts`. */

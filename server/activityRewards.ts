@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { isHeld } from '@/game/view/draw/drawRules';
 import {
   A_DAY,
@@ -56,15 +57,37 @@ function take(player: Player, activity: Activity, table: string, row: Parameters
   purchases[refId] = { times: limit - left + count, at: player.now };
 }
 
-const rewardFor = (player: Player, { reward, instead }: GoalRef) =>
-  instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
+function rewardFor(player: Player, activity: Activity, { reward, instead }: GoalRef) {
+  const cell = instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
+  return cell
+    .split(',')
+    .map(part => ofWorth(player, activity, part))
+    .join(',');
+}
+
+const gold = (count: number) => `1_${eCURRENCY_INITIAL_TYPE.GOLD}_${count}`;
+
+/** Points that nothing takes any more become gold. */
+function ofWorth({ now }: Player, activity: Activity, part: string) {
+  const { points, late } = activity;
+  const [, itemId, count] = part.split('_').map(Number);
+  return late && itemId === points && now >= activity[late.from] ? gold(count! * late.gold) : part;
+}
+
+/** What the player has left of them. */
+function takeLeftovers(player: Player, { points, late }: Activity) {
+  const left = late ? player.count(points!) : 0;
+  if (!left) return [];
+  player.items[points!] = 0;
+  return [gold(left * late!.gold)];
+}
 
 /** Gives the reward of a goal, once in its time. */
 export function claim(player: Player, activity: Activity, table: string, refId: number) {
   const goal = rowOf<GoalRef>(activity, table, refId);
   take(player, activity, table, goal);
   if (!isReached(player, activity, goal)) refuse(ResultCode.notCollected);
-  return player.grant(rewardFor(player, goal));
+  return player.grant(rewardFor(player, activity, goal));
 }
 
 /** Gives what the player's place brings, once the activity has ended. */
@@ -224,12 +247,13 @@ function settle(player: Player, activity: Activity, days: number) {
   // The client hears of the place on the first day after the end.
   const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
   const rewards = [
-    ...goals.map(goal => rewardFor(player, goal)),
+    ...goals.map(goal => rewardFor(player, activity, goal)),
     ...(isOver ? places : []).map(({ reward }) => reward),
+    ...(isOver ? takeLeftovers(player, activity) : []),
   ];
   const attachment = rewards.join(',');
   const content = isOver
-    ? `${activity.farewell ?? ''}「${activity.name}」落幕了，这些奖励你还没来得及领，替你收好了。`
+    ? `${activity.farewell ?? ''}「${activity.name}」落幕了，没领的奖励、没用完的物件，都替你收好了。`
     : `你在「${activity.name}」里完成的任务，还有奖励没来得及领，替你收好了。`;
   if (attachment) sendEmail(player, { title: `${activity.name}的奖励`, content, attachment });
   beginDays(player, activity, days);

@@ -89,6 +89,7 @@ export const plans: Plan[] = [
     feast: 'starry',
     isMain: true,
     points: CYCLICITY_ACTIVITY_ITEM,
+    late: { gold: 6, from: 'closeTime' },
     tables: { ...tables },
   },
 ];

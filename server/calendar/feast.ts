@@ -71,6 +71,7 @@ export const plans: Plan[] = [
     feast: 'spring',
     isMain: true,
     points: FeastFlower,
+    late: { gold: 2, from: 'closeTime' },
     race: { among: 'city', stat: 'score', best: 780 },
     tables: { ...tables },
   },

@@ -99,6 +99,7 @@ export const plans = FEASTS.map(
     fnId: eOpenRefId.Flop,
     isMain: true,
     points: FlopCost,
+    late: { gold: 40, from: 'endTime' },
     ...weekOf(plan.key),
     tables: { ...tablesOf(suitIds) },
   }),

@@ -80,6 +80,7 @@ export const plans: Plan[] = [
     fnId: eOpenRefId.GlazedPagoda,
     isMain: true,
     points: XiangNang,
+    late: { gold: 40, from: 'endTime' },
     ...weekOf('pagoda'),
     tables: { ...tables },
   },

@@ -89,6 +89,7 @@ export const plans: Plan[] = [
     feast: 'starry',
     isMain: true,
     points: SEVEN_HAPPY_ITEM,
+    late: { gold: 3, from: 'closeTime' },
     tables: { ...tables },
   },
 ];

@@ -99,6 +99,7 @@ export const plans = FEASTS.map(
     fnId: eOpenRefId.DynamicTreasure,
     isMain: true,
     points: TREASURE,
+    late: { gold: 60, from: 'endTime' },
     ...weekOf(plan.key),
     tables: { ...tablesOf(suitIds) },
   }),

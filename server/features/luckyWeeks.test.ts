@@ -158,3 +158,12 @@ test('treasures are told to who is there; draws of the day bring gifts, and nons
   await client.send(CmdCode.TreasureBuy, { count: 2 });
   expect(count(100053)).toBe(2);
 });
+
+test('tokens that nothing takes any more are worth gold: earned and not claimed, or left over', async () => {
+  const { client, count } = await visit('flop-vase', { 203004: 5 });
+  await gm('days', 8);
+  const { email } = await client.send(CmdCode.EmailList);
+  const { attachment } = email.find(({ title }) => title === '空花瓶的奖励')!;
+  expect(attachment.split(',').toSorted()).toEqual(['1_100005_200', '1_100005_80']);
+  expect(count(203004)).toBe(0);
+});
