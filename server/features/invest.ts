@@ -10,7 +10,7 @@ import {
   TEAM_SIZE,
   TEAMS,
 } from '@/game/view/invest/investRules';
-import { checkFree } from '../duties';
+import { checkFree, talentsOut } from '../duties';
 import { feature } from '../feature';
 import { describeBuildings, donatedBy } from '../invest/buildings';
 import { livelySea } from '../invest/life';
@@ -136,13 +136,21 @@ export const invest = feature(investment, {
 
   InvestStationAll(player) {
     const sea = workingSea(player);
-    const stays = [];
     const hours = longestStay(donatedBy(player, player.guildId));
-    for (let teamId = 1; teamId <= TEAMS; teamId++) {
+    const home = Object.keys(player.investTeams)
+      .map(Number)
+      .filter(id => player.investTeams[id]!.length && !player.investStays[id]);
+    const out = talentsOut(player);
+    const ready = home.filter(id => {
+      const talents = player.investTeams[id]!;
+      return talents.length === TEAM_SIZE && !talents.some(talent => out.has(talent));
+    });
+    // He reads why nobody can go.
+    if (home.length && !ready.length) freeTeam(player, home[0]!);
+    const stays = [];
+    for (const teamId of ready) {
       const [best] = freeIds(sea).sort((a, b) => pointOf(b)!.grade - pointOf(a)!.grade);
-      if (!best) break;
-      if (player.investStays[teamId] || !player.investTeams[teamId]?.length) continue;
-      freeTeam(player, teamId);
+      if (!best || (stays.length && player.count(DOLLAR) < offerFor(player, sea, best, hours).coins)) break;
       stays.push(station(player, sea, teamId, best, hours));
     }
     return { stays, points: stays.map(({ pointId }) => describePoint(player, sea, pointId)) };

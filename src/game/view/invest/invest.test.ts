@@ -227,3 +227,14 @@ test('packages are limited by the week, for diamonds as for money, and wait whil
   expect(tips).toEqual([Language.m199]);
   await re.sendInvestBuyPackage(food!.refId, 1);
 });
+
+test('one tap sends whoever can go, and leaves a team at home that lacks somebody', async () => {
+  await investor();
+  const { re } = InvestProxy;
+  await re.sendInvestSetTeam(1, partners(1));
+  await re.sendInvestSetTeam(2, partners(2));
+  await re.sendInvestSetTeam(3, [partners(1)[0]!, ...partners(3).slice(1)]);
+  const { stays } = await re.sendInvestStationAll();
+  expect(stays.map(({ teamId }) => teamId)).toEqual([2, 3]);
+  await expect(re.sendInvestStationAll()).rejects.toThrow();
+});

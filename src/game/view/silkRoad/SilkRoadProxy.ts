@@ -68,8 +68,10 @@ export class SilkRoadProxy extends BaseProxy {
     return this.info.arriveTime;
   }
 
+  /** A caravan that trades by itself is there at once, also where the clock is a little behind. */
   get isOnTheWay() {
-    return this.info.arriveTime > TimerUtils.serverTime;
+    const { leaveTime, arriveTime } = this.info;
+    return arriveTime > leaveTime && arriveTime > TimerUtils.serverTime;
   }
 
   /** The city in which it is, or to which it goes. */
@@ -113,7 +115,7 @@ export class SilkRoadProxy extends BaseProxy {
 
   /** Those that the caravan has come to. */
   get dueEvents() {
-    return this.info.events.filter(({ time }) => time <= TimerUtils.serverTime);
+    return this.info.events.filter(({ time }) => !this.isOnTheWay || time <= TimerUtils.serverTime);
   }
 
   async send7000() {

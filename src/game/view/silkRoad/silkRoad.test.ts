@@ -174,6 +174,13 @@ test('however often the best trader travels, a day brings only so much', async (
   expect(Math.max(...earned)).toBeLessThan(150_000);
 });
 
+test('a caravan that trades by itself has arrived at once, also on a phone whose clock is behind', async () => {
+  await trader({ [Item.SILK_ROAD_COIN1]: 10_000 });
+  vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => clock.now - 50);
+  await re.sendAuto();
+  expect([re.isOnTheWay, re.dueEvents]).toEqual([false, re.getEvents()]);
+});
+
 test('a spent caravan is lent what it needs to begin again, and no more', async () => {
   const player = await trader({ [Item.SILK_ROAD_COIN1]: 0 });
   player.saved.world.change(player.saved, () => {

@@ -63,7 +63,7 @@ export class InvestmentAutoSettleItem extends InvestmentAutoSettleItemUI {
     if (isDeveloping) {
       const slip = project.injectionInfo?.isSlip ? '，手滑了一下' : '';
       this.lbText.innerHTML = `${stepNames(baseInfo)[step]} ${progress % STEP}%${slip}`;
-    } else if (resultType === Coop) this.lbText.innerHTML = `做好了，和${targetInfo!.nickname}一起上市`;
+    } else if (resultType === Coop) this.lbText.innerHTML = `和${targetInfo!.nickname}一起上市`;
     else if (published.length)
       this.lbText.innerHTML = `${Language.m237}${published.map(type => KINDS[type]).join('、')}，${Language.m239}`;
     else this.lbText.innerHTML = `做好了，${Language.m238}`;
