@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { RacecourseResultDialogUI } from '@gen/ui/racecourse/RacecourseResultDialogUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { RacecourseProxy } from './RacecourseProxy';
 import type { RaceTeam } from './raceTeams';
@@ -34,7 +35,9 @@ export class RacecourseResultDialog extends BaseMediator<RacecourseResultDialogU
     ui.lbTitle.text = rank === 1 ? '冠军！' : `第${rank}名`;
     ui.list.array = teams;
     ui.lbSaid.text = said;
-    const items = ItemUtils.server2itemList([...reward]);
+    // What earlier races have won may wait, too.
+    const items: ItemVO[] = [];
+    ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
     ui.listReward.array = items;
     ui.listReward.width = items.length * 108 - 12;
     UIHelper.bindClick(ui.btnTake, async event => {

@@ -51,6 +51,10 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
     const sum = (column: 'iron' | 'taken') => chosen.reduce((total, id) => total + orderRefOf(id)[column], 0);
     ui.list.array = plan;
     ui.boxEmpty.visible = !plan.length;
+    if (!plan.length && quickPlan(VehicleProxy.re.all, Infinity).length) {
+      ui.boxEmpty.lbEmpty.text = '旧车有了，精铁不够';
+      ui.boxEmpty.lbEmptyHint.text = '卖掉用不着的，也能换些精铁';
+    }
     ui.boxIron.setData(new ItemVO(Item.ALUMINIUM, sum('iron')));
     ui.lbTaken.text = `旧车 ${sum('taken')}辆`;
     ui.btnBuild.skin = chosen.length ? 'btn-yellow' : 'btn-grey';

@@ -84,7 +84,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI, [uniqueId
     for (const [i, tab] of this.tabs.entries()) tab.selected = i + 1 === part;
     ui.imgPart.skin = PART_ICONS[part - 1]!;
     ui.lbResult.text = result?.name ?? '原装';
-    ui.lbResult.color = GameUtil.getOrderColor(result?.order ?? 0);
+    ui.lbResult.color = result ? GameUtil.getOrderColor(result.order) : '';
     ui.lbScore.text = `${Language.VehicleEpigraphTypeName[part - 1]}评分 ${turning?.score ?? 0}`;
     ui.lbEffect.text = refitEffect(vehicle, part);
     ui.listChances.array = refitResults(part, this.order);

@@ -5,6 +5,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { VehicleProxy } from './VehicleProxy';
 import { VehicleUtil } from './VehicleUtil';
@@ -44,7 +45,8 @@ export class VehicleSelectTalentView extends BaseMediator<VehicleSelectTalentVie
       await (isOwner ? re.sendTakeOff(this.getArgs()) : re.sendPutOn(this.getArgs(), talentRefId));
       this.onBtnClose();
     };
-    if (isOwner || !re.getVehicleOf(talentRefId)) return take();
-    UIHelper.showConfirmView(Language.zz115, take);
+    const driver = VehicleUtil.getOwnerName(re.getVehicle(this.getArgs())!.talentRefId);
+    if (isOwner || !(driver || re.getVehicleOf(talentRefId))) return take();
+    UIHelper.showConfirmView(driver ? StringUtil.format(Language.p813, driver) : Language.zz115, take);
   }
 }

@@ -27,10 +27,6 @@ export class VehicleSellConfirmView extends BaseMediator<VehicleSellConfirmViewU
     this.setViewComponent(new VehicleSellConfirmViewUI());
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.VehicleSale];
-  }
-
   override onInitUI() {
     const { ui } = this;
     ui.list.renderHandler = (cell, _, vehicle: VehicleInfoVO) => {
