@@ -1,11 +1,13 @@
 import { CmdCode, net } from '@gen/net';
 import { FeastMainUI } from '@gen/ui/feast/FeastMainUI';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { isEvening } from '@/data/isEvening';
 import { MathUtil } from '@/data/MathUtil';
 import { FeastBossRefMgr } from '@/data/ref/FeastGardenRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
+import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -15,6 +17,7 @@ import { FeastEnterDialog } from './FeastEnterDialog';
 import { FeastProxy } from './FeastProxy';
 import { FeastRank } from './FeastRank';
 import { FeastShop } from './FeastShop';
+import { FeastWinBoss } from './FeastWinBoss';
 import { FEAST_BADGES, feastBadge } from './feastCtrl';
 import { troubleAt, troubleEnd } from './feastRules';
 import { sayingFor } from './feastWords';
@@ -72,6 +75,8 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     bindView(ui.btnScore, ScoreRewardDialog);
     bindView(ui.btnShop, FeastShop);
     bindView(ui.btnRevenge, RevengeDialog);
+    bindView(ui.btnOver, FeastWinBoss);
+    ui.imgSky.color = isEvening() ? '#4A4AA8' : '#6CC4F0';
     RPMgr.setNode(ui.btnRank, activityBadge(info, 'feastRankRef'));
     RPMgr.setNode(ui.btnScore, activityBadge(info, 'feastScoreRef'));
     RPMgr.setNode(ui.btnRevenge, feastBadge(info, 'Revenge'));
@@ -94,6 +99,7 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
       page.visible = isGoing && i === selectedIndex;
       if (page.visible) page.show();
     }
+    ui.btnOver.visible = !isGoing && hasReward(this.activity!, 'feastTroubleRef');
     ui.lbOver.text = isGoing ? '' : sayingFor('over');
     ui.boxTrouble.visible = isTrouble && !!trouble;
     if (!isGoing) ui.garden.show([]);
