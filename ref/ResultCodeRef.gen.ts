@@ -323,6 +323,11 @@ export const RESULT_CODES = {
   feastEvents: [8483, '今天的席面都照看过了'],
   feastSearches: [8484, '今天找累了，明天再去'],
   feastGone: [8485, '那张桌子已经收了'],
+  climbedEnough: [8491, '今天爬够了，歇歇脚，明天接着爬'],
+  keeperStronger: [8492, '还上不去。先练练，山不会趁夜长高'],
+  puzzleEmpty: [8493, '今天的拼完了。缺的那块，在明天口袋里'],
+  catTired: [8494, '每日次数已经用完喵~明天再来碰碰手气喵~'],
+  catAway: [8495, '它还没搬来。先帮它找铃铛'],
 } as const satisfies Record<string, [number, string]>;
 
 export default { columns: ['id', 'tip'], rows: Object.values(RESULT_CODES) };

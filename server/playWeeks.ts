@@ -13,6 +13,8 @@ const WEEKS = [
     'wish-stage',
     'words-moon',
     'wheel',
+    'climbing',
+    'puzzle',
   ],
 ];
 const DAYS = 7;

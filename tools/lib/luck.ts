@@ -3,7 +3,7 @@ import { type Activity, activitiesOf } from '@server/activities';
 import type { Player } from '@server/Player';
 import type { Hand } from './rounds.ts';
 
-const { CyclicityActivity, Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
+const { Climbing, payPuzzle, pucky, CyclicityActivity, Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
 const { CyclicityLogin, CyclicityTask } = net.CmdCyclicityPage;
 const { FreeTreasure, OnceTreasure } = net.TreasureCostType;
 
@@ -31,6 +31,15 @@ export function tryLuck(me: Player, { tries }: Hand) {
       for (const refId of idsOf(activity, 'cyclicityActivityCollectRef'))
         while (tries('CyclicityActivityCollectExchange', { activityId, refId, count: 1 }));
     }
+    if (type === Climbing) {
+      while (tries('ClimbingPass', { activityId }));
+      tries('ClimbingChest', { activityId });
+    }
+    if (type === payPuzzle) {
+      tries('PayPuzzlePlace', { activityId });
+      tries('PayPuzzlePrize', { activityId });
+    }
+    if (type === pucky) tries('PuckyBuy', { activityId, refId: 1, count: 1 });
     if (type === Treasure) {
       for (const refId of idsOf(activity, 'treasureTaskRef')) tries('TreasureTakeTaskReward', { refId });
       tries('Treasure', { costType: FreeTreasure });

@@ -1,0 +1,14 @@
+import { single, skin } from '../lib/picture.ts';
+import { LEDGES, mountainSvg } from '../scenery/small/mountain.ts';
+import { restChest } from '../scenery/small/mountainStops.ts';
+import { drawing } from '../scenery/tale/paint.ts';
+
+const CHEST_BOX = [-65, -90, 130, 100] as const;
+
+/** The mountain with its steps dark and bright, and the chests beside the way. */
+export const pictures = () => [
+  single('ui/climbing/dark.png', 1000, () => mountainSvg(0)),
+  single('ui/climbing/bright.png', 1000, () => mountainSvg(LEDGES.length)),
+  skin('climbing/chest', [130, 100], () => drawing(restChest(), CHEST_BOX)),
+  skin('climbing/chest-open', [130, 100], () => drawing(restChest(true), CHEST_BOX)),
+];

@@ -1,0 +1,37 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { type PayPuzzleRefs, PIECES, PLACED } from '@/game/view/payPuzzle/puzzleRules';
+import { clothingId } from '../../ref/soulmates/ids';
+import type { Plan } from '../activities';
+import { weekOf } from '../playWeeks';
+
+const SHEN_YAN = 1;
+const BORROWED_SUIT = 4;
+const suit = `${net.CmdItemType.soulmateClothing}_${clothingId(SHEN_YAN, BORROWED_SUIT)}_1`;
+
+const tables: PayPuzzleRefs = {
+  payPuzzlePieceRef: [6, 30].map((yuan, i) => ({ refId: i + 1, yuan })),
+  payPuzzlePrizeRef: [
+    {
+      ...{ refId: 1, stat: PLACED, targetValue: PIECES, reward: suit },
+      instead: `1_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_600`,
+    },
+  ],
+};
+
+export const plans: Plan[] = [
+  {
+    key: 'puzzle',
+    type: net.CmdEnumActivityType.payPuzzle,
+    name: '还东西',
+    description: '借过的伞、锅和半句话，年底前都送回去。还有一盒拼图。',
+    farewell: '还清了。明天又可以去借了。',
+    feast: 'moon',
+    icon: 'icon/puzzle-piece',
+    way: eGetWayType.PayPuzzle,
+    fnId: eOpenRefId.PayPuzzle,
+    isMain: true,
+    ...weekOf('puzzle'),
+    tables: { ...tables },
+  },
+];

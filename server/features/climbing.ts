@@ -1,0 +1,52 @@
+import { net } from '@gen/net';
+import {
+  type ClimbingRefs,
+  freshClimb,
+  keeperPower,
+  LEDGES_PASSED,
+  PASSED_A_DAY,
+} from '@/game/view/climbing/climbingRules';
+import { type Activity, activityOf, runningOf } from '../activities';
+import { claimAll } from '../activityRewards';
+import { keeps, raise, riseOf } from '../activityState';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import { talentTeam } from '../talents';
+import { checkOpen } from './funcOpen';
+
+const { Climbing } = net.CmdEnumActivityType;
+
+const stateOf = keeps(Climbing, { ...freshClimb, climbed: ofToday(freshClimb.climbed) });
+
+/** Measures whoever comes for the first time. */
+function arrive(player: Player, activity: Activity) {
+  checkOpen(player, activity.fnId!);
+  const state = stateOf(player, activity);
+  state.power ||= talentTeam(player).power;
+  return state;
+}
+
+export const climbing = feature({
+  ClimbingInfo(player, { activityId }) {
+    const { power } = arrive(player, activityOf(player, Climbing, activityId));
+    return { activityId, power };
+  },
+
+  ClimbingPass(player, { activityId }) {
+    const activity = runningOf(player, Climbing, activityId);
+    const { power, climbed } = arrive(player, activity);
+    const { climbingStageRef } = activity.tables as unknown as ClimbingRefs;
+    const keeper = climbingStageRef[riseOf(player, activity, LEDGES_PASSED)] ?? refuse(ResultCode.badRequest);
+    if (climbed.today >= PASSED_A_DAY) refuse(ResultCode.climbedEnough);
+    if (talentTeam(player).power < keeperPower(power, keeper)) refuse(ResultCode.keeperStronger);
+    climbed.today++;
+    raise(player, activity, LEDGES_PASSED, 1);
+    return { activityId, reward: player.grant(keeper.reward) };
+  },
+
+  ClimbingChest(player, { activityId }) {
+    return { activityId, reward: claimAll(player, activityOf(player, Climbing, activityId), ['climbingChestRef']) };
+  },
+});

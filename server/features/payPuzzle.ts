@@ -1,0 +1,44 @@
+import { net } from '@gen/net';
+import { freshPuzzle, type PayPuzzleRefs, PLACED, piecesOf } from '@/game/view/payPuzzle/puzzleRules';
+import { activitiesOf, activityOf, isRunning, runningOf } from '../activities';
+import { claim } from '../activityRewards';
+import { keeps, raise, riseOf } from '../activityState';
+import { ofToday } from '../days';
+import { feature } from '../feature';
+import { ResultCode, refuse } from '../refuse';
+import { onStat } from '../stats';
+import { checkOpen, hasFunction } from './funcOpen';
+
+const { payPuzzle: PUZZLE } = net.CmdEnumActivityType;
+
+const stateOf = keeps(PUZZLE, { ...freshPuzzle, visit: ofToday(freshPuzzle.visit) });
+
+/** Pieces for what was charged today are kept until they are put down. */
+onStat((player, stat, _value, rise) => {
+  if (stat !== 'yuanPaid') return;
+  const puzzle = activitiesOf(player, PUZZLE).find(one => isRunning(player, one));
+  if (!puzzle || !hasFunction(player, puzzle.fnId!)) return;
+  const state = stateOf(player, puzzle);
+  const { yuan } = state.visit;
+  const { payPuzzlePieceRef } = puzzle.tables as unknown as PayPuzzleRefs;
+  state.visit.yuan += rise;
+  state.earned += payPuzzlePieceRef.filter(row => row.yuan > yuan && row.yuan <= state.visit.yuan).length;
+});
+
+export const payPuzzle = feature({
+  PayPuzzlePlace(player, { activityId }) {
+    const puzzle = runningOf(player, PUZZLE, activityId);
+    checkOpen(player, puzzle.fnId!);
+    const state = stateOf(player, puzzle);
+    if (!piecesOf(state, riseOf(player, puzzle, PLACED))) refuse(ResultCode.puzzleEmpty);
+    if (state.visit.hasPlaced) state.earned--;
+    state.visit.hasPlaced = true;
+    raise(player, puzzle, PLACED, 1);
+    return { activityId, placed: riseOf(player, puzzle, PLACED) };
+  },
+
+  PayPuzzlePrize: (player, { activityId }) => ({
+    activityId,
+    reward: claim(player, activityOf(player, PUZZLE, activityId), 'payPuzzlePrizeRef', 1),
+  }),
+});

@@ -1,0 +1,72 @@
+import { CmdCode } from '@gen/net';
+import { expect, test } from 'vitest';
+import { NetClient } from '@/qj/net/NetClient';
+import { lastRun, PLANS } from '../activities';
+import { tips, useTestServer } from '../testing';
+
+const SUIT = 410104;
+const DIAMONDS = 100002;
+
+const city = useTestServer();
+const client = NetClient.it;
+const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
+async function visit(key: string) {
+  const player = await city.newPlayer();
+  await gm('level', 106);
+  await gm('activity', key);
+  const { activityId } = lastRun(PLANS.find(plan => plan.key === key)!, city.server.world.now);
+  return { player, activityId };
+}
+
+test('three keepers a day let somebody by, and the last ones only who has grown', async () => {
+  const { activityId } = await visit('climbing');
+  const pass = () => client.send(CmdCode.ClimbingPass, { activityId }).catch(() => null);
+  const chests = () => client.send(CmdCode.ClimbingChest, { activityId }).catch(() => null);
+  await client.send(CmdCode.ClimbingInfo, { activityId });
+  expect(await chests()).toBeNull();
+  const days: number[] = [];
+  for (let day = 0; day < 3; day++) {
+    const passed = await Promise.all([1, 2, 3, 4].map(pass));
+    days.push(passed.filter(Boolean).length);
+    await gm('days', 1);
+  }
+  expect(days).toEqual([3, 3, 1]);
+  expect(tips).toContain('今天爬够了，歇歇脚，明天接着爬');
+  expect(tips.at(-1)).toContain('还上不去');
+  expect((await chests())!.reward.length).toBeGreaterThan(3);
+  expect(await chests()).toBeNull();
+});
+
+test('each day has a piece, charging brings more, and nine make a picture', async () => {
+  const { player, activityId } = await visit('puzzle');
+  const place = () => client.send(CmdCode.PayPuzzlePlace, { activityId }).catch(() => null);
+  const prize = () => client.send(CmdCode.PayPuzzlePrize, { activityId }).catch(() => null);
+  expect([(await place())!.placed, await place(), await prize()]).toEqual([1, null, null]);
+  // What was paid for yesterday is still there.
+  await gm('pay', 2);
+  await gm('days', 1);
+  for (const placed of [2, 3, 4]) expect((await place())!.placed).toBe(placed);
+  expect(await place()).toBeNull();
+  await gm('pay', 1);
+  expect([(await place())!.placed, await place()]).toEqual([5, null]);
+  for (let day = 0; day < 2; day++) {
+    await gm('days', 1);
+    await gm('pay', 2);
+    while (await place());
+  }
+  expect(await prize()).not.toBeNull();
+  expect([await prize(), await place(), player.count(SUIT)]).toEqual([null, null, 1]);
+});
+
+test('who has the suit already gets diamonds', async () => {
+  const { player, activityId } = await visit('puzzle');
+  player.saved.items[SUIT] = 1;
+  for (let day = 0; day < 3; day++) {
+    await gm('pay', 2);
+    for (let i = 0; i < 3; i++) await client.send(CmdCode.PayPuzzlePlace, { activityId });
+    await gm('days', 1);
+  }
+  const { reward } = await client.send(CmdCode.PayPuzzlePrize, { activityId });
+  expect(reward).toEqual([expect.objectContaining({ itemRefId: DIAMONDS, count: 600 })]);
+});

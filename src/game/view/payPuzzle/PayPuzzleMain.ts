@@ -1,0 +1,107 @@
+import { CmdCode, net } from '@gen/net';
+import { PayPuzzleMainUI } from '@gen/ui/payPuzzle/PayPuzzleMainUI';
+import { eOpenRefId, eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { bindView } from '@/game/view/common/bindView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { playMoment } from '@/game/view/draw/moment';
+import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { SoulmateDressTetryonDialog } from '@/game/view/soulmate/SoulmateDressTetryonDialog';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { UIComponent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { PayPuzzleProxy } from './PayPuzzleProxy';
+import { PIECES } from './puzzleRules';
+import { puzzleOf } from './puzzles';
+
+const { Achieved, Finished } = net.TaskState;
+
+/** A puzzle of nine pieces. Each day has one, and the cat keeps the last. */
+export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
+  static readonly NAME = 'PayPuzzleMain';
+  static readonly fnId = eOpenRefId.PayPuzzle;
+
+  /** While a piece flies, the board is behind what the server knows. */
+  private isPlacing = false;
+
+  init() {
+    const { info } = PayPuzzleProxy.re;
+    this._atlasNames = ['payPuzzle', ...(info ? [`payPuzzle${puzzleOf(info.startTime).picture}`] : [])];
+    this.setViewComponent(new PayPuzzleMainUI());
+  }
+
+  getActivityType() {
+    return net.CmdEnumActivityType.payPuzzle;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc];
+  }
+
+  private get puzzle() {
+    return puzzleOf(this.activity!.startTime);
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    this.drawTop(eSystemType.payPuzzle);
+    ui.board.setData(this.puzzle.picture);
+    const { itemRefId } = ItemUtils.design2itemList(PayPuzzleProxy.re.prize!.ref.reward)[0]!;
+    const { soulmateRefId, name } = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(itemRefId)!;
+    ui.imgMan.skin = `ui/soulmate/head/${soulmateRefId}.png`;
+    ui.lbPrize.text = `拼齐送${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}一件${name}`;
+    bindView(ui.btnTry, SoulmateDressTetryonDialog, () => [soulmateRefId, itemRefId]);
+    UIHelper.bindClick(ui.btnCharge, () => UIHelper.showRechargeDiamondView());
+    UIHelper.bindClick(ui.btnPlace, ({ target }) => this.tap(target));
+  }
+
+  override draw() {
+    if (this.isPlacing || !this.activity) return;
+    const { ui, puzzle } = this;
+    const { placed, waiting, charged, prize } = PayPuzzleProxy.re;
+    const isWhole = placed === PIECES;
+    ui.board.show(placed, waiting);
+    ui.lbPuzzle.text = `${puzzle.name} ${placed}/${PIECES}`;
+    ui.lbText.text = isWhole ? puzzle.done : puzzle.text;
+    ui.barCharged.value = Math.min(charged.yuan / charged.next, 1);
+    ui.barCharged.label = `${charged.yuan}/${charged.next}`;
+    const isDue = prize?.state === Achieved;
+    ui.btnPlace.skin = isDue ? 'btn-green' : waiting ? 'btn-yellow' : 'btn-grey';
+    ui.btnPlace.label = isDue
+      ? '领走大奖'
+      : prize?.state === Finished
+        ? Language.p201
+        : waiting
+          ? '拼上这块'
+          : '明天再来';
+    ui.lbNote.text = isWhole
+      ? '猫翻过身去了，别叫它'
+      : waiting
+        ? '又来一块。转一转，别使劲按'
+        : '今天的拼完了。缺的那块，在明天口袋里';
+    RPMgr.setIcon(isDue || waiting > 0, ui.btnPlace);
+  }
+
+  private async tap(target: UIComponent) {
+    const { re } = PayPuzzleProxy;
+    const { prize, waiting, placed } = re;
+    if (prize?.state === Achieved) {
+      BeMgr.it.bindCode(target, CmdCode.PayPuzzlePrize);
+      return showReward((await re.sendPrize()).reward);
+    }
+    if (!waiting) return UIHelper.showTips(placed === PIECES ? Language.p201 : Language.w197);
+    BeMgr.it.bindCode(target, CmdCode.PayPuzzlePlace);
+    this.isPlacing = true;
+    try {
+      await re.sendPlace();
+      if (this.isOpen) await playMoment(this.ui, this.ui.board.putDown(placed), () => {});
+    } finally {
+      this.isPlacing = false;
+    }
+    if (this.isOpen) this.draw();
+  }
+}
