@@ -116,6 +116,7 @@ export const dress = feature(state, {
     checkChannel(player, channel);
     checkPace(player);
     postAs(player, channel, 'outfit', name, look.join('_'));
+    player.lastShareSoulmateOrClothingTime = player.now;
     return { index, channel };
   },
 

@@ -16,6 +16,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat } from '../stats';
 import { onTeamAttrs } from '../talents';
+import { checkChannel, checkPace } from './chat';
 import { openFunctions } from './funcOpen';
 import { nextAttemptOf } from './vip';
 
@@ -168,7 +169,8 @@ export const soulmate = feature(state, {
   SoulmateShare(player, { together, soulmateRefId, channel }) {
     const { level } = soulmateOf(player, soulmateRefId);
     if (channel !== World && channel !== Guild) refuse(ResultCode.badRequest);
-    if (channel === Guild && !player.guildId) refuse(ResultCode.chatNoGuild);
+    checkChannel(player, channel);
+    checkPace(player);
     const { name } = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!;
     const stage = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(level)!.name;
     postAs(player, channel, together ? 'soulmateTogether' : 'soulmateAlone', name, stage);

@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -52,6 +52,17 @@ test('only a soulmate becomes the favourite, and the last chosen is it', async (
   await gm('soulmate', SHEN_YAN, 0);
   await re.sendChooseFavorite(SHEN_YAN);
   expect([re.favoriteRefId, tips]).toEqual([SHEN_YAN, ['还未解锁该知己']]);
+});
+
+test('whoever shows him around keeps to the rules of the chat', async () => {
+  await friendOf(SHEN_YAN);
+  await gm('reach', eOpenRefId.chat);
+  const show = (channel: net.ChatChannel) => re.sendShare(SHEN_YAN, channel, true);
+  await expect(show(net.ChatChannel.Guild)).rejects.toThrow();
+  for (let i = 0; i < 5; i++) await show(net.ChatChannel.World);
+  await expect(show(net.ChatChannel.World)).rejects.toThrow();
+  clock.now += 10_000;
+  await show(net.ChatChannel.World);
 });
 
 test('a greeting a day and gifts bring two closer; levels on the way reward at once', async () => {
