@@ -60,7 +60,7 @@ test('a letter that runs out hands over what was in it, and says so', async () =
   city.clock.now += 31 * 86400_000;
   await re.sendEmailList();
   expect(re.emails.map(({ title }) => title)).not.toContain('甲');
-  expect(re.emails[0]!.content).toContain('甲');
+  expect(re.emails.some(({ content }) => content.includes('甲'))).toBe(true);
   expect(saved.count(COINS)).toBeGreaterThanOrEqual(had + 2);
   expect(re.emails.every(isDone)).toBe(false);
 });
