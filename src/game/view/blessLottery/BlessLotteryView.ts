@@ -63,6 +63,7 @@ export class BlessLotteryView extends BaseMediator<BlessLotteryViewUI> {
     const { ui } = this;
     const { left } = BlessLotteryProxy.re;
     ui.lblAsk.text = Language.c69;
+    ui.boxPrompt.visible = left > 0;
     ui.lblTimes.text = StringUtil.format(Language.c70, left);
     ui.lblTimes.color = left ? '#1EA009' : '#EE423F';
     ui.list.array = QUESTIONS;

@@ -44,6 +44,7 @@ export class CollectWordGiveSub extends BaseSubMediator<CollectWordGiveSubUI, st
   private go() {
     const word = CollectWordProxy.re.curSelectWordId;
     if (!word) return UIHelper.showTips(Language.m258);
-    if (ItemUtils.getResItemNum(word)) ViewMgr.it.push(CollectWordGiveOrAsk, [this.getArgs(), Give]);
+    if (!ItemUtils.getResItemNum(word)) return UIHelper.showTips(Language.p346);
+    ViewMgr.it.push(CollectWordGiveOrAsk, [this.getArgs(), Give]);
   }
 }
