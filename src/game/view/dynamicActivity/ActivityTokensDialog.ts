@@ -16,6 +16,8 @@ export interface TokenSources {
   itemId: number;
   tasks: { table: string; code: number; claim: (refId: number) => Reply };
   gifts?: { table: string; code: number; buy: (refId: number, count: number) => Reply };
+  /** What they are for, where there are no packages. */
+  note?: string;
   /** The page that is wanted. */
   page?: number;
 }
@@ -37,12 +39,13 @@ export class ActivityTokensDialog extends BaseMediator<ActivityTokensDialogUI, T
   }
 
   override onInitUI() {
-    const { tab, imgTrack, viewRes } = this.ui;
-    const { itemId, gifts, page = TASKS_PAGE } = this.getArgs();
+    const { tab, imgTrack, lbNote, viewRes } = this.ui;
+    const { itemId, gifts, note = '', page = TASKS_PAGE } = this.getArgs();
     this.setTitle(new ItemVO(itemId).itemName);
     viewRes.dataSource = itemId;
     Object.assign(viewRes, { mouseEnabled: false }).btnAdd.visible = false;
     tab.visible = imgTrack.visible = !!gifts;
+    lbNote.text = note;
     tab.selectedIndex = page;
     tab.onSelect = () => this.draw();
   }

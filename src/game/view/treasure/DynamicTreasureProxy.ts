@@ -118,6 +118,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     return {
       info: this.info,
       itemId: DynamicTreasureProxy.itemId,
+      note: '带一张图上岛，就能挖一铲',
       tasks: {
         table: 'treasureTaskRef',
         code: CmdCode.TreasureTakeTaskReward,

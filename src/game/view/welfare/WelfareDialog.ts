@@ -8,6 +8,8 @@ import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { welfareTabs } from './welfareTabs';
 
 const ICON = 52;
+/** All tabs share it: in some weeks there are more of them. */
+const ROW = 646;
 
 /** All that is given to whoever comes back. The argument names the function whose page is wanted. */
 export class WelfareDialog extends BaseTabMediator<WelfareDialogUI, [fnId: eOpenRefId] | undefined> {
@@ -26,6 +28,8 @@ export class WelfareDialog extends BaseTabMediator<WelfareDialogUI, [fnId: eOpen
   }
 
   override addTabItems() {
+    const { tab } = this;
+    tab.itemWidth = Math.min(tab.itemWidth, Math.floor((ROW + tab.space) / this.tabs.length) - tab.space);
     for (const { fnId, icon } of this.tabs) {
       const item = this.tab.addItem(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.name);
       const picture = item.addChild(Object.assign(new Image(), { skin: icon, width: ICON, height: ICON, y: 8 }));

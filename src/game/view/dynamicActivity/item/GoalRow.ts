@@ -22,6 +22,8 @@ interface Goal {
   note?: string;
   /** Jump id of the place where it is done; nothing when there is none. */
   way?: number;
+  /** The same for a place within the activity. */
+  open?: () => void;
   /** The command of the request, which `claim` sends. */
   code: number;
   claim: () => Promise<{ reward: Received[] }>;
@@ -34,7 +36,7 @@ const LONG = 300;
 /** A task of an activity. Its own row extends it and says in its `setData` what to `draw`. */
 export class GoalRow extends GoalRowUI {
   protected draw(goal: Goal) {
-    const { activityId, title, progress, targetValue, state, reward, note = '', way } = goal;
+    const { activityId, title, progress, targetValue, state, reward, note = '', way, open } = goal;
     this.lbl1.text = title;
     this.lbl2.text = MathUtil.briefOf(progress, targetValue);
     this.lbNote.text = note;
@@ -43,17 +45,18 @@ export class GoalRow extends GoalRowUI {
     this.pbTask.fillSkin = progress >= targetValue ? 'bar-green' : 'bar-yellow';
     this.listReward.array = ItemUtils.design2itemList(reward);
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
-    const toEarn = isGoing && way ? { skin: 'btn-blue', label: Language.Lang.l9 } : undefined;
+    const toEarn = isGoing && (way || open) ? { skin: 'btn-blue', label: Language.Lang.l9 } : undefined;
     drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgClaimed }, state, toEarn);
     this.btnGo.onClick(event => go(goal, event));
   }
 }
 
-async function go({ activityId, state, way, code, claim }: Goal, event: ClickEvent) {
+async function go({ activityId, state, way, open, code, claim }: Goal, event: ClickEvent) {
   if (state === net.TaskState.Achieved) {
     BeMgr.it.bindCode(event.target, code);
     return showReward((await claim()).reward);
   }
   if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) return UIHelper.showTips(Language.p181);
+  open?.();
   if (way) GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
 }

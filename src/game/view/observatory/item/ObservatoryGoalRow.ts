@@ -18,11 +18,11 @@ async function tell(activityId: string, tale = 0) {
 
 /** Something to reach under the stars. */
 export abstract class ObservatoryGoalRow extends GoalRow {
-  protected show(table: GoalTable, title: string, goal: ObservatoryGoal) {
+  protected show(table: GoalTable, title: string, goal: ObservatoryGoal, open?: () => void) {
     const { activityId, ref } = goal;
     this.draw({
       ...goal,
-      ...{ title, targetValue: ref.targetValue, reward: ref.reward, way: ref.way },
+      ...{ title, targetValue: ref.targetValue, reward: ref.reward, way: ref.way, open },
       code: CmdCode.ObservatoryClaim,
       claim: async () => {
         const reply = await ObservatoryProxy.re.sendClaim(activityId, table, ref.refId);
