@@ -56,7 +56,7 @@ const [WOMAN, MAN] = [508019, 508077];
 
 const common = { feast: 'rose', isOffer: true, claims: 0, description: '' } as const;
 /** They run while no clothes are on sale, one at a time. */
-const turn = (nth: number) => ({ ...common, day: 7 + nth * 10, every: 40, runs: 3 });
+export const turn = (nth: number) => ({ ...common, day: 7 + nth * 10, every: 60, runs: 3 });
 /** Longer than anybody will play. */
 const ALWAYS = 100_000;
 

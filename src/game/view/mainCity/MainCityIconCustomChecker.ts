@@ -3,8 +3,10 @@ import { GlobalData } from '@/data/GlobalData';
 import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
+import { LimitBeneProxy } from '@/game/view/limitBene/LimitBeneProxy';
 import { StochasticRechargeProxy } from '@/game/view/rechargeActivity/StochasticRechargeProxy';
 import { RewardRecoveryProxy } from '@/game/view/rewardRecovery/RewardRecoveryProxy';
+import { SelectShopProxy } from '@/game/view/selectShop/SelectShopProxy';
 import { ZeroBuyProxy } from '@/game/view/zeroBuy/ZeroBuyProxy';
 import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 
@@ -19,6 +21,8 @@ export class MainCityIconCustomChecker {
     [eOpenRefId.rewardRecovery]: () => RewardRecoveryProxy.re.canRecover,
     [eOpenRefId.zeroBuy]: () => !ZeroBuyProxy.re.isSettled,
     [eOpenRefId.StochasticRecharge]: () => !!StochasticRechargeProxy.re.findFirstOpenActivity(),
+    [eOpenRefId.LimitBene]: () => !!LimitBeneProxy.re.getLimitBeneVO(),
+    [eOpenRefId.SelectShop]: () => SelectShopProxy.re.isOpen,
   };
 
   isShown({ fnId, from, exists }: CityEntry) {

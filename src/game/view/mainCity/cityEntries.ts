@@ -83,6 +83,8 @@ export const DRAWER_ENTRIES: CityEntry[] = [
   paid(Way.Cheng_Zhang_Ji_Jing, 'icon/potted-plant', '基金'),
   paid(Way.ZERO_MONEY_SHOPPING, 'icon/shopping-bags', '零元购'),
   paid(Way.StochasticRecharge, 'icon/red-envelope', '找零'),
+  paid(Way.LimitBene, 'icon/wrapped-gift', '福利包'),
+  paid(Way.SelectShop, 'icon/basket', '自选'),
 ];
 
 /** The last of `TOP_ENTRIES`. */

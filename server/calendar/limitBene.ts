@@ -1,0 +1,55 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
+import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
+import type { LimitBeneRef } from '@/game/view/limitBene/limitBeneRules';
+import type { Plan } from '../activities';
+import { turn } from './paidOffers';
+
+const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
+const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const diamonds = (count: number) => item(DIAMONDS, count);
+const gold = (count: number) => item(GOLD, count);
+const tickets = (count: number) => item(200118, count);
+const stardust = (count: number) => item(200073, count);
+const hours = (count: number) => item(200012, count);
+
+const [DRAWS, SHOPS, GEMS] = [1, 2, 3];
+
+type Pack = [
+  kind: number,
+  name: string,
+  sound: string,
+  reward: string,
+  limit: number,
+  productId: number,
+  cost?: string,
+];
+
+const PACKS: Pack[] = [
+  [DRAWS!, '轻得像没有', '没声。里头那张票睡着了', tickets(1), 1, 0],
+  [DRAWS!, '会响的一包', '哗啦。是票，不是下雨', `${tickets(5)},${diamonds(200)}`, 2, 481],
+  [DRAWS!, '沉的一包', '咚。叫你别晃', `${tickets(25)},${gold(300)}`, 1, 482],
+  [SHOPS!, '账本纸包的', '沙沙。账本在翻自己', `${hours(2)},${gold(80)}`, 3, 0, diamonds(160)],
+  [SHOPS!, '软的一包', '噗。它叹了口气', `${hours(6)},${stardust(20)}`, 2, 483],
+  [SHOPS!, '漏香的一包', '闻到了吧？闻不收钱', `${hours(24)},${stardust(80)},${gold(600)}`, 1, 484],
+  [GEMS!, '凉的一包', '叮。有颗钻石打喷嚏', diamonds(3900), 2, 485],
+  [GEMS!, '压手的一包', '没晃动。它晃了你一下', diamonds(9200), 1, 486],
+];
+
+const limitBeneRef = PACKS.map(([kind, name, sound, reward, limit, productId, cost = ''], i): LimitBeneRef => {
+  const resetType = productId || cost ? IN_ALL : A_DAY;
+  return { refId: i + 1, kind, name, sound, reward, limit, productId, cost, resetType };
+});
+
+export const plans: Plan[] = [
+  {
+    ...turn(4),
+    key: 'limit-bene',
+    type: net.CmdEnumActivityType.limitBenefits,
+    name: '限时福利',
+    icon: 'icon/wrapped-gift',
+    feast: 'lantern',
+    way: eGetWayType.LimitBene,
+    tables: { limitBeneRef },
+  },
+];

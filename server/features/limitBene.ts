@@ -1,0 +1,21 @@
+import { CmdCode, net } from '@gen/net';
+import { activityOf } from '../activities';
+import { sell, sellForMoney } from '../activityRewards';
+import { feature } from '../feature';
+
+const { limitBenefits } = net.CmdEnumActivityType;
+const TABLE = 'limitBeneRef';
+
+sellForMoney(
+  net.CmdPayType.LimitBenefitsActivityType,
+  limitBenefits,
+  TABLE,
+  (player, { activityId }, { refId }, reward) => player.push(CmdCode.LimitBeneBuyBc, { activityId, refId, reward }),
+);
+
+export const limitBene = feature({
+  LimitBeneBuy: (player, { activityId, refId }) => ({
+    activityId,
+    reward: sell(player, activityOf(player, limitBenefits, activityId), TABLE, refId),
+  }),
+});

@@ -1,0 +1,17 @@
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { Samples } from '@/workbench/play';
+import { LimitBeneView } from './LimitBeneView';
+
+export const samples: Samples = {
+  async packs(gm) {
+    await gm('reach', LimitBeneView.fnId);
+    await gm('activity', 'limit-bene');
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    await ViewMgr.it.push(LimitBeneView);
+  },
+  async shops() {
+    await ViewMgr.it.push(LimitBeneView);
+    ViewMgr.it.getMediator<LimitBeneView>(LimitBeneView.NAME)!.ui.tab.selectedIndex = 1;
+  },
+};

@@ -1,0 +1,14 @@
+import { SelectShopItemUI } from '@gen/ui/selectShop/item/SelectShopItemUI';
+import { multiplied } from '../multiplied';
+import type { ShelfRef } from '../selectShopRules';
+
+/** Something that could go into the basket. */
+export class SelectShopItem extends SelectShopItemUI {
+  show({ reward }: ShelfRef, times: number, isPicked: boolean) {
+    const [goods] = multiplied(reward, times);
+    this.imgCard.skin = isPicked ? 'card-hot' : 'card';
+    this.item.setData(goods!);
+    this.lbName.text = goods!.itemName;
+    this.imgPicked.visible = isPicked;
+  }
+}
