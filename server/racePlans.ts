@@ -2,12 +2,13 @@ import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { shareOf } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan, Race } from './activities';
+import type { RaceDays } from './raceDays';
 
 export type Places = [rank1: number, rank2: number, reward: string][];
 type Stages = [targetValue: number, reward: string][];
 type Gifts = [name: string, reward: string, cost: string, limit: number][];
 
-interface Line extends Omit<Race, 'isShare'>, Pick<Plan, 'key' | 'name' | 'icon' | 'day' | 'every' | 'runs' | 'feast'> {
+interface Line extends Omit<Race, 'isShare'>, Pick<Plan, 'key' | 'name' | 'icon' | 'feast'> {
   /** The kind of race: see CHALLENGE_RANK_TYPE, and CmdKfRankType where towns compete. */
   type: number;
   title: string;
@@ -82,7 +83,7 @@ const KINDS = {
 };
 
 /** A race from a line of the calendar: its places, stages and packages are the same for all of a kind. */
-export function race(line: Line): Plan {
+export function race(line: Line): Omit<Plan, keyof RaceDays> {
   const { type, title, contest, stat, goal, action = '去冲榜', among, isLocal, best, isShare, stages, ...plan } = line;
   const { prefix, ...kind } = KINDS[among];
   const isHome = among === 'city' || !!isLocal;
@@ -108,7 +109,6 @@ export function race(line: Line): Plan {
     way: isHome ? eGetWayType.DyRankActivity : eGetWayType.KF_CHALLENGE_RANK,
     fnId: isHome ? undefined : eOpenRefId.kfChallengeRank,
     description: `比赛期间，${contest}，谁就是榜首。`,
-    claims: 1,
     tables: Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`${prefix}Activity${name}`, rows])),
   };
 }

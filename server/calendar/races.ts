@@ -1,7 +1,8 @@
 import { eGetWayType } from '@/data/constants';
+import { inTurn } from '../raceDays';
 import { deeds, GROWTH, race } from '../racePlans';
 
-/** Every day at least one of them runs. */
+/** Races of the city and its guilds. */
 export const plans = [
   race({
     key: 'race-money',
@@ -16,9 +17,6 @@ export const plans = [
     contest: '谁的赚速涨得最多',
     stat: 'makeMoneySpeed',
     goal: eGetWayType.BUILDING,
-    day: 0,
-    every: 6,
-    runs: 3,
   }),
   race({
     key: 'race-celebration',
@@ -33,9 +31,6 @@ export const plans = [
     stat: 'celebrations',
     best: 16,
     goal: eGetWayType.MARKETING_VIEW,
-    day: 1,
-    every: 6,
-    runs: 4,
   }),
   race({
     key: 'race-power',
@@ -50,9 +45,6 @@ export const plans = [
     contest: '谁的势力涨得最多',
     stat: 'talentPower',
     goal: eGetWayType.TALENT,
-    day: 3,
-    every: 6,
-    runs: 3,
   }),
   race({
     key: 'race-workers',
@@ -67,9 +59,6 @@ export const plans = [
     stat: 'workersHired',
     best: 120,
     goal: eGetWayType.BUILDING,
-    day: 5,
-    every: 24,
-    runs: 3,
   }),
   race({
     key: 'race-guilds',
@@ -86,9 +75,6 @@ export const plans = [
     stages: deeds(3, 8, 15, 25, 35),
     goal: eGetWayType.Guild_Juanxian,
     action: '去建设',
-    day: 9,
-    every: 12,
-    runs: 3,
   }),
   race({
     key: 'race-hatch',
@@ -103,9 +89,6 @@ export const plans = [
     stat: 'petHatches',
     best: 20,
     goal: eGetWayType.PET_LOTTERY,
-    day: 11,
-    every: 24,
-    runs: 3,
   }),
   race({
     key: 'race-pets',
@@ -121,9 +104,6 @@ export const plans = [
     stat: 'petPower',
     best: 0.2,
     goal: eGetWayType.PET_LOTTERY,
-    day: 17,
-    every: 24,
-    runs: 3,
   }),
   race({
     key: 'race-vehicles',
@@ -139,8 +119,5 @@ export const plans = [
     stat: 'vehiclePower',
     best: 0.2,
     goal: eGetWayType.VEHICLE_GARAGE,
-    day: 23,
-    every: 24,
-    runs: 3,
   }),
-];
+].map(inTurn);

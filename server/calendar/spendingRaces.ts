@@ -8,7 +8,7 @@ import {
   POINTS,
 } from '@/game/view/kfLimitRank/consumeRules';
 import { PIECES } from '../../ref/clothes/wardrobe';
-import type { Plan } from '../activities';
+import { inTurn } from '../raceDays';
 import { PEOPLE, type Places, TEAMS } from '../racePlans';
 import type { Stats } from '../stats';
 
@@ -61,8 +61,6 @@ const RECRUITS: Spending = ['talentRecruits', 120, '每招募1次，得120积分
 
 /** Above what rivals reach, until players have shown how far one gets. */
 const BEST = 3500;
-const DAYS = 10;
-const SALE = 7;
 
 type Line = [name: string, fnId: eOpenRefId, way: Way, spending: Spending];
 const CITY: Line[] = [
@@ -144,7 +142,7 @@ function tablesOf(i: number, spending: Spending, isOfTowns: boolean): ConsumeRef
 
 const plan =
   (among: 'city' | 'towns') =>
-  ([name, fnId, way, spending]: Line, i: number): Plan => ({
+  ([name, fnId, way, spending]: Line, i: number) => ({
     ...{ name, fnId, way },
     key: `consume-${among}-${i + 1}`,
     type: net.CmdEnumActivityType[among === 'city' ? 'limitRank' : 'kfLimitRank'],
@@ -152,12 +150,8 @@ const plan =
     description: `${spending[2]}。积分能换礼，也排名次。`,
     feast: 'rose',
     race: { among, stat: POINTS, best: BEST },
-    day: (2 * i + Number(among === 'towns')) * DAYS + SALE,
-    every: 2 * CITY.length * DAYS,
-    runs: DAYS - SALE,
-    claims: 1,
     tables: { ...tablesOf(i, spending, among === 'towns') },
   });
 
-/** In the days between two sales of clothes people of the city carry home what they can, and those of all towns in turn. */
-export const plans = [...CITY.map(plan('city')), ...ALL_TOWNS.map(plan('towns'))];
+/** While no clothes are on sale people of the city carry home what they can, and those of all towns in turn. */
+export const plans = [...CITY.map(plan('city')), ...ALL_TOWNS.map(plan('towns'))].map(inTurn);

@@ -1,4 +1,5 @@
 import { eGetWayType } from '@/data/constants';
+import { inTurn } from '../raceDays';
 import { race } from '../racePlans';
 
 const REWARDS = [
@@ -10,11 +11,10 @@ const REWARDS = [
 ];
 const stages = (...targets: number[]) => REWARDS.map((reward, i): [number, string] => [targets[i]!, reward]);
 
-const WEEK = 7;
-const TOWNS = { among: 'towns', feast: 'newyear', every: 11 * WEEK, runs: 3 } as const;
-const GUILDS = { among: 'guilds', feast: 'regatta', every: 3 * WEEK, runs: 3 } as const;
+const TOWNS = { among: 'towns', feast: 'newyear' } as const;
+const GUILDS = { among: 'guilds', feast: 'regatta' } as const;
 
-/** Each week the towns race, and then their guilds. */
+/** Races of towns, and of the guilds of all towns. */
 export const plans = [
   race({
     ...TOWNS,
@@ -30,7 +30,6 @@ export const plans = [
     stages: stages(1, 2, 4, 7, 12),
     goal: eGetWayType.BUILDING,
     action: '去赚钱',
-    day: 1,
   }),
   race({
     ...TOWNS,
@@ -45,7 +44,6 @@ export const plans = [
     stages: stages(3, 8, 15, 25, 35),
     goal: eGetWayType.Yuan_You_Tian_Ding,
     action: '去会见',
-    day: 1 + WEEK,
   }),
   race({
     ...TOWNS,
@@ -61,7 +59,6 @@ export const plans = [
     stages: stages(1, 2, 3, 5, 8),
     goal: eGetWayType.TALENT,
     action: '去提升势力',
-    day: 1 + 2 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -76,7 +73,6 @@ export const plans = [
     stages: stages(10, 50, 120, 250, 400),
     goal: eGetWayType.Friends,
     action: '去送花',
-    day: 1 + 3 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -91,7 +87,6 @@ export const plans = [
     stages: stages(1, 4, 8, 12, 18),
     goal: eGetWayType.DIAMOND_WISH,
     action: '去许愿',
-    day: 1 + 4 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -106,7 +101,6 @@ export const plans = [
     stages: stages(1, 3, 5, 8, 11),
     goal: eGetWayType.investor,
     action: '去研制',
-    day: 1 + 5 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -121,7 +115,6 @@ export const plans = [
     stages: stages(5, 15, 25, 40, 55),
     goal: eGetWayType.Global_Talent,
     action: '去拜访',
-    day: 1 + 6 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -136,7 +129,6 @@ export const plans = [
     stages: stages(4, 12, 25, 40, 55),
     goal: eGetWayType.FARM,
     action: '去农场',
-    day: 1 + 7 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -152,7 +144,6 @@ export const plans = [
     stages: stages(1, 2, 4, 7, 12),
     goal: eGetWayType.VEHICLE_GARAGE,
     action: '去车马行',
-    day: 1 + 8 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -168,7 +159,6 @@ export const plans = [
     stages: stages(1, 2, 4, 7, 12),
     goal: eGetWayType.PET_LOTTERY,
     action: '去养灵宠',
-    day: 1 + 9 * WEEK,
   }),
   race({
     ...TOWNS,
@@ -183,7 +173,6 @@ export const plans = [
     stages: stages(1, 4, 8, 12, 18),
     goal: eGetWayType.PET_LOTTERY,
     action: '去孵蛋',
-    day: 1 + 10 * WEEK,
   }),
   race({
     ...GUILDS,
@@ -198,7 +187,6 @@ export const plans = [
     stages: stages(5, 15, 25, 35, 45),
     goal: eGetWayType.Guild_Juanxian,
     action: '去建设',
-    day: 4,
   }),
   race({
     ...GUILDS,
@@ -213,7 +201,6 @@ export const plans = [
     stages: stages(20, 80, 150, 220, 300),
     goal: eGetWayType.TalentRecruit,
     action: '去招募',
-    day: 4 + WEEK,
   }),
   race({
     ...GUILDS,
@@ -228,6 +215,5 @@ export const plans = [
     stages: stages(50, 200, 400, 600, 800),
     goal: eGetWayType.BUILDING,
     action: '去招人',
-    day: 4 + 2 * WEEK,
   }),
-];
+].map(inTurn);

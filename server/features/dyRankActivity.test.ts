@@ -35,7 +35,7 @@ test('a race counts what is done while it runs, and pays once when it is over', 
   await client.send(CmdCode.DyRankActivityBuy, { activityId, refId: 2, count: 2 });
   client.send(CmdCode.DyRankActivityBuy, { activityId, refId: 2, count: 1 });
   client.send(CmdCode.DyRankActivityTakeReward, { activityId });
-  await gm('days', 3);
+  await gm('days', 4);
   await gm('item', 100001, 1e9);
   await client.send(CmdCode.UnlockIndustry, { buildingRefId: 2 });
   expect((await list()).myRank).toMatchObject({ myRank: 1, myScore });

@@ -93,12 +93,13 @@ test('offers come one at a time, while no clothes are on sale, and each product 
     (isOffer && !race) || type === net.CmdEnumActivityType.GarmentShop;
   const shops = PLANS.filter(plan => isShop(plan) && plan.runs < plan.every);
   const productsOf = ({ tables }: (typeof PLANS)[number]) =>
-    (Object.values(tables).flat() as { productId?: number }[]).flatMap(({ productId }) => productId ?? []);
+    new Set((Object.values(tables).flat() as { productId?: number }[]).flatMap(({ productId }) => productId ?? []));
   for (let day = 20_000; day < 20_080; day++) {
     const runs = (plan: (typeof PLANS)[number]) => (day - plan.day + plan.every) % plan.every < plan.runs;
     expect(shops.filter(runs).length).toBeLessThan(2);
-    const ids = PLANS.filter(runs).flatMap(productsOf);
+    const ids = PLANS.filter(runs).flatMap(plan => [...productsOf(plan)]);
     expect(new Set(ids).size).toBe(ids.length);
   }
-  for (const id of PLANS.flatMap(productsOf)) expect(ProductRefMgr.it.getProductRefById(id)).toBeDefined();
+  for (const id of PLANS.flatMap(plan => [...productsOf(plan)]))
+    expect(ProductRefMgr.it.getProductRefById(id)).toBeDefined();
 });

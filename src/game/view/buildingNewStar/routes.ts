@@ -2,6 +2,7 @@ import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 
-GetWayMgr.it.register(eGetWayType.BuildingStar, () =>
-  openView(async () => (await import('./BuildingNewStarMainView')).BuildingNewStarMainView),
-);
+for (const way of [eGetWayType.BuildingStar, eGetWayType.BuildingStarPearOrchard])
+  GetWayMgr.it.register(way, () =>
+    openView(async () => (await import('./BuildingNewStarMainView')).BuildingNewStarMainView),
+  );

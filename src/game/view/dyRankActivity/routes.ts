@@ -5,6 +5,7 @@ import { openView } from '@/game/view/common/openView';
 const open = (fnId?: eOpenRefId) =>
   openView(async () => (await import('./DyRankActivityNewView')).DyRankActivityNewView, fnId);
 
-GetWayMgr.it.register(eGetWayType.DyRankActivity, () => open());
+for (const way of [eGetWayType.DyRankActivity, eGetWayType.RANK_ACTIVITY_GIFT, eGetWayType.ForwardRank])
+  GetWayMgr.it.register(way, () => open());
 GetWayMgr.it.register(eGetWayType.BigFour2, () => open(eOpenRefId.bigFour2));
 GetWayMgr.it.register(eGetWayType.spokesman, () => open(eOpenRefId.spokesman));

@@ -20,6 +20,7 @@ GetWayMgr.it.register(eGetWayType.PLAYER_INFO_VIEW, () =>
 const openPreview = () => openView(async () => (await import('./IdentityPreView')).IdentityPreView);
 GetWayMgr.it.register(eGetWayType.IDENTITY_UPGRADE, openPreview);
 GetWayMgr.it.register(eGetWayType.Identity_Reward, openPreview);
+GetWayMgr.it.register(eGetWayType.RENOWN_PATH, openPreview);
 
 GetWayMgr.it.register(eGetWayType.INTERACT_TARGET, () =>
   openView(async () => (await import('./InteractTargetView')).InteractTargetView),

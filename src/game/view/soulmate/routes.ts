@@ -12,6 +12,7 @@ const one = (soulmateRefId: number) =>
     : all();
 
 GetWayMgr.it.register(Way.Yuan_You_Tian_Ding, all);
+GetWayMgr.it.register(Way.FENG_YA_GE, all);
 GetWayMgr.it.register(Way.Song_Li, () =>
   one(SoulmateProxy.re.favoriteRefId || SoulmateProxy.re.friends[0]?.soulmateRefId || 0),
 );
