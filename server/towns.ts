@@ -133,8 +133,8 @@ export class Neighbour {
   /** His people in a battle; or those whom he has sent, and what is left of their strength. */
   team(sent: Partial<Pick<Made, 'power' | 'talentRefIds'>> = {}) {
     const { playerId, serverId, playerName: nickname, level, power, identityRefId, talentRefIds } = this;
-    const figure = this.suit.refId;
-    return madeTeam({ playerId, serverId, nickname, figure, level, power, identityRefId, talentRefIds, ...sent });
+    const looks = { figure: this.suit.refId, playerPersonality: this.playerPersonality };
+    return madeTeam({ playerId, serverId, nickname, level, power, identityRefId, talentRefIds, ...looks, ...sent });
   }
 }
 

@@ -90,14 +90,15 @@ export interface Made {
   /** For somebody of a neighbouring town. */
   playerId?: number;
   serverId?: number;
+  playerPersonality?: net.ICmdPlayerPersonality[];
 }
 
 /** An opponent who is no player: somebody at the end of a chapter, a customer, a boss. */
 export function madeTeam({ talentRefIds, power, figure, identityRefId = 0, ...made }: Made): Team {
-  const { nickname, level, playerId = 0, serverId = 1 } = made;
+  const { nickname, level, playerId = 0, serverId = 1, playerPersonality } = made;
   const isTalent = (id: number) => !!TalentRefMgr.it.getTalentRefById(id);
   return {
-    player: { playerId, serverId, nickname, power, identityRefId, figure: `${figure}`, level },
+    player: { playerId, serverId, nickname, power, identityRefId, figure: `${figure}`, level, playerPersonality },
     fighters: talentRefIds.map(talentRefId => {
       // Somebody whom nobody can hire fights like one of his people.
       const model = isTalent(talentRefId) ? talentRefId : talentRefIds.find(isTalent)!;

@@ -94,7 +94,8 @@ export function crewFor(player: Player, playerId: number, pitch: Pitch, times = 
   const { nickname, level, identityRefId, playerPersonality } = player.world.players.get(playerId)!;
   const figure = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar)?.refId ?? 1;
   const power = Math.round(strengthOf(pitch) * times);
-  return madeTeam({ playerId, nickname, level, identityRefId, figure, power, talentRefIds: crewOf(playerId) });
+  const talentRefIds = crewOf(playerId);
+  return madeTeam({ playerId, nickname, level, identityRefId, figure, playerPersonality, power, talentRefIds });
 }
 
 /** Everything about a stall as it stands now; without a keeper it is free. */

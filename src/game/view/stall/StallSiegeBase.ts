@@ -89,10 +89,9 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
   private drawLoot(point?: KFStallPointVO) {
     const { boxCost, imgLoot, lbLoot } = this.ui;
     const [item] = ItemUtils.server2itemList(point?.reward ?? []);
-    boxCost.visible = !!point;
-    imgLoot.visible = !!item;
+    boxCost.visible = !!item;
     if (item) imgLoot.skin = item.getItemIcon();
-    lbLoot.text = item ? String(lootOf(item.count, this.share)) : '';
+    lbLoot.text = item ? lootOf(item.count, this.share).toLocaleString('en') : '';
   }
 
   private drawGuards(talents: KFStallPointVO['talents'], power: number) {

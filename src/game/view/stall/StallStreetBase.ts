@@ -123,7 +123,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
 
   private readonly drawTakings = () => {
     const { team, ui } = this;
-    if (team) ui.lbTakings.text = String(StallProxy.re.getTakings(team));
+    if (team) ui.lbTakings.text = StallProxy.re.getTakings(team).toLocaleString('en');
   };
 
   /** Now and then somebody says something from behind his counter. */

@@ -78,7 +78,7 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI, number> {
 
   private readonly drawTakings = () => {
     const { team, ui } = this;
-    if (team) ui.lbTakings.text = String(StallProxy.re.getTakings(team));
+    if (team) ui.lbTakings.text = StallProxy.re.getTakings(team).toLocaleString('en');
   };
 
   private finish() {

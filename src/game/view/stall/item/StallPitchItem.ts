@@ -45,7 +45,7 @@ export class StallPitchItem extends StallPitchItemUI {
     this.imgSafe.visible = isHeld && safeUntil > TimerUtils.serverTime;
     this.imgPlate.skin = isOwn ? 'card-hot' : 'card';
     this.lbName.text = isHeld ? vo.playerName : '空摊';
-    this.lbNote.text = isHeld ? vo.note : '';
+    this.lbNote.text = isOwn ? '我的摊' : isHeld ? vo.note : '';
     this.barLife.visible = isHeld;
     this.barLife.value = life;
     this.barLife.fillSkin = life < 0.5 ? 'bar-yellow' : 'bar-green';
