@@ -153,6 +153,8 @@ export class InvestProxy extends InvestSupplies {
     if (reply.stay) this.holdStay(reply.stay);
     if (reply.result) this.holdFights(reply.fights);
     this.sendNotification(CmdCode.InvestClear, reply);
+    // Player and guild have scored.
+    if (reply.result?.isVictory) this.sendInvestInfo();
     return reply;
   }
 
@@ -161,6 +163,7 @@ export class InvestProxy extends InvestSupplies {
     this.holdPoint(reply.point);
     this.holdStay(reply.stay);
     this.sendNotification(CmdCode.InvestEnd, reply);
+    this.sendInvestInfo();
     return reply;
   }
 

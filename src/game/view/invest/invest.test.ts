@@ -14,7 +14,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { dutyOf } from '../talent/talentDuty';
 import { InvestProxy } from './InvestProxy';
 import { EInvestRankType, InvestRankMgr } from './InvestRankMgr';
-import { DONATION_SCORE, donatedAt } from './investRules';
+import { CLEAR_SCORE, DONATION_SCORE, donatedAt } from './investRules';
 
 const HOUR = 3600_000;
 const [GOODS_OF_SILK, GOODS_OF_STONE, GOODS_OF_TEA] = [200201, 200202, 200203];
@@ -104,6 +104,7 @@ test('a stronger team clears out another, stays there, and both can see the batt
   expect(members.map(({ talentId }) => talentId)).toEqual(partners(1));
   const { result, stay } = await re.sendInvestClear(2, 33, host.id, 8);
   expect([result!.isVictory, stay!.pointId, re.fightsLeft(partners(2)[0]!)]).toEqual([true, 33, 2]);
+  await expect.poll(() => re.getInvestInfoVO().score).toBe(CLEAR_SCORE);
   // He has left since: nobody fights, nobody is tired.
   expect((await re.sendInvestClear(1, 33, host.id, 8)).result).toBeNull();
 
