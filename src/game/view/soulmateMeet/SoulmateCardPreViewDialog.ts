@@ -8,6 +8,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { Sound } from '@/sound/Sound';
 import { SoulmateMeetCardBaseItem } from './item/SoulmateMeetCardBaseItem';
 import type { SoulmateCardVO } from './SoulmateCards';
@@ -53,7 +54,9 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
     ui.lbWho.text = `和${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}的一天`;
     const { minAtk, maxAtk, minHp, maxHp } = SoulmateCardLevelRefMgr.it.getSoulmateCardLevelRefById(cardRefId, level)!;
     ui.lbGain.text = `全体伙伴  攻击+${minAtk}~${maxAtk}  生命+${minHp}~${maxHp}`;
-    const canGet = !owned && OpenMgr.it.checkOpenId(eOpenRefId.soulmateCard);
+    // Whoever looks at it in the shop is there already.
+    const isInShop = !!ViewMgr.it.getMediator('SoulmateMeetCardShopDialog');
+    const canGet = !owned && !isInShop && OpenMgr.it.checkOpenId(eOpenRefId.soulmateCard);
     ui.btnGet.visible = canGet || this.isNew;
     ui.btnGet.label = this.isNew ? '收进相册' : '去哪儿拿';
     ui.btnGet.onClick(event => {
