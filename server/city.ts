@@ -37,6 +37,7 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
     guildRatio: ratioOf('guildRatio', player, refId),
     soulmateRatio: ratioOf('soulmateRatio', player, refId),
     templeRatio: ratioOf('templeRatio', player, refId),
+    catRatio: ratioOf('catRatio', player, refId),
   };
   return incomeParts(shop, { identityRefId, managerLevel, ...ratios });
 }

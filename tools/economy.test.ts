@@ -83,6 +83,7 @@ test('no price, income or refund of a finished city leaves exact whole numbers',
         guildRatio: 3000,
         soulmateRatio: 0,
         templeRatio: 0,
+        catRatio: 0,
       }),
     );
     let refund = workerCost(refId, 0, workers);

@@ -2,6 +2,8 @@ import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
+import type { Citizen } from '../city';
 import { tips, useTestServer } from '../testing';
 
 const { clock, newPlayer } = useTestServer();
@@ -19,4 +21,27 @@ test('every own shop has one bell a day', async () => {
   clock.now += 24 * 3600_000;
   await cat.dealOClock();
   expect(cat.hasBell(1)).toBe(true);
+});
+
+test('forty bells bring the cat into the shops, or money does at once', async () => {
+  const cat = AppFacade.it.registerProxy(LuckyCatProxy);
+  const gm = (command: string, arg: string) => NetClient.it.send(CmdCode.GMCommand, { command, arg: [arg] });
+  const player = await newPlayer();
+  await player.client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
+  await expect(cat.sendTouch()).rejects.toThrow();
+  Object.assign(player.saved, { luckyCat: { bells: 39, isBought: false } });
+  const { earning } = player.saved as Citizen;
+  const before = earning.perMinute;
+  await cat.sendLuckyCatBell(1);
+  expect([cat.level, cat.touchesLeft]).toEqual([1, 5]);
+  expect((player.saved as Citizen).earning.perMinute).toBeGreaterThan(before);
+  await expect(gm('pay', '521')).rejects.toThrow();
+  for (let i = 0; i < 5; i++) expect((await cat.sendTouch()).reward.length).toBe(1);
+  await expect(cat.sendTouch()).rejects.toThrow();
+  expect(tips.at(-1)).toContain('喵');
+
+  await newPlayer();
+  await gm('pay', '521');
+  await cat.dealOClock();
+  expect(cat.level).toBe(1);
 });

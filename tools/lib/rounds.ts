@@ -57,6 +57,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   takeWelfare(hand);
   tries('SpokesmanWorship');
   for (const buildingRefId of shops) tries('LuckyCatBell', { buildingRefId });
+  while (tries('LuckyCatTouch'));
   sellLive(me, hand);
   climb(me, hand);
   visitFriends(me, hand);

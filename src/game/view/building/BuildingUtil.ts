@@ -7,6 +7,8 @@ import { GuildProxy } from '../guild/GuildProxy';
 import { skillIncomeRatio } from '../guild/guildSkills';
 import { IndustryProxy } from '../industry/IndustryProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { catRatio } from '../luckyCat/catRules';
+import { LuckyCatProxy } from '../luckyCat/LuckyCatProxy';
 import { ManorProxy } from '../manor/ManorProxy';
 import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { TalentProxy } from '../talent/TalentProxy';
@@ -41,6 +43,7 @@ export class BuildingUtil {
       guildRatio: skillIncomeRatio(GuildProxy.re.guildTechnologyInfoData),
       soulmateRatio: SoulmateProxy.re.getIncomeRatio(refId),
       templeRatio: TempleProxy.re.getIncomeRatio(refId),
+      catRatio: LuckyCatProxy.re.incomeRatio,
     };
     const owner = { identityRefId, managerLevel, ...ratios };
     return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, owner);
@@ -49,6 +52,15 @@ export class BuildingUtil {
   /** Coins a minute. */
   static getShopIncome(shop: IndustryInfoVO, changed?: Partial<Shop>) {
     return incomeOf(BuildingUtil.getIncomeParts(shop, changed));
+  }
+
+  /** Coins a minute that a cat of this level adds to all shops. */
+  static getCatIncome(level: number) {
+    const incomes = BuildingProxy.re.boughtShops.map(shop => {
+      const parts = BuildingUtil.getIncomeParts(shop);
+      return incomeOf({ ...parts, cat: catRatio(level) }) - incomeOf({ ...parts, cat: 0 });
+    });
+    return incomes.reduce((sum, income) => sum + income, 0);
   }
 
   /** Coins a minute of a shop that is still for sale: it comes with its counter. */

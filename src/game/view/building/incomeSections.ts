@@ -38,6 +38,7 @@ export const incomeSections = (parts: IncomeParts, cityIncome: number): IncomeSe
       ['商会科技加成', percent(parts.guild)],
       ['知己技能加成', percent(parts.soulmate)],
       ['财神照看加成', percent(parts.temple)],
+      [Language.m78, percent(parts.cat)],
     ],
   },
   {

@@ -33,6 +33,8 @@ export interface Owner {
   soulmateRatio: number;
   /** What the spirit that looks after this shop does for it, in ten-thousandths. */
   templeRatio: number;
+  /** What the lucky cat does for every shop, in ten-thousandths. */
+  catRatio: number;
 }
 
 /** What features add to it. */
@@ -59,6 +61,7 @@ export interface IncomeParts {
   guild: number;
   soulmate: number;
   temple: number;
+  cat: number;
 }
 
 export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
@@ -83,6 +86,7 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
     guild: owner.guildRatio,
     soulmate: owner.soulmateRatio,
     temple: owner.templeRatio,
+    cat: owner.catRatio,
   };
 }
 

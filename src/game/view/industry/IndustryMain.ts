@@ -47,7 +47,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    this._atlasNames = ['folk', 'furniture', 'industry'];
+    this._atlasNames = ['folk', 'furniture', 'industry', 'luckyCat'];
     this._pictures = [Room.picture(this.getArgs()[0])];
     this.setViewComponent(new IndustryMainUI());
   }

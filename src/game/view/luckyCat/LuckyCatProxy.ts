@@ -1,8 +1,9 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { catLevel, catRatio, TOUCHES_A_DAY } from './catRules';
 
-/** The lucky cat loses a bell in every shop each day, and is glad to have it back. */
+/** The lucky cat loses a bell in every shop each day. Whoever brings back enough of them has it for good. */
 export class LuckyCatProxy extends BaseProxy {
   static readonly NAME = 'LuckyCatProxy';
   static get re() {
@@ -10,6 +11,16 @@ export class LuckyCatProxy extends BaseProxy {
   }
 
   private found: number[] = [];
+  private isBought = false;
+  private touched = 0;
+  bells = 0;
+
+  override onRegister() {
+    NetClient.it.on(CmdCode.LuckyCatUnlockBc, this, push => {
+      this.isBought = true;
+      this.sendNotification(CmdCode.LuckyCatUnlockBc, push);
+    });
+  }
 
   override getInitReqFns() {
     return { cmdCode: CmdCode.LuckyCatInfo, fn: this.hold, daily: true };
@@ -17,6 +28,8 @@ export class LuckyCatProxy extends BaseProxy {
 
   override clear() {
     this.found = [];
+    this.isBought = false;
+    this.touched = this.bells = 0;
   }
 
   /** A bell lies in the player's shop. */
@@ -24,14 +37,37 @@ export class LuckyCatProxy extends BaseProxy {
     return !this.found.includes(buildingRefId);
   }
 
+  /** 0 until it has moved in. */
+  get level() {
+    return catLevel(this.bells, this.isBought);
+  }
+
+  /** What it adds to each shop, in ten-thousandths. */
+  get incomeRatio() {
+    return catRatio(this.level);
+  }
+
+  /** How often its paw can still be shaken today. */
+  get touchesLeft() {
+    return this.level ? TOUCHES_A_DAY - this.touched : 0;
+  }
+
   async sendLuckyCatBell(buildingRefId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.LuckyCatBell, { buildingRefId });
-    this.hold(reply);
+    this.found = reply.found;
+    this.bells = reply.bells;
     this.sendNotification(CmdCode.LuckyCatBell, reply);
     return reply;
   }
 
-  private readonly hold = ({ found }: { found: number[] }) => {
-    this.found = found;
+  async sendTouch() {
+    const reply = await NetClient.it.sendOnce(CmdCode.LuckyCatTouch);
+    this.touched = reply.touched;
+    this.sendNotification(CmdCode.LuckyCatTouch, reply);
+    return reply;
+  }
+
+  private readonly hold = ({ found, bells, isBought, touched }: net.CmdLuckyCatInfoRspMsg) => {
+    Object.assign(this, { found, bells, isBought, touched });
   };
 }

@@ -1,5 +1,6 @@
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
+import { type CatMood, LuckyCat } from '../../luckyCat/item/LuckyCat';
 import { at, type Spot } from '../roomSpots';
 import { SHOP_LIFE } from '../shopLife';
 import { RoomFolk } from './RoomFolk';
@@ -26,11 +27,15 @@ const RUN_MS = 1000;
 
 const BELL = 46;
 /** In front, where nobody walks. */
-const BELL_SPOT = at(305, 285);
+const BELL_SPOT = at(305, 175);
 
 const KEEPER = { width: 100, height: 86 };
 /** In the corner beside the door. */
 const KEEPER_SPOT = at(305, 40);
+
+/** In the front corner of the room. */
+const CAT_SPOT = [375, 556] as const;
+const CAT_SCALE = 0.46;
 
 export interface Interior {
   shopId: number;
@@ -87,6 +92,22 @@ export class Room extends Box {
       mouseEnabled: true,
     });
     bell.onClick(pickUp);
+  }
+
+  /** The lucky cat sits in front, above a plate. */
+  putCat(level: number, mood: CatMood, words: string, tap: () => void) {
+    const cat = this.addChild(new LuckyCat());
+    cat.setData(level, mood);
+    cat.scale.set(CAT_SCALE);
+    cat.position.set(...CAT_SPOT);
+    cat.onClick(tap);
+    const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 22, text: words, x: 20, height: 38 });
+    const [x, y] = CAT_SPOT;
+    const plate = this.put('plate', { height: 42, width: label.width + 40, mouseEnabled: true });
+    plate.position.set(x - plate.width - 66, y - 34);
+    plate.addChild(label);
+    plate.onClick(tap);
+    return cat;
   }
 
   /** The spirit that looks after the shop. */

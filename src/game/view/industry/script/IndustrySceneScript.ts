@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
 import { isEvening } from '@/data/isEvening';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
@@ -6,14 +7,20 @@ import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { TempleRefMgr } from '@/data/ref/TempleRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { percent } from '@/game/view/building/incomeSections';
+import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
+import { bellsFor, TOUCHES_A_DAY } from '@/game/view/luckyCat/catRules';
+import type { LuckyCat } from '@/game/view/luckyCat/item/LuckyCat';
 import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { TempleProxy } from '@/game/view/temple/TempleProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
 import { IndustryProxy } from '../IndustryProxy';
 import type { Room } from '../item/Room';
+
+/** Before that there is enough that is new. */
+const CAT_FROM_LEVEL = 48;
 
 /** Keeps the picture of the player's own shop as it is, or as it would be with the furniture he looks at. */
 export class IndustrySceneScript extends SMediator<Room> {
@@ -31,6 +38,7 @@ export class IndustrySceneScript extends SMediator<Room> {
       CmdCode.ResetIndustry,
       CmdCode.LuckyCatInfo,
       CmdCode.LuckyCatBell,
+      CmdCode.LuckyCatUnlockBc,
       NotifyName.IndustryFurniturePreview,
     ];
   }
@@ -62,6 +70,26 @@ export class IndustrySceneScript extends SMediator<Room> {
     UIHelper.showTips(`${name}：${TempleProxy.re.getLine(refId, isEvening() ? 'evening' : 'morning')}（收入${help}）`);
   }
 
+  /** It waits outside until the player has found out about it. */
+  private drawCat() {
+    const { level, touchesLeft, bells } = LuckyCatProxy.re;
+    if (!level && GlobalData.player.level < CAT_FROM_LEVEL) return;
+    const words = level ? `碰碰手气 ${touchesLeft}/${TOUCHES_A_DAY}` : `铃铛 ${bells}/${bellsFor(level)}`;
+    const mood = level && !touchesLeft ? 'done' : 'hello';
+    const cat = this.owner.putCat(Math.max(level, 1), mood, words, () => this.touch(cat));
+  }
+
+  private async touch(cat: LuckyCat) {
+    const { re } = LuckyCatProxy;
+    if (!re.touchesLeft) return openView(async () => (await import('../../luckyCat/LuckyCatUnlock')).LuckyCatUnlock);
+    const { isLucky, reward } = await re.sendTouch();
+    showReward(reward);
+    UIHelper.showTips(isLucky ? '它自己吓了一跳，尾巴粗了一圈。' : '肉垫是热的。柜台里叮了一声。');
+    if (cat.destroyed) return;
+    await cat.react(isLucky ? 'lucky' : 'plain');
+    if (!this.owner.destroyed) this.draw();
+  }
+
   private draw() {
     const { shopId, preview } = this;
     const { level, workerNum } = BuildingProxy.re.getIndustryInfoVO(shopId)!;
@@ -72,6 +100,7 @@ export class IndustrySceneScript extends SMediator<Room> {
     this.owner.show({ shopId, level, workerNum, furniture: [...placed, preview].filter(Boolean) });
     const keeper = TempleProxy.re.getKeeper(shopId);
     if (keeper) this.owner.putKeeper(keeper.art, () => this.greet(keeper.refId));
+    this.drawCat();
     if (LuckyCatProxy.re.hasBell(shopId)) this.owner.putBell(() => this.pickUpBell());
   }
 }

@@ -73,7 +73,7 @@ export class KoiStall extends Box {
     this.gem.visible = !!price && left > 0;
     this.cost.x = this.gem.visible ? 113 : 92;
     this.cost.text = !left ? '空了' : price ? `${price.count}` : '送你';
-    this.cost.color = price && left ? '' : '#1EA009';
+    this.cost.color = !left ? '#94674A' : price ? '' : '#1EA009';
   }
 
   /** Comes up from below, and drifts from then on. */
