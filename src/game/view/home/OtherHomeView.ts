@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { HomeViewUI } from '@gen/ui/home/HomeViewUI';
 import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { HomeGarbageRefMgr } from '@/data/ref/HomeGarbageRefMgr';
 import { bindView } from '@/game/view/common/bindView';
@@ -40,6 +41,11 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
     return this.getArgs().target;
   }
 
+  /** What others have left: nobody clears away his own prank. */
+  private get foreign() {
+    return this.getArgs().home.garbage.find(({ playerId }) => playerId !== GlobalData.player.playerId);
+  }
+
   override onInitUI() {
     const { ui, host } = this;
     const { clothingRefId, soulmate, petRefId, farmland, home, vehicle } = this.getArgs();
@@ -63,7 +69,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
     ui.head.btnUp.label = '店铺';
     bindView(ui.head.btnUp, FriendMakeMoneyDialog, () => host.playerId);
     ui.btnLike.onClick(event => this.like(event));
-    ui.btnHelp.onClick(event => this.help(event, this.getArgs().home.garbage[0]));
+    ui.btnHelp.onClick(event => this.help(event, this.foreign ?? this.getArgs().home.garbage[0]));
     ui.btnPrank.onClick(event => this.prank(event));
     ui.boxGarbage.onPick = (piece, event) => this.help(event, piece);
     ui.boxSpeech.visible = false;
@@ -86,8 +92,8 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
     ui.head.show(home, count);
     ui.btnLike.label = count.meLike ? Language.t35 : '点赞';
     ui.btnLike.skin = count.meLike ? 'btn-grey' : 'btn-yellow';
-    ui.btnHelp.label = home.garbage.length ? Language.t36 : '帮忙';
-    ui.btnHelp.skin = home.garbage.length ? 'btn-green' : 'btn-grey';
+    ui.btnHelp.label = this.foreign ? Language.t36 : '帮忙';
+    ui.btnHelp.skin = this.foreign ? 'btn-green' : 'btn-grey';
     ui.boxGarbage.lay(home.garbage);
   }
 

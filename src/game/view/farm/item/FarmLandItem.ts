@@ -20,7 +20,8 @@ export class FarmLandItem extends FarmLandItemUI {
   draw(isChosen: boolean) {
     const land = FarmProxy.re.getLand(this.index);
     const row = FarmUnlockRefMgr.it.getFarmUnlockRefByIndex(this.index)!;
-    const isReady = !land && !!FarmProxy.re.getLand(this.index - 1) && canUnlock(row, GlobalData.player);
+    const isEarned = canUnlock(row, GlobalData.player);
+    const isReady = !land && !!FarmProxy.re.getLand(this.index - 1) && isEarned;
     this.seedRefId = land?.seedRefId ?? 0;
     this.patch.setData(land);
     this.imgChosen.visible = isChosen;
@@ -28,7 +29,7 @@ export class FarmLandItem extends FarmLandItemUI {
     this.imgPlus.y = isReady ? ABOVE : MIDDLE;
     this.imgLock.visible = !land && !isReady;
     this.lbLock.visible = !land;
-    this.lbLock.text = isReady ? '开垦' : `${row.level}级解锁`;
+    this.lbLock.text = isReady ? '开垦' : isEarned ? '先开前一块' : `${row.level}级解锁`;
     this.boxTime.visible = !!land && land.harvestTime > TimerUtils.serverTime;
     if (this.boxTime.visible) this.lbTime.setData(land!.harvestTime, '{0}', this.onRipe);
   }
