@@ -1,8 +1,9 @@
 import { CmdCode, net } from '@gen/net';
 import { CollectWordGiveOrAskUI } from '@gen/ui/collectWord/CollectWordGiveOrAskUI';
-import { ECollectWordGiveOrAsk, eOpenRefId } from '@/data/constants';
+import { ECollectWordGiveOrAsk, eGetWayType, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -87,6 +88,11 @@ export class CollectWordGiveOrAsk extends BaseMediator<
       cell.update(activityId);
     };
     ui.btnAll.onClick(({ target }) => this.askAll(target));
+    UIHelper.bindClick(ui.btnFriends, event => {
+      // Who comes back sees them in the list.
+      this.destroy();
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Friends, event);
+    });
     for (const label of Language.CollectWordTabName1) ui.tab.addItem(label);
     ui.tab.canSelect = index => {
       if (index !== GUILD || GlobalData.player.guildId > 0) return true;
@@ -122,7 +128,7 @@ export class CollectWordGiveOrAsk extends BaseMediator<
     const targets = isGift ? this.giveTargets[index] : this.askTargets[index];
     ui.listGive.array = this.giveTargets[index] ?? [];
     ui.listAsk.array = askOrder(this.askTargets[index] ?? [], endOf);
-    ui.boxEmpty.visible = !!targets && !targets.length && !this.isGuild;
+    ui.boxEmpty.visible = ui.btnFriends.visible = !!targets && !targets.length && !this.isGuild;
     ui.btnAll.skin = targets?.length ? 'btn-yellow' : 'btn-grey';
   }
 

@@ -19,6 +19,8 @@ const RISE = 16;
 const NARROW_MS = 140;
 const OPEN_MS = 160;
 const SHINE_MS = 600;
+/** Whoever taps on and on wants no details of what he has just turned. */
+const DEAF_MS = 900;
 
 export interface Face {
   reward: string;
@@ -59,6 +61,8 @@ export class FlopCard extends Box {
   turn(face: Face) {
     const { y } = this;
     Sound.play('cardTurned');
+    this.mouseEnabled = false;
+    this.timer.once(DEAF_MS, this.hear);
     Tween.to(this, { y: y - RISE }, NARROW_MS);
     Tween.to(this.scale, { x: 0 }, NARROW_MS, Ease.quadIn, () => {
       this.open(face);
@@ -67,6 +71,10 @@ export class FlopCard extends Box {
       if (face.grade === BEST) this.shine();
     });
   }
+
+  private readonly hear = () => {
+    this.mouseEnabled = true;
+  };
 
   private shine() {
     const { rays } = this;
