@@ -29,7 +29,9 @@ export class WelfareDialog extends BaseTabMediator<WelfareDialogUI, [fnId: eOpen
 
   override addTabItems() {
     const { tab } = this;
-    tab.itemWidth = Math.min(tab.itemWidth, Math.floor((ROW + tab.space) / this.tabs.length) - tab.space);
+    const fit = Math.min((ROW + tab.space) / (this.tabs.length * (tab.itemWidth + tab.space)), 1);
+    tab.scale.set(fit);
+    tab.y += tab.itemHeight * (1 - fit);
     for (const { fnId, icon } of this.tabs) {
       const item = this.tab.addItem(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.name);
       const picture = item.addChild(Object.assign(new Image(), { skin: icon, width: ICON, height: ICON, y: 8 }));
