@@ -70,6 +70,7 @@ export class AstrologyMain extends BaseMediator<AstrologyMainUI, string> {
     if (!DynamicActivityProxy.re.activityIsOpenAndGoing(this.getArgs())) return UIHelper.showTips(Language.p181);
     if (!this.left) return UIHelper.showTips('今天占完了，星星也要歇歇');
     this.isBusy = true;
+    ui.btnDivine.skin = 'btn-grey';
     try {
       BeMgr.it.bindCode(target, CmdCode.ObservatoryDivine);
       const reply = await ObservatoryProxy.re.sendDivine(this.getArgs());

@@ -36,7 +36,7 @@ const STONE = { x: 56, y: 42 };
 const WALK_MS = 900;
 /** Where the suit's feet are, and how large it is: beside the road, whichever way that goes. */
 const SUIT = { x: 622, y: 792, scale: 1 };
-const SUITS: Record<number, typeof SUIT> = { 3: { x: 330, y: 800, scale: 0.8 }, 5: { x: 480, y: 600, scale: 0.72 } };
+const SUITS: Record<number, typeof SUIT> = { 3: { x: 330, y: 800, scale: 0.8 }, 5: { x: 480, y: 536, scale: 0.72 } };
 const SUIT_FEET = { x: 120, y: 400 };
 
 /** The hill of the star-gazers: seven stages, each for another outfit, and the tent of fortunes at its foot. */
