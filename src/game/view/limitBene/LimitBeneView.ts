@@ -60,5 +60,6 @@ export class LimitBeneView extends FeastMediator<LimitBeneViewUI> {
 
   private say(text: string) {
     this.ui.lbSpeech.text = text;
+    this.ui.lbSpeech.y = text.includes('\n') ? 278 : 296;
   }
 }

@@ -12,6 +12,8 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     const left = getLeft(CyclicityActivityProxy.re.info, CyclicityActivityProxy.CyclicityActivityCollectRef, row);
     this.imgCard.skin = isChosen ? 'card-hot' : left ? 'card' : 'card-off';
     this.item.setData(goods!);
+    // The first tap chooses it, the next one tells what it is.
+    this.item.showTipsEnable = isChosen;
     this.lbName.text = goods!.itemName;
     this.lbLeft.text = left ? `剩 ${left}` : '换完';
     this.imgCost.skin = price!.getItemIcon();

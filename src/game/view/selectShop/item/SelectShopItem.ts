@@ -8,6 +8,7 @@ export class SelectShopItem extends SelectShopItemUI {
     const [goods] = multiplied(reward, times);
     this.imgCard.skin = isPicked ? 'card-hot' : 'card';
     this.item.setData(goods!);
+    this.item.showTipsEnable = false;
     this.lbName.text = goods!.itemName;
     this.imgPicked.visible = isPicked;
   }
