@@ -238,16 +238,29 @@ onDawn('lateRewards', (player, days) => {
   }
 });
 
+/** Points count at once, for this run: from a letter they could be taken into the next one. The rest is returned. */
+function bookPoints(player: Player, activity: Activity, goals: GoalRef[]) {
+  const isPoints = (part: string) => Number(part.split('_')[1]) === activity.points;
+  const parts = goals.flatMap(goal => rewardFor(player, activity, goal).split(','));
+  for (const part of parts.filter(isPoints)) player.grant(part);
+  return parts.filter(part => !isPoints(part));
+}
+
 function settle(player: Player, activity: Activity, days: number) {
   const { now } = player;
   const isOver = now >= activity.closeTime;
   const isEnded = ({ resetType }: GoalRef) =>
     isOver || resetType === A_DAY || (resetType === A_WEEK && days >= TimerUtils.getNowTimeWeek(now));
-  const goals = unclaimed(player, activity, now - days * DAY).filter(isEnded);
+  const due = () => unclaimed(player, activity, now - days * DAY).filter(isEnded);
+  const first = due();
+  const earned = bookPoints(player, activity, first);
+  // Points may have reached further goals.
+  const further = due().filter(goal => !first.includes(goal));
   // The client hears of the place on the first day after the end.
   const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
   const rewards = [
-    ...goals.map(goal => rewardFor(player, activity, goal)),
+    ...earned,
+    ...further.map(goal => rewardFor(player, activity, goal)),
     ...(isOver ? places : []).map(({ reward }) => reward),
     ...(isOver ? takeLeftovers(player, activity) : []),
   ];

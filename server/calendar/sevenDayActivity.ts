@@ -128,6 +128,7 @@ export const plans: Plan[] = [
     every: 1,
     runs: DAYS,
     claims: 1,
+    points: SCORE,
     tables: { ...tables },
   },
 ];

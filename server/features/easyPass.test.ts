@@ -52,6 +52,18 @@ test('a season that is over sends what was left, and the next one begins at its 
   await gm('days', DAYS);
   const letter = (await letters()).find(({ title }) => title === '借来的船的奖励')!;
   expect(letter.content).toContain('船还了');
+  expect(letter.attachment).not.toContain(`_${PASS_EXP}_`);
   expect(await info()).toMatchObject({ level: 1, exp: 0, receivedBaseReward: [] });
   expect(player.count(BADGES)).toBe(0);
+});
+
+test('experience that nobody claimed counts the next day, and cannot wait for another season', async () => {
+  const player = await city.newPlayer();
+  await gm('reach', eOpenRefId.easyPass);
+  await gm('activity', 'pass-boat');
+  await gm('item', DIAMONDS, 1);
+  await gm('days', 1);
+  await info();
+  expect(player.count(PASS_EXP)).toBe(200);
+  expect((await letters()).filter(({ attachment }) => attachment?.includes(`_${PASS_EXP}_`))).toEqual([]);
 });

@@ -37,6 +37,6 @@ test('magpies are earned and spent until the bridge is gone, and what was paid c
   await gm('days', 5);
   gift();
   expect((await exchange()).exchangeInfos).toMatchObject({ exchangeCount: 1 });
-  expect(player.count(MAGPIES)).toBe(40);
+  expect(player.count(MAGPIES)).toBe(60);
   expect(tips).toEqual(['购买次数达到上限', '未达到领取条件', '未达到领取条件', '活动已结束']);
 });
