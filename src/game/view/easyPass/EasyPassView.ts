@@ -89,6 +89,7 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
     ui.btnTake.visible = page !== EXCHANGE;
     ui.btnTake.skin = due[page] ? 'btn-yellow' : 'btn-grey';
     RPMgr.setIcon(!!due[page], ui.btnTake);
+    this.placeButtons(ui.btnAdvanced, ui.btnTake);
   }
 
   private drawLevel() {

@@ -129,6 +129,7 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     ui.btnBuy.label = GrowFundUtil.genGrowthFundBtnName(fund);
     ui.btnTake.skin = isDue ? 'btn-yellow' : 'btn-grey';
     RPMgr.setIcon(isDue, ui.btnTake);
+    this.placeButtons(ui.btnBuy, ui.btnTake);
   }
 
   private get stops() {

@@ -19,6 +19,8 @@ interface RoadUI extends View {
 
 const TERRACES = [0, 1, 2, 3];
 const PLACES = ['past', 'here', 'ahead'];
+const WIDTH = 750;
+const MARGIN = 24;
 
 /** An activity with a road of rewards that leads up to the last one. */
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
@@ -43,5 +45,12 @@ export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> exten
     ui.imgTime.visible = ui.lbTime.visible = !this.activity!.ref.isOffer;
     ui.lbTime.show(this.activity!, '剩余时间 {0}');
     if (isSeen) ui.road.setData(this.getActivityId(), stops, theme);
+  }
+
+  /** The two buttons at the bottom; one without the other stands in the middle. */
+  protected placeButtons(left: UIComponent, right: UIComponent) {
+    const isPair = left.visible && right.visible;
+    left.x = isPair ? MARGIN : (WIDTH - left.width) / 2;
+    right.x = isPair ? WIDTH - MARGIN - right.width : (WIDTH - right.width) / 2;
   }
 }

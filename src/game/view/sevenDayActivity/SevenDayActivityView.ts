@@ -88,6 +88,7 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
     ui.btnTake.visible = page !== PACKAGES;
     ui.btnTake.skin = isDue ? 'btn-yellow' : 'btn-grey';
     RPMgr.setIcon(isDue, ui.btnTake);
+    this.placeButtons(ui.btnAll, ui.btnTake);
   }
 
   private drawTasks() {
