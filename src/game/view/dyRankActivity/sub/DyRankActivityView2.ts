@@ -69,6 +69,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     const [first, ...others] = races.keys();
     const townRaces = new Map(this.townRaces.map(info => [info.activityId, info]));
     const ids = [...(first ? [first] : []), ...townRaces.keys(), ...others];
+    this.ui.boxEmpty.visible = !ids.length;
     for (const [id, row] of this.rows) {
       if (ids.includes(id)) continue;
       row.destroy();
