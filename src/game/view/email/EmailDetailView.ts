@@ -2,8 +2,8 @@ import { CmdCode } from '@gen/net';
 import { EmailDetailViewUI } from '@gen/ui/email/EmailDetailViewUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
+import { sumRewards } from '@/game/view/road/stops';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -47,7 +47,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
     this.setTitle(email.title);
     ui.lbContent.text = email.content;
     ui.lbTime.text = `${timeSent(email)}　${timeLeft(email)}`;
-    ui.list.array = ItemUtils.design2itemList(email.attachment);
+    ui.list.array = sumRewards([email.attachment]);
     ui.stamp.visible = email.state === EmailState.received;
     ui.btnReceive.visible = isFull;
     ui.btnDelete.visible = !isFull;
