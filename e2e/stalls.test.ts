@@ -1,0 +1,58 @@
+import { joinTalent, type TalentState } from '@server/features/talent';
+import { settle } from '@server/residents';
+import type { Keeper } from '@server/stalls/runs';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { openGame } from './game';
+
+let game: Awaited<ReturnType<typeof openGame>>;
+
+beforeAll(async () => {
+  game = await openGame();
+});
+afterAll(() => game?.close());
+
+const CITY = 'MainCityView';
+const ARENAS = 'StallArenaView';
+const STREET = 'StallStreetView';
+const SIEGE = 'StallDetailsView';
+
+test('somebody takes a stall that stands empty, and finds it open after the server was off', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await phone.register();
+  const { world } = game.server;
+  const player = [...world.players.values()].at(-1)!;
+  world.change(player, () => {
+    Object.assign(player, { level: 135, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    for (let id = 300001; id <= 300008; id++) if (!(player as never as TalentState).talents[id]) joinTalent(player, id);
+  });
+  settle(world, 30);
+  const toStreet = async () => {
+    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
+    await phone.tap(CITY, 'tab.1');
+    for (let i = 0; i < 60 && !(await phone.node(CITY, 'boxStall'))?.reached; i++) {
+      await phone.page.mouse.move(180, 300);
+      await phone.page.mouse.wheel(0, -120);
+      await phone.page.waitForTimeout(60);
+    }
+    await phone.tap(CITY, 'boxStall');
+    await phone.tap(ARENAS, 'list.0.btnEnter');
+  };
+  await phone.comeBack();
+  await toStreet();
+  await phone.tap(STREET, 'btnFind');
+  await phone.tap(SIEGE, 'btnOneKey');
+  await phone.tap(SIEGE, 'btnStart');
+  await phone.shows(STREET, 'lbTakings');
+
+  await game.stopServer();
+  await game.startServer();
+  await phone.enterAgain();
+  await phone.sees('WelfareSevenDayPushDialog');
+  await toStreet();
+  await phone.shows(STREET, 'lbTakings');
+  const keeper = game.server.world.players.get(player.playerId) as Keeper;
+  expect(Object.values(keeper.stallRuns)).toHaveLength(1);
+  expect(phone.faults).toEqual([]);
+}, 120_000);
