@@ -11,6 +11,7 @@ import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { industryCtrl, RPIndustryPath } from '@/game/view/industry/industryCtrl';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -36,6 +37,7 @@ const MODELS: ProxyClass[] = [
   SuitProxy,
   SoulmateProxy,
   TempleProxy,
+  LuckyCatProxy,
   IndustryProxy,
   GuildProxy,
 ];

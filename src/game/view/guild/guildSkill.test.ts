@@ -14,6 +14,7 @@ import { SuitProxy } from '@/game/view/dress/SuitProxy';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -34,6 +35,7 @@ const MODELS: ProxyClass[] = [
   SuitProxy,
   SoulmateProxy,
   TempleProxy,
+  LuckyCatProxy,
   IndustryProxy,
   GuildProxy,
 ];

@@ -1,15 +1,13 @@
 import { CmdCode, net } from '@gen/net';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { offerOf } from '@/game/view/dynamicActivity/offers';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import type { PuckyRef } from './puckyRules';
 
-const TABLE = 'puckyRef';
-
 /** The market of the koi, while there is one. */
 export class PuckyProxy extends BaseProxy {
   static readonly NAME = 'PuckyProxy';
+  static readonly PuckyRef = 'puckyRef';
   static get re() {
     return proxy(PuckyProxy);
   }
@@ -19,12 +17,7 @@ export class PuckyProxy extends BaseProxy {
   }
 
   get stalls() {
-    return this.info?.getRefs<PuckyRef>(TABLE) ?? [];
-  }
-
-  getOffer(stall: PuckyRef) {
-    const buy = (count: number) => this.sendBuy(stall.refId, count);
-    return { ...offerOf(this.info!, TABLE, stall), code: CmdCode.PuckyBuy, buy };
+    return this.info?.getRefs<PuckyRef>(PuckyProxy.PuckyRef) ?? [];
   }
 
   async sendBuy(refId: number, count: number) {

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { PuckyViewUI } from '@gen/ui/pucky/PuckyViewUI';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { takeOffer } from '@/game/view/dynamicActivity/offers';
+import { offerOf, takeOffer } from '@/game/view/dynamicActivity/offers';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { Notification } from '@/qj/facade/Notification';
@@ -40,23 +40,23 @@ export class PuckyView extends SceneMediator<PuckyViewUI> {
     const { re } = PuckyProxy;
     this.drawTop(eSystemType.pucky, '收市 {0}');
     ui.viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
-    this.chosen = re.stalls.find(stall => re.getOffer(stall).left) ?? re.stalls[0];
+    this.chosen = re.stalls.find(stall => offer(stall).left) ?? re.stalls[0];
     ui.pond.setData(re.stalls, stall => {
       this.chosen = stall;
       this.draw();
     });
     UIHelper.bindClick(ui.btnCharge, () => UIHelper.showRechargeDiamondView());
-    UIHelper.bindClick(ui.btnBuy, event => takeOffer(re.getOffer(this.chosen!), event));
+    UIHelper.bindClick(ui.btnBuy, event => takeOffer(offer(this.chosen!), event));
   }
 
   override draw() {
     const { ui, chosen } = this;
     const { re } = PuckyProxy;
     if (!chosen || !re.info) return;
-    const { left, cost, reward } = re.getOffer(chosen);
+    const { left, cost, reward } = offer(chosen);
     const [price] = ItemUtils.design2itemList(cost);
     const items = ItemUtils.design2itemList(reward);
-    ui.pond.show(chosen.refId, stall => re.getOffer(stall));
+    ui.pond.show(chosen.refId, stall => offer(stall));
     ui.listReward.array = items;
     ui.lbName.text = `${chosen.name}的${items.map(({ itemName }) => itemName).join('和')}`;
     ui.lbWords.text = chosen.words;
@@ -69,4 +69,11 @@ export class PuckyView extends SceneMediator<PuckyViewUI> {
     ui.cost.visible = !!price && left > 0;
     if (price) ui.cost.setData([price]);
   }
+}
+
+/** What a fish has today. */
+function offer(stall: PuckyRef) {
+  const { re } = PuckyProxy;
+  const buy = (count: number) => re.sendBuy(stall.refId, count);
+  return { ...offerOf(re.info!, PuckyProxy.PuckyRef, stall), code: CmdCode.PuckyBuy, buy };
 }
