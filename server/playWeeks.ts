@@ -1,6 +1,17 @@
 /** What is played in which week, one after another: one such activity runs at a time. */
 const WEEKS = [
-  ...['spring', 'treasure-boats', 'lantern', 'harbour', 'stars-1', 'showroom', 'flop-vase', 'wish-snow'],
+  ...[
+    'spring',
+    'treasure-boats',
+    'climbing',
+    'lantern',
+    'harbour',
+    'stars-1',
+    'showroom',
+    'flop-vase',
+    'puzzle',
+    'wish-snow',
+  ],
   ...['moon', 'magpie', 'pagoda', 'rose', 'words-snow', 'stars-2', 'feast', 'wish-moon', 'treasure-beach'],
   ...[
     'starry',
@@ -13,8 +24,6 @@ const WEEKS = [
     'wish-stage',
     'words-moon',
     'wheel',
-    'climbing',
-    'puzzle',
   ],
 ];
 const DAYS = 7;
