@@ -74,9 +74,10 @@ function ofWorth({ now }: Player, activity: Activity, part: string) {
   return late && itemId === points && now >= activity[late.from] ? gold(count! * late.gold) : part;
 }
 
-/** What the player has left of them. */
-function takeLeftovers(player: Player, { points, late }: Activity) {
-  const left = late ? player.count(points!) : 0;
+/** What the player has left of them, unless they were only counted, never spent. */
+function takeLeftovers(player: Player, { points, late, tables }: Activity) {
+  const isCounted = Object.values(tables).some(rows => rows.some(row => isGoal(row) && row.stat === `${points}`));
+  const left = late && !isCounted ? player.count(points!) : 0;
   if (!left) return [];
   player.items[points!] = 0;
   return [gold(left * late!.gold)];

@@ -129,6 +129,7 @@ export const plans: Plan[] = [
     runs: DAYS,
     claims: 1,
     points: SCORE,
+    late: { gold: 2, from: 'closeTime' },
     tables: { ...tables },
   },
 ];

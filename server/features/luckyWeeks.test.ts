@@ -166,4 +166,7 @@ test('tokens that nothing takes any more are worth gold: earned and not claimed,
   const { attachment } = email.find(({ title }) => title === '空花瓶的奖励')!;
   expect(attachment.split(',').toSorted()).toEqual(['1_100005_200', '1_100005_80']);
   expect(count(203004)).toBe(0);
+  const firstWeek = email.find(({ title }) => title === '小城第一周的奖励')!;
+  expect(firstWeek.attachment).toContain('1_100005_40');
+  expect(firstWeek.attachment).not.toContain('_100054_');
 });
