@@ -46,7 +46,6 @@ export type Keeper = Player & typeof state;
 const describe = ({ pets }: Keeper, uniqueId: number): net.ICmdPetInfo => ({ uniqueId, ...pets[uniqueId]! });
 const describeBook = ({ petBook: { lastId, ...book } }: Keeper): net.ICmdPetBook => book;
 
-/** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
 export const powerOf = (pet: Keeper['pets'][number]) => TalentAttrUtil.getPower(petAttrs(pet).calculateSelfRatio());
 
 /** What his pets are worth that go with a partner. */
@@ -55,6 +54,7 @@ export const petPower = (player: Player) =>
     .filter(({ talentRefId }) => talentRefId)
     .reduce((sum, pet) => sum + powerOf(pet), 0);
 
+/** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
 export function followPets(one: Player) {
   const player = one as Keeper;
   const { pets, petBook } = player;
