@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { daysTable, type PotDayRef, type PotRef } from '@/game/view/cornucopia/potRules';
 import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan } from '../activities';
+import { turn } from './paidOffers';
 
 const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
 const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
@@ -29,6 +30,7 @@ const daysOf = (potRefId: number, reward: string): PotDayRef[] =>
 /** Pots are sold for three days, and whoever buys one on the last of them has all its seven. */
 export const plans: Plan[] = [
   {
+    ...turn(6),
     key: 'pots',
     type: net.CmdEnumActivityType.cornucopia,
     name: '聚宝盆',
@@ -38,10 +40,6 @@ export const plans: Plan[] = [
     way: eGetWayType.Cornucopia,
     fnId: eOpenRefId.Cornucopia,
     feast: 'moon',
-    isOffer: true,
-    day: 27,
-    every: 40,
-    runs: 3,
     claims: DAYS,
     tables: {
       cornucopiaRef,

@@ -21,15 +21,15 @@ type Pack = [
   sound: string,
   reward: string,
   limit: number,
-  productId: number,
+  productId?: number,
   cost?: string,
 ];
 
 const PACKS: Pack[] = [
-  [DRAWS!, '轻得像没有', '没声。里头那张票睡着了', tickets(1), 1, 0],
+  [DRAWS!, '轻得像没有', '没声。里头那张票睡着了', tickets(1), 1],
   [DRAWS!, '会响的一包', '哗啦。是票，不是下雨', `${tickets(5)},${diamonds(200)}`, 2, 481],
   [DRAWS!, '沉的一包', '咚。叫你别晃', `${tickets(25)},${gold(300)}`, 1, 482],
-  [SHOPS!, '账本纸包的', '沙沙。账本在翻自己', `${hours(2)},${gold(80)}`, 3, 0, diamonds(160)],
+  [SHOPS!, '账本纸包的', '沙沙。账本在翻自己', `${hours(2)},${gold(80)}`, 3, undefined, diamonds(160)],
   [SHOPS!, '软的一包', '噗。它叹了口气', `${hours(6)},${stardust(20)}`, 2, 483],
   [SHOPS!, '漏香的一包', '闻到了吧？闻不收钱', `${hours(24)},${stardust(80)},${gold(600)}`, 1, 484],
   [GEMS!, '凉的一包', '叮。有颗钻石打喷嚏', diamonds(3900), 2, 485],

@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { CaravanRef } from '@/game/view/limitCaravan/caravanRules';
 import type { Plan } from '../activities';
+import { turn } from './paidOffers';
 
 const diamonds = (count: number) => `1_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_${count}`;
 const LIMIT = 2;
@@ -41,9 +42,10 @@ const limitCaravanRef: CaravanRef[] = PACKS.map(([camel, name, words, keeper, re
   ...{ cost: '', limit: LIMIT, resetType: IN_ALL, productId: FIRST_PRODUCT + i },
 }));
 
-/** Six camels with a pack each, for three days of every twenty. */
+/** Six camels with a pack each, for three days. */
 export const plans: Plan[] = [
   {
+    ...turn(1),
     key: 'caravan',
     type: net.CmdEnumActivityType.limitCaravan,
     name: '限时商队',
@@ -52,11 +54,6 @@ export const plans: Plan[] = [
     way: eGetWayType.LIMIT_CARAVAN,
     fnId: eOpenRefId.limitCaravan,
     feast: 'caravan',
-    isOffer: true,
-    day: 17,
-    every: 20,
-    runs: 3,
-    claims: 0,
     tables: { limitCaravanRef },
   },
 ];

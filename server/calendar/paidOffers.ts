@@ -56,7 +56,7 @@ const [WOMAN, MAN] = [508019, 508077];
 
 const common = { feast: 'rose', isOffer: true, claims: 0, description: '' } as const;
 /** They run while no clothes are on sale, one at a time. */
-export const turn = (nth: number) => ({ ...common, day: 7 + nth * 10, every: 60, runs: 3 });
+export const turn = (nth: number) => ({ ...common, day: 7 + nth * 10, every: 80, runs: 3 });
 /** Longer than anybody will play. */
 const ALWAYS = 100_000;
 
@@ -94,7 +94,7 @@ export const plans: Plan[] = [
     tables: { oneYuanBuyRef },
   },
   {
-    ...turn(1),
+    ...turn(7),
     key: 'limit-buy',
     type: net.CmdEnumActivityType.limitBuyGift,
     name: '限购礼包',
