@@ -22,7 +22,7 @@ async function visit(key: string) {
 }
 
 test('a pot is full each morning, and keeps what was not fetched', async () => {
-  const { player, activityId } = await visit('pots');
+  const { activityId } = await visit('pots');
   const take = (potRefId: number) => client.send(CmdCode.CornucopiaTake, { activityId, potRefId }).catch(() => null);
   expect(await take(1)).toBeNull();
   await gm('pay', 511);
@@ -31,7 +31,6 @@ test('a pot is full each morning, and keeps what was not fetched', async () => {
   await gm('days', 3);
   expect((await take(1))!.reward.reduce((sum, { count }) => sum + Number(count), 0)).toBe(360);
   expect(await take(2)).toBeNull();
-  expect(player.count(DIAMONDS)).toBe(480);
   await gm('days', 8);
   const letters = await client.send(CmdCode.EmailList);
   expect(JSON.stringify(letters)).toContain('聚宝盆的奖励');

@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
 import { LimitBeneProxy } from '@/game/view/limitBene/LimitBeneProxy';
 import { StochasticRechargeProxy } from '@/game/view/rechargeActivity/StochasticRechargeProxy';
@@ -9,6 +11,8 @@ import { RewardRecoveryProxy } from '@/game/view/rewardRecovery/RewardRecoveryPr
 import { SelectShopProxy } from '@/game/view/selectShop/SelectShopProxy';
 import { ZeroBuyProxy } from '@/game/view/zeroBuy/ZeroBuyProxy';
 import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
+
+const { cornucopia, limitCaravan } = net.CmdEnumActivityType;
 
 /** Decides which entry icons the city shows. */
 export class MainCityIconCustomChecker {
@@ -23,6 +27,8 @@ export class MainCityIconCustomChecker {
     [eOpenRefId.StochasticRecharge]: () => !!StochasticRechargeProxy.re.findFirstOpenActivity(),
     [eOpenRefId.LimitBene]: () => !!LimitBeneProxy.re.getLimitBeneVO(),
     [eOpenRefId.SelectShop]: () => SelectShopProxy.re.isOpen,
+    [eOpenRefId.limitCaravan]: () => DynamicActivityProxy.re.activityIsOpen(limitCaravan),
+    [eOpenRefId.Cornucopia]: () => DynamicActivityProxy.re.activityIsOpen(cornucopia),
   };
 
   isShown({ fnId, from, exists }: CityEntry) {

@@ -85,6 +85,8 @@ export const DRAWER_ENTRIES: CityEntry[] = [
   paid(Way.StochasticRecharge, 'icon/red-envelope', '找零'),
   paid(Way.LimitBene, 'icon/wrapped-gift', '福利包'),
   paid(Way.SelectShop, 'icon/basket', '自选'),
+  paid(Way.LIMIT_CARAVAN, 'icon/two-hump-camel', '商队'),
+  paid(Way.Cornucopia, 'icon/coin', '聚宝盆'),
 ];
 
 /** The last of `TOP_ENTRIES`. */

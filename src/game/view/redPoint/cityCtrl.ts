@@ -131,6 +131,7 @@ export const calls = (): Call[] => [
     ...GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => RPPathMgr.p2(badgePath(Fn.globalTalent), refId)),
   ),
   drawer(Fn.vip, badgePath(Fn.vip)),
+  drawer(Fn.Cornucopia, badgePath(Fn.Cornucopia)),
   drawer(Fn.NativeFriendShare, badgePath(Fn.NativeFriendShare)),
   icon(Fn.main, badgePath(Fn.main)),
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),

@@ -42,6 +42,8 @@ export class Mountain extends Panel {
   private readonly people = Object.assign(new Box(), { x: 125, width: 750, height: HEIGHT });
   private readonly you = Object.assign(new Box(), YOU);
   private ledges: Ledge[] = [];
+  /** What was said last; nobody talks into it. */
+  private said: Image[] = [];
 
   setData({ stages }: ClimbingVO) {
     const size = { width: WIDTH, height: HEIGHT };
@@ -111,6 +113,7 @@ export class Mountain extends Panel {
   /** What a keeper says over his head. At the cliff one hears it twice. */
   say(refId: number, text: string) {
     const { x, y, keeper } = SPOTS[refId - 1]!;
+    for (const plate of this.said.splice(0)) plate.destroy();
     this.bubble(text, x + keeper, y - 190, 25);
     if (refId === ECHO) this.timer.once(ECHO_MS, () => this.bubble(text, x + 50, y - 70, 20));
   }
@@ -120,9 +123,9 @@ export class Mountain extends Panel {
     const plate = Object.assign(new Image(), { skin: 'plate', height: 48, width: words.width + 44, alpha: 0 });
     plate.addChild(words);
     plate.position.set(Math.min(Math.max(x - plate.width / 2, 12), 738 - plate.width), y);
-    this.people.addChild(plate);
+    this.said.push(this.people.addChild(plate));
     Tween.to(plate, { alpha: 1 }, ASIDE_MS);
-    plate.timer.once(SAID_MS, () => plate.destroy());
+    plate.timer.once(SAID_MS, () => Tween.to(plate, { alpha: 0 }, ASIDE_MS));
   }
 }
 
