@@ -5,7 +5,7 @@ import { headOf } from '@/game/view/race/headOf';
 import { Box, Image, Label } from '@/qj/engine';
 import { ParcelPile } from './ParcelPile';
 
-/** Soles of the three who lead, and of the player; and how high above them a pile begins. */
+/** Soles of the three who lead, and of the player, or of the fourth when he is among them; and how high above them a pile begins. */
 const SPOTS = [
   { x: 414, y: 608, carry: 158 },
   { x: 254, y: 616, carry: 154 },
@@ -16,7 +16,7 @@ const FIGURE = { width: 68, height: 168 };
 const PLATE = { width: 138, height: 42 };
 /** What the first carries; the others have their share of it. */
 const MOST = 7;
-/** The player stands below an icon; when he leads, he is seen with all of it in the middle. */
+/** The last one stands below an icon. */
 const ROOM = 4;
 
 const shareOf = (value: number, best: number) => (value > 0 ? Math.max(Math.round((value / best) * MOST), 1) : 0);
@@ -24,6 +24,9 @@ const shareOf = (value: number, best: number) => (value > 0 ? Math.max(Math.roun
 /** Those who have bought most, and the player, each with a pile as high as his score. */
 export class ConsumeBuyers extends Box {
   override mouseEnabled = false;
+
+  /** Where the player stands. */
+  private own = SPOTS.length - 1;
 
   private readonly buyers = SPOTS.map(({ x, y, carry }, i) => {
     const figure = this.addChild(Object.assign(new Image(), FIGURE));
@@ -57,9 +60,12 @@ export class ConsumeBuyers extends Box {
 
   setData({ personList, selfPersonInfo: me }: KfRankInfoVO) {
     const best = Math.max(personList[0]?.value ?? 0, 1);
+    const last = this.buyers.length - 1;
+    const isAhead = !!me && me.rank > 0 && me.rank <= last;
+    this.own = isAhead ? me.rank - 1 : last;
     for (const [i, buyer] of this.buyers.entries()) {
-      const isMe = i === this.buyers.length - 1;
-      const entry = isMe ? me : personList[i];
+      const isMe = i === this.own;
+      const entry = i === last && !isAhead ? me : personList[i];
       const { figure, pile, plate, name } = buyer;
       const isThere = isMe || !!entry;
       figure.visible = pile.visible = plate.visible = isThere;
@@ -68,15 +74,15 @@ export class ConsumeBuyers extends Box {
         headOf(isMe ? GlobalData.player.playerPersonality : entry!.data.playerPersonality),
       );
       const count = shareOf(entry?.value ?? 0, best);
-      pile.setData(isMe ? Math.min(count, ROOM) : count, i);
-      name.text = isMe ? placeOf(me) : entry!.data.name;
+      pile.setData(i === last ? Math.min(count, ROOM) : count, i);
+      name.text = i === last ? placeOf(entry) : (entry?.data.name ?? '');
     }
   }
 
   /** The player has bought one more. */
   drop() {
-    this.buyers.at(-1)!.pile.drop();
+    this.buyers[this.own]!.pile.drop();
   }
 }
 
-const placeOf = (me?: KfRankEntryVO) => (me && me.rank > 0 ? `第 ${me.rank} 名` : '两手空空');
+const placeOf = (one?: KfRankEntryVO) => (one && one.rank > 0 ? `第 ${one.rank} 名` : '两手空空');
