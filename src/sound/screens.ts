@@ -49,6 +49,11 @@ export const MUSIC: Record<string, () => PieceName> = {
   PetLotteryView: () => 'lottery',
   FlopView: () => 'lottery',
   GlazedPagodaView: () => 'storyCalm',
+  ClimbingMainView: () => 'storyMerry',
+  PayPuzzleMain: () => 'storyCalm',
+  PuckyView: () => 'storyCalm',
+  ComucopiaView: () => 'cityEvening',
+  LimitCaravanView: () => 'silkRoadDay',
   ObservatoryMain: () => 'observatory',
   AstrologyMain: () => 'observatory',
 };
