@@ -31,7 +31,12 @@ beforeAll(async () => {
   const { startTime, every } = lastRun(PLANS.find(({ key }) => key === 'feast')!, world.now);
   world.moveClock(startTime + every * TimerUtils.oneDayMilliseconds - world.now);
   world.change(player, () => {
-    Object.assign(player, { level: 110, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(player, {
+      level: 110,
+      registerTime: 0,
+      guideRefId: GuideRefMgr.it.lastStep,
+      activityNoticeSwitch: false,
+    });
     player.grant(Item.TempleCoin, 20);
   });
   await phone.comeBack();
