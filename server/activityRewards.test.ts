@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eGetWayType } from '@/data/constants';
 import { A_DAY, A_WEEK } from '@/game/view/dynamicActivity/activityRules';
@@ -11,7 +11,8 @@ import { tips, useTestServer } from './testing';
 
 const DIAMONDS = 100002;
 const [EVERY_DAY, EVERY_WEEK, ONCE, UNREACHED] = [1, 2, 3, 4];
-const { Climbing } = net.CmdEnumActivityType;
+// A kind that no feature keeps anything for.
+const Tower = 9999 as net.CmdEnumActivityType;
 const city = useTestServer();
 
 const goal = (refId: number, reward: number, resetType?: number, targetValue = 2) => ({
@@ -25,7 +26,7 @@ const goal = (refId: number, reward: number, resetType?: number, targetValue = 2
 // It begins on a Sunday and goes on for eight days, and one more for claims.
 PLANS.push({
   key: 'test-tower',
-  type: Climbing,
+  type: Tower,
   name: '高塔',
   description: '',
   icon: '',
@@ -45,13 +46,13 @@ PLANS.push({
     towerShopRef: [{ refId: 1, cost: '', limit: 2, resetType: A_DAY, reward: `1_${DIAMONDS}_5` }],
   },
 });
-const stateOf = keeps(Climbing, { best: 0, free: ofToday({ used: 0 }), boss: ofThisWeek({ hits: 0 }) });
+const stateOf = keeps(Tower, { best: 0, free: ofToday({ used: 0 }), boss: ofThisWeek({ hits: 0 }) });
 
 async function enter() {
   const player = await city.newPlayer();
   await player.client.send(CmdCode.GMCommand, { command: 'activity', arg: ['test-tower'] });
-  const { activityId } = activitiesOf(player.saved, Climbing)[0]!;
-  const tower = () => activityOf(player.saved, Climbing, activityId);
+  const { activityId } = activitiesOf(player.saved, Tower)[0]!;
+  const tower = () => activityOf(player.saved, Tower, activityId);
   const act = (task: (saved: Player) => void) => city.server.world.change(player.saved, () => task(player.saved));
   const passDays = (days: number) => player.client.send(CmdCode.GMCommand, { command: 'days', arg: [`${days}`] });
   const letters = async () => {

@@ -81,6 +81,10 @@ test('no word is lost, or doubled, on its way from one player to another', async
   const give = (i: number) =>
     people[i]!.send(CmdCode.CollectWordGive, { activityId, targetId: ids[1 - i]!, itemId: WORD, type: 0 });
 
+  const held = async (one: NetClient) =>
+    (await one.send(CmdCode.ItemList)).item.find(({ itemRefId }) => itemRefId === WORD)!.count;
+  // Being friends may have brought one more.
+  const before = await Promise.all(people.map(held));
   const given: Promise<unknown>[] = [];
   for (let round = 0; round < 2; round++) {
     for (let i = 0; i < 90; i++) given.push(give(i % 3 ? 0 : 1));
@@ -90,6 +94,6 @@ test('no word is lost, or doubled, on its way from one player to another', async
     await start(port);
   }
   await Promise.all(given);
-  const held = people.map(async one => (await one.send(CmdCode.ItemList)).item.find(x => x.itemRefId === WORD)?.count);
-  expect(await Promise.all(held)).toEqual([240, 360]);
+  const after = await Promise.all(people.map(held));
+  expect(after.map((count, i) => count - before[i]!)).toEqual([-60, 60]);
 }, 120_000);

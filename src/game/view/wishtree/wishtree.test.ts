@@ -69,7 +69,8 @@ test('a wish a day is free; coins go first, diamonds stand for them; each of the
   const before = DrawProxy.re.getDrawn('wish1').at(-1)!.reward === '1_100002_300' ? 300 : 0;
   expect([player.count(Item.WISH_TREE_COIN), diamonds - player.count(Item.DIAMONDS)]).toEqual([0, 720 - won - before]);
   expect(player.count(Item.WISH_DIAMOND_COIN)).toBeGreaterThanOrEqual(11);
-  await expect(re.sendWish(CARD, OnceSummon)).rejects.toThrow();
+  // One card may have been among the prizes.
+  await expect(re.sendWish(CARD, TenSummon)).rejects.toThrow();
   expect(tips).toEqual(['免费的一次还没到时候', '免费的一次还没到时候', '道具不足']);
   clock.now += 24 * 3_600_000;
   await re.sendWish(DIAMAND, FreeSummon);
