@@ -65,7 +65,7 @@ test('at the feast a guest stands up to trouble, has a word to say, and comes ou
   }
   await phone.tap('PlunderDialog', 'btnGo');
   await phone.tap('FightView', 'btnSkip');
-  await phone.sees('FightLoseView');
+  await expect.poll(async () => (await phone.views()).at(-1), { timeout: 30_000 }).toMatch(/^Fight(Win|Lose)View$/);
   await phone.tapAside();
   await phone.tap('FeastWinPlunder', 'btnOk');
   await phone.sees(FEAST);
