@@ -1,5 +1,4 @@
 import type { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { isHeld } from '@/game/view/draw/drawRules';
 import {
   A_DAY,
@@ -27,6 +26,7 @@ import { onPaid } from './purchases';
 import { finalPlace } from './raceResults';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
+import { gold } from './rewardCells';
 
 const DAY = TimerUtils.oneDayMilliseconds;
 /** So long it is known who did what; places are known for ever. */
@@ -64,8 +64,6 @@ function rewardFor(player: Player, activity: Activity, { reward, instead }: Goal
     .map(part => ofWorth(player, activity, part))
     .join(',');
 }
-
-const gold = (count: number) => `1_${eCURRENCY_INITIAL_TYPE.GOLD}_${count}`;
 
 /** Points that nothing takes any more become gold. */
 function ofWorth({ now }: Player, activity: Activity, part: string) {

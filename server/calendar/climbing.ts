@@ -1,10 +1,9 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { type ClimbingRefs, type ClimbingStageRef, LEDGES_PASSED } from '@/game/view/climbing/climbingRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
-
-const diamonds = (count: number) => `1_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_${count}`;
+import { diamonds } from '../rewardCells';
 
 const KEEPERS: Omit<ClimbingStageRef, 'refId'>[] = [
   {

@@ -6,12 +6,11 @@ import { FEAST_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, gold } from '../rewardCells';
 import type { Stats } from '../stats';
 
-const { NORMAL_CLOTHING_COIN, DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
+const { NORMAL_CLOTHING_COIN } = eCURRENCY_INITIAL_TYPE;
 const coupons = (count: number) => `1_${NORMAL_CLOTHING_COIN}_${count}`;
-const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
-const gold = (count: number) => `1_${GOLD}_${count}`;
 const COINS = '1_200011';
 
 const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: number, way: eGetWayType | 0][] = [

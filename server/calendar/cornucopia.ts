@@ -1,13 +1,11 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { daysTable, type PotDayRef, type PotRef } from '@/game/view/cornucopia/potRules';
 import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan } from '../activities';
+import { diamonds, gold } from '../rewardCells';
 import { turn } from './paidOffers';
 
-const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
-const gold = (count: number) => `1_${GOLD}_${count}`;
 const DAYS = 7;
 const FIRST_PRODUCT = 511;
 

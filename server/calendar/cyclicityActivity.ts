@@ -4,15 +4,11 @@ import { type CyclicityRefs, ROUNDS, VIP_EXP_A_YUAN } from '@/game/view/cyclicit
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, gold, item, suit, tickets } from '../rewardCells';
 import type { Stats } from '../stats';
 
-const { CYCLICITY_ACTIVITY_ITEM, DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const { CYCLICITY_ACTIVITY_ITEM } = eCURRENCY_INITIAL_TYPE;
 const rides = (count: number) => item(CYCLICITY_ACTIVITY_ITEM, count);
-const diamonds = (count: number) => item(DIAMONDS, count);
-const gold = (count: number) => item(GOLD, count);
-const tickets = (count: number) => item(200118, count);
-const suit = (refId: number) => `${net.CmdItemType.clothingSuit}_${refId}_1`;
 
 const LOGIN = [gold(100), diamonds(30), item(200011, 6), tickets(2), rides(30), item(200012, 2), tickets(5)];
 

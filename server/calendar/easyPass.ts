@@ -3,18 +3,12 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { A_DAY, A_WEEK, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { type EasyPassRefs, expOf, PASS_EXP, TOP_LEVEL } from '@/game/view/easyPass/easyPassRules';
 import type { Plan } from '../activities';
+import { diamonds, gold, hours, item, stardust, suit, tickets, wishes } from '../rewardCells';
 import type { Stats } from '../stats';
 import { PASS_TALES } from '../words/passTales';
 
-const { EASY_PASS_EXCHANGE, DIAMONDS, GOLD, NORMAL_CLOTHING_COIN } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const { EASY_PASS_EXCHANGE, NORMAL_CLOTHING_COIN } = eCURRENCY_INITIAL_TYPE;
 const badges = (count: number) => item(EASY_PASS_EXCHANGE, count);
-const diamonds = (count: number) => item(DIAMONDS, count);
-const gold = (count: number) => item(GOLD, count);
-const tickets = (count: number) => item(200118, count);
-const stardust = (count: number) => item(200073, count);
-const wishes = (count: number) => item(200044, count);
-const hours = (count: number) => item(200012, count);
 
 type Work = [desc: string, stat: keyof Stats, targetValue: number, exp: number, way: number];
 
@@ -84,7 +78,6 @@ const ON_THE_WAY: [base: string, advanced: string][] = [
 ];
 
 const EVERY = 5;
-const suit = (refId: number) => `${net.CmdItemType.clothingSuit}_${refId}_1`;
 
 function rewardsOf(level: number, suits: string) {
   if (level === TOP_LEVEL) return [MILESTONES.at(-1)![0], suits] as const;

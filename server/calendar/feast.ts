@@ -4,14 +4,10 @@ import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { FeastRefs } from '@/game/view/feast/feastRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, gold, item, tickets, wishes } from '../rewardCells';
 
-const { DIAMONDS, FeastFlower, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const { FeastFlower } = eCURRENCY_INITIAL_TYPE;
 const flowers = (count: number) => item(FeastFlower, count);
-const diamonds = (count: number) => item(DIAMONDS, count);
-const gold = (count: number) => item(GOLD, count);
-const tickets = (count: number) => item(200118, count);
-const wishes = (count: number) => item(200044, count);
 
 /** Two a day, for six days. */
 const TROUBLES = 12;

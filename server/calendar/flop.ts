@@ -4,12 +4,11 @@ import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { FlopRefs } from '@/game/view/flop/flopRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, item } from '../rewardCells';
 import { tokenTasks } from '../tokenTasks';
 
 const { DIAMONDS, FlopCost } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
 const tokens = (count: number) => item(FlopCost, count);
-const diamonds = (count: number) => item(DIAMONDS, count);
 
 /** What is painted on each deck, and the best of its cards. The suits are the best of the last one. */
 const DECKS: [name: string, desc: string, best: string][] = [

@@ -11,9 +11,9 @@ import {
 import furniture from '../../ref/ManorFurnitureRef.json' with { type: 'json' };
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { item } from '../rewardCells';
 
 const { DIAMONDS, GOLD, FurnitureLotteryItem2: CARVED, FurnitureLotteryItem3: GILT } = eCURRENCY_INITIAL_TYPE;
-const item = (id: number, count: number) => `1_${id}_${count}`;
 const [WOOD, STONE, BROCADE] = [208001, 208002, 208003];
 
 /** From the plainest furniture to the finest: what a draw costs, and what comes when no furniture does. */

@@ -4,12 +4,11 @@ import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { FLOORS_LIT, type PagodaRefs } from '@/game/view/glazedPagoda/pagodaRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, item } from '../rewardCells';
 import { tokenTasks } from '../tokenTasks';
 
-const { DIAMONDS, XiangNang } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const { XiangNang } = eCURRENCY_INITIAL_TYPE;
 const sachets = (count: number) => item(XiangNang, count);
-const diamonds = (count: number) => item(DIAMONDS, count);
 
 const SUITS = [508043, 508082].map(id => `${net.CmdItemType.clothingSuit}_${id}_1`).join(',');
 

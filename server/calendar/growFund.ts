@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
+import { eGetWayType } from '@/data/constants';
 import {
   ALSO_FREE,
   FOR_ITEMS,
@@ -10,17 +10,11 @@ import {
 } from '@/game/view/growFund/growFundRules';
 import identities from '../../ref/PlayerIdentityRef.json' with { type: 'json' };
 import type { Plan } from '../activities';
+import { coins, diamonds, gold, item, stardust, tickets } from '../rewardCells';
 import type { Stats } from '../stats';
 
-const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number) => (count: number) => `1_${refId}_${count}`;
-const diamonds = item(DIAMONDS);
-const gold = item(GOLD);
-const coins = item(200011);
-const tickets = item(200118);
-const stardust = item(200073);
-const cloth = item(200068);
-const saleTickets = item(200151);
+const cloth = (count: number) => item(200068, count);
+const saleTickets = (count: number) => item(200151, count);
 
 interface Kind {
   type: number;

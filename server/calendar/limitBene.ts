@@ -1,17 +1,10 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
+import { eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { LimitBeneRef } from '@/game/view/limitBene/limitBeneRules';
 import type { Plan } from '../activities';
+import { diamonds, gold, hours, stardust, tickets } from '../rewardCells';
 import { turn } from './paidOffers';
-
-const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
-const diamonds = (count: number) => item(DIAMONDS, count);
-const gold = (count: number) => item(GOLD, count);
-const tickets = (count: number) => item(200118, count);
-const stardust = (count: number) => item(200073, count);
-const hours = (count: number) => item(200012, count);
 
 const [DRAWS, SHOPS, GEMS] = [1, 2, 3];
 

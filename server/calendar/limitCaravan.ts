@@ -1,11 +1,11 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { CaravanRef } from '@/game/view/limitCaravan/caravanRules';
 import type { Plan } from '../activities';
+import { diamonds } from '../rewardCells';
 import { turn } from './paidOffers';
 
-const diamonds = (count: number) => `1_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_${count}`;
 const LIMIT = 2;
 const FIRST_PRODUCT = 501;
 

@@ -5,10 +5,10 @@ import type { LimitPrizeRef, LimitRefs } from '@/game/view/limitLottery/limitRul
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { item } from '../rewardCells';
 import type { Stats } from '../stats';
 
 const { DIAMONDS, GOLD, LimitLotteryRing: RING } = eCURRENCY_INITIAL_TYPE;
-const item = (id: number, count: number) => `1_${id}_${count}`;
 const rings = (count: number) => item(RING, count);
 
 type Edition = Pick<Plan, 'name' | 'feast' | 'farewell'> & {

@@ -16,13 +16,12 @@ import { dialogueTable } from '../../ref/story/dialogueTable';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
 import { deeds, race } from '../racePlans';
+import { diamonds, gold } from '../rewardCells';
 import { readWords } from '../words';
 
-const { ObservatoryTicket, StarCurrency, DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
+const { ObservatoryTicket, StarCurrency } = eCURRENCY_INITIAL_TYPE;
 const tickets = (count: number) => `1_${ObservatoryTicket}_${count}`;
 const glints = (count: number) => `1_${StarCurrency}_${count}`;
-const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
-const gold = (count: number) => `1_${GOLD}_${count}`;
 
 /** What each edition is called in the tables, how it is drawn, and its suits. */
 const EDITIONS: [fnId: eOpenRefId, way: eGetWayType, skin: number][] = [

@@ -1,16 +1,11 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
+import { eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import type { Plan } from '../activities';
+import { diamonds, gold, hours, stardust, tickets } from '../rewardCells';
 
-const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const diamonds = (count: number) => `1_${DIAMONDS}_${count}`;
-const gold = (count: number) => `1_${GOLD}_${count}`;
-const tickets = (count: number) => `1_200118_${count}`;
-const stardust = (count: number) => `1_200073_${count}`;
 /** So many hours of the shops' income. */
-const hours = (count: number) => `1_200012_${count}`;
 
 const ONE_YUAN: [name: string, words: string, reward: string][] = [
   ['一元一碗', '汤还是五文。这份一块钱，两样都在碗里。', '1_200011_12,1_200023_3'],

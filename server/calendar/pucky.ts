@@ -1,10 +1,9 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
 import type { PuckyRef } from '@/game/view/pucky/puckyRules';
 import type { Plan } from '../activities';
-
-const diamonds = (count: number) => `1_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_${count}`;
+import { diamonds } from '../rewardCells';
 
 /** The first one sells nothing: it gives. */
 const STALLS: [koi: string, name: string, words: string, reward: string, price: number, limit: number][] = [

@@ -1,12 +1,8 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
+import { eGetWayType } from '@/data/constants';
 import type { EggRefs } from '@/game/view/welfare/eggRules';
 import type { Plan } from '../activities';
-
-const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
-const diamonds = (count: number) => item(DIAMONDS, count);
-const gold = (count: number) => item(GOLD, count);
+import { diamonds, gold, item } from '../rewardCells';
 
 const BALLS: [name: string, words: string, reward: string, rare: number][] = [
   ['打嗝', '拧开，它打了个嗝，里头是汤味。', diamonds(10), 1],

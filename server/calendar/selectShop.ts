@@ -3,10 +3,10 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { SelectShopRefs } from '@/game/view/selectShop/selectShopRules';
 import type { Plan } from '../activities';
+import { item } from '../rewardCells';
 import { turn } from './paidOffers';
 
 const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
 
 /** Each worth about a hundred diamonds. */
 const SHELF: [reward: string, says: string][] = [

@@ -1,18 +1,12 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { DAYS, SCORE, type SevenDayRefs } from '@/game/view/sevenDayActivity/sevenDayRules';
 import type { Plan } from '../activities';
+import { coins, diamonds, gold, item, suit, tickets } from '../rewardCells';
 import type { Stats } from '../stats';
 
-const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
 const score = (count: number) => item(SCORE, count);
-const diamonds = (count: number) => item(DIAMONDS, count);
-const gold = (count: number) => item(GOLD, count);
-const coins = (count: number) => item(200011, count);
-const tickets = (count: number) => item(200118, count);
 const books = (count: number) => item(200071, count);
-const suit = (refId: number) => `${net.CmdItemType.clothingSuit}_${refId}_1`;
 
 type Work = [desc: string, stat: keyof Stats, targetValue: number, way: number, reward: string];
 

@@ -4,17 +4,13 @@ import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { SevenHappyRefs } from '@/game/view/sevenHappy/sevenHappyRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, gold, item, suit, tickets } from '../rewardCells';
 import type { Stats } from '../stats';
 
-const { SEVEN_HAPPY_ITEM, DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
+const { SEVEN_HAPPY_ITEM } = eCURRENCY_INITIAL_TYPE;
 const magpies = (count: number) => item(SEVEN_HAPPY_ITEM, count);
-const diamonds = (count: number) => item(DIAMONDS, count);
-const gold = (count: number) => item(GOLD, count);
-const tickets = (count: number) => item(200118, count);
 
 const [WOMAN, MAN] = [508026, 508069];
-const suit = (refId: number) => `${net.CmdItemType.clothingSuit}_${refId}_1`;
 
 const TASKS: [desc: string, stat: keyof Stats, targetValue: number, resetType: number, count: number, way: number][] = [
   ['今天登录，喜鹊在数你的脚印', 'loginDays', 1, A_DAY, 20, 0],

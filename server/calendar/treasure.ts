@@ -4,11 +4,10 @@ import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
 import { TREASURES, type TreasureRefs } from '@/game/view/treasure/treasureRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, item } from '../rewardCells';
 import { tokenTasks } from '../tokenTasks';
 
-const { DIAMONDS, GOLD, TREASURE } = eCURRENCY_INITIAL_TYPE;
-const item = (refId: number, count: number) => `1_${refId}_${count}`;
-const diamonds = (count: number) => item(DIAMONDS, count);
+const { GOLD, TREASURE } = eCURRENCY_INITIAL_TYPE;
 
 /** Around the island, in thousandths. The suits lie on the field without a reward. */
 const FIELDS: [reward: string, rate: number, grade: number][] = [
