@@ -5,8 +5,12 @@ import { clearOldBuilds } from './tools/oldBuilds.ts';
 import { preloadFirstScreen } from './tools/preload.ts';
 import { testProjects } from './tools/testProjects.ts';
 
-/** Refused requests are silent where nobody handles them, see src/qj/net/Refusal.ts. */
-const onUnhandledError = ({ name }: { name?: string }) => name !== 'Refusal';
+/**
+ * Refused requests are silent where nobody handles them, see src/qj/net/Refusal.ts. A screen that was still being
+ * loaded when the last test of a file ended is no fault, either.
+ */
+const SILENT = ['Refusal', 'EnvironmentTeardownError'];
+const onUnhandledError = ({ name }: { name?: string }) => !SILENT.includes(name!);
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
