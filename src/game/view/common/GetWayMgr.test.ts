@@ -32,7 +32,7 @@ test('a way that belongs to no function needs none to be open', () => {
 
 test.each([
   ['a locked feature', eGetWayType.FARM, expect.stringMatching(/^角色等级达到\d+级开启$/)],
-  ['a feature still to come', eGetWayType.TALENT, '敬请期待'],
+  ['what no host offers', eGetWayType.TALENT, '功能暂未开放'],
   ['no destination', Number.parseInt('', 10), undefined],
 ])('%s opens nothing', (_, way, text) => {
   expect(jumps.pushMediatorOfIdWithoutArgs(way)).toBe(false);

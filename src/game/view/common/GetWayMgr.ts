@@ -57,7 +57,7 @@ export class GetWayMgr {
     }
     const route = this.routes.get(id);
     if (!route) {
-      UIHelper.showTips(Language.p4);
+      UIHelper.showTips(Language.l6);
       return false;
     }
     return wish(() => route(args, event, extra)) !== false;

@@ -5,10 +5,14 @@ import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DyLimitTimeActivityProxy } from './DyLimitTimeActivityProxy';
 
-GetWayMgr.it.register(eGetWayType.LIMIT_TIME_ACTIVTY, () => {
+function open() {
   if (!DyLimitTimeActivityProxy.re.dynamicActivityVo) return UIHelper.showTips(Language.p181);
   return openView(
     async () => (await import('@/game/view/welfare/WelfareDialog')).WelfareDialog,
     [eOpenRefId.limitActivity],
   );
-});
+}
+
+GetWayMgr.it.register(eGetWayType.LIMIT_TIME_ACTIVTY, open);
+// What is spent is one of the figures that count there.
+GetWayMgr.it.register(eGetWayType.DiamondConsume, open);

@@ -1,15 +1,12 @@
-import { GlobalData } from '@/data/GlobalData';
-import { UserLocalStore } from '@/data/UserLocalStore';
-import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
-import { advertised } from './advertised';
+import { eGetWayType } from '@/data/constants';
+import { Language } from '@/data/Language';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 
-/** Once is enough for each. */
-const isTold = (activityId: string) => UserLocalStore.get(UserLocalStore.Activity_Told) === activityId;
-
-OffLineUtils.join(eLoginPopup.activity, {
-  isDue() {
-    const news = advertised();
-    return GlobalData.player.activityNoticeSwitch && !!news && !isTold(news.activityId);
-  },
-  load: async () => (await import('./DynamicActivityPopView')).DynamicActivityPopView,
+/** What any activity may bring is looked for among those that run. */
+GetWayMgr.it.register(eGetWayType.Huo_Dong_Tou_Fang, () => {
+  if (!MainCityRollingProxy.re.mainActivity) return UIHelper.showTips(Language.m195);
+  return openView(async () => (await import('./ActivityListDialog')).ActivityListDialog);
 });

@@ -8,4 +8,7 @@ const tab = (data: eOpenRefId) => () =>
 GetWayMgr.it.register(eGetWayType.RECHARGE_DIAMOND, tab(eOpenRefId.diamondsRecharge));
 GetWayMgr.it.register(eGetWayType.DyOneYuanBuy, tab(eOpenRefId.dyOneYuanBuy));
 GetWayMgr.it.register(eGetWayType.DyLimitBuy, tab(eOpenRefId.dyLimitBuyGift));
+GetWayMgr.it.register(eGetWayType.DirectBuy, tab(eOpenRefId.dyLimitBuyGift));
+GetWayMgr.it.register(eGetWayType.DirectBuy1, tab(eOpenRefId.dyOneYuanBuy));
 GetWayMgr.it.register(eGetWayType.DyRechargeActivity, tab(eOpenRefId.dyRechargeActivity));
+GetWayMgr.it.register(eGetWayType.DyCumulativeCharge, tab(eOpenRefId.dyRechargeActivity));

@@ -1,9 +1,6 @@
 import { FeedbackDialogUI } from '@gen/ui/setUp/FeedbackDialogUI';
-import { GameConfig } from '@/data/GameConfig';
-import { Language } from '@/data/Language';
-import { UIHelper } from '@/game/view/common/UIHelper';
-import { PlatformSdkHelper } from '@/login/PlatformSdkHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { sendFeedback } from './sendFeedback';
 
 /** A message to the people who run the game. */
 export class FeedbackDialog extends BaseMediator<FeedbackDialogUI> {
@@ -15,14 +12,9 @@ export class FeedbackDialog extends BaseMediator<FeedbackDialogUI> {
   }
 
   override onInitUI() {
-    this.ui.btnSend.onClick(() => this.send());
-  }
-
-  private async send() {
-    const words = this.ui.input.text.trim();
-    if (!words) return UIHelper.showTips(this.ui.input.prompt);
-    const answer = await PlatformSdkHelper.call<{ thanks: string }>(GameConfig.fanKuiUrl, { words });
-    UIHelper.showTips(answer?.thanks ?? Language.p1);
-    if (answer) this.onBtnClose();
+    const { btnSend, input } = this.ui;
+    btnSend.onClick(async () => {
+      if (await sendFeedback(input)) this.onBtnClose();
+    });
   }
 }

@@ -23,10 +23,6 @@ export function openShop(shopId: number, event?: ClickEvent, wanted?: number) {
     return false;
   }
   if (!OpenMgr.it.checkTipsOpen(shop.fnId, event)) return false;
-  if (!ShopItemRefMgr.it.getShopItemRefs(shopId).length) {
-    UIHelper.showTips(Language.p4);
-    return false;
-  }
   const isDressShop = DressShopAcceptId.includes(shopId);
   const isMall = shop.mall === ShopRefMgr.it.getShopRefById(eShopId.DiamondShop)!.mall;
   if (isDressShop) openView(async () => (await import('../dressShop/DressShopView')).DressShopView, [shopId, wanted]);

@@ -7,9 +7,12 @@ import { SdkUtils } from '@/data/SdkUtils';
 import { bindView } from '@/game/view/common/bindView';
 import { claimOrder, claimState } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { VipCustomerDialog } from './VipCustomerDialog';
 import { VipPrivilegeView } from './VipPrivilegeView';
 import { VipProxy } from './VipProxy';
+import { vipCustomerCtrl } from './vipCustomerCtrl';
 
 /** The VIP levels with their packages: those to take first, the taken ones last. */
 export class VipDetailView extends BaseMediator<VipDetailViewUI> {
@@ -25,10 +28,12 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
   }
 
   override onInitUI() {
-    const { boxTop, viewDiamond, strip, btnGift, btnRecharge } = this.ui;
+    const { boxTop, viewDiamond, strip, btnCustomer, btnGift, btnRecharge } = this.ui;
     this.fitItemsTopHeight = [boxTop];
     viewDiamond.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
     bindView(strip.btnLook, VipPrivilegeView);
+    bindView(btnCustomer, VipCustomerDialog);
+    RPMgr.setNode(btnCustomer, vipCustomerCtrl.path);
     for (const [button, way] of [
       [btnGift, eGetWayType.VipChargeGift],
       [btnRecharge, eGetWayType.RECHARGE_DIAMOND],

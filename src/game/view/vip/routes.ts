@@ -6,6 +6,9 @@ const open = () => openView(async () => (await import('./VipDetailView')).VipDet
 
 GetWayMgr.it.register(eGetWayType.VIP, open);
 GetWayMgr.it.register(eGetWayType.Vip, open);
+GetWayMgr.it.register(eGetWayType.vipCustomer, () =>
+  openView(async () => (await import('./VipCustomerDialog')).VipCustomerDialog),
+);
 GetWayMgr.it.register(eGetWayType.VipChargeGift, () =>
   openView(async () => (await import('./VipChargeGift')).VipChargeGift),
 );

@@ -11,6 +11,7 @@ export const samples: Samples = {
     await gm('pay', 4);
     await ViewMgr.it.push(VipDetailView);
   },
+  customer: () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.vipCustomer),
   privileges: () => ViewMgr.it.push(VipPrivilegeView),
   gifts: () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.VipChargeGift),
 };

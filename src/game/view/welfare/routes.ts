@@ -26,6 +26,7 @@ GetWayMgr.it.register(Way.SEVEN_DAY_SIGN, page(eOpenRefId.sevenDaySign));
 GetWayMgr.it.register(Way.Yue_Qian_Dao, page(eOpenRefId.monthSignIn));
 GetWayMgr.it.register(Way.Li_Wu_Shu_Di, page(eOpenRefId.giftExpress));
 GetWayMgr.it.register(Way.DynamicTreasure, page(eOpenRefId.DynamicTreasure));
+GetWayMgr.it.register(Way.WxSubscribe, page(eOpenRefId.WeiXinPush));
 GetWayMgr.it.register(Way.RECHARGE_EGG, () =>
   openView(async () => (await import('./WelfareRechargeEggView')).WelfareRechargeEggView),
 );
