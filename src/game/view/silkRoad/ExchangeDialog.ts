@@ -51,8 +51,13 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     bindView(ui.btnPrice, PriceDialog, () => SilkRoadProxy.re.getItems()[0]?.itemRefId ?? this.goods[0]!.refId);
     ui.btnSell.onClick(event => this.sellAll(event));
     ui.listBuy.renderHandler = (cell, _, itemRefId: number) => {
+      cell.picker = ui.picker;
       cell.onBought = (id, { box }) => this.stow(id, box.toGlobal({ x: 0, y: 0 }));
       cell.setData(itemRefId);
+    };
+    ui.listSale.renderHandler = (cell, _, cargo: net.CmdSilkRoadItem) => {
+      cell.picker = ui.picker;
+      cell.setData(cargo);
     };
   }
 
@@ -72,6 +77,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     const { ui } = this;
     const { re } = SilkRoadProxy;
     const [count, total] = [re.getItemCount(), SilkRoadUtil.getTotal()];
+    ui.picker.setRange(total);
     ui.listBuy.array = this.goods.map(({ refId }) => refId);
     ui.listSale.array = re.getItems();
     ui.lbLoad.text = StringUtil.format(Language.y73, count, total);
@@ -93,10 +99,10 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
 
   private async sellAll({ target }: ClickEvent) {
     if (!this.profitable.length) return UIHelper.showTips(Language.w98);
-    const pieces = ({ itemRefId, price, count, index }: net.CmdSilkRoadItem) =>
-      Array.from({ length: count }, () => ({ itemRefId, price, count: 1, index }));
     BeMgr.it.bindCode(target, CmdCode.SilkRoadSell);
-    const { profit, reward } = await SilkRoadProxy.re.send7019(this.profitable.flatMap(pieces));
+    const { profit, reward } = await SilkRoadProxy.re.send7019(
+      this.profitable.flatMap(cargo => SilkRoadUtil.getPieces(cargo, cargo.count)),
+    );
     UIHelper.showTips(`这一趟赚了${profit.toLocaleString('en')}`);
     showReward(reward);
   }

@@ -1,3 +1,4 @@
+import type { net } from '@gen/net';
 import { SilkRoadRefMgr } from '@/data/ref/SilkRoadRefMgr';
 import { SilkRoadProxy } from './SilkRoadProxy';
 import { buyPrice, type Cargo, caravanOf, openCities, sellPrice } from './silkRules';
@@ -20,6 +21,11 @@ export class SilkRoadUtil {
   /** How many goods the caravan can carry. */
   static getTotal() {
     return caravanOf(SilkRoadProxy.re.exp).load;
+  }
+
+  /** So many of a carried good, as they are sold: one by one. */
+  static getPieces({ itemRefId, price, index }: net.CmdSilkRoadItem, count: number) {
+    return Array.from({ length: count }, () => ({ itemRefId, price, count: 1, index }));
   }
 
   /** What all that is carried brings in a city, in per cent of what was paid for it, beyond that. */

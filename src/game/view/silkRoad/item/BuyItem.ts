@@ -7,6 +7,7 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import type { CountPicker } from '@/game/view/item/item/CountPicker';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { SilkRoadProxy } from '../SilkRoadProxy';
@@ -16,18 +17,17 @@ const MONEY = eCURRENCY_INITIAL_TYPE.SILK_ROAD_COIN1;
 
 /** A good of the city: what it costs, how much of it is left, and where it sells best. */
 export class BuyItem extends BuyItemUI {
-  /** A piece was bought. */
+  /** How many are bought at a tap, as far as there is stock, room and money. */
+  picker!: CountPicker;
+  /** Some were bought. */
   onBought?: (itemRefId: number, from: BuyItem) => void;
   private itemRefId = 0;
 
   async setData(itemRefId: number) {
     this.itemRefId = itemRefId;
-    const { re } = SilkRoadProxy;
     const item = new ItemVO(itemRefId);
     const price = SilkRoadUtil.getPrice(itemRefId);
-    const { repertory } = SilkRoadRefMgr.it.getItemRef(itemRefId)!;
-    const { itemRepertory } = re.getCityInfo(re.getCurCity());
-    const left = repertory - (itemRepertory.find(({ itemId }) => itemId === itemRefId)?.buyCount ?? 0);
+    const left = this.stock;
     const isPayable = price <= ItemUtils.getResItemNum(MONEY);
     this.box.setData(item);
     this.imgCard.skin = left ? 'card' : 'card-off';
@@ -45,14 +45,25 @@ export class BuyItem extends BuyItemUI {
     if (!this.destroyed && this.itemRefId === itemRefId) this.listCity.array = cities.slice(0, 1);
   }
 
+  /** What the city still has of it today. */
+  private get stock() {
+    const { re } = SilkRoadProxy;
+    const { itemRepertory } = re.getCityInfo(re.getCurCity());
+    const bought = itemRepertory.find(({ itemId }) => itemId === this.itemRefId)?.buyCount ?? 0;
+    return SilkRoadRefMgr.it.getItemRef(this.itemRefId)!.repertory - bought;
+  }
+
   private async buy({ target }: ClickEvent) {
     const { itemRefId } = this;
     const { re } = SilkRoadProxy;
-    if (SilkRoadUtil.getTotal() - re.getItemCount() <= 0) return UIHelper.showTips(Language.w105);
+    const room = SilkRoadUtil.getTotal() - re.getItemCount();
+    if (room <= 0) return UIHelper.showTips(Language.w105);
     const price = SilkRoadUtil.getPrice(itemRefId);
     if (!ItemUtils.checkAndShowConsumeEnough([new ItemVO(MONEY, price)])) return;
+    const payable = Math.floor(ItemUtils.getResItemNum(MONEY) / price);
+    const count = Math.min(this.picker.count, this.stock, room, payable);
     BeMgr.it.bindCode(target, CmdCode.SilkRoadBuy);
-    await re.send7003({ itemRefId, price, count: 1 });
+    await re.send7003({ itemRefId, price, count });
     UIHelper.showTips(Language.p305);
     if (!this.destroyed) this.onBought?.(itemRefId, this);
   }

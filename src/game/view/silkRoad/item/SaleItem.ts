@@ -5,6 +5,7 @@ import { Language } from '@/data/Language';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import type { CountPicker } from '@/game/view/item/item/CountPicker';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -16,6 +17,8 @@ const [GOOD, BAD] = ['#55b660', '#e13e3e'];
 
 /** A good on the camels' backs: what a piece brings here, and where it would bring more. */
 export class SaleItem extends SaleItemUI {
+  /** How many are sold at a tap. */
+  picker!: CountPicker;
   private cargo?: net.CmdSilkRoadItem;
 
   async setData(cargo: net.CmdSilkRoadItem) {
@@ -37,10 +40,11 @@ export class SaleItem extends SaleItemUI {
   }
 
   private async sell({ target }: ClickEvent) {
-    const { itemRefId, price } = this.cargo!;
+    const { itemRefId, count } = this.cargo!;
     if (SilkRoadUtil.getProfit(this.cargo!) < 0) return UIHelper.showTips(Language.w267);
-    const { index } = SilkRoadProxy.re.getItems().find(item => item.itemRefId === itemRefId)!;
+    const carried = SilkRoadProxy.re.getItems().find(item => item.itemRefId === itemRefId)!;
+    const pieces = SilkRoadUtil.getPieces(carried, Math.min(this.picker.count, count));
     BeMgr.it.bindCode(target, CmdCode.SilkRoadSell);
-    showReward((await SilkRoadProxy.re.send7019([{ itemRefId, price, count: 1, index }])).reward);
+    showReward((await SilkRoadProxy.re.send7019(pieces)).reward);
   }
 }
