@@ -6,7 +6,11 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import {
   canChange,
   canFound,
-  GuildChange,
+  GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
+  GUILD_INFO_CHANGE_TYPE_AUTO_APPLY,
+  GUILD_INFO_CHANGE_TYPE_BADGE,
+  GUILD_INFO_CHANGE_TYPE_DECLARATION,
+  GUILD_INFO_CHANGE_TYPE_NAME,
   isBulletin,
   isDeclaration,
   isGuildName,
@@ -127,33 +131,33 @@ function turnAway(player: Player, guild: Guild, applicant: Player) {
 }
 
 /** What a change may be, and where it is kept. */
-const CHANGES: Record<GuildChange, (player: Player, guild: Guild, value: string) => net.ICmdGuildOptionalInfo> = {
-  [GuildChange.badge](player, guild, value) {
+const CHANGES: Record<number, (player: Player, guild: Guild, value: string) => net.ICmdGuildOptionalInfo> = {
+  [GUILD_INFO_CHANGE_TYPE_BADGE](player, guild, value) {
     guild.badgeRefId = badgeOf(Number(value));
     note(player, guild, 'badge');
     return { badgeRefId: guild.badgeRefId };
   },
-  [GuildChange.name](player, guild, name) {
+  [GUILD_INFO_CHANGE_TYPE_NAME](player, guild, name) {
     checkName(player, name);
     player.pay(GameUtil.getConstantRefValue('GUILD_RENAME_COST'));
     guild.name = name;
     note(player, guild, 'name');
     return { name };
   },
-  [GuildChange.declaration](_player, guild, declaration) {
+  [GUILD_INFO_CHANGE_TYPE_DECLARATION](_player, guild, declaration) {
     if (!isDeclaration(declaration)) refuse(ResultCode.guildText);
     checkWords(declaration);
     guild.declaration = declaration;
     return { declaration };
   },
-  [GuildChange.bulletin](player, guild, bulletin) {
+  [GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT](player, guild, bulletin) {
     if (!isBulletin(bulletin)) refuse(ResultCode.guildText);
     checkWords(bulletin);
     guild.bulletin = bulletin;
     note(player, guild, 'bulletin');
     return { bulletin };
   },
-  [GuildChange.autoApply](player, guild, value) {
+  [GUILD_INFO_CHANGE_TYPE_AUTO_APPLY](player, guild, value) {
     guild.autoApply = value === '1';
     if (guild.autoApply) letIn(player, guild);
     return { autoApply: guild.autoApply };
@@ -252,9 +256,9 @@ export const guild = feature(state, {
 
   GuildChangeBaseInfo(player, { type, param }) {
     const guild = guildOf(player);
-    if (!CHANGES[type as GuildChange]) refuse(ResultCode.badRequest);
+    if (!CHANGES[type]) refuse(ResultCode.badRequest);
     if (!canChange(roleOf(guild, player.playerId), type)) refuse(ResultCode.guildRights);
-    tellChange(player, guild, CHANGES[type as GuildChange](player, guild, param));
+    tellChange(player, guild, CHANGES[type](player, guild, param));
     return { type, param };
   },
 

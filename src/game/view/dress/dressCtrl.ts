@@ -14,7 +14,8 @@ const { fnId, fnId2, p2, p3, p4 } = RPPathMgr;
 const CLOTHES = fnId2(eOpenRefId.leaf, eOpenRefId.LEAF_CLOTHES);
 /** The suits are reached through the clothes, and from the home by themselves. */
 const SUITS = p2(CLOTHES, fnId(eOpenRefId.Dress_Suit));
-const BASES = [SUITS, fnId2(eOpenRefId.leaf, eOpenRefId.Dress_Suit)];
+const HOME_SUITS = fnId2(eOpenRefId.leaf, eOpenRefId.Dress_Suit);
+const BASES = [SUITS, HOME_SUITS];
 const ALL = '0';
 
 const rewardOf = (base: string, { suitTypeRefId, refId }: ClothingSuitRef) => p4(base, 'Reward', suitTypeRefId, refId);
@@ -22,10 +23,8 @@ const trainingOf = (base: string, { suitTypeRefId, refId }: ClothingSuitRef) => 
 
 export const RPDressPath = {
   newClothes: p2(CLOTHES, 'new'),
-  box: p2(CLOTHES, 'box'),
   /** By main type; without one, all together. */
   decompose: (mainType: number | string = ALL) => p4(CLOTHES, 'box', 'decompose', mainType),
-  suits: SUITS,
   suitReward: (suit: ClothingSuitRef) => rewardOf(SUITS, suit),
   suitTraining: (suit: ClothingSuitRef) => trainingOf(SUITS, suit),
   suitLevel: (suit: ClothingSuitRef) => p2(trainingOf(SUITS, suit), 'lv'),
@@ -96,6 +95,18 @@ class DressCtrl extends RPBaseCtrl {
 
   checkDecompose() {
     this.fn.checkDecompose();
+  }
+
+  getDressBoxPath() {
+    return p2(CLOTHES, 'box');
+  }
+
+  getDressSuitBasePath() {
+    return SUITS;
+  }
+
+  getDressSuitBasePath2() {
+    return HOME_SUITS;
   }
 }
 

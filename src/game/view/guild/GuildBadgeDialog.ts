@@ -5,7 +5,7 @@ import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildProxy } from './GuildProxy';
-import { GuildChange } from './guildRules';
+import { GUILD_INFO_CHANGE_TYPE_BADGE } from './guildRules';
 
 /** Another badge for the guild. */
 export class GuildBadgeDialog extends BaseMediator<GuildBadgeDialogUI> {
@@ -31,7 +31,7 @@ export class GuildBadgeDialog extends BaseMediator<GuildBadgeDialogUI> {
     list.renderHandler = (cell, _, badge) => cell.setData(badge, badge.refId === current);
     list.onSelect = (_, { refId }) => {
       BeMgr.it.bindCode(list, CmdCode.GuildChangeBaseInfo);
-      GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GuildChange.badge, `${refId}`);
+      GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GUILD_INFO_CHANGE_TYPE_BADGE, `${refId}`);
     };
     list.array = GuildBadgeRefMgr.it.getRefs();
   }

@@ -2,7 +2,7 @@ import { Language } from '@/data/Language';
 import { GuildChangeTextDialog } from './GuildChangeTextDialog';
 import { GuildConst } from './GuildConst';
 import { GuildProxy } from './GuildProxy';
-import { GuildChange } from './guildRules';
+import { GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT } from './guildRules';
 
 /** What the members read. */
 export class GuildChangeAnnouncementDialog extends GuildChangeTextDialog {
@@ -15,7 +15,7 @@ export class GuildChangeAnnouncementDialog extends GuildChangeTextDialog {
       text: GuildProxy.re.guildInfoData?.bulletin ?? '',
       min: GuildConst.GUILD_BULLETIN_MIN_LEN,
       max: GuildConst.GUILD_BULLETIN_MAX_LEN,
-      change: GuildChange.bulletin,
+      change: GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
     };
   }
 }

@@ -2,7 +2,7 @@ import { Language } from '@/data/Language';
 import { GuildChangeTextDialog } from './GuildChangeTextDialog';
 import { GuildConst } from './GuildConst';
 import { GuildProxy } from './GuildProxy';
-import { GuildChange } from './guildRules';
+import { GUILD_INFO_CHANGE_TYPE_DECLARATION } from './guildRules';
 
 /** What everybody else reads. */
 export class GuildChangeDeclarationDialog extends GuildChangeTextDialog {
@@ -15,7 +15,7 @@ export class GuildChangeDeclarationDialog extends GuildChangeTextDialog {
       text: GuildProxy.re.guildInfoData?.baseInfo?.declaration ?? '',
       min: GuildConst.GUILD_DECLARATION_MIN_LEN,
       max: GuildConst.GUILD_DECLARATION_MAX_LEN,
-      change: GuildChange.declaration,
+      change: GUILD_INFO_CHANGE_TYPE_DECLARATION,
     };
   }
 }

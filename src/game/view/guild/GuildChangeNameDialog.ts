@@ -13,7 +13,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildConst } from './GuildConst';
 import { GuildProxy } from './GuildProxy';
-import { GuildChange, isGuildName } from './guildRules';
+import { GUILD_INFO_CHANGE_TYPE_NAME, isGuildName } from './guildRules';
 
 /** Another name for the guild. */
 export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI> {
@@ -51,6 +51,6 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
     if (this.isShut) return;
     if (!result) return UIHelper.showTips(Language.p536);
     BeMgr.it.bindCode(event.target, CmdCode.GuildChangeBaseInfo);
-    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GuildChange.name, msg);
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GUILD_INFO_CHANGE_TYPE_NAME, msg);
   }
 }

@@ -9,7 +9,6 @@ import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildProxy } from './GuildProxy';
 import { GuildUtil } from './GuildUtil';
-import type { GuildChange } from './guildRules';
 
 interface Kind {
   title: string;
@@ -17,7 +16,7 @@ interface Kind {
   text: string;
   min: number;
   max: number;
-  change: GuildChange;
+  change: number;
 }
 
 /** Another text for the guild. */

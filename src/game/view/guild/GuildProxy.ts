@@ -3,7 +3,6 @@ import { GlobalData } from '@/data/GlobalData';
 import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildWork } from './GuildWork';
-import type { GuildChange } from './guildRules';
 
 const LOGS = 60;
 
@@ -160,7 +159,7 @@ export class GuildProxy extends GuildWork {
     return reply;
   }
 
-  async sendGuildChangeBaseInfoReqMsg(type: GuildChange, param: string) {
+  async sendGuildChangeBaseInfoReqMsg(type: number, param: string) {
     const reply = await NetClient.it.sendOnce(CmdCode.GuildChangeBaseInfo, { type, param });
     this.sendNotification(CmdCode.GuildChangeBaseInfo, reply);
     return reply;

@@ -13,7 +13,15 @@ import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildProxy } from './GuildProxy';
-import { GuildChange, LEAVE_LOSS, REJOIN_HOURS } from './guildRules';
+import {
+  GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
+  GUILD_INFO_CHANGE_TYPE_AUTO_APPLY,
+  GUILD_INFO_CHANGE_TYPE_BADGE,
+  GUILD_INFO_CHANGE_TYPE_DECLARATION,
+  GUILD_INFO_CHANGE_TYPE_NAME,
+  LEAVE_LOSS,
+  REJOIN_HOURS,
+} from './guildRules';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 const { Guild } = net.ChatChannel;
@@ -63,7 +71,7 @@ type Crowd = Awaited<ReturnType<typeof crowd>>;
 type Act = (client: NetClient, crowd: Crowd) => Promise<unknown>;
 
 const edit =
-  (type: GuildChange, param: string): Act =>
+  (type: number, param: string): Act =>
   client =>
     client.send(CmdCode.GuildChangeBaseInfo, { type, param });
 const appoint =
@@ -77,11 +85,11 @@ const kick =
 
 /** What the president, a vice-president, the elite and a member may do; somebody from outside may do nothing of it. */
 const ACTIONS: [name: string, allowed: string, act: Act][] = [
-  ['rename the guild', 'P', edit(GuildChange.name, '新名字')],
-  ['change the badge', 'P', edit(GuildChange.badge, '3')],
-  ['change the declaration', 'PV', edit(GuildChange.declaration, '门开着')],
-  ['change the bulletin', 'PV', edit(GuildChange.bulletin, '今晚开席')],
-  ['open the door', 'PV', edit(GuildChange.autoApply, '1')],
+  ['rename the guild', 'P', edit(GUILD_INFO_CHANGE_TYPE_NAME, '新名字')],
+  ['change the badge', 'P', edit(GUILD_INFO_CHANGE_TYPE_BADGE, '3')],
+  ['change the declaration', 'PV', edit(GUILD_INFO_CHANGE_TYPE_DECLARATION, '门开着')],
+  ['change the bulletin', 'PV', edit(GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT, '今晚开席')],
+  ['open the door', 'PV', edit(GUILD_INFO_CHANGE_TYPE_AUTO_APPLY, '1')],
   ['read the applications', 'PV', client => client.send(CmdCode.GuildApplyList)],
   [
     'accept somebody',
@@ -163,7 +171,7 @@ test('who founds a guild pays, lets others in, and hears of them at once', async
   await listen();
   expect([re.applyListCount, re.guildInfoData?.baseInfo?.memberCount, guest.saved.guildId]).toEqual([0, 2, guildId]);
 
-  await re.sendGuildChangeBaseInfoReqMsg(GuildChange.bulletin, '今晚喝汤');
+  await re.sendGuildChangeBaseInfoReqMsg(GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT, '今晚喝汤');
   await listen();
   expect(re.guildInfoData).toMatchObject({ bulletin: '今晚喝汤', baseInfo: { declaration: '慢慢来' } });
 

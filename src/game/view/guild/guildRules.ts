@@ -6,13 +6,11 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 const { PRESIDENT, MEMBER } = net.CmdMemberType;
 
 /** What `GuildChangeBaseInfo` changes. */
-export enum GuildChange {
-  badge = 1,
-  name,
-  declaration,
-  bulletin,
-  autoApply,
-}
+export const GUILD_INFO_CHANGE_TYPE_BADGE = 1;
+export const GUILD_INFO_CHANGE_TYPE_NAME = 2;
+export const GUILD_INFO_CHANGE_TYPE_DECLARATION = 3;
+export const GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT = 4;
+export const GUILD_INFO_CHANGE_TYPE_AUTO_APPLY = 5;
 
 /** Who leaves a guild gives up so many percent of his contribution, and joins no other one for a while. */
 export const LEAVE_LOSS = 30;
@@ -45,8 +43,8 @@ export const canLead = (own: net.CmdMemberType, other: net.CmdMemberType) =>
 export const canGive = (own: net.CmdMemberType, role: net.CmdMemberType) => own === PRESIDENT || canLead(own, role);
 
 /** Name and badge are the president's, the rest belongs to both kinds of leaders. */
-export const canChange = (own: net.CmdMemberType, what: GuildChange) =>
-  what > GuildChange.name ? isLeader(own) : own === PRESIDENT;
+export const canChange = (own: net.CmdMemberType, what: number) =>
+  what > GUILD_INFO_CHANGE_TYPE_NAME ? isLeader(own) : own === PRESIDENT;
 
 const isLong = (text: string, kind: string) => {
   const length = StringUtil.getUtf8len(text);

@@ -15,7 +15,7 @@ import {
   shopBadge,
   streetBadge,
 } from '@/game/view/common/badgePath';
-import { RPDressPath } from '@/game/view/dress/dressCtrl';
+import { dressCtrl, RPDressPath } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { dyRankActivityCtrl } from '@/game/view/dyRankActivity/dyRankActivityCtrl';
 import { FarmProxy } from '@/game/view/farm/FarmProxy';
@@ -121,7 +121,7 @@ export const calls = (): Call[] => [
   house(Fn.BuildingStar, RPStarPath.gifts, RPStarPath.rank, RPStarPath.rewards),
   drawer(Fn.ADGodBless, RPPathMgr.p2(badgePath(Fn.ADGodBless), RPPathMgr.Other)),
   // What is there once.
-  atHome(Fn.Dress_Suit, RPPathMgr.p2(RPDressPath.suits, 'Reward')),
+  atHome(Fn.Dress_Suit, RPPathMgr.p2(dressCtrl.getDressSuitBasePath(), 'Reward')),
   atHome(Fn.LEAF_CLOTHES, RPFashionPath.reward),
   drawer(Fn.clothesTarget, badgePath(Fn.clothesTarget)),
   atHome(Fn.manor, RPManorPath.book),
@@ -139,8 +139,8 @@ export const calls = (): Call[] => [
 
 /** What the things at home show besides, to those who have come there. */
 const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
-  [Fn.LEAF_CLOTHES, RPDressPath.newClothes, RPDressPath.box],
-  [Fn.Dress_Suit, RPPathMgr.fnId2(Fn.leaf, Fn.Dress_Suit)],
+  [Fn.LEAF_CLOTHES, RPDressPath.newClothes, dressCtrl.getDressBoxPath()],
+  [Fn.Dress_Suit, dressCtrl.getDressSuitBasePath2()],
   [Fn.DesignWorkshop, RPPathMgr.fnId2(Fn.leaf, Fn.DesignWorkshop)],
   [Fn.manor, badgePath(Fn.manor)],
   [Fn.soulmate, badgePath(Fn.soulmate), badgePath(Fn.soulmateCard)],

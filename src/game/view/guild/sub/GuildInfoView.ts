@@ -16,7 +16,16 @@ import { GuildChangeNameDialog } from '../GuildChangeNameDialog';
 import { GuildConst } from '../GuildConst';
 import { GuildMainShowVO } from '../GuildMainShowVO';
 import { GuildProxy } from '../GuildProxy';
-import { canChange, GuildChange, LEAVE_LOSS, REJOIN_HOURS } from '../guildRules';
+import {
+  canChange,
+  GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
+  GUILD_INFO_CHANGE_TYPE_AUTO_APPLY,
+  GUILD_INFO_CHANGE_TYPE_BADGE,
+  GUILD_INFO_CHANGE_TYPE_DECLARATION,
+  GUILD_INFO_CHANGE_TYPE_NAME,
+  LEAVE_LOSS,
+  REJOIN_HOURS,
+} from '../guildRules';
 
 /** What the guild says of itself, and what happened there. Leaders find their pencils here. */
 export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
@@ -41,7 +50,7 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
     bindView(ui.btnTransfer, GuildChairmanTransferListDialog);
     ui.checkAuto.onChange = isOpen => {
       BeMgr.it.bindCode(ui.checkAuto, CmdCode.GuildChangeBaseInfo);
-      GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GuildChange.autoApply, `${Number(isOpen)}`);
+      GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GUILD_INFO_CHANGE_TYPE_AUTO_APPLY, `${Number(isOpen)}`);
     };
     ui.btnExit.onClick(event => this.leave(event));
     GuildProxy.re.sendGuildLogInfoListReqMsg();
@@ -62,11 +71,11 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
     ui.checkAuto.selected = autoApply;
     ui.list.array = logs.toReversed();
     for (const [node, change] of [
-      [ui.btnBadge, GuildChange.badge],
-      [ui.btnName, GuildChange.name],
-      [ui.btnBulletin, GuildChange.bulletin],
-      [ui.btnDeclaration, GuildChange.declaration],
-      [ui.checkAuto, GuildChange.autoApply],
+      [ui.btnBadge, GUILD_INFO_CHANGE_TYPE_BADGE],
+      [ui.btnName, GUILD_INFO_CHANGE_TYPE_NAME],
+      [ui.btnBulletin, GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT],
+      [ui.btnDeclaration, GUILD_INFO_CHANGE_TYPE_DECLARATION],
+      [ui.checkAuto, GUILD_INFO_CHANGE_TYPE_AUTO_APPLY],
     ] as const) {
       node.visible = canChange(powerType, change);
     }
