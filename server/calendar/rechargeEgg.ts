@@ -4,7 +4,7 @@ import type { EggRefs } from '@/game/view/welfare/eggRules';
 import type { Plan } from '../activities';
 import { diamonds, gold, item } from '../rewardCells';
 
-const BALLS: [name: string, words: string, reward: string, rare: number][] = [
+const BALLS: [name: string, words: string, reward: string, grade: number][] = [
   ['打嗝', '拧开，它打了个嗝，里头是汤味。', diamonds(10), 1],
   ['左脚袜', '只有左脚。右脚那颗，谁抽着了？', item(200011, 1), 1],
   ['回音', '你喂一声，它过一会儿才答应。', item(200070, 2), 1],
@@ -46,7 +46,14 @@ export const plans: Plan[] = [
     claims: 0,
     tables: {
       eggConfigRef: [{ refId: 1, stat: 'yuanPaid', yuan: 6, free: 1, changes: 3, changeCost: diamonds(50) }],
-      eggBallRef: BALLS.map(([name, words, reward, rare], i) => ({ refId: i + 1, name, words, reward, rare })),
+      eggBallRef: BALLS.map(([name, words, reward, grade], i) => ({
+        refId: i + 1,
+        name,
+        words,
+        reward,
+        grade,
+        rate: 1,
+      })),
     } satisfies EggRefs,
   },
 ];

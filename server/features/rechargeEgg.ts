@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { type EggProgress, type EggRefs, earnedDraws, layBall } from '@/game/view/welfare/eggRules';
-import { pick } from '@/qj/util/chance';
+import { drawPrize } from '@/game/view/draw/drawRules';
+import { type EggProgress, type EggRefs, earnedDraws, eggPool } from '@/game/view/welfare/eggRules';
 import { type Activity, activitiesOf, runOf } from '../activities';
 import { keeps, riseOf, statesOf } from '../activityState';
 import { onLogin } from '../changes';
@@ -33,10 +33,14 @@ const earned = (player: Player, activity: Activity) =>
   earnedDraws(riseOf(player, activity, 'yuanPaid'), configOf(activity));
 const ballOf = (activity: Activity, id: number) => refsOf(activity).eggBallRef.find(({ refId }) => refId === id)!;
 
-function ballsIn(activity: Activity, { day }: EggProgress) {
-  const all = refsOf(activity).eggBallRef.map(({ refId }) => refId);
-  return all.filter(refId => !day.gone.includes(refId));
-}
+/** What is left in a machine. */
+const poolOf = (activity: Activity, gone: readonly number[] = []) =>
+  eggPool(
+    activity.activityId,
+    refsOf(activity).eggBallRef.filter(({ refId }) => !gone.includes(refId)),
+  );
+const ballsIn = (activity: Activity, { day }: EggProgress) =>
+  poolOf(activity, day.gone).prizes.map(({ refId }) => refId);
 
 function drawsLeft(player: Player, activity: Activity) {
   const { day, spent } = stateOf.read(player, activity);
@@ -63,7 +67,7 @@ function settle(player: Player, activity: Activity) {
   const state = stateOf(player, activity);
   const balls: number[] = state.laid ? [state.laid] : [];
   for (; state.spent < earned(player, activity); state.spent++) {
-    balls.push(pick(refsOf(activity).eggBallRef)!.refId);
+    balls.push(drawPrize(poolOf(activity), 0).prize.refId);
   }
   state.laid = 0;
   if (!balls.length || !hasFunction(player, eOpenRefId.rechargeEgg)) return;
@@ -124,15 +128,15 @@ export const rechargeEgg = feature({
   RechargeEggLottery(player) {
     const { activity, state } = play(player);
     if (state.laid) refuse(ResultCode.eggWaits);
-    const balls = ballsIn(activity, state);
-    if (!balls.length) refuse(ResultCode.eggEmpty);
+    const pool = poolOf(activity, state.day.gone);
+    if (!pool.prizes.length) refuse(ResultCode.eggEmpty);
     if (drawsLeft(player, activity) <= 0) refuse(ResultCode.eggNoDraws);
     if (state.day.free < configOf(activity).free) state.day.free++;
     else state.spent++;
-    const ballIndex = layBall(balls);
-    state.laid = balls[ballIndex]!;
+    const { prize } = drawPrize(pool, 0);
+    state.laid = prize.refId;
     state.day.gone.push(state.laid);
-    return { ballIndex };
+    return { ballIndex: pool.prizes.indexOf(prize) };
   },
 
   RechargeEggTake(player) {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { wish } from '@/qj/util/wish';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 import { eLoginPopup, OffLineUtils } from './OffLineUtils';
 
@@ -34,6 +35,14 @@ test('who leaves the city meanwhile is not greeted any more', async () => {
   due.add('Egg');
   const greeting = OffLineUtils.start();
   OffLineUtils.stop();
+  await greeting;
+  expect(opened).toEqual([]);
+});
+
+test('who has opened something himself before the window was there keeps it in front', async () => {
+  due.add('Egg');
+  const greeting = OffLineUtils.start();
+  wish(() => {});
   await greeting;
   expect(opened).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { insist } from '@/qj/util/insist';
+import { wish, wished } from '@/qj/util/wish';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 
 /** What may greet a player, the most useful first: what is there once goes before what comes each time. */
@@ -45,11 +46,13 @@ export class OffLineUtils {
 
   static async start() {
     const visit = ++OffLineUtils.visit;
+    // Who has opened something himself by then is left alone.
+    const { goOn } = wish(wished);
     for (const popup of Object.values(OffLineUtils.popups)) {
       if (!(await popup.isDue())) continue;
       const view = await insist(popup.load);
       if (!OpenMgr.it.checkOpenId(view.fnId ?? 0)) continue;
-      if (OffLineUtils.visit === visit) await openView(async () => view, popup.args);
+      if (OffLineUtils.visit === visit) await goOn(() => openView(async () => view, popup.args));
       return;
     }
   }

@@ -64,6 +64,7 @@ export enum eSystemType {
   designWorkshop = 191,
   observatory = 192,
   blessLottery = 193,
+  treasure = 194,
   wxShare = 999,
   ageRemind = 1001,
   agreeStatement1002 = 1002,

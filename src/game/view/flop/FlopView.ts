@@ -132,7 +132,8 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
   private comment(faces: readonly Turned[]) {
     const best = faces.find(({ grade }) => grade === BEST);
     this.say(best ? '就是这张！它憋到现在才让你翻' : '平平常常一张。它为了见你，洗过脸');
-    if (best) UIHelper.showRewardView([ownPrize(best.reward)]);
+    // The next deck lies there before anybody has read all cards of the last one.
+    if (best || faces.length > 1) UIHelper.showRewardView(faces.map(({ reward }) => ownPrize(reward)));
   }
 
   private async turn(stage: Stage, costType: net.WishTreeCostType, event: ClickEvent) {

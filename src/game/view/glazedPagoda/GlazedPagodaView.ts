@@ -35,6 +35,8 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
 
   /** While sachets fly, the picture is behind what the server knows. */
   private isHanging = false;
+  /** What the last ones have brought. */
+  private found: ItemVO[] = [];
   private readonly prizes: PagodaPrize[] = [];
 
   init() {
@@ -129,7 +131,10 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
       code: CmdCode.GlazedPagodaHang,
       send: costType => re.sendHang(costType === TenSummon),
       play: async drawn => this.isOpen && this.ui.tower.hang(state.floor - 1, state.hung, drawn.length, floor!.count),
-      show: fly,
+      show: items => {
+        this.found = [];
+        ItemUtils.addItem(this.found, items);
+      },
       ask: (_, confirm) => confirm(),
       onShort: () => {
         UIHelper.showTips('香囊不够了。先下楼晒晒太阳');
@@ -155,15 +160,16 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     }
     if (!this.isOpen) return;
     this.draw();
-    if (GlazedPagodaProxy.re.state.floor > floor) await this.take(floor);
+    if (GlazedPagodaProxy.re.state.floor > floor) await this.take(floor, this.found);
+    else (await import('@/game/view/common/flyItems')).showGain(this.found);
   }
 
-  /** What a floor held for who lit it. */
-  private async take(refId: number) {
+  /** What a floor held for who lit it, together with what else he has just found. */
+  private async take(refId: number, found: readonly ItemVO[] = []) {
     const { reward } = await GlazedPagodaProxy.re.sendTakeFloor(refId);
     const isLast = refId === this.prizes.length;
     UIHelper.showTips(isLast ? '琉璃响了一声，七层都听见了' : '又上一层。这层的楼梯不吱呀');
-    await UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    await UIHelper.showRewardView([...ItemUtils.server2itemList(reward), ...found]);
   }
 
   /** The next sachet goes by itself, while nothing else is open. */
@@ -174,9 +180,3 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     if (ItemUtils.isCostEnough(floor.cost)) this.hang(this.stage, OnceSummon);
   };
 }
-
-const fly = async (items: ItemVO[]) => {
-  const all: ItemVO[] = [];
-  ItemUtils.addItem(all, items);
-  (await import('@/game/view/common/flyItems')).showGain(all);
-};

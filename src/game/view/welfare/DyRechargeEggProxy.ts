@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import type { EggBallRef, EggConfigRef, EggProgress } from './eggRules';
+import { type EggBallRef, type EggConfigRef, type EggProgress, eggPool } from './eggRules';
 
 const { rechargeEgg } = net.CmdEnumActivityType;
 /** As many draws of others as the server remembers. */
@@ -56,6 +56,13 @@ export class DyRechargeEggProxy extends BaseProxy {
 
   getBall(refId: number) {
     return this.activity!.getRefs<EggBallRef>('eggBallRef').find(ball => ball.refId === refId)!;
+  }
+
+  get pool() {
+    return eggPool(
+      this.activity!.activityId,
+      this.info!.curBallIds.map(id => this.getBall(id)),
+    );
   }
 
   /** Draws of today that cost nothing, and what was paid in all. */

@@ -2,9 +2,11 @@ import { CmdCode, net } from '@gen/net';
 import { WelfareRechargeEggViewUI } from '@gen/ui/welfare/WelfareRechargeEggViewUI';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
+import { percent } from '@/game/view/draw/describeOdds';
+import { oddsOf } from '@/game/view/draw/drawRules';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -14,7 +16,6 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { DyRechargeEggProxy } from './DyRechargeEggProxy';
-import { chanceOf } from './eggRules';
 
 const BEST = 5;
 
@@ -50,7 +51,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     lbTime.setData(this.activity!.endTime, '剩余 {0}');
     list.renderHandler = (cell, _, item) => {
       cell.setData(item);
-      cell.onClick(() => this.showBalls());
+      cell.onClick(() => ViewMgr.it.push(DrawPoolDialog, DyRechargeEggProxy.re.pool));
     };
     btnChange.onClick(event => this.change(event));
     btnCharge.onClick(() => UIHelper.showRechargeDiamondView());
@@ -58,30 +59,21 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     DyRechargeEggProxy.re.sendRechargeEggInfo();
   }
 
-  private get balls() {
-    const { re } = DyRechargeEggProxy;
-    return re.info!.curBallIds.map(id => re.getBall(id)).sort((a, b) => b.rare - a.rare);
-  }
-
-  private get chance() {
-    return `${chanceOf(DyRechargeEggProxy.re.info!.curBallIds).toFixed(1)}%`;
-  }
-
   override draw() {
     const { ui } = this;
     const { info, config, progress } = DyRechargeEggProxy.re;
     if (!info || this.isBusy) return;
-    const { balls } = this;
+    const odds = oddsOf(DyRechargeEggProxy.re.pool).sort((a, b) => b.prize.grade - a.prize.grade);
     const { length } = this.activity!.getRefs('eggBallRef');
-    const laid = info.curBallId ? DyRechargeEggProxy.re.getBall(info.curBallId).rare : 0;
-    const ready = !!laid || (info.lotteryCount > 0 && balls.length > 0);
+    const laid = info.curBallId ? DyRechargeEggProxy.re.getBall(info.curBallId).grade : 0;
+    const ready = !!laid || (info.lotteryCount > 0 && odds.length > 0);
     const towards = progress.yuanPaid % config.yuan;
-    ui.machine.show(info.lotteryRound, balls.length / length, laid);
-    const chance = balls.length ? `，每个${this.chance}` : '';
-    ui.lbBalls.text = StringUtil.format(Language.p840, balls.length) + chance;
+    ui.machine.show(info.lotteryRound, odds.length / length, laid);
+    const chance = odds.length ? `，每个${percent(odds[0]!.once)}` : '';
+    ui.lbBalls.text = StringUtil.format(Language.p840, odds.length) + chance;
     ui.lbFirst.visible = !info.lotteryLog.length;
     ui.listLog.array = info.lotteryLog;
-    ui.list.array = balls.slice(0, BEST).flatMap(({ reward }) => ItemUtils.design2itemList(reward));
+    ui.list.array = odds.slice(0, BEST).flatMap(({ prize }) => ItemUtils.design2itemList(prize.reward));
     ui.lbFree.text = `${progress.freeLeft}/${config.free}`;
     ui.pbYuan.value = towards / config.yuan;
     ui.lbYuan.text = `${towards}/${config.yuan}元`;
@@ -89,14 +81,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     ui.btnDraw.skin = ready ? 'btn-yellow' : 'btn-grey';
     ui.btnDraw.label = laid ? Language.p200 : '扭一次';
     RPMgr.setIcon(ready, ui.btnDraw);
-    ui.lbNote.text = balls.length ? `还能扭${info.lotteryCount}次。${Language.y167}` : Language.y188;
-  }
-
-  private showBalls() {
-    const { balls } = this;
-    const desc = `还剩${balls.length}颗，扭到每一颗的机会都是${this.chance}`;
-    const itemList = balls.flatMap(({ reward }) => ItemUtils.design2itemList(reward));
-    ViewMgr.it.push(CommonRewardPreviewDialog, { title: '肚子里还有', desc, itemList });
+    ui.lbNote.text = odds.length ? `还能扭${info.lotteryCount}次。${Language.y167}` : Language.y188;
   }
 
   private async play({ target }: ClickEvent) {
@@ -117,15 +102,15 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     if (re.info!.lotteryCount <= 0) return UIHelper.showTips('次数用完了，明天又有一次');
     BeMgr.it.bindCode(target, CmdCode.RechargeEggLottery);
     const ball = await re.sendRechargeEggLottery();
-    await this.ui.machine.lay(re.getBall(ball).rare);
+    await this.ui.machine.lay(re.getBall(ball).grade);
   }
 
   private async take(target: ClickEvent['target']) {
     const { re } = DyRechargeEggProxy;
-    const { rare, words } = re.getBall(re.info!.curBallId);
+    const { grade, words } = re.getBall(re.info!.curBallId);
     BeMgr.it.bindCode(target, CmdCode.RechargeEggTake);
     const { reward } = await re.sendRechargeEggTake();
-    await this.ui.machine.open(rare);
+    await this.ui.machine.open(grade);
     UIHelper.showTips(words);
     await showReward(reward);
   }

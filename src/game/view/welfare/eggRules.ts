@@ -1,11 +1,9 @@
-/** A ball that a machine holds when it is new. */
-export interface EggBallRef {
-  refId: number;
+import type { Pool, Prize } from '@/game/view/draw/drawRules';
+
+/** A ball that a machine holds when it is new. Its grade, from 1 to 4, gives it its colour. */
+export interface EggBallRef extends Prize {
   name: string;
   words: string;
-  reward: string;
-  /** From 1 to 4; gives it its colour. */
-  rare: number;
 }
 
 export interface EggConfigRef {
@@ -33,10 +31,9 @@ export interface EggProgress {
   day: { gone: number[]; free: number; changes: number };
 }
 
-/** Each ball in the machine is as likely as the other. */
-export const layBall = (balls: readonly number[], random = Math.random) => Math.floor(random() * balls.length);
-
-/** In percent. */
-export const chanceOf = (balls: readonly number[]) => (balls.length ? 100 / balls.length : 0);
+/** What a machine still holds, each ball once. They are paid for with draws. */
+export const eggPool = (key: string, prizes: readonly EggBallRef[]): Pool<EggBallRef> => {
+  return { key, prizes, price: '' };
+};
 
 export const earnedDraws = (yuanPaid: number, { yuan }: EggConfigRef) => Math.floor(yuanPaid / yuan);
