@@ -6,7 +6,10 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { DyLimitTimeActivityProxy } from './DyLimitTimeActivityProxy';
 
 function open() {
-  if (!DyLimitTimeActivityProxy.re.dynamicActivityVo) return UIHelper.showTips(Language.p181);
+  if (!DyLimitTimeActivityProxy.re.dynamicActivityVo) {
+    UIHelper.showTips(Language.p181);
+    return false;
+  }
   return openView(
     async () => (await import('@/game/view/welfare/WelfareDialog')).WelfareDialog,
     [eOpenRefId.limitActivity],

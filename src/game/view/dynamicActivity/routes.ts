@@ -7,6 +7,9 @@ import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy'
 
 /** What any activity may bring is looked for among those that run. */
 GetWayMgr.it.register(eGetWayType.Huo_Dong_Tou_Fang, () => {
-  if (!MainCityRollingProxy.re.mainActivity) return UIHelper.showTips(Language.m195);
+  if (!MainCityRollingProxy.re.mainActivity) {
+    UIHelper.showTips(Language.m195);
+    return false;
+  }
   return openView(async () => (await import('./ActivityListDialog')).ActivityListDialog);
 });

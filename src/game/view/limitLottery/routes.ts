@@ -8,8 +8,10 @@ import { LimitLotteryProxy } from './LimitLotteryProxy';
 
 GetWayMgr.it.register(eGetWayType.LimitLottery, () => {
   const { activity } = LimitLotteryProxy.re;
-  if (!activity || !DynamicActivityProxy.re.activityIsOpenAndGoing(activity.activityId))
-    return UIHelper.showTips(Language.p181);
+  if (!activity || !DynamicActivityProxy.re.activityIsOpenAndGoing(activity.activityId)) {
+    UIHelper.showTips(Language.p181);
+    return false;
+  }
   return openView(async () => (await import('./LimitLotteryTreeView')).LimitLotteryTreeView);
 });
 
