@@ -69,6 +69,11 @@ export class Fields {
     return [...places.keys()].filter(key => next.get(key) !== saved.get(key));
   }
 
+  /** Another object whenever something else is saved. */
+  get state(): object {
+    return this.saved;
+  }
+
   /** As it was before the change, for reading. */
   get before() {
     const before: Record<string, unknown> = {};

@@ -173,6 +173,10 @@ export class World {
     return one;
   }
 
+  isTouched(one: Player) {
+    return !!this.running?.touched.has(one);
+  }
+
   /** Whoever is told something in a change hears it when the change holds. */
   tell(player: Player) {
     this.running!.told.add(player);

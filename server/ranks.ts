@@ -9,7 +9,7 @@ type Circle = (player: Player) => readonly Player[];
 const scores = new Map<net.CmdRankType, Score>();
 const extras = new Map<net.CmdRankType, Extra>();
 const circles = new Map<net.CmdRankType, Circle>();
-const lowestFirst = new Set<net.CmdRankType>();
+const orders = new Map<net.CmdRankType, Circle>();
 
 /** A feature says by what a list ranks players. Who has nothing is not listed. `extra` tells more of each. */
 export function onRank(type: net.CmdRankType, score: Score, extra?: Extra) {
@@ -17,11 +17,26 @@ export function onRank(type: net.CmdRankType, score: Score, extra?: Extra) {
   if (extra) extras.set(type, extra);
 }
 
-/** The same for a list of places that were won: the lowest number is the best. */
-export function onPlace(type: net.CmdRankType, place: Score) {
-  lowestFirst.add(type);
-  onRank(type, place);
+/**
+ * A score that follows from the player's own state, and from nothing else: neither the clock nor what players share. It
+ * is worked out anew when he has changed.
+ */
+export function lasting(score: Score): Score {
+  const known = new WeakMap<Player, { state: object; value: number }>();
+  return player => {
+    const { settledState: state } = player;
+    if (!state) return score(player);
+    let last = known.get(player);
+    if (last?.state !== state) {
+      last = { state, value: score(player) };
+      known.set(player, last);
+    }
+    return last.value;
+  };
 }
+
+/** The same for a list of places that were won: who has them, the best first. */
+export const onPlaces = (type: net.CmdRankType, order: Circle) => orders.set(type, order);
 
 /** The same for a list of the player's own circle, such as his guild: everybody is on it, also without any score. */
 export function onCircle(type: net.CmdRankType, circle: Circle, score: Score, extra?: Extra) {
@@ -29,19 +44,36 @@ export function onCircle(type: net.CmdRankType, circle: Circle, score: Score, ex
   onRank(type, score, extra);
 }
 
-/** Everybody who is on a list, best first. */
-export function ranking(player: Player, type: net.CmdRankType) {
-  const score = scores.get(type) ?? refuse(ResultCode.badRequest);
-  const sign = lowestFirst.has(type) ? -1 : 1;
-  const circle = circles.get(type)?.(player);
-  return (circle ?? player.everybody)
-    .map(one => ({ one, value: score(one) }))
-    .filter(({ value }) => circle || value > 0)
-    .sort((a, b) => sign * (b.value - a.value) || a.one.playerId - b.one.playerId);
+interface Row {
+  one: Player;
+  value: number;
 }
 
+const byRank = (a: Row, b: Row) => b.value - a.value || a.one.playerId - b.one.playerId;
+
+/** Everybody who is on a list. */
+function listed(player: Player, type: net.CmdRankType): Row[] {
+  const score = scores.get(type) ?? refuse(ResultCode.badRequest);
+  const circle = circles.get(type)?.(player);
+  const rows = (circle ?? player.everybody).map(one => ({ one, value: score(one) }));
+  return circle ? rows : rows.filter(({ value }) => value > 0);
+}
+
+/** Who has won which place. */
+const placed = (player: Player, type: net.CmdRankType) =>
+  orders
+    .get(type)?.(player)
+    .map((one, i): Row => ({ one, value: i + 1 }));
+
+/** Everybody who is on a list, best first. */
+export const ranking = (player: Player, type: net.CmdRankType) =>
+  placed(player, type) ?? listed(player, type).sort(byRank);
+
+export const isEmpty = (player: Player, type: net.CmdRankType) =>
+  !(placed(player, type) ?? listed(player, type)).length;
+
 interface Places {
-  rows: { one: Player; value: number }[];
+  rows: Row[];
   /** The player's own; -1 when he is not listed. */
   place: number;
   score: number;
@@ -56,12 +88,13 @@ export const onList = (type: net.CmdRankType, list: List) => lists.set(type, lis
 export function placesOf(player: Player, type: net.CmdRankType, size: number): Places {
   const list = lists.get(type);
   if (list) return list(player, size);
-  const all = ranking(player, type);
-  const mine = all.findIndex(({ one, value }) => one === player && value > 0);
-  return { rows: all.slice(0, size), place: mine < 0 ? -1 : mine + 1, score: scoreOf(type, player) };
+  const places = placed(player, type);
+  const all = places ?? listed(player, type);
+  const mine = all.find(({ one, value }) => one === player && value > 0);
+  const place = mine ? (places ? mine.value : all.filter(row => byRank(row, mine) <= 0).length) : -1;
+  if (!places && size) all.sort(byRank);
+  return { rows: all.slice(0, size), place, score: mine?.value ?? 0 };
 }
-
-const scoreOf = (type: net.CmdRankType, player: Player) => scores.get(type)!(player);
 
 /** What a list tells of somebody beside his score. */
 export const describeRank = (type: net.CmdRankType, player: Player) =>

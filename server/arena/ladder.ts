@@ -23,9 +23,9 @@ const arena = shared('arena', {
 export const rowOf = (rank: number) => ArenaRankRefMgr.it.getRef(ArenaRankRefMgr.it.maxRank(rank))!;
 const coinsAnHour = (rank: number) => toItems([rowOf(rank).minRwd])[0]!.count;
 
-/** For reading; 0 for who doesn't take part. */
-export const arenaRankOf = (player: Player) =>
-  (arena.all(player)[0]?.places ?? []).findIndex(({ playerId }) => playerId === player.playerId) + 1;
+/** For reading: everybody who takes part, the best first. */
+export const arenaOrder = (player: Player) =>
+  (arena.all(player)[0]?.places ?? []).flatMap(({ playerId }) => player.world.players.get(playerId) ?? []);
 
 /** Everybody who takes part in the arena, in the order of their ranks. It is asked for anew in each request. */
 export class Ladder {

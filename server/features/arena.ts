@@ -1,12 +1,12 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { challenge, quietChallenge, warReports } from '../arena/battles';
-import { arenaRankOf, Ladder, rowOf } from '../arena/ladder';
+import { arenaOrder, Ladder, rowOf } from '../arena/ladder';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
-import { onPlace } from '../ranks';
+import { onPlaces } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { tally } from '../stats';
@@ -109,7 +109,7 @@ function rewardClimb(player: Player, newRank: number) {
   return cells.flatMap(cell => player.grant(cell));
 }
 
-onPlace(net.CmdRankType.arena, arenaRankOf);
+onPlaces(net.CmdRankType.arena, arenaOrder);
 
 /** Somebody a little above; players are tempting. */
 function findRival(resident: Player, ladder: Ladder, draw: (from: number, to: number) => number) {

@@ -17,7 +17,7 @@ import { onIncomeRatio } from '../city';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
-import { onRank } from '../ranks';
+import { lasting, onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { reach, tally } from '../stats';
@@ -85,7 +85,7 @@ function place(player: Host, piece: net.ICmdManorFurniture) {
 const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
   furniture.filter(piece => piece.refId === refId).length;
 
-onRank(net.CmdRankType.homeProsperity, manorProsperity);
+onRank(net.CmdRankType.homeProsperity, lasting(manorProsperity));
 
 /** Residents put up another piece with every other level, one area after the other. */
 onLife(one => {

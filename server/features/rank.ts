@@ -4,7 +4,7 @@ import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { describeRank, onRank, placesOf, ranking } from '../ranks';
+import { describeRank, isEmpty, lasting, onRank, placesOf, ranking } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { shownOutfit } from './dress';
 
@@ -14,8 +14,11 @@ const CHARM_TITLE = 1900021;
 onRank(net.CmdRankType.makeMoney, player => player.makeMoneySpeed * 60);
 onRank(
   net.CmdRankType.clothingCount,
-  ({ items }) =>
-    Object.keys(items).filter(id => items[Number(id)]! > 0 && ClothingRefMgr.it.getClothingRefById(Number(id))).length,
+  lasting(
+    ({ items }) =>
+      Object.keys(items).filter(id => items[Number(id)]! > 0 && ClothingRefMgr.it.getClothingRefById(Number(id)))
+        .length,
+  ),
 );
 
 const state = {
@@ -48,7 +51,7 @@ function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net
   return {
     type,
     rankInfos: rows.slice(index).map(({ one, value }) => describe(type, one, value)),
-    myRank: { myRank: place, myScore: score, dailyReward: canCheer(player, type) && ranking(player, type).length > 0 },
+    myRank: { myRank: place, myScore: score, dailyReward: canCheer(player, type) && !isEmpty(player, type) },
   };
 }
 

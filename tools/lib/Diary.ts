@@ -1,4 +1,4 @@
-import { arenaRankOf } from '@server/arena/ladder';
+import { arenaOrder } from '@server/arena/ladder';
 import { completeSuits } from '@server/features/suit';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
@@ -47,7 +47,7 @@ export class Diary {
     this.note('partners, best', `${partners.length}, ${Math.max(...partners)}`);
     this.note('strength', brief(me.historyMaxPower));
     this.note('chapter', `${me.mainline.place.chapterId}`);
-    this.note('arena', `${arenaRankOf(me) || '-'}`);
+    this.note('arena', `${arenaOrder(me).indexOf(me) + 1 || '-'}`);
     this.note('suits', `${completeSuits(me).length}`);
     if (me.cumulativeCharge) this.note('yuan paid, VIP', `${me.cumulativeCharge}, ${me.vipLevel}`);
     this.note('new in a day', this.mostNews());
