@@ -1,12 +1,34 @@
-type Texts = ReadonlyMap<string, string>;
+type Texts = readonly (string | undefined)[];
 
 const textOf = (value: unknown) => JSON.stringify(value) as string | undefined;
 const parse = (text?: string) => (text === undefined ? undefined : JSON.parse(text));
-const join = (texts: Iterable<[string, string]>) =>
-  `{${Array.from(texts, ([key, text]) => `"${key}":${text}`).join()}}`;
 
-/** The place of each field: ranks read thousands of them, so it is not looked up. */
+function join(places: Iterable<number>, texts: Texts) {
+  const fields = [...places].flatMap(place => (texts[place] === undefined ? [] : `"${keys[place]}":${texts[place]}`));
+  return `{${fields.join()}}`;
+}
+
+let isReading = false;
+
+/** What is looked at meanwhile stays as it is, so it need not be compared with what is saved. */
+export function forReading<Found>(look: () => Found) {
+  const before = isReading;
+  isReading = true;
+  try {
+    return look();
+  } finally {
+    isReading = before;
+  }
+}
+
+/** What fields there are: each has the same place in all lists, for ranks read thousands of them. */
+const keys: string[] = [];
 const places = new Map<string, number>();
+
+function placeOf(key: string) {
+  if (!places.has(key)) places.set(key, keys.push(key) - 1);
+  return places.get(key)!;
+}
 
 /**
  * What is saved of somebody, field by field. Most requests look at a few fields of two hundred, so only those are
@@ -19,6 +41,8 @@ export class Fields {
   /** The JSON of each field as it holds when a change fails, and as a change makes it. */
   private saved: Texts;
   private next: Texts;
+  /** The places in which the two differ. */
+  private changed: number[] = [];
 
   /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
   static take<Owner extends object>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
@@ -28,18 +52,17 @@ export class Fields {
   }
 
   private constructor(owner: object) {
-    const texts = new Map<string, string>();
+    const texts: (string | undefined)[] = [];
     for (const [key, value] of Object.entries(owner)) {
-      if (!places.has(key)) places.set(key, places.size);
-      this.set(places.get(key)!, value);
-      const text = textOf(value);
-      if (text !== undefined) texts.set(key, text);
+      const place = placeOf(key);
+      this.set(place, value);
+      texts[place] = textOf(value);
     }
     this.saved = this.next = texts;
   }
 
   get(place: number) {
-    this.seen[place] = true;
+    if (!isReading) this.seen[place] = true;
     return this.values[place];
   }
 
@@ -50,23 +73,21 @@ export class Fields {
 
   /** Writes down what was changed since the last time, and tells whether anything differs from what is saved. */
   note() {
-    let texts: Map<string, string> | undefined;
-    for (const [key, place] of places) {
-      if (!this.seen[place]) continue;
-      this.seen[place] = false;
+    const { seen, saved } = this;
+    let texts: (string | undefined)[] | undefined;
+    for (let place = 0; place < seen.length; place++) {
+      if (!seen[place]) continue;
+      seen[place] = false;
       const text = textOf(this.values[place]);
-      if (text === this.next.get(key)) continue;
-      texts ??= new Map(this.next);
-      if (text === undefined) texts.delete(key);
-      else texts.set(key, text);
+      if (text === this.next[place]) continue;
+      texts ??= this.next.slice();
+      texts[place] = text;
     }
-    if (texts) this.next = texts;
-    return this.next !== this.saved && !!this.changed.length;
-  }
-
-  private get changed() {
-    const { next, saved } = this;
-    return [...places.keys()].filter(key => next.get(key) !== saved.get(key));
+    if (texts) {
+      this.next = texts;
+      this.changed = keys.flatMap((_, place) => (texts[place] === saved[place] ? [] : place));
+    }
+    return !!this.changed.length;
   }
 
   /** Another object whenever something else is saved. */
@@ -77,29 +98,32 @@ export class Fields {
   /** As it was before the change, for reading. */
   get before() {
     const before: Record<string, unknown> = {};
-    for (const [key, place] of places) before[key] = this.values[place];
-    for (const key of this.changed) before[key] = parse(this.saved.get(key));
+    for (const [place, key] of keys.entries()) before[key] = this.values[place];
+    for (const place of this.changed) before[keys[place]!] = parse(this.saved[place]);
     return before;
   }
 
   /** All of it as JSON, whenever that is asked for, and only what is new, unless a field has gone. */
   get texts() {
     const { next, changed } = this;
-    const isWhole = changed.every(key => next.has(key));
-    return { all: () => join(next), news: isWhole ? join(changed.map(key => [key, next.get(key)!])) : undefined };
+    const isWhole = changed.every(place => next[place] !== undefined);
+    const all = () => join(keys.keys(), next);
+    return { all, news: isWhole ? join(changed, next) : undefined };
   }
 
   settle() {
     this.saved = this.next;
+    this.changed = [];
   }
 
   restore() {
-    for (const [key, place] of places) {
-      const isTouched = this.seen[place] || this.next.get(key) !== this.saved.get(key);
-      if (isTouched) this.values[place] = parse(this.saved.get(key));
+    for (const place of this.values.keys()) {
+      const isTouched = this.seen[place] || this.changed.includes(place);
+      if (isTouched) this.values[place] = parse(this.saved[place]);
       this.seen[place] = false;
     }
     this.next = this.saved;
+    this.changed = [];
   }
 }
 
@@ -109,7 +133,7 @@ const accessors = new Map<string, PropertyDescriptor>();
 function accessorOf<Owner extends object>(key: string, fieldsOf: (owner: Owner) => Fields) {
   let accessor = accessors.get(key);
   if (!accessor) {
-    const place = places.get(key)!;
+    const place = placeOf(key);
     accessor = {
       enumerable: true,
       get(this: Owner) {

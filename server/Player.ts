@@ -3,7 +3,7 @@ import { type BcTypes, net, pushOf } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { UserType } from '@/login/services';
 import { announce } from './announce';
-import { Fields } from './Fields';
+import { Fields, forReading } from './Fields';
 import { grow } from './grow';
 import { type Goods, toItems } from './items';
 import { followProgress } from './progress';
@@ -180,7 +180,7 @@ export class Player implements net.ICmdPlayerVO {
       followProgress(this);
       isChanged = this.#fields.note();
     }
-    if (isChanged && this.#session) announce(this, this.#fields.before as unknown as Player);
+    if (isChanged && this.#session) forReading(() => announce(this, this.#fields.before as unknown as Player));
     this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];
     return isChanged;

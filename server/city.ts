@@ -1,5 +1,6 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { incomeOf, incomeParts, type RatioName } from '@/game/view/building/shopIncome';
+import { forReading } from './Fields';
 import type { BuildingState } from './features/building';
 import type { FurnitureState } from './features/furniture';
 import type { Player } from './Player';
@@ -16,35 +17,37 @@ export type Citizen = Player & BuildingState & FurnitureState;
 export const boughtShop = ({ industries }: Pick<Citizen, 'industries'>, refId: number) =>
   industries[refId] ?? refuse(ResultCode.shopNotBought);
 
-type IncomeRatio = (player: Player, shop: number) => number;
+type IncomeRatio = (player: Player) => (shop: number) => number;
 
 const incomeRatios = new Map<RatioName, IncomeRatio>();
 
-/** A feature raises what a shop earns, by so many ten-thousandths. */
+/** A feature raises what a player's shops earn, each by so many ten-thousandths. */
 export const onIncomeRatio = (name: RatioName, ratio: IncomeRatio) => incomeRatios.set(name, ratio);
 
-const ratioOf = (name: RatioName, player: Player, shop: number) => incomeRatios.get(name)?.(player, shop) ?? 0;
+/** What features add to each shop of a player: worked out once for all of them. */
+function ratiosOf(player: Player) {
+  const ratios = [...incomeRatios].map(([name, ratio]) => [name, ratio(player)] as const);
+  return (shop: number) =>
+    Object.fromEntries(ratios.map(([name, of]) => [name, of(shop)])) as Record<RatioName, number>;
+}
 
 /** All that a shop earns by. */
-export function shopParts(player: Citizen, refId: number, team = talentTeam(player)) {
+export function shopParts(player: Citizen, refId: number, team = talentTeam(player), ratios = ratiosOf(player)) {
   const { level, workers, talents, decoration } = player.industries[refId]!;
   const stationed = talents.filter(id => id > 0).map(team.stationed);
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
-  const ratios = {
-    manorRatio: ratioOf('manorRatio', player, refId),
-    clothesRatio: ratioOf('clothesRatio', player, refId),
-    guildRatio: ratioOf('guildRatio', player, refId),
-    soulmateRatio: ratioOf('soulmateRatio', player, refId),
-    templeRatio: ratioOf('templeRatio', player, refId),
-    catRatio: ratioOf('catRatio', player, refId),
-  };
-  return incomeParts(shop, { identityRefId, managerLevel, ...ratios });
+  return incomeParts(shop, { identityRefId, managerLevel, ...ratios(refId) });
 }
 
 /** Coins a minute of one shop. */
-export const shopIncome = (player: Citizen, refId: number, team?: TalentTeam) =>
-  incomeOf(shopParts(player, refId, team));
+export const shopIncome = (player: Citizen, refId: number) => incomeOf(shopParts(player, refId));
+
+function cityIncome(player: Citizen, team: TalentTeam) {
+  const ratios = ratiosOf(player);
+  const shops = Object.keys(player.industries).map(id => incomeOf(shopParts(player, Number(id), team, ratios)));
+  return shops.reduce((sum, income) => sum + income, 0);
+}
 
 /** What a large city earns in a month may be more than anybody can hold. */
 export const payCoins = (player: Player, coins: number) =>
@@ -67,7 +70,7 @@ export const paySeconds = (player: Player, seconds: number) => payCoins(player, 
 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
 export function followIncome(player: Citizen, team: TalentTeam) {
-  const perMinute = Object.keys(player.industries).reduce((sum, id) => sum + shopIncome(player, Number(id), team), 0);
+  const perMinute = forReading(() => cityIncome(player, team));
   reach(player, 'minuteIncome', perMinute);
   if (perMinute === player.earning.perMinute) return;
   earn(player);

@@ -19,6 +19,8 @@ import { loadTables } from './tables';
 const HOST = '127.0.0.1';
 /** Who looks at the login screen for a minute should not have to call anew: on a slow line that takes as long as an answer. */
 const RESTING_LINE_MS = 120_000;
+/** So often due errands are done: a few at a time, for meanwhile everybody waits. */
+const STRIKE_MS = 250;
 
 interface Options {
   /** 0 for any free one. */
@@ -69,7 +71,7 @@ export async function startServer(options: Options) {
   const strikes = setInterval(() => {
     servers.strike();
     if (notices.hasNews()) servers.tellAll(CmdCode.NoticeNewBc, {});
-  }, 1000);
+  }, STRIKE_MS);
 
   return {
     port: ownPort,

@@ -8,6 +8,7 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { type Citizen, followIncome } from './city';
+import { forReading } from './Fields';
 import { givePoints } from './features/celebration';
 import { noteLessons } from './features/guide';
 import { followHabits } from './features/habits';
@@ -46,11 +47,20 @@ export function followProgress(one: Player) {
   followPets(player);
   followVehicles(player);
   followGear(player);
-  const team = talentTeam(player);
-  player.historyMaxPower = Math.max(player.historyMaxPower, team.power);
+  const team = forReading(() => talentTeam(player));
+  const power = forReading(() => team.power);
+  player.historyMaxPower = Math.max(player.historyMaxPower, power);
   reach(player, 'talentPower', player.historyMaxPower);
-  reach(player, 'petPower', petPower(player));
-  reach(player, 'vehiclePower', vehiclePower(player));
+  reach(
+    player,
+    'petPower',
+    forReading(() => petPower(player)),
+  );
+  reach(
+    player,
+    'vehiclePower',
+    forReading(() => vehiclePower(player)),
+  );
   followIncome(player, team);
 }
 

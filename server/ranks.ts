@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import { forReading } from './Fields';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 
@@ -55,7 +56,7 @@ const byRank = (a: Row, b: Row) => b.value - a.value || a.one.playerId - b.one.p
 function listed(player: Player, type: net.CmdRankType): Row[] {
   const score = scores.get(type) ?? refuse(ResultCode.badRequest);
   const circle = circles.get(type)?.(player);
-  const rows = (circle ?? player.everybody).map(one => ({ one, value: score(one) }));
+  const rows = forReading(() => (circle ?? player.everybody).map(one => ({ one, value: score(one) })));
   return circle ? rows : rows.filter(({ value }) => value > 0);
 }
 

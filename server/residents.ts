@@ -4,6 +4,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay, onHour } from './days';
 import { feature } from './feature';
 import type { Player } from './Player';
+import { hourOf } from './Session';
 import type { World } from './World';
 import { readWords } from './words';
 
@@ -23,7 +24,8 @@ type Life = (resident: Player, draw: Draw, days: number) => void;
 
 const HOUR = 3600_000;
 const DAY = TimerUtils.oneDayMilliseconds;
-const AT_ONCE = 4;
+/** A second. */
+const DAYS_A_SECOND = 4;
 const OPEN_ID = 'resident-';
 /** As many people as the words describe. */
 const CHARACTERS = readWords<keyof Character>('residents') as Character[];
@@ -144,21 +146,23 @@ onDay('residents', (player, days) => {
   if (isResident(player)) live(player, days);
 });
 
+/** The hour for which a town's work is planned already: thousands may come to see it. */
+const planned = new WeakMap<World, number>();
+
 /**
  * Nobody works while nobody looks. Each has an hour at which his day is over, so that there is always some news; and who
  * comes back after a night doesn't wait for the whole town.
  */
 onHour('town', player => {
-  if (isResident(player)) return;
+  const { world } = player;
+  const planBefore = planned.get(world) ?? 0;
+  if (isResident(player) || planBefore === hourOf(player.now)) return;
+  planned.set(world, hourOf(player.now));
+  world.onFailure(() => planned.set(world, planBefore));
   const today = TimerUtils.zeroPoint(player.now);
   const hour = (player.now - today) / HOUR;
   const due = residentsOf(player).filter(one => one.caughtUp < today && numberOf(one.openId) % 24 <= hour);
-  for (let i = 0; i < due.length; i += AT_ONCE) {
-    const group = due.slice(i, i + AT_ONCE);
-    player.later(i / AT_ONCE, () => {
-      for (const { playerId } of group) player.other(playerId);
-    });
-  }
+  for (const [i, { playerId }] of due.entries()) player.later(i / DAYS_A_SECOND, () => player.other(playerId));
 });
 
 /** Lets residents move in until the city has so many. Who lives here stays as he is. */

@@ -38,7 +38,10 @@ function learn(player: Player, guild: Guild, refId: number) {
 }
 
 onTeamAttrs('商会科技', player => skillAttrs(skillsOf(player)));
-onIncomeRatio('guildRatio', player => skillIncomeRatio(skillsOf(player)));
+onIncomeRatio('guildRatio', player => {
+  const ratio = skillIncomeRatio(skillsOf(player));
+  return () => ratio;
+});
 
 onLife((resident, draw, days) => {
   const guild = findGuild(resident, resident.guildId);

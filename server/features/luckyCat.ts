@@ -28,7 +28,7 @@ const levelOf = (player: Player) => {
   return catLevel(bells, isBought);
 };
 
-onIncomeRatio('catRatio', player => catRatio(levelOf(player)));
+onIncomeRatio('catRatio', player => () => catRatio(levelOf(player)));
 
 onPaid(net.CmdPayType.buildingCat, {
   check(player) {

@@ -59,7 +59,10 @@ function moveIn(player: Host) {
 }
 
 /** What his complete suits add to the income of a player's shops, in ten-thousandths. */
-onIncomeRatio('manorRatio', player => incomeRatio(owns(player)));
+onIncomeRatio('manorRatio', player => {
+  const ratio = incomeRatio(owns(player));
+  return () => ratio;
+});
 
 export const manorProsperity = (player: Player) => prosperityOf((player as Host).manor.furniture);
 

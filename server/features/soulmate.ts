@@ -141,12 +141,10 @@ onStat((player, stat) => {
 const friendsOf = (player: Player) => Object.values((player as Beloved).soulmates);
 
 onTeamAttrs('知己', player => soulmateAttrs(friendsOf(player)));
-onIncomeRatio('soulmateRatio', (player, shop) =>
-  soulmateIncomeRatio(
-    friendsOf(player).flatMap(({ skills }) => skills),
-    shop,
-  ),
-);
+onIncomeRatio('soulmateRatio', player => {
+  const skills = friendsOf(player).flatMap(({ skills }) => skills);
+  return shop => soulmateIncomeRatio(skills, shop);
+});
 onRank(
   net.CmdRankType.soulmateIntimacy,
   lasting(player => friendsOf(player).reduce((sum, { intimacy }) => sum + intimacy, 0)),

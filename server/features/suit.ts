@@ -8,7 +8,7 @@ import {
   itemsForLevel,
   type SuitProgress,
   stageCost,
-  suitRatio,
+  suitRatios,
   UNTRAINED,
 } from '@/game/view/dress/suitRules';
 import { onChange } from '../changes';
@@ -57,11 +57,8 @@ const infoOf = (player: Collector, { refId }: ClothingSuitRef) => ({
 });
 
 /** What his suits add to the income of a shop, in ten-thousandths. */
-onIncomeRatio('clothesRatio', (player, shop) =>
-  completeSuits(player).reduce(
-    (sum, suit) => sum + suitRatio(suit, progressOf(player as Collector, suit.refId), shop),
-    0,
-  ),
+onIncomeRatio('clothesRatio', player =>
+  suitRatios(completeSuits(player), refId => progressOf(player as Collector, refId)),
 );
 
 /** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */

@@ -27,8 +27,9 @@ const state = {
 };
 type Host = Player & typeof state;
 
-onIncomeRatio('templeRatio', (player, shop) =>
-  (player as Host).templeGreetedAt ? shopRatio((player as Host).templeCare, shop) : 0,
+onIncomeRatio(
+  'templeRatio',
+  player => shop => ((player as Host).templeGreetedAt ? shopRatio((player as Host).templeCare, shop) : 0),
 );
 
 /** What the spirits leave under the counter for who settles something in a shop. */

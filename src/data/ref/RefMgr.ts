@@ -36,7 +36,7 @@ function tableOf<Name extends TableName>(name: Name): Table<Refs[Name]> {
     rows,
     by(...columns) {
       const dict = RefTableMgr.it.gainDict(name, columns.map(column => `\${${column}}`).join('_'));
-      return (...keys) => dict.get(keys.join('_'));
+      return (...keys) => dict.get(keys.length > 1 ? keys.join('_') : (keys[0] as string | number));
     },
   };
 }

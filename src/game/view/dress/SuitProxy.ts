@@ -4,7 +4,7 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { DressProxy } from './DressProxy';
-import { canLevelUp, type SuitProgress, stageCost, suitRatio, UNTRAINED } from './suitRules';
+import { canLevelUp, type SuitProgress, stageCost, suitRatios, UNTRAINED } from './suitRules';
 
 /** How far the suits have been trained. */
 export class SuitProxy extends BaseProxy {
@@ -54,7 +54,7 @@ export class SuitProxy extends BaseProxy {
 
   /** What the complete suits add to the income of a shop, in ten-thousandths. */
   getIncomeRatio(shop: number) {
-    return DressProxy.re.getMySuit().reduce((sum, suit) => sum + suitRatio(suit, this.getInfo(suit.refId), shop), 0);
+    return suitRatios(DressProxy.re.getMySuit(), refId => this.getInfo(refId))(shop);
   }
 
   async requestLevelUp(refId: number) {

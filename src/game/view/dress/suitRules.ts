@@ -78,7 +78,12 @@ export function suitBonuses({ star, shops }: ClothingSuitRef, { level }: SuitPro
   });
 }
 
-export const suitRatio = (suit: ClothingSuitRef, progress: SuitProgress, shop: number) =>
-  suitBonuses(suit, progress)
-    .filter(bonus => progress.stage >= bonus.stage && (!bonus.shop || bonus.shop === shop))
-    .reduce((sum, { ratio }) => sum + ratio, 0);
+/** What suits add to the income of each shop. `progressOf` tells how far one has been trained. */
+export function suitRatios(suits: readonly ClothingSuitRef[], progressOf: (refId: number) => SuitProgress) {
+  const bonuses = suits.flatMap(suit => {
+    const progress = progressOf(suit.refId);
+    return suitBonuses(suit, progress).filter(({ stage }) => progress.stage >= stage);
+  });
+  return (shop: number) =>
+    bonuses.reduce((sum, bonus) => (!bonus.shop || bonus.shop === shop ? sum + bonus.ratio : sum), 0);
+}

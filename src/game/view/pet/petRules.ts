@@ -29,13 +29,15 @@ const ATTRS: Readonly<Record<number, { worth: number; ends: eAttributeType[] }>>
   [minHp]: { worth: 1, ends: [minHp, maxHp] },
 };
 
+const orderOf = (itemRefId: number) => PetRefMgr.it.getPetRefById(itemRefId)!.order;
+
 /** The attributes that a pet gives; ranges by their lower end. */
 export const attrIdsOf = (itemRefId: number) =>
   PetRefMgr.it.getPetRefById(itemRefId)!.attrId.split(',').map(Number) as eAttributeType[];
 
 /** Its amounts, and the share by which its stars raise them. */
 export function petAttrs({ itemRefId, level, breakLevel, injectionInfo }: GrownPet) {
-  const { strength } = PetOrderRefMgr.it.getOrderRef(PetRefMgr.it.getPetRefById(itemRefId)!.order)!;
+  const { strength } = PetOrderRefMgr.it.getOrderRef(orderOf(itemRefId))!;
   const worth = (PetLevelRefMgr.it.getLevelRef(level)!.growth * strength) / 100;
   const kinds = attrIdsOf(itemRefId);
   const set = FightAttributionVO.parseByArr(soulOf(itemRefId, injectionInfo.level)!.effect);
@@ -50,7 +52,9 @@ export function petAttrs({ itemRefId, level, breakLevel, injectionInfo }: GrownP
 /** What a talent has of the pet that he wears, and of the open entries of the book. */
 export function wornAttrs(pet: GrownPet | undefined, { petRefIds, groupRefIds }: PetBook) {
   const set = pet ? petAttrs(pet).calculateSelfRatio() : new FightAttributionVO();
-  for (const refId of petRefIds) set.addTo(entryAttrs(refId));
+  // An entry raises everything a little.
+  const share = petRefIds.reduce((sum, refId) => sum + orderOf(refId), 0);
+  for (const type of [operate, minAtk, maxAtk, minHp, maxHp]) set.add(type, 0, share);
   for (const refId of groupRefIds) set.addTo(groupAttrs(refId));
   return set;
 }
@@ -58,14 +62,6 @@ export function wornAttrs(pet: GrownPet | undefined, { petRefIds, groupRefIds }:
 export interface PetBook {
   petRefIds: readonly number[];
   groupRefIds: readonly number[];
-}
-
-/** An entry of the book raises everything a little, for everybody. */
-export function entryAttrs(petRefId: number) {
-  const { order } = PetRefMgr.it.getPetRefById(petRefId)!;
-  const set = new FightAttributionVO();
-  for (const type of [operate, minAtk, maxAtk, minHp, maxHp]) set.add(type, 0, order);
-  return set;
 }
 
 export const groupAttrs = (groupRefId: number) =>
@@ -105,7 +101,8 @@ export const isGrown = ({ level, breakLevel, injectionInfo }: GrownPet) =>
 
 /** Who of them is out in the garden: the finest, each kind once. */
 export function petsInGarden(pets: readonly GrownPet[], count: number) {
-  const orderOf = (pet: GrownPet) => PetRefMgr.it.getPetRefById(pet.itemRefId)!.order;
-  const finest = pets.toSorted((a, b) => orderOf(b) - orderOf(a) || b.level - a.level || b.itemRefId - a.itemRefId);
+  const finest = pets.toSorted(
+    (a, b) => orderOf(b.itemRefId) - orderOf(a.itemRefId) || b.level - a.level || b.itemRefId - a.itemRefId,
+  );
   return [...new Set(finest.map(({ itemRefId }) => itemRefId))].slice(0, count);
 }

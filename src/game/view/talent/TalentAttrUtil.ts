@@ -67,6 +67,9 @@ const everything = (ratio: number) => {
   return set;
 };
 
+const bookRatio = ({ talentRefId, bookLevel }: Pick<GrownTalent, 'talentRefId' | 'bookLevel'>) =>
+  BOOK_RATIO[TalentRefMgr.it.getTalentRefById(talentRefId)!.order]! * bookLevel;
+
 const potentials = [none];
 /** What all lit points of the star maps give together. */
 function potentialUpTo(step: number) {
@@ -121,14 +124,13 @@ export class TalentAttrUtil {
   }
 
   /** What an entry of the talent book gives to everybody. */
-  static getBookSet({ talentRefId, bookLevel }: Pick<GrownTalent, 'talentRefId' | 'bookLevel'>) {
-    return everything(BOOK_RATIO[TalentRefMgr.it.getTalentRefById(talentRefId)!.order]! * bookLevel);
+  static getBookSet(talent: Pick<GrownTalent, 'talentRefId' | 'bookLevel'>) {
+    return everything(bookRatio(talent));
   }
 
   /** What the talents of a player do for one another: the book for everybody, bonds for those whom they join. */
   static getTeamSources(team: readonly Pick<GrownTalent, 'talentRefId' | 'bookLevel'>[]) {
-    const book = new FightAttributionVO();
-    for (const talent of team) if (talent.bookLevel) book.addTo(TalentAttrUtil.getBookSet(talent));
+    const book = everything(team.reduce((sum, talent) => sum + bookRatio(talent), 0));
     const owned = new Set(team.map(({ talentRefId }) => talentRefId));
     const bonds = new Map<number, FightAttributionVO>();
     for (const { condition, effect } of FettersSkillRefMgr.it.getAllRefs()) {
