@@ -24,7 +24,7 @@ import {
 import type { Player } from './Player';
 import { inShort } from './people';
 import { ResultCode, refuse } from './refuse';
-import { isResident, onLife } from './residents';
+import { isResident, momentOf, onLife } from './residents';
 import { talentTeam } from './talents';
 
 const MONDAY = 1;
@@ -84,6 +84,14 @@ export const openBoss = (trial: Guild['trial']) => {
   return boss && trial.doors[boss.refId] !== undefined ? boss : undefined;
 };
 
+/** When somebody was at the doors: what residents did there is worked out later, but belongs after all that members saw. */
+function momentAt(player: Player, { trial }: Guild) {
+  const from = Math.min(Math.max(trial.day, trial.known), player.now);
+  const moment = momentOf(player);
+  trial.known = moment < from ? Math.floor(from + ((player.now - from) * Math.random()) / 4) : moment;
+  return trial.known;
+}
+
 /** Opens the next door out of the guild's funds. */
 export function unlock(player: Player, guild: Guild, refId: number) {
   const trial = trialOf(player, guild);
@@ -95,7 +103,7 @@ export function unlock(player: Player, guild: Guild, refId: number) {
   if (guild.supplies < boss.cost) refuse(ResultCode.guildSuppliesShort);
   guild.supplies -= boss.cost;
   trial.doors[refId] = 0;
-  note(player, guild, 'bossOpen', { boss: boss.name });
+  note(player, guild, 'bossOpen', { boss: boss.name }, momentAt(player, guild));
   postAs(player, net.ChatChannel.Guild, 'trialDoor', boss.name, refId);
   tellChange(player, guild, { guildSupplies: guild.supplies });
   tellGuild(player, guild, CmdCode.GuildUnlockBossBc, { refId });
@@ -119,10 +127,11 @@ export function hit(player: Player, guild: Guild, refId: number, damage: number)
   const { hp, bounty, name: boss } = GuildBossRefMgr.it.getGuildBossRefById(refId)!;
   trial.doors[refId] = Math.min(trial.doors[refId]! + damage, hp);
   trial.damage[player.playerId] = (trial.damage[player.playerId] ?? 0) + damage;
-  note(player, guild, 'bossHit', { boss, count: MathUtil.brief(damage) });
+  const moment = momentAt(player, guild);
+  note(player, guild, 'bossHit', { boss, count: MathUtil.brief(damage) }, moment);
   const bossInfo = describeBoss(trial, refId);
   if (bossInfo.dead) {
-    note(player, guild, 'bossDead', { boss });
+    note(player, guild, 'bossDead', { boss }, moment);
     guild.supplies += bounty;
     tellChange(player, guild, { guildSupplies: guild.supplies });
     openSoon(player, guild);

@@ -43,6 +43,8 @@ const guilds = shared('guilds', {
     doors: {} as Record<number, number>,
     /** The residents who have had their turn today. */
     helpers: [] as number[],
+    /** Until when members know how the doors stood. */
+    known: 0,
     week: 0,
     damage: {} as Record<number, number>,
     tips: {} as Record<number, number>,

@@ -26,6 +26,9 @@ const guards = (player: Player, { name, talents, strength }: GuildBossRef) => {
   return madeTeam({ nickname: name, figure: talentRefIds[0]!, level: player.level, power, talentRefIds });
 };
 
+/** Phones ask once at login, when nobody looks at the doors yet. */
+const asked = new WeakSet<object>();
+
 /** The life that the rivals have lost from the first moment to the last. */
 function lossOf({ enemyLineup, reportInfo }: net.ICmdBattleResultInfo) {
   const life = new Map(enemyLineup.talent!.map(({ id, hp }) => [id, hp]));
@@ -68,6 +71,8 @@ export const guildTrial = feature({
     if (!guild) return {};
     const trial = trialOf(player, guild);
     if (!openBoss(trial)) openSoon(player, guild);
+    if (asked.has(player.session!)) trial.known = player.now;
+    asked.add(player.session!);
     return {
       bossInfos: GuildBossRefMgr.it.getRefs().map(({ refId }) => describeBoss(trial, refId)),
       totalMemberPower: membersOf(player, guild).reduce((sum, one) => sum + talentTeam(one).power, 0),
@@ -105,8 +110,8 @@ export const guildTrial = feature({
       trial.tips[one.playerId] = (trial.tips[one.playerId] ?? 0) + 1;
       if (isResident(one)) lendHand(player.other(one.playerId)!, guild, ASKED);
     }
-    const asked = idle.filter(one => !isResident(one)).map(({ nickname }) => nickname);
-    if (asked.length) postAs(player, net.ChatChannel.Guild, 'trialTip', asked.join('、'));
+    const reminded = idle.filter(one => !isResident(one)).map(({ nickname }) => nickname);
+    if (reminded.length) postAs(player, net.ChatChannel.Guild, 'trialTip', reminded.join('、'));
     return {};
   },
 });

@@ -140,6 +140,31 @@ test('residents open their doors by themselves, do their part each day, and come
   expect(others.some(row => row.getValue() > 0)).toBe(true);
 });
 
+test('the diary tells of no blow that was struck before a member saw the door unharmed', async () => {
+  const me = await city.newPlayer();
+  settle(city.server.world, 40);
+  const resident = me.saved.everybody.find(({ openId, guildId }) => openId.startsWith('resident') && guildId)!;
+  city.clock.now = TimerUtils.zeroPoint(city.clock.now) + DAY + 15 * 3600_000;
+  await listen();
+  change(() => {
+    const guild = Object.assign(findGuild(resident, resident.guildId)!, { exp: LEVEL_3, logs: [] });
+    Object.assign(guild.trial, { day: TimerUtils.zeroPoint(city.clock.now), doors: { 1: 0 }, helpers: [] });
+    enter(me.saved.other(me.id)!, guild);
+  });
+  const look = () => GuildProxy.re.sendGuildBossListReqMsg();
+  await look();
+  await look();
+  expect(GuildProxy.re.guildBossInfoData.get(1)?.totalDamage).toBe(0);
+  const seen = city.clock.now;
+  city.clock.now += 600_000;
+  change(() => {
+    for (const { playerId } of me.saved.everybody) me.saved.other(playerId);
+  });
+  const blows = seeGuild(me.saved)!.logs.filter(({ content }) => /掌勺门|伤害/.test(content));
+  expect(blows.length).toBeGreaterThan(1);
+  for (const { createTime } of blows) expect(createTime).toBeGreaterThanOrEqual(seen);
+});
+
 test('who is alone in his guild is not paid for the first place', async () => {
   const { me, friend } = await found(LEVEL_3, 500);
   await friend.client.send(CmdCode.GuildExit);
