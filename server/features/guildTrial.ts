@@ -71,8 +71,9 @@ export const guildTrial = feature({
     if (!guild) return {};
     const trial = trialOf(player, guild);
     if (!openBoss(trial)) openSoon(player, guild);
-    if (asked.has(player.session!)) trial.known = player.now;
-    asked.add(player.session!);
+    const login = player.session ?? player;
+    if (asked.has(login)) trial.known = player.now;
+    asked.add(login);
     return {
       bossInfos: GuildBossRefMgr.it.getRefs().map(({ refId }) => describeBoss(trial, refId)),
       totalMemberPower: membersOf(player, guild).reduce((sum, one) => sum + talentTeam(one).power, 0),

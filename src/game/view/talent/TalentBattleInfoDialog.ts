@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { TalentBattleInfoDialogUI } from '@gen/ui/talent/TalentBattleInfoDialogUI';
 import { eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { NotifyName } from '@/data/NotifyName';
 import { TalentProficiencyRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { bindView } from '@/game/view/common/bindView';
 import { fitDialog } from '@/game/view/common/fitDialog';
@@ -44,7 +45,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
   }
 
   override listNotificationInterests() {
-    return [CmdCode.TalentProficiencyLevelUp, CmdCode.TalentStarUp, CmdCode.TalentTrainingUpdateBc, CmdCode.ItemBc];
+    return [NotifyName.FIGHT_ATTR_CHANGE, CmdCode.ItemBc];
   }
 
   override onInitUI() {
