@@ -3,7 +3,7 @@ import { PET_CANVAS, petSvg } from '../scenery/pets/pet.ts';
 import { PETS } from '../scenery/pets/pets.ts';
 import { CABIN_SEAT, cabinBack, cabinFront, cabinRoof, wheelFairSvg, wheelRimSvg } from '../scenery/small/bigWheel.ts';
 import { neighbour } from '../scenery/soulmates/pieces/folk.ts';
-import { drawing, oval, times } from '../scenery/tale/paint.ts';
+import { box, drawing, oval, times } from '../scenery/tale/paint.ts';
 
 /** Higher than a cabin: one of the passengers does not fit in. */
 const BOX = [-80, -74, 160, 230] as const;
@@ -12,21 +12,37 @@ const PENGUIN = 2400008;
 
 const person = (id: number, x: number, size = 0.17) => neighbour(id, CABIN_SEAT.x + x, CABIN_SEAT.y + 24, size);
 
-function pet(id: number, size: number, down = 0, box: readonly number[] = PET_CANVAS) {
-  const [x, y, width, height] = box as typeof PET_CANVAS;
-  const place = `x="${x * size}" y="${CABIN_SEAT.y + down + y * size}" width="${width * size}" height="${height * size}" `;
-  return petSvg(PETS[id]!, `w${id}`).replace(/<svg /, `<svg ${place}`);
+/** A pet on its seat, or the part of it between two heights, raised a little. */
+function pet(id: number, size: number, { from = PET_CANVAS[1] as number, to = 20, up = 0 } = {}) {
+  const [x, , width] = PET_CANVAS;
+  const place = [x * size, CABIN_SEAT.y + from * size - up, width * size, (to - from) * size];
+  const [left, top, wide, high] = place;
+  const view = `x="${left}" y="${top}" width="${wide}" height="${high}" viewBox="${x} ${from} ${width} ${to - from}"`;
+  return petSvg(PETS[id]!, `w${id}`).replace(/<svg [^>]*>/, `<svg xmlns="http://www.w3.org/2000/svg" ${view}>`);
 }
 
+const CHIN = -108;
+/** Its neck goes through the roof. */
+const alpaca = () =>
+  drawing(
+    [
+      cabinBack(1),
+      pet(ALPACA, 0.4, { from: CHIN }),
+      box(-15, 20, 30, 42, '#f4dcd8', 8),
+      cabinRoof(1, true),
+      pet(ALPACA, 0.4, { to: CHIN, up: 27 }),
+      cabinFront(1),
+    ].join(''),
+    BOX,
+  );
+
 const cabin = (n: number, passenger: string) => drawing(cabinBack(n) + cabinRoof(n) + passenger + cabinFront(n), BOX);
-const tall = (n: number, passenger: string) =>
-  drawing(cabinBack(n) + cabinRoof(n, true) + passenger + cabinFront(n), BOX);
 
 const CABINS = [
   () => cabin(0, person(300013, 0)),
-  () => tall(1, pet(ALPACA, 0.4, 0)),
+  alpaca,
   () => cabin(2, person(300059, 0)),
-  () => cabin(3, pet(PENGUIN, 0.28, 6)),
+  () => cabin(3, pet(PENGUIN, 0.28, { up: -6 })),
   () => cabin(4, person(300001, -22) + person(300030, 22)),
 ];
 

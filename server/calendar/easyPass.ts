@@ -57,20 +57,21 @@ const EXCHANGE: [reward: string, cost: number, limit: number][] = [
 ];
 
 /** What every fifth level brings, from the first one on: to everybody, and to who has bought the pass. */
-const MILESTONES: [base: string, advanced: string][] = [
+const milestonesOf = ({ frameId, suitIds }: Season): [base: string, advanced: string, instead?: string][] => [
   [item(200011, 6), item(200059, 2)],
   [gold(100), tickets(3)],
   [item(200023, 2), diamonds(200)],
   [item(200068, 10), wishes(2)],
   [tickets(2), diamonds(200)],
   [item(200067, 20), item(NORMAL_CLOTHING_COIN, 100)],
-  [diamonds(100), diamonds(300)],
+  // Seasons come round again: whoever has the frame or the suits from an earlier one needs no second.
+  [diamonds(100), item(frameId, 1), diamonds(300)],
   [item(200110, 5), tickets(5)],
   [gold(200), diamonds(300)],
   [wishes(1), item(NORMAL_CLOTHING_COIN, 200)],
-  [diamonds(200), ''],
+  [diamonds(200), suitIds.map(suit).join(','), diamonds(300)],
 ];
-const ON_THE_WAY: [base: string, advanced: string][] = [
+const ON_THE_WAY: [base: string, advanced: string, instead?: string][] = [
   [badges(40), stardust(8)],
   [item(200011, 3), diamonds(50)],
   [badges(40), item(200071, 3)],
@@ -79,28 +80,23 @@ const ON_THE_WAY: [base: string, advanced: string][] = [
 
 const EVERY = 5;
 
-function rewardsOf(level: number, suits: string) {
-  if (level === TOP_LEVEL) return [MILESTONES.at(-1)![0], suits] as const;
-  const isMilestone = level === 1 || level % EVERY === 0;
-  return isMilestone ? MILESTONES[Math.floor(level / EVERY)]! : ON_THE_WAY[level % ON_THE_WAY.length]!;
-}
-
 type Season = Pick<Plan, 'name' | 'description' | 'feast' | 'farewell'> &
-  Omit<EasyPassRefs['easyPassConfigRef'][number], 'refId'>;
+  Omit<EasyPassRefs['easyPassConfigRef'][number], 'refId'> & { frameId: number };
 
-function tablesOf(tale: string[], { productId, road, suitIds }: Season): EasyPassRefs {
-  const suits = suitIds.map(suit).join(',');
+function tablesOf(tale: string[], season: Season): EasyPassRefs {
+  const { productId, road, suitIds } = season;
+  const milestones = milestonesOf(season);
   const levels = Array.from({ length: TOP_LEVEL }, (_, i) => {
     const refId = i + 1;
-    const text = refId === 1 ? tale[0] : refId % EVERY ? undefined : tale[refId / EVERY];
-    const [base, advanced] = rewardsOf(refId, suits);
-    return { refId, stat: `${PASS_EXP}`, targetValue: expOf(refId), text, base, advanced };
+    const stop = refId === 1 ? 0 : refId / EVERY;
+    const [base, advanced, instead] = milestones[stop] ?? ON_THE_WAY[refId % ON_THE_WAY.length]!;
+    return { refId, stat: `${PASS_EXP}`, targetValue: expOf(refId), text: tale[stop], base, advanced, instead };
   });
   return {
     easyPassConfigRef: [{ refId: 1, productId, road, suitIds }],
-    easyPassBaseRef: levels.map(({ base: reward, advanced: _, ...level }) => ({ ...level, reward })),
-    easyPassAdvancedRef: levels.map(({ refId, stat, targetValue, advanced: reward }) => ({
-      ...{ refId, stat, targetValue, reward, isPaid: true },
+    easyPassBaseRef: levels.map(({ base: reward, advanced: _, instead: __, ...level }) => ({ ...level, reward })),
+    easyPassAdvancedRef: levels.map(({ refId, stat, targetValue, advanced: reward, instead }) => ({
+      ...{ refId, stat, targetValue, reward, instead, isPaid: true },
     })),
     easyPassTaskRef: tasks,
     easyPassExchangeRef: [...suitIds.map((id): (typeof EXCHANGE)[number] => [suit(id), 900, 1]), ...EXCHANGE].map(
@@ -118,6 +114,7 @@ const SEASONS: Record<keyof typeof PASS_TALES, Season> = {
     road: 'spring',
     suitIds: [508003, 508056],
     productId: 401,
+    frameId: 1700022,
   },
   boat: {
     name: '借来的船',
@@ -127,6 +124,7 @@ const SEASONS: Record<keyof typeof PASS_TALES, Season> = {
     road: 'harvest',
     suitIds: [508013, 508063],
     productId: 402,
+    frameId: 1700023,
   },
   scarf: {
     name: '最长的围巾',
@@ -136,6 +134,7 @@ const SEASONS: Record<keyof typeof PASS_TALES, Season> = {
     road: 'lanterns',
     suitIds: [508034, 508061],
     productId: 403,
+    frameId: 1700024,
   },
 };
 

@@ -1,20 +1,35 @@
 import { net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { type PayPuzzleRefs, PIECES, PLACED } from '@/game/view/payPuzzle/puzzleRules';
 import { clothingId } from '../../ref/soulmates/ids';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
+import { diamonds, gold, hours, item, stardust, tickets } from '../rewardCells';
 
 const SHEN_YAN = 1;
 const BORROWED_SUIT = 4;
 const suit = `${net.CmdItemType.soulmateClothing}_${clothingId(SHEN_YAN, BORROWED_SUIT)}_1`;
 
+/** One for each piece: whoever only comes by has something of six of them. */
+const GIFTS = [
+  gold(100),
+  diamonds(30),
+  item(200011, 6),
+  tickets(1),
+  stardust(10),
+  diamonds(60),
+  tickets(2),
+  hours(1),
+  diamonds(60),
+];
+
 const tables: PayPuzzleRefs = {
   payPuzzlePieceRef: [6, 30].map((yuan, i) => ({ refId: i + 1, yuan })),
+  payPuzzleGiftRef: GIFTS.map((reward, i) => ({ refId: i + 1, stat: PLACED, targetValue: i + 1, reward })),
   payPuzzlePrizeRef: [
     {
       ...{ refId: 1, stat: PLACED, targetValue: PIECES, reward: suit },
-      instead: `1_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_600`,
+      instead: diamonds(600),
     },
   ],
 };

@@ -1,7 +1,14 @@
 import { net } from '@gen/net';
-import { freshPuzzle, type PayPuzzleRefs, PLACED, piecesOf } from '@/game/view/payPuzzle/puzzleRules';
+import {
+  freshPuzzle,
+  type PayPuzzleRefs,
+  PLACED,
+  PUZZLE_GOALS,
+  piecesInAll,
+  piecesOf,
+} from '@/game/view/payPuzzle/puzzleRules';
 import { activitiesOf, activityOf, isRunning, runningOf } from '../activities';
-import { claim } from '../activityRewards';
+import { claimAll, measure } from '../activityRewards';
 import { keeps, raise, riseOf } from '../activityState';
 import { ofToday } from '../days';
 import { feature } from '../feature';
@@ -12,6 +19,10 @@ import { checkOpen, hasFunction } from './funcOpen';
 const { payPuzzle: PUZZLE } = net.CmdEnumActivityType;
 
 const stateOf = keeps(PUZZLE, { ...freshPuzzle, visit: ofToday(freshPuzzle.visit) });
+
+measure(PUZZLE, (player, puzzle) =>
+  piecesInAll(stateOf.read(player, puzzle), riseOf(player, puzzle, PLACED), !isRunning(player, puzzle)),
+);
 
 /** Pieces for what was charged today are kept until they are put down. */
 onStat((player, stat, _value, rise) => {
@@ -34,11 +45,12 @@ export const payPuzzle = feature({
     if (state.visit.hasPlaced) state.earned--;
     state.visit.hasPlaced = true;
     raise(player, puzzle, PLACED, 1);
-    return { activityId, placed: riseOf(player, puzzle, PLACED) };
+    const reward = claimAll(player, puzzle, ['payPuzzleGiftRef']);
+    return { activityId, placed: riseOf(player, puzzle, PLACED), reward };
   },
 
   PayPuzzlePrize: (player, { activityId }) => ({
     activityId,
-    reward: claim(player, activityOf(player, PUZZLE, activityId), 'payPuzzlePrizeRef', 1),
+    reward: claimAll(player, activityOf(player, PUZZLE, activityId), PUZZLE_GOALS),
   }),
 });

@@ -59,6 +59,20 @@ test('each day has a piece, charging brings more, and nine make a picture', asyn
   expect([await prize(), await place(), player.count(SUIT)]).toEqual([null, null, 1]);
 });
 
+test('pieces that were paid for and forgotten find their places, and all that they bring comes by mail', async () => {
+  const { activityId } = await visit('puzzle');
+  for (let day = 0; day < 3; day++) {
+    await gm('pay', 2);
+    const { reward } = await client.send(CmdCode.PayPuzzlePlace, { activityId });
+    expect(reward).toHaveLength(1);
+    await gm('days', 1);
+  }
+  await gm('days', 5);
+  const { email } = await client.send(CmdCode.EmailList);
+  const letters = email.map(({ attachment }) => attachment).join();
+  expect([letters.includes(`${SUIT}`), letters.includes('1_200012_1')]).toEqual([true, true]);
+});
+
 test('who has the suit already gets diamonds', async () => {
   const { player, activityId } = await visit('puzzle');
   player.saved.items[SUIT] = 1;

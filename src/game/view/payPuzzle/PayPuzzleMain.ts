@@ -62,17 +62,18 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
   override draw() {
     if (this.isPlacing || !this.activity) return;
     const { ui, puzzle } = this;
-    const { placed, waiting, charged, prize } = PayPuzzleProxy.re;
+    const { piecesInAll: placed, waiting, charged, prize, isDue } = PayPuzzleProxy.re;
     const isWhole = placed === PIECES;
     ui.board.show(placed, waiting);
     ui.lbPuzzle.text = `${puzzle.name} ${placed}/${PIECES}`;
     ui.lbText.text = isWhole ? puzzle.done : puzzle.text;
     ui.barCharged.value = Math.min(charged.yuan / charged.next, 1);
     ui.barCharged.label = `${charged.yuan}/${charged.next}`;
-    const isDue = prize?.state === Achieved;
     ui.btnPlace.skin = isDue ? 'btn-green' : waiting ? 'btn-yellow' : 'btn-grey';
     ui.btnPlace.label = isDue
-      ? '领走大奖'
+      ? prize?.state === Achieved
+        ? '领走大奖'
+        : Language.p200
       : prize?.state === Finished
         ? Language.p201
         : waiting
@@ -88,8 +89,8 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
 
   private async tap(target: UIComponent) {
     const { re } = PayPuzzleProxy;
-    const { prize, waiting, placed } = re;
-    if (prize?.state === Achieved) {
+    const { isDue, waiting, placed } = re;
+    if (isDue) {
       BeMgr.it.bindCode(target, CmdCode.PayPuzzlePrize);
       return showReward((await re.sendPrize()).reward);
     }
@@ -97,8 +98,9 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     BeMgr.it.bindCode(target, CmdCode.PayPuzzlePlace);
     this.isPlacing = true;
     try {
-      await re.sendPlace();
+      const { reward } = await re.sendPlace();
       if (this.isOpen) await playMoment(this.ui, this.ui.board.putDown(placed), () => {});
+      showReward(reward);
     } finally {
       this.isPlacing = false;
     }

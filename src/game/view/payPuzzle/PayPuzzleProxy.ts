@@ -1,9 +1,11 @@
 import { CmdCode, net } from '@gen/net';
-import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
+import { getGoals, hasReward, measures } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { freshPuzzle, type PayPuzzlePieceRef, PLACED, piecesOf } from './puzzleRules';
+import { freshPuzzle, type PayPuzzlePieceRef, PLACED, PUZZLE_GOALS, piecesInAll, piecesOf } from './puzzleRules';
+
+measures[net.CmdEnumActivityType.payPuzzle] = () => PayPuzzleProxy.re.piecesInAll;
 
 /** The puzzle on the table at the window, while there is one. */
 export class PayPuzzleProxy extends BaseProxy {
@@ -24,10 +26,22 @@ export class PayPuzzleProxy extends BaseProxy {
     return DynamicActivityProxy.re.getProgress(this.info?.activityId ?? '').done[PLACED] ?? 0;
   }
 
+  private get isGoing() {
+    return !!this.info && DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
+  }
+
   /** Pieces that can be put down now. */
   get waiting() {
-    const isGoing = !!this.info && DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
-    return isGoing ? piecesOf(this.state, this.placed) : 0;
+    return this.isGoing ? piecesOf(this.state, this.placed) : 0;
+  }
+
+  get piecesInAll() {
+    return piecesInAll(this.state, this.placed, !this.isGoing);
+  }
+
+  /** Something can be claimed: the prize, or what was stuck to forgotten pieces. */
+  get isDue() {
+    return !!this.info && PUZZLE_GOALS.some(table => hasReward(this.info!, table));
   }
 
   /** What was charged today, and with how much there is the next piece. */

@@ -10,6 +10,8 @@ export interface PayPuzzlePieceRef {
 
 export interface PayPuzzleRefs {
   payPuzzlePieceRef: PayPuzzlePieceRef[];
+  /** What is stuck to the back of each piece, and what the whole picture brings. */
+  payPuzzleGiftRef: GoalRef[];
   payPuzzlePrizeRef: GoalRef[];
 }
 
@@ -23,3 +25,10 @@ export const freshPuzzle = { earned: 0, visit: { hasPlaced: false, yuan: 0 } };
 /** Pieces that wait to be put down. Each day has one of its own. */
 export const piecesOf = ({ earned, visit }: typeof freshPuzzle, placed: number) =>
   Math.min(earned + (visit.hasPlaced ? 0 : 1), PIECES - placed);
+
+/** What was paid for and forgotten counts as placed once the days are over. */
+export const piecesInAll = ({ earned }: typeof freshPuzzle, placed: number, isOver: boolean) =>
+  Math.min(placed + (isOver ? earned : 0), PIECES);
+
+/** What brings something, in the order in which it does. */
+export const PUZZLE_GOALS = ['payPuzzleGiftRef', 'payPuzzlePrizeRef'] satisfies (keyof PayPuzzleRefs)[];
