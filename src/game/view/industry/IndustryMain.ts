@@ -67,6 +67,8 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
       CmdCode.ResetIndustry,
       CmdCode.BuildingFurnitureUnlock,
       CmdCode.DecorateOpera,
+      CmdCode.LuckyCatBell,
+      CmdCode.LuckyCatUnlockBc,
     ];
   }
 

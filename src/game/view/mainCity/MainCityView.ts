@@ -128,6 +128,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     }
     super.onInitUI();
     this.drawPlayer();
+    // What was done on another screen may have raised the income.
+    ui.on('added', this.drawPlayer);
   }
 
   /** The city goes on; at most the street changes. */
@@ -147,7 +149,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     boxTop.visible = boxLow.visible = boxTask.isInCity = index === CityPage.city;
   }
 
-  private drawPlayer() {
+  private readonly drawPlayer = () => {
     const { ui } = this;
     const { nickname, level, vipLevel, playerPersonality } = GlobalData.player;
     ui.head.setData(playerPersonality);
@@ -159,7 +161,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     ui.boxVip.visible = vipLevel > 0;
     ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
     ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
-  }
+  };
 
   private drawEntries() {
     const { ui } = this;

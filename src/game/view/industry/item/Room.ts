@@ -100,7 +100,7 @@ export class Room extends Box {
     cat.setData(level, mood);
     cat.scale.set(CAT_SCALE);
     cat.position.set(...CAT_SPOT);
-    cat.onClick(tap);
+    cat.onShake(tap);
     const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 22, text: words, x: 20, height: 38 });
     const [x, y] = CAT_SPOT;
     const plate = this.put('plate', { height: 42, width: label.width + 40, mouseEnabled: true });

@@ -29,6 +29,7 @@ export class IndustrySceneScript extends SMediator<Room> {
   private shopId = 0;
   private preview = 0;
   private workerNum = 0;
+  private cat?: LuckyCat;
 
   override listNotificationInterests() {
     return [
@@ -48,6 +49,7 @@ export class IndustrySceneScript extends SMediator<Room> {
     this.preview = isPreview ? notification.getBody<number>() : 0;
     const { workerNum } = this;
     this.draw();
+    if (notification.getName() === CmdCode.LuckyCatUnlockBc) this.cat?.jumpIn();
     if (this.workerNum > workerNum) this.owner.arrive(this.shopId, this.workerNum - workerNum);
   }
 
@@ -61,7 +63,7 @@ export class IndustrySceneScript extends SMediator<Room> {
     const { reward } = await LuckyCatProxy.re.sendLuckyCatBell(this.shopId);
     showReward(reward);
     const isLast = !BuildingProxy.re.boughtShops.some(({ refId }) => LuckyCatProxy.re.hasBell(refId));
-    UIHelper.showTips(isLast ? Language.m80 : Language.m81);
+    UIHelper.showTips(isLast ? '今天的铃铛都捡齐了，明天它还会弄丢的' : Language.m81);
   }
 
   private greet(refId: number) {
@@ -77,6 +79,7 @@ export class IndustrySceneScript extends SMediator<Room> {
     const words = level ? `碰碰手气 ${touchesLeft}/${TOUCHES_A_DAY}` : `铃铛 ${bells}/${bellsFor(level)}`;
     const mood = level && !touchesLeft ? 'done' : 'hello';
     const cat = this.owner.putCat(Math.max(level, 1), mood, words, () => this.touch(cat));
+    this.cat = cat;
   }
 
   private async touch(cat: LuckyCat) {

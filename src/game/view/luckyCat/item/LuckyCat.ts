@@ -13,6 +13,8 @@ const WAVE = 14;
 const WAVE_MS = 175;
 const NEXT_WAVE_MS = 5000;
 const REACT_MS = 900;
+const JUMP = 420;
+const JUMP_MS = 500;
 
 /** The lucky cat sits on its 0, 0 and lifts a paw: that is a greeting. */
 export class LuckyCat extends Box {
@@ -22,7 +24,6 @@ export class LuckyCat extends Box {
 
   constructor() {
     super();
-    this.mouseEnabled = true;
     this.body.position.set(-SEAT.x, -SEAT.y);
     this.paw.pivot.set(JOINT.x, JOINT.y);
     this.paw.position.set(SHOULDER.x, SHOULDER.y);
@@ -34,6 +35,18 @@ export class LuckyCat extends Box {
     this.level = level;
     this.body.skin = `luckyCat/${level}-${mood}`;
     this.paw.visible = mood !== 'done';
+  }
+
+  /** Where the cat is on its picture, not only where its box begins. */
+  onShake(shake: () => void) {
+    this.body.onClick(shake);
+  }
+
+  /** From the counter of whoever sold it down to its place. */
+  jumpIn() {
+    const { y } = this;
+    this.y = y - JUMP;
+    Tween.to(this, { y }, JUMP_MS, Ease.quadIn, () => this.wave(4));
   }
 
   /** What it makes of a shake, for a moment. */
