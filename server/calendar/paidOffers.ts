@@ -5,8 +5,6 @@ import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, stardust, tickets } from '../rewardCells';
 
-/** So many hours of the shops' income. */
-
 const ONE_YUAN: [name: string, words: string, reward: string][] = [
   ['一元一碗', '汤还是五文。这份一块钱，两样都在碗里。', '1_200011_12,1_200023_3'],
   ['刚好买块饼', '胖婶问，一块钱的饼，够不够她尝第二口。', `${gold(150)},1_200070_5`],

@@ -44,11 +44,24 @@ export class CornucopiaProxy extends BaseProxy {
     return this.getDays(potRefId).filter(({ state }) => state === net.TaskState.Achieved).length;
   }
 
+  /** Something lies in the player's own. */
+  get isDue() {
+    return this.pots.some(({ refId }) => this.getWaiting(refId) > 0);
+  }
+
+  /** Pots are for sale. */
+  private get isGoing() {
+    return !!this.info && DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
+  }
+
+  /** Afterwards they are there for who has one. */
+  get isThere() {
+    return this.isGoing || this.pots.some(({ refId }) => this.getDay(refId) > 0);
+  }
+
   /** Nobody has looked at the pots of these days yet. */
   get isNew() {
-    const { info } = this;
-    const isGoing = !!info && DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
-    return isGoing && !PlayerAppendInfoProxy.re.getJson(seenKey(info.activityId), false);
+    return this.isGoing && !PlayerAppendInfoProxy.re.getJson(seenKey(this.info!.activityId), false);
   }
 
   see() {

@@ -5,6 +5,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { offerOf, productOf, takeOffer } from '@/game/view/dynamicActivity/offers';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -58,7 +59,9 @@ export class CornucopiaView extends SceneMediator<CornucopiaViewUI> {
     const { refId, name, words } = chosen;
     const waiting = re.getWaiting(refId);
     const isMine = re.getDay(refId) > 0;
-    const isEmpty = re.getDays(refId).every(({ state }) => state === net.TaskState.Finished);
+    const days = re.getDays(refId);
+    const aDay = ItemUtils.design2itemList(days[0]!.ref.reward).map(({ itemName, count }) => `${itemName}${count}`);
+    const isEmpty = days.every(({ state }) => state === net.TaskState.Finished);
     ui.yard.show(refId, isMine && !waiting);
     ui.listPot.array = [...re.pots];
     ui.lbWords.text = !isMine
@@ -68,6 +71,7 @@ export class CornucopiaView extends SceneMediator<CornucopiaViewUI> {
         : waiting
           ? '今天的满了，来端，端平'
           : '今天端过了。盖上布，明天再掀';
+    ui.lbDays.text = `每天${aDay.join('、')}，一共${days.length}天`;
     ui.btnPot.skin = waiting ? 'btn-green' : isMine || !this.isGoing ? 'btn-grey' : 'btn-yellow';
     if (waiting) ui.btnPot.label = waiting > 1 ? `端走${waiting}天的` : '端走今天的';
     else if (isMine) ui.btnPot.label = isEmpty ? '都端完了' : '明天再来';

@@ -3,6 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { CornucopiaProxy } from '@/game/view/cornucopia/CornucopiaProxy';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { FuncForeshowProxy } from '@/game/view/funcForeshow/FuncForeshowProxy';
 import { LimitBeneProxy } from '@/game/view/limitBene/LimitBeneProxy';
@@ -12,7 +13,7 @@ import { SelectShopProxy } from '@/game/view/selectShop/SelectShopProxy';
 import { ZeroBuyProxy } from '@/game/view/zeroBuy/ZeroBuyProxy';
 import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 
-const { cornucopia, limitCaravan } = net.CmdEnumActivityType;
+const { limitCaravan } = net.CmdEnumActivityType;
 
 /** Decides which entry icons the city shows. */
 export class MainCityIconCustomChecker {
@@ -28,7 +29,7 @@ export class MainCityIconCustomChecker {
     [eOpenRefId.LimitBene]: () => !!LimitBeneProxy.re.getLimitBeneVO(),
     [eOpenRefId.SelectShop]: () => SelectShopProxy.re.isOpen,
     [eOpenRefId.limitCaravan]: () => DynamicActivityProxy.re.activityIsOpen(limitCaravan),
-    [eOpenRefId.Cornucopia]: () => DynamicActivityProxy.re.activityIsOpen(cornucopia),
+    [eOpenRefId.Cornucopia]: () => CornucopiaProxy.re.isThere,
   };
 
   isShown({ fnId, from, exists }: CityEntry) {

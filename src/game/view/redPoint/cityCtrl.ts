@@ -15,6 +15,7 @@ import {
   shopBadge,
   streetBadge,
 } from '@/game/view/common/badgePath';
+import { cornucopiaDueCtrl } from '@/game/view/cornucopia/cornucopiaCtrl';
 import { dressCtrl, RPDressPath } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { dyRankActivityCtrl } from '@/game/view/dyRankActivity/dyRankActivityCtrl';
@@ -103,6 +104,7 @@ export const calls = (): Call[] => [
   drawer(Fn.rewardRecovery, badgePath(Fn.rewardRecovery)),
   drawer(Fn.growFund, badgePath(Fn.growFund)),
   drawer(Fn.zeroBuy, RPZeroBuyPath.due),
+  drawer(Fn.Cornucopia, cornucopiaDueCtrl.path),
   drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
   house(Fn.arena, RPArenaPath.reward()),
@@ -131,7 +133,6 @@ export const calls = (): Call[] => [
     ...GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => RPPathMgr.p2(badgePath(Fn.globalTalent), refId)),
   ),
   drawer(Fn.vip, badgePath(Fn.vip)),
-  drawer(Fn.Cornucopia, badgePath(Fn.Cornucopia)),
   drawer(Fn.NativeFriendShare, badgePath(Fn.NativeFriendShare)),
   icon(Fn.main, badgePath(Fn.main)),
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),
