@@ -127,11 +127,17 @@ export class Player implements net.ICmdPlayerVO {
 
   /** Takes an item, or all that a cost cell of the tables lists. */
   pay(...cost: Goods) {
-    for (const { itemRefId, count } of toItems(cost)) {
+    for (const { itemRefId, count } of this.deposit(...cost)) noteSpent(this, itemRefId, count);
+  }
+
+  /** The same for what will come back: nothing of it counts as spent. */
+  deposit(...cost: Goods) {
+    const items = toItems(cost);
+    for (const { itemRefId, count } of items) {
       if (this.count(itemRefId) < count) refuse(ResultCode.itemShort);
       this.items[itemRefId] = this.count(itemRefId) - count;
-      noteSpent(this, itemRefId, count);
     }
+    return items;
   }
 
   /** What the city earns in so many seconds. */

@@ -89,6 +89,8 @@ export function lastRun(plan: Plan, now: number): Activity {
   return runFrom(plan, today - ((today - plan.day + plan.every) % plan.every));
 }
 
+export const nextRun = (plan: Plan, now: number) => lastRun(plan, lastRun(plan, now).startTime + plan.every * DAY);
+
 /** The run that an id names; nothing when its plan was given up. */
 export function runOf(activityId: string) {
   const [, key, begun] = activityId.match(/^(.+)-(\d+)$/) ?? [];

@@ -8,13 +8,14 @@ const TURNS: { first: number; apart: number; runs: number; keys: string[] }[] = 
     ...{ first: 14, apart: 20, runs: 3 },
     keys: [
       ...['towns-money', 'guilds-build', 'towns-wishes', 'towns-visits', 'guilds-recruit', 'towns-farm', 'towns-pets'],
+      'towns-intimacy',
     ],
   },
   {
     ...{ first: 17, apart: 20, runs: 3 },
     keys: [
       ...['towns-meetings', 'towns-power', 'towns-charm', 'guilds-workers'],
-      ...['towns-products', 'towns-vehicles', 'towns-hatching'],
+      ...['towns-products', 'towns-vehicles', 'towns-hatching', 'towns-dates'],
     ],
   },
   {

@@ -45,6 +45,11 @@ export interface Stats {
   petHatches: number;
   soulmateMeetings: number;
   soulmateGifts: number;
+  /** How much closer he has come to all of them together. */
+  soulmateIntimacy: number;
+  soulmateDates: number;
+  /** Found on the islands of treasures. */
+  treasures: number;
   honeyClubStars: number;
   /** Won at the observatory, those of known stages too. */
   observatoryStars: number;

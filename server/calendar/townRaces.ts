@@ -1,4 +1,6 @@
 import { eGetWayType } from '@/data/constants';
+import { TREASURES } from '@/game/view/treasure/treasureRules';
+import { weekOf } from '../playWeeks';
 import { inTurn } from '../raceDays';
 import { race } from '../racePlans';
 
@@ -12,10 +14,11 @@ const REWARDS = [
 const stages = (...targets: number[]) => REWARDS.map((reward, i): [number, string] => [targets[i]!, reward]);
 
 const TOWNS = { among: 'towns', feast: 'newyear' } as const;
+const ISLANDS = ['treasure-boats', 'treasure-beach'];
 const GUILDS = { among: 'guilds', feast: 'regatta' } as const;
 
 /** Races of towns, and of the guilds of all towns. */
-export const plans = [
+const racesInTurn = [
   race({
     ...TOWNS,
     key: 'towns-money',
@@ -36,7 +39,7 @@ export const plans = [
     key: 'towns-meetings',
     name: '九城会友',
     icon: 'icon/balloon',
-    type: 106,
+    type: 117,
     title: '会见知己',
     contest: '哪座城会见知己最勤',
     stat: 'soulmateMeetings',
@@ -44,6 +47,34 @@ export const plans = [
     stages: stages(3, 8, 15, 25, 35),
     goal: eGetWayType.Yuan_You_Tian_Ding,
     action: '去会见',
+  }),
+  race({
+    ...TOWNS,
+    key: 'towns-dates',
+    name: '九城赴约',
+    icon: 'icon/balloon',
+    type: 106,
+    title: '和知己赴约',
+    contest: '哪座城赴约最勤',
+    stat: 'soulmateDates',
+    best: 36,
+    stages: stages(3, 8, 14, 20, 28),
+    goal: eGetWayType.mihui_MY,
+    action: '去赴约',
+  }),
+  race({
+    ...TOWNS,
+    key: 'towns-intimacy',
+    name: '九城知心',
+    icon: 'icon/balloon',
+    type: 103,
+    title: '知己亲密度',
+    contest: '哪座城和知己走得最近',
+    stat: 'soulmateIntimacy',
+    best: 2000,
+    stages: stages(100, 300, 600, 1000, 1500),
+    goal: eGetWayType.Song_Li,
+    action: '去送礼',
   }),
   race({
     ...TOWNS,
@@ -217,3 +248,24 @@ export const plans = [
     action: '去招人',
   }),
 ].map(inTurn);
+
+/** While treasures lie about, the towns also race for them. */
+const islandRaces = ISLANDS.map(key => ({
+  ...race({
+    ...TOWNS,
+    key: `towns-${key}`,
+    name: '九城夺宝',
+    icon: 'icon/balloon',
+    type: 105,
+    title: '找到宝贝',
+    contest: '哪座城找到的宝贝最多',
+    stat: TREASURES,
+    best: 20,
+    stages: stages(1, 4, 8, 12, 16),
+    goal: eGetWayType.DynamicTreasure,
+    action: '去夺宝',
+  }),
+  ...weekOf(key),
+}));
+
+export const plans = [...racesInTurn, ...islandRaces];

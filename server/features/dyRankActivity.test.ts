@@ -61,3 +61,15 @@ test('whoever comes too late finds the reward for his place in the mailbox, once
   const letters = emails.filter(({ title }) => title === '赚速冲榜的奖励');
   expect(letters.map(({ attachment }) => attachment)).toEqual([expect.stringContaining('100002_')]);
 });
+
+test('the next race is announced, and only one in which the player may take part', async () => {
+  await city.newPlayer();
+  await gm('activity', 'guilds-build');
+  const next = async () => (await client.send(CmdCode.DyRankActivityNext)).info!;
+  const ofCity = await next();
+  expect(ofCity.activityType).toBe(net.CmdEnumActivityType.rankActivity);
+  await gm('level', 130);
+  const ofTowns = await next();
+  expect(ofTowns).toMatchObject({ activityType: net.CmdEnumActivityType.kfRankActivity });
+  expect(ofTowns.startTime).toBe(city.server.world.now + 3 * DAY);
+});

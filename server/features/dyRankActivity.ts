@@ -1,13 +1,14 @@
 import { net } from '@gen/net';
-import { CHALLENGE_RANK_TYPE } from '@/data/constants';
+import { CHALLENGE_RANK_TYPE, ERankActivityType } from '@/data/constants';
 import type { RaceRefs } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
-import { type Activity, activitiesOf, activityOf, PLANS } from '../activities';
+import { type Activity, activitiesOf, activityOf, describe, nextRun, PLANS } from '../activities';
 import { claimPlace, sell } from '../activityRewards';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRace } from '../raceLists';
+import { hasFunction } from './funcOpen';
 
-const { rankActivity } = net.CmdEnumActivityType;
+const { rankActivity, kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank } = net.CmdEnumActivityType;
 
 const refOf = ({ tables }: Pick<Activity, 'tables'>) => (tables as unknown as RaceRefs).rankActivityRef[0]!;
 const listOf = (race: Pick<Activity, 'tables'>) => CHALLENGE_RANK_TYPE[refOf(race).type]!;
@@ -18,7 +19,23 @@ for (const list of new Set(PLANS.filter(({ type }) => type === rankActivity).map
 
 const find = (player: Player, activityId: string) => activityOf(player, rankActivity, activityId);
 
+/** Those of the hub: the star-gazers have their list at the observatory. */
+const HUB_RACES = PLANS.filter(
+  plan =>
+    [kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank].includes(plan.type) ||
+    (plan.type === rankActivity && refOf(plan).type !== ERankActivityType.type24),
+);
+
+function nextRace(player: Player) {
+  const races = HUB_RACES.filter(({ fnId }) => !fnId || hasFunction(player, fnId)).map(plan =>
+    nextRun(plan, player.now),
+  );
+  return races.reduce((one, other) => (other.startTime < one.startTime ? other : one));
+}
+
 export const dyRankActivity = feature({
+  DyRankActivityNext: player => ({ info: describe(nextRace(player), 0) }),
+
   DyRankActivityTakeReward: (player, { activityId }) => ({
     activityId,
     reward: claimPlace(player, find(player, activityId), 'rankActivityRewardRef'),

@@ -3,7 +3,7 @@ import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { lastRun, PLANS } from '../activities';
+import { nextRun, PLANS } from '../activities';
 import { nextTurn } from '../buildingNewStar/season';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -39,11 +39,8 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   /** days 7: the same hour so many days later, or earlier */
   days: (player, [days]) => player.moveClock(number(days) * TimerUtils.oneDayMilliseconds),
   /** activity spring: the day on which that activity begins next */
-  activity(player, [key]) {
-    const plan = PLANS.find(plan => plan.key === key)!;
-    const { startTime } = lastRun(plan, player.now);
-    player.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - player.now);
-  },
+  activity: (player, [key]) =>
+    player.moveClock(nextRun(PLANS.find(plan => plan.key === key)!, player.now).startTime - player.now),
   /** evening feastVote: the moment at which the guilds' calendar has it next */
   evening(player, [event]) {
     const { startTime, endTime } = eveningOf(event as GuildEvent, player.now);

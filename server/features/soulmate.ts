@@ -14,7 +14,7 @@ import type { Player } from '../Player';
 import { lasting, onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
-import { countOf, onStat } from '../stats';
+import { countOf, onStat, tally } from '../stats';
 import { onTeamAttrs } from '../talents';
 import { checkChannel, checkPace } from './chat';
 import { openFunctions } from './funcOpen';
@@ -80,6 +80,7 @@ export function addIntimacy(player: Player, soulmateRefId: number, intimacy: num
   const friend = soulmateOf(player, soulmateRefId);
   const { level: oldLevel } = friend;
   friend.intimacy += intimacy;
+  tally(player, 'soulmateIntimacy', intimacy);
   friend.level = Math.max(oldLevel, SoulmateIntimacyLevelRefMgr.it.getLevelOf(friend.intimacy));
   const passed = SoulmateIntimacyLevelRefMgr.it.getRefs().slice(oldLevel, friend.level);
   const reward = player.grant(passed.map(({ reward }) => reward).join());

@@ -152,6 +152,7 @@ export const soulmateHoney = feature(state, {
     const star = judged?.star ?? known!.star;
     player.pay(ENERGY, DATE_COST);
     clears[stageRefId] = (clears[stageRefId] ?? 0) + 1;
+    tally(player, 'soulmateDates');
     tally(player, 'honeyClubStars', star);
     const { star: starCount } = keep(player, stageRefId, star, judged?.total ?? 0);
     return {

@@ -5,13 +5,14 @@ import { NOTABLE, TREASURES, type TreasureRefs, treasurePool } from '@/game/view
 import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, isRunning } from '../activities';
 import { claim } from '../activityRewards';
-import { keeps, raise, seeProgress } from '../activityState';
+import { keeps, seeProgress } from '../activityState';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
+import { tally } from '../stats';
 import { drawFrom, freeTimeOf } from './draw';
 import { checkOpen } from './funcOpen';
 
@@ -87,7 +88,7 @@ export const treasure = feature({
   Treasure(player, { costType }) {
     const activity = findRunning(player);
     const { prizes, drawn, reward } = drawFrom(player, poolOf(activity), costType);
-    raise(player, activity, TREASURES, prizes.length);
+    tally(player, TREASURES, prizes.length);
     const best = prizes.reduce((one, other) => (other.grade > one.grade ? other : one));
     const notable = drawn.filter((_, i) => prizes[i]!.grade >= NOTABLE).map(one => one.reward!);
     if (notable.length) {

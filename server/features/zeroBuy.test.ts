@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
+import { countOf } from '../stats';
 import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
@@ -14,7 +15,7 @@ const buy = (refId: number) => client.send(CmdCode.ZeroBuy, { refId });
 const back = (refId: number) => client.send(CmdCode.ZeroBuyReturnReward, { refId });
 const daily = (refId: number, day: number) => client.send(CmdCode.ZeroBuyDailyReward, { refId, day });
 
-test('a deposit comes back at midnight of its day, once, whenever it was paid', async () => {
+test('a deposit counts as nothing spent, and comes back at midnight of its day, once', async () => {
   const player = await city.newPlayer({ [DIAMONDS]: 1000 });
   buy(COUNTER);
   await gm('level', 90);
@@ -26,6 +27,7 @@ test('a deposit comes back at midnight of its day, once, whenever it was paid', 
   await gm('clock', DAY_MINUTES);
   await back(COUNTER).catch(() => {});
   expect(player.count(DIAMONDS)).toBe(held - 300);
+  expect(countOf(player.saved, 'diamondsSpent')).toBe(0);
   await gm('clock', 1);
   await back(COUNTER);
   back(COUNTER);

@@ -23,7 +23,7 @@ export const zeroBuy = feature(state, {
     const { limit, vipLevel, cost, reward } = giftOf(refId);
     if (player.zeroBuys[refId]) refuse(ResultCode.soldOut);
     if (player.level < limit || player.vipLevel < vipLevel) refuse(ResultCode.notCollected);
-    player.pay(cost);
+    player.deposit(cost);
     const info = { refId, buyTime: player.now, receivedReturnReward: false, dailyRewardDays: [] };
     player.zeroBuys[refId] = info;
     return { reward: player.grant(reward), info };

@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { ERankActivityType } from '@/data/constants';
 import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -12,6 +13,13 @@ export class DyRankActivityProxy extends BaseProxy {
   static readonly NAME = 'DyRankActivityProxy';
   static get re() {
     return proxy(DyRankActivityProxy);
+  }
+
+  /** What people can get ready for. */
+  next?: DynamicActivityVO;
+
+  override clear() {
+    this.next = undefined;
   }
 
   /** Races end with the day, and the places are final. */
@@ -56,6 +64,12 @@ export class DyRankActivityProxy extends BaseProxy {
   /** Asks for the list of every race. */
   async sendRanks() {
     await Promise.all([...this.activityMap.values()].map(({ rankType }) => RankProxy.re.send2203(rankType)));
+  }
+
+  async sendNext() {
+    const reply = await NetClient.it.send(CmdCode.DyRankActivityNext);
+    this.next = reply.info ? new DynamicActivityVO(reply.info) : undefined;
+    this.sendNotification(CmdCode.DyRankActivityNext, reply);
   }
 
   async sendTakeReward(activityId: string) {

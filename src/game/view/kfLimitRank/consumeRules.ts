@@ -1,4 +1,5 @@
 import type { GoalRef, PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import type { RankActivityRef } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
 
 // Races by what is spent, of this city and of all towns: what their tables hold, and what the server keeps of a player.
 
@@ -42,6 +43,8 @@ export interface ConsumePlaceRef extends PlaceRef {
 }
 
 export interface ConsumeRefs {
+  /** What it looks like among the other races. */
+  kfLimitRankRef: RankActivityRef[];
   kfLimitRankTypeRef: ConsumeTypeRef[];
   kfLimitRankShopRef: ConsumeShopRef[];
   kfLimitRankPointsRef: ConsumePointsRef[];

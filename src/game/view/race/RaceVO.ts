@@ -7,11 +7,13 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import type { RankActivityRef, RankGiftRef } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
 
-const { kfGuildRankActivity, kfRankActivity, rankActivity } = net.CmdEnumActivityType;
+const { kfGuildRankActivity, kfLimitRank, kfRankActivity, limitRank, rankActivity } = net.CmdEnumActivityType;
 const PREFIXES: Record<number, string> = {
   [rankActivity]: 'rankActivity',
   [kfRankActivity]: 'kfRankActivity',
   [kfGuildRankActivity]: 'kfGuildRankActivity',
+  [limitRank]: 'kfLimitRank',
+  [kfLimitRank]: 'kfLimitRank',
 };
 /** A charm race among towns: its score has a name of its own. */
 const CHARM = 119;

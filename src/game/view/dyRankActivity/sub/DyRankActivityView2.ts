@@ -10,33 +10,39 @@ import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActiv
 import { KFChallengeRankItem } from '@/game/view/kfChallengeRank/item/KFChallengeRankItem';
 import { openRace } from '@/game/view/kfChallengeRank/openRace';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
+import { RaceVO } from '@/game/view/race/RaceVO';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { DyRankActivityDetailDialog } from '../DyRankActivityDetailDialog';
 import { DyRankActivityProxy } from '../DyRankActivityProxy';
 import { DyRankActivityItem } from '../item/DyRankActivityItem';
 import { DyRankActivityTopItem } from '../item/DyRankActivityTopItem';
+import { NextRaceItem } from '../item/NextRaceItem';
 
 const GAP = 10;
-const { kfRankActivity, kfGuildRankActivity } = net.CmdEnumActivityType;
-const TOWN_RACES = [kfRankActivity, kfGuildRankActivity];
+const { kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank } = net.CmdEnumActivityType;
+const TOWN_RACES = [kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank];
 const PODIUM = 'ui/activity/podium.png';
 
 /** The races of these days. */
 export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> {
   static readonly NAME = 'DyRankActivityView2';
 
+  private nextRow?: NextRaceItem;
   private readonly rows = new Map<string, DyRankActivityTopItem | DyRankActivityItem | KFChallengeRankItem>();
 
   init() {
     this.setViewComponent(new DyRankActivityView2UI());
     const [race] = this.cityRaces.values();
-    if (race) this._pictures = [PODIUM, PathUtil.getChallengeRankBgUrl(race.activityRef.resources)];
+    const [townRace] = this.townRaces;
+    const scene = race?.activityRef.resources ?? (townRace && new RaceVO(townRace).ref.resources);
+    if (scene) this._pictures = [PODIUM, PathUtil.getChallengeRankBgUrl(scene)];
   }
 
   override listNotificationInterests() {
     return [
       CmdCode.RankInfo,
       CmdCode.RaceInfo,
+      CmdCode.DyRankActivityNext,
       CmdCode.GetDynamicActivityInfo,
       CmdCode.PlayerDynamicInfoChangeBc,
       NotifyName.ChallengeRank,
@@ -46,6 +52,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   override byTabChanged() {
     this.draw();
     DyRankActivityProxy.re.sendRanks();
+    DyRankActivityProxy.re.sendNext();
     for (const { activityId } of this.townRaces) RaceProxy.re.send(activityId);
   }
 
@@ -57,7 +64,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     return new Map([...re.races].sort(([one], [other]) => Number(isIdle(one)) - Number(isIdle(other))));
   }
 
-  /** Those of guilds, and those against other towns once the player may take part. */
+  /** Those of guilds, by what is spent, and against other towns, once the player may take part. */
   private get townRaces() {
     return DynamicActivityProxy.re.shown.filter(
       ({ activityType, ref }) => TOWN_RACES.includes(activityType) && GetWayMgr.it.isOpen(ref.way),
@@ -69,29 +76,37 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     const [first, ...others] = races.keys();
     const townRaces = new Map(this.townRaces.map(info => [info.activityId, info]));
     const ids = [...(first ? [first] : []), ...townRaces.keys(), ...others];
-    this.ui.boxEmpty.visible = !ids.length;
+    this.ui.boxEmpty.visible = !ids.length && !DyRankActivityProxy.re.next;
     for (const [id, row] of this.rows) {
-      if (ids.includes(id)) continue;
+      if (ids.includes(id) && row instanceof DyRankActivityTopItem === (id === ids[0])) continue;
       row.destroy();
       this.rows.delete(id);
     }
     let y = 0;
     for (const id of ids) {
-      const row = this.rows.get(id) ?? this.addRow(id, townRaces.get(id));
-      if (row instanceof KFChallengeRankItem) row.setData(townRaces.get(id)!);
+      const townRace = townRaces.get(id);
+      const row = this.rows.get(id) ?? this.addRow(id, id === ids[0], townRace);
+      if (row instanceof DyRankActivityItem) row.setData(races.get(id)!);
+      else if (row instanceof KFChallengeRankItem) row.setData(townRace!);
+      else if (townRace) row.setTownRace(townRace);
       else row.setData(races.get(id)!);
       row.y = y;
       y += row.height + GAP;
     }
+    this.drawNext(y);
   }
 
-  /** The first one of the city is shown large. */
-  private addRow(activityId: string, townRace?: DynamicActivityVO) {
-    const row = townRace
-      ? new KFChallengeRankItem()
-      : this.rows.size
-        ? new DyRankActivityItem()
-        : new DyRankActivityTopItem();
+  private drawNext(y: number) {
+    const { next } = DyRankActivityProxy.re;
+    if (!next) return;
+    this.nextRow ??= this.ui.panel.addChild(new NextRaceItem());
+    this.nextRow.y = y;
+    this.nextRow.setData(next, () => DyRankActivityProxy.re.sendNext());
+  }
+
+  /** The first one is shown large. */
+  private addRow(activityId: string, isFirst: boolean, townRace?: DynamicActivityVO) {
+    const row = isFirst ? new DyRankActivityTopItem() : townRace ? new KFChallengeRankItem() : new DyRankActivityItem();
     this.rows.set(activityId, row);
     row.name = DynamicActivityProxy.re.getActivityVOById(activityId)!.activityName;
     this.ui.panel.addChild(row);

@@ -18,13 +18,14 @@ export class FeastTitle extends FeastTitleUI {
   private written = '';
 
   setData(activity: DynamicActivityVO, done?: () => void) {
-    const { activityName, endTime, awardEndTime, ref } = activity;
+    const { activityName, startTime, endTime, awardEndTime, ref } = activity;
     const folder = `ui/activity/${ref.feast}`;
     this.imgRibbon.skin = `${folder}/ribbon.png`;
     this.imgCharmLeft.skin = this.imgCharmRight.skin = `${folder}/charm.png`;
     if (this.written !== activityName) this.write(activityName, ref.feast);
     const { state } = DynamicActivityProxy.re.getActivityState(activity);
-    if (state === DynamicActivityState.rewarding) this.lbTime.setData(awardEndTime, '领奖 {0}', done);
+    if (state === DynamicActivityState.notStarted) this.lbTime.setData(startTime, '{0} 后开始', done);
+    else if (state === DynamicActivityState.rewarding) this.lbTime.setData(awardEndTime, '领奖 {0}', done);
     else this.lbTime.setData(endTime, '剩余 {0}', done);
   }
 

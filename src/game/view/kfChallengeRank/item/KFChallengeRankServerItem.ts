@@ -6,6 +6,7 @@ import { serverArms, serverName } from '@/game/view/common/serverName';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import type { KfRankEntryVO } from '../KfRankInfoVO';
 
+const HOME_MOTTO = '汤熬得久，路走得稳';
 const MEDALS = 3;
 const PACE = 94;
 const MOVE_MS = 260;
@@ -32,7 +33,7 @@ export class KFChallengeRankServerItem extends KFChallengeRankServerItemUI {
       this.imgTown.skin = serverArms(serverId);
     }
     this.lbName.text = isTown ? serverName(serverId) : data.name;
-    const motto = isTown ? (TownRefMgr.it.getTownRefById(serverId)?.motto ?? '') : serverName(serverId);
+    const motto = isTown ? (TownRefMgr.it.getTownRefById(serverId)?.motto ?? HOME_MOTTO) : serverName(serverId);
     this.lbNote.text = note || motto;
     this.lbNote.x = HEAD_X + (isTown ? 0 : NOTE_INDENT);
     this.lbNote.color = note ? '#D04A2F' : '#94674A';

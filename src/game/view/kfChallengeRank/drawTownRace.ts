@@ -1,0 +1,47 @@
+import { CmdCode } from '@gen/net';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import { showReward } from '@/game/view/item/showReward';
+import { drawRaceCard, type RaceNodes } from '@/game/view/race/drawRaceCard';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
+import { RaceVO } from '@/game/view/race/RaceVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { KFChallengeGuildRankProxy } from './KFChallengeGuildRankProxy';
+import { KFChallengeRankProxy } from './KFChallengeRankProxy';
+import { openRace } from './openRace';
+
+/** A race between towns, of guilds, or by what is spent, in the list of races. */
+export function drawTownRace(nodes: RaceNodes, info: DynamicActivityVO) {
+  const race = new RaceVO(info);
+  const { activityId } = info;
+  const { placeRewards, isOfGuilds } = race;
+  const [isWon, isTaken] = [placeRewards.length > 0, placeRewards.every(({ isTaken }) => isTaken)];
+  drawRaceCard(nodes, info, {
+    ...(isOfGuilds ? ofGuild(race) : ofPerson(race)),
+    reward: placeRewards.at(-1)?.row ?? race.placesOf(isOfGuilds ? 'guild' : undefined)[0],
+    isWon: isWon && !isTaken,
+    isTaken: isWon && isTaken,
+    toEarn: { skin: 'btn-blue', label: Language.Lang.l9 },
+    go: event => openRace(info, event),
+    take: async ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);
+      showReward((await RaceProxy.re.sendTakePlaces(activityId)).reward);
+    },
+    badge: (isOfGuilds ? KFChallengeGuildRankProxy : KFChallengeRankProxy).re.getRPPathListItem(activityId),
+  });
+}
+
+function ofGuild({ caption, info }: RaceVO) {
+  const own = KFChallengeGuildRankProxy.re.getCommonKfRankVO(info.activityId);
+  const rank = own ? `商会第 ${own.getRankDesc()} ${Language.p195}` : Language.p174;
+  return { rank, value: `${caption} ${MathUtil.activityBrief(own?.myScore() ?? 0)}` };
+}
+
+function ofPerson({ caption, info }: RaceVO) {
+  const me = RaceProxy.re.getStandings(info.activityId)?.me;
+  return {
+    rank: me ? `第 ${me.rank} ${Language.p195}` : Language.p174,
+    value: `${caption} ${MathUtil.activityBrief(me?.score ?? 0)}`,
+  };
+}
