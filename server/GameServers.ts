@@ -38,6 +38,7 @@ const opening = (time: number) => StringUtil.format(Language.p519p, TimerUtils.t
 /** The cities of the server list. Each has its own players and clock. */
 export class GameServers {
   private readonly worlds = new Map<number, World>();
+  private readonly peopled = new Set<World>();
 
   constructor(
     private readonly folder: string,
@@ -75,8 +76,11 @@ export class GameServers {
 
   /** Nobody is missing who belongs there. */
   private people(world: World) {
-    settle(world, this.residents);
-    world.recall();
+    if (!this.peopled.has(world)) {
+      settle(world, this.residents);
+      world.recall();
+      this.peopled.add(world);
+    }
     return world;
   }
 

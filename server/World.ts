@@ -5,6 +5,7 @@ import { catchUp, RuleFault } from './days';
 import { Player, type SavedPlayer } from './Player';
 import { SharedRecord } from './records';
 import { Refusal } from './refuse';
+import { hourOf } from './Session';
 import { Store } from './Store';
 
 const FIRST_ID = 10001;
@@ -12,6 +13,8 @@ const FIRST_ID = 10001;
 const UNSEEN_IDS = 1_000_000;
 /** Random names before one gets a number to be the only one. */
 const TRIES = 20;
+/** How many hear at once that an hour has struck. */
+const TOLD_AT_ONCE = 25;
 /** As far as GM commands move the clock, ahead or back. */
 const FARTHEST = 1000 * 24 * 3600_000;
 
@@ -106,13 +109,20 @@ export class World {
     this.strike();
   }
 
-  /** Tells whoever is there which hours have begun. */
+  /** Tells whoever is there which hours have begun, some at a time: at midnight each asks for a lot. */
   strike() {
-    for (const { session } of this.players.values()) if (session?.socket) session.strike(this.now);
+    const { now } = this;
+    let told = 0;
+    for (const { session } of this.players.values()) {
+      if (!session?.socket || session.hour === hourOf(now)) continue;
+      session.strike(now);
+      if (++told === TOLD_AT_ONCE) return;
+    }
   }
 
   findAccount(openId: string) {
-    return [...this.players.values()].find(player => player.openId === openId);
+    const known = this.census.state.people[openId];
+    return known && this.players.get(known.playerId);
   }
 
   /** Lets whoever's file is lost begin anew, where his friends and his guild look for him. */

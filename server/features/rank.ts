@@ -51,7 +51,11 @@ function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net
   return {
     type,
     rankInfos: rows.slice(index).map(({ one, value }) => describe(type, one, value)),
-    myRank: { myRank: place, myScore: score, dailyReward: canCheer(player, type) && !isEmpty(player, type) },
+    myRank: {
+      myRank: place,
+      myScore: score,
+      dailyReward: canCheer(player, type) && (place > 0 || !isEmpty(player, type)),
+    },
   };
 }
 
