@@ -18,7 +18,7 @@ import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { tally } from '../stats';
+import { countOf, tally } from '../stats';
 import { checkOpen } from './funcOpen';
 import { joinTalent, type TalentState } from './talent';
 
@@ -44,13 +44,15 @@ function describe({ recruiting, recruitedToday, now, registerTime }: Recruiter):
 const visitors = ({ level, talents, recruiting }: Pick<Recruiter, 'level' | 'talents' | 'recruiting'>) =>
   candidates(level, [...Object.keys(talents).map(Number), ...recruiting.wishIds]);
 
-/** Who comes next. Wishes change who of a grade comes, not which grade. */
-export function drawTalent(player: Parameters<typeof visitors>[0], type: number, random = Math.random) {
+/** Who comes next. Wishes change who of a grade comes, not which grade. The first one ever is nobody he knows. */
+export function drawTalent(player: Parameters<typeof visitors>[0], type: number, isFirst = false) {
   const { misses, wishIds } = player.recruiting;
-  const drawn = drawPrize(recruitPool(type), misses[type]!, random);
+  const drawn = drawPrize(recruitPool(type), misses[type]!);
   misses[type] = drawn.misses;
   const people = visitors(player).filter(talent => talent.order === drawn.prize.grade);
-  return draw(people, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1), random).refId;
+  const strangers = people.filter(({ refId }) => !player.talents[refId]);
+  const guests = isFirst && strangers.length ? strangers : people;
+  return draw(guests, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1)).refId;
 }
 
 export const talentRecruit = feature(state, {
@@ -75,7 +77,8 @@ export const talentRecruit = feature(state, {
       }
       player.pay(recruitCost(type, times, held));
     }
-    const drawn = Array.from({ length: times }, () => drawTalent(player, type));
+    const isFirst = !countOf(player, 'talentRecruits');
+    const drawn = Array.from({ length: times }, (_, i) => drawTalent(player, type, isFirst && !i));
     const wished = drawn.filter(refId => recruiting.wishIds.includes(refId));
     recruitedToday.recruitedIds = [...new Set([...recruitedToday.recruitedIds, ...wished])];
     tally(player, 'talentRecruits', times);

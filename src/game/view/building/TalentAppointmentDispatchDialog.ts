@@ -20,11 +20,11 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
   }
 
   override onInitUI() {
-    const { listTalent, lbNobody } = this.ui;
+    const { listTalent, boxEmpty } = this.ui;
     const [candidates, handler] = this.getArgs();
     listTalent.array = candidates.sort((a, b) => rate(b) - rate(a));
-    lbNobody.visible = !candidates.length;
-    if (candidates.length) fitDialog(this.ui, listTalent);
+    boxEmpty.visible = !candidates.length;
+    fitDialog(this.ui, listTalent);
     listTalent.onSelect = index => {
       handler?.(new PositionVO(candidates[index]!.talentRefId));
       this.onBtnClose();

@@ -18,6 +18,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { AccountManager } from '@/login/AccountManager';
 import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
@@ -96,6 +97,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       CmdCode.ChangeFigure,
       CmdCode.FuncOpenBc,
       NotifyName.MAIN_CITY_UPDATE_ICON,
+      QJNotifyName.SEND_BE_OPEN_CMD,
     ];
   }
 
@@ -105,6 +107,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       case CmdCode.PlayerRename:
       case CmdCode.ChangeFigure:
         return this.drawPlayer();
+      // The record arrives before the reply that says what a shop has gained.
+      case QJNotifyName.SEND_BE_OPEN_CMD:
+        return this.drawIncome();
       default:
         this.drawEntries();
     }
@@ -128,8 +133,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     }
     super.onInitUI();
     this.drawPlayer();
-    // What was done on another screen may have raised the income.
-    ui.on('added', this.drawPlayer);
   }
 
   /** The city goes on; at most the street changes. */
@@ -149,7 +152,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     boxTop.visible = boxLow.visible = boxTask.isInCity = index === CityPage.city;
   }
 
-  private readonly drawPlayer = () => {
+  private drawPlayer() {
     const { ui } = this;
     const { nickname, level, vipLevel, playerPersonality } = GlobalData.player;
     ui.head.setData(playerPersonality);
@@ -160,8 +163,12 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     ui.lbName.maxWidth = vipLevel ? 128 : 216;
     ui.boxVip.visible = vipLevel > 0;
     ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-    ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
-  };
+    this.drawIncome();
+  }
+
+  private drawIncome() {
+    this.ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
+  }
 
   private drawEntries() {
     const { ui } = this;

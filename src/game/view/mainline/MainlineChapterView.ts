@@ -49,9 +49,11 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() !== QJNotifyName.SEND_BE_OPEN_CMD) return this.draw();
+    const isOverlaid = notification.getName() === QJNotifyName.SEND_BE_OPEN_CMD;
+    if (isOverlaid && notification.getBody<{ isOpen: boolean }>().isOpen) return;
+    this.draw();
     // Whatever has closed may have been the last thing that lay over the chapter.
-    if (!notification.getBody<{ isOpen: boolean }>().isOpen) announceChapter();
+    if (isOverlaid) announceChapter();
   }
 
   override collectGuideNode() {
