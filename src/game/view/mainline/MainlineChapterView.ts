@@ -9,6 +9,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
+import type { Label } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -66,8 +67,9 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     bindView(ui.btnMemory, MainlineMemoryView);
     ui.btnClothes.visible = OpenMgr.it.checkOpenId(eOpenRefId.mainlineClothes);
     bindView(ui.btnClothes, MainlineClothesView);
-    ui.lbAutoLock.text = OpenMgr.it.opensAt(eOpenRefId.mainlineAutoFight);
-    ui.btnAuto.gray = !!ui.lbAutoLock.text;
+    const closed = OpenMgr.it.opensAt(eOpenRefId.mainlineAutoFight);
+    if (closed) ui.btnAuto.find<Label>('lbEntry')!.text = closed;
+    ui.btnAuto.gray = !!closed;
     UIHelper.bindClick(ui.btnAuto, () => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoFight)) ViewMgr.it.push(MainLineAutoView);
     });
