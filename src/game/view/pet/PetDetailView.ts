@@ -179,7 +179,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
       Sound.play('petHappy');
       this.say(pet.ref.fed);
     }
-    this.ui.pet.cheer(['icon/bone', 'icon/gem-stone', 'icon/glowing-star'][page]);
+    this.ui.pet.cheer(['icon/bone', 'icon/nazar-amulet', 'icon/glowing-star'][page]);
   }
 
   private reset() {

@@ -16,8 +16,9 @@ const STAGE_WIDTH = 750;
 
 /** The camels on the road, with the player before them. 0, 0 is the ground under their middle. */
 export class Caravan extends Box {
+  /** What is said here, to be shown over whatever stands at the road. */
+  readonly speech = new Box();
   private readonly body = this.addChild(new Box());
-  private readonly bubble = this.addChild(new Box());
   private readonly lbWord = new Label();
   private walked = 0;
   private sinceDust = 0;
@@ -32,9 +33,9 @@ export class Caravan extends Box {
     const back = Object.assign(new Image(), { skin: 'bubble', width: WORD.width, height: WORD.height });
     Object.assign(this.lbWord, { x: 16, y: 8, width: WORD.width - 32, height: 70, wrap: true, valign: 'middle' });
     Object.assign(this.lbWord, { style: 'body', fontSize: 21, lineHeight: 28, align: 'center' });
-    this.bubble.addChild(back);
-    this.bubble.addChild(this.lbWord);
-    this.bubble.visible = false;
+    this.speech.addChild(back);
+    this.speech.addChild(this.lbWord);
+    this.speech.visible = false;
   }
 
   /** Stands somewhere on the road, and looks where it goes. */
@@ -46,8 +47,8 @@ export class Caravan extends Box {
     // Under the buttons at the top there is no room over the camels.
     const isHigh = y < HIGH.y;
     const beside = x > STAGE_WIDTH / 2 ? HIGH.left : HIGH.right;
-    this.bubble.x = Math.min(Math.max(isHigh ? beside : WORD.x, EDGE - x), STAGE_WIDTH - EDGE - WORD.width - x);
-    this.bubble.y = isHigh ? HIGH.up : WORD.y;
+    this.speech.x = Math.min(Math.max(x + (isHigh ? beside : WORD.x), EDGE), STAGE_WIDTH - EDGE - WORD.width);
+    this.speech.y = y + (isHigh ? HIGH.up : WORD.y);
   }
 
   walk(elapsed: number) {
@@ -65,11 +66,11 @@ export class Caravan extends Box {
 
   say(text: string) {
     this.lbWord.text = text;
-    this.bubble.visible = !!text;
+    this.speech.visible = !!text;
     this.timer.once(WORD_MS, this.hush);
   }
 
   private readonly hush = () => {
-    this.bubble.visible = false;
+    this.speech.visible = false;
   };
 }

@@ -20,6 +20,11 @@ export class RoadMap extends RoadMapUI {
   /** On which map the caravan was last. */
   private walkedOn = -1;
 
+  constructor() {
+    super();
+    this.boxSpeech.addChild(this.caravan.speech);
+  }
+
   static picture(map: number) {
     return `ui/silkRoad/map-${map}-${Number(isEvening())}.png`;
   }
@@ -65,7 +70,7 @@ export class RoadMap extends RoadMapUI {
   private drawCaravan() {
     const { place } = SilkRoadProxy.re;
     this.walkedOn = placeOnRoad(place).map;
-    this.caravan.visible = this.walkedOn === this.map;
+    this.caravan.visible = this.boxSpeech.visible = this.walkedOn === this.map;
     this.caravan.stand(place, SilkRoadProxy.re.getCurCity());
   }
 
