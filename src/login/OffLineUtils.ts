@@ -15,8 +15,8 @@ export enum eLoginPopup {
   activity,
   weiXinPush,
   kfStall,
-  blessLottery,
   offlineReward,
+  blessLottery,
 }
 
 interface Popup {

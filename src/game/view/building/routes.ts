@@ -13,7 +13,7 @@ import { openShop } from './openShop';
 const SHOPS = 8;
 const FIRST_SHOP = 1;
 /** What came in during a shorter absence is no news. */
-const WORTH_TELLING_MS = 60_000;
+const WORTH_TELLING_MS = 10 * 60_000;
 
 /** The bought shop that has least of something; the first shop of all before one is bought. */
 function leastShop(amount: (shop: BuildingProxy['boughtShops'][number]) => number) {

@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { Button, List, UIComponent, View } from '@/qj/engine';
@@ -32,9 +33,27 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
     this.ui.gifts.setData(this.type);
     const { list, btnClaimAll } = this.ui;
     list.array = this.shownRows.toSorted((a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)));
-    const ready = () => this.shownRows.filter(row => this.stateOf(row) === net.TaskState.Achieved);
-    drawClaimAll(btnClaimAll, ready, ({ id }) => TaskProxy.re.taskReward(this.type, id));
+    drawClaimAll(
+      btnClaimAll,
+      () => this.ready,
+      claim => claim(),
+    );
     list.bottom = btnClaimAll.visible ? BELOW : 0;
+  }
+
+  /** What can be claimed: the tasks first, for their points bring gifts. */
+  private get ready() {
+    const { re } = TaskProxy;
+    const tasks = this.shownRows.filter(row => this.stateOf(row) === net.TaskState.Achieved);
+    const gifts = ActiveRewardRefMgr.it.getActiveRewardRefs(this.type).filter(gift => re.isGiftReady(gift));
+    return [
+      ...tasks.map(
+        ({ id }) =>
+          () =>
+            re.taskReward(this.type, id),
+      ),
+      ...gifts.map(gift => () => re.sendTaskActiveReward(this.type, gift.activeRewardRefId)),
+    ];
   }
 
   private get shownRows() {
