@@ -141,6 +141,14 @@ export const post = (player: Player, channel: net.ChatChannel, row: string, ...a
 export const postAs = (player: Player, channel: net.ChatChannel, row: string, ...args: (string | number)[]) =>
   speak(player, { sender: describeSpeaker(player), channel, ...rowOf(row, args) });
 
+/** Like `postAs`, for what leads to the one thing that is open now: earlier invitations of this kind lead nowhere. */
+export function inviteAs(player: Player, channel: net.ChatChannel, row: string, ...args: (string | number)[]) {
+  const { type, msg } = rowOf(row, []);
+  const room = roomOf(player, channel);
+  if (room) room.messages = room.messages.filter(chat => chat.type !== type || chat.msg !== msg);
+  postAs(player, channel, row, ...args);
+}
+
 function rowOf(row: string, args: (string | number)[]) {
   const { refId } = GameServerMsgRefMgr.it.getGameServerMsgRefByName(row) ?? refuse(ResultCode.badRequest);
   return { type: GameServerMsg, msg: `${refId}`, data: args.map(arg => `${arg}`.replaceAll('&', '＆')).join('&') };

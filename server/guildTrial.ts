@@ -4,7 +4,7 @@ import { GuildBossRefMgr, GuildTrialRankRefMgr } from '@/data/ref/GuildBossRefMg
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { isTrialLate } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { postAs } from './chat';
+import { inviteAs } from './chat';
 import { onDay } from './days';
 import { writeEmail } from './features/email';
 import { isHost } from './guildLife';
@@ -104,7 +104,7 @@ export function unlock(player: Player, guild: Guild, refId: number) {
   guild.supplies -= boss.cost;
   trial.doors[refId] = 0;
   note(player, guild, 'bossOpen', { boss: boss.name }, momentAt(player, guild));
-  postAs(player, net.ChatChannel.Guild, 'trialDoor', boss.name, refId);
+  inviteAs(player, net.ChatChannel.Guild, 'trialDoor', boss.name, refId);
   tellChange(player, guild, { guildSupplies: guild.supplies });
   tellGuild(player, guild, CmdCode.GuildUnlockBossBc, { refId });
   callHelpers(player, guild);

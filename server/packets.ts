@@ -121,11 +121,13 @@ export function takeShare(player: Player, packet: Packet, time = player.now) {
   return diamonds;
 }
 
-function cheer(player: Player, { takes, guildId }: Packet) {
+/** The city hears of the luck of real players, and of who was lucky with what they gave. */
+function cheer(player: Player, { senderId, takes, guildId }: Packet) {
   const best = takes.reduce((a, b) => (b.diamonds > a.diamonds ? b : a));
   const winner = player.other(best.playerId) ?? player;
   if (!isResident(winner)) tally(winner, 'luckiest');
-  if (!guildId) post(player, System, 'luck', winner.nickname, best.diamonds);
+  const isNews = !isResident(winner) || !isResident(player.world.players.get(senderId)!);
+  if (!guildId && isNews) post(player, System, 'luck', winner.nickname, best.diamonds);
 }
 
 /** Real players who may still want a share: those of whom something was seen within a day. */

@@ -67,13 +67,14 @@ onCircle(
 
 export const guildTrial = feature({
   GuildBossList(player) {
+    const login = player.session ?? player;
+    const isLooking = asked.has(login);
+    asked.add(login);
     const guild = findGuild(player, player.guildId);
     if (!guild) return {};
     const trial = trialOf(player, guild);
     if (!openBoss(trial)) openSoon(player, guild);
-    const login = player.session ?? player;
-    if (asked.has(login)) trial.known = player.now;
-    asked.add(login);
+    if (isLooking) trial.known = player.now;
     return {
       bossInfos: GuildBossRefMgr.it.getRefs().map(({ refId }) => describeBoss(trial, refId)),
       totalMemberPower: membersOf(player, guild).reduce((sum, one) => sum + talentTeam(one).power, 0),

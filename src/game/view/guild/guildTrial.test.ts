@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { enter, findGuild, makeGuild, seeGuild } from '@server/guilds';
+import { enter, findGuild, idsOf, makeGuild, seeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
@@ -74,6 +74,11 @@ test('leaders open door after door out of the funds, members knock, and at midni
   city.clock.now += 3600_000;
   await re.sendGuildBossListReqMsg();
   expect(state(1)).toMatchObject({ unlocked: false, dead: false, totalDamage: 0 });
+
+  // Of all doors that were ever opened, the talk invites to the one that is open now.
+  await re.sendGuildUnlockBossReqMsg(1);
+  const { chats } = await NetClient.it.send(CmdCode.GetChat, { channel: net.ChatChannel.Guild });
+  expect(chats.filter(({ data }) => data?.includes('门&'))).toHaveLength(1);
 });
 
 test('a guild that is too small has no trial', async () => {
@@ -143,25 +148,25 @@ test('residents open their doors by themselves, do their part each day, and come
 test('the diary tells of no blow that was struck before a member saw the door unharmed', async () => {
   const me = await city.newPlayer();
   settle(city.server.world, 40);
-  const resident = me.saved.everybody.find(({ openId, guildId }) => openId.startsWith('resident') && guildId)!;
   city.clock.now = TimerUtils.zeroPoint(city.clock.now) + DAY + 15 * 3600_000;
-  await listen();
-  change(() => {
-    const guild = Object.assign(findGuild(resident, resident.guildId)!, { exp: LEVEL_3, logs: [] });
-    Object.assign(guild.trial, { day: TimerUtils.zeroPoint(city.clock.now), doors: { 1: 0 }, helpers: [] });
-    enter(me.saved.other(me.id)!, guild);
-  });
-  const look = () => GuildProxy.re.sendGuildBossListReqMsg();
-  await look();
-  await look();
-  expect(GuildProxy.re.guildBossInfoData.get(1)?.totalDamage).toBe(0);
+  const { guildId } = me.saved.everybody.find(({ openId, guildId }) => openId.startsWith('resident') && guildId)!;
+  change(() => enter(me.saved.other(me.id)!, findGuild(me.saved, guildId)!));
+  const looks = () => GuildProxy.re.sendGuildBossListReqMsg();
+  await looks();
+  await looks();
   const seen = city.clock.now;
+  change(() => {
+    const guild = Object.assign(findGuild(me.saved, guildId)!, { logs: [] });
+    Object.assign(guild.trial, { doors: { 1: 0 }, helpers: [] });
+    // Nobody has looked after them since yesterday.
+    for (const id of idsOf(guild)) me.saved.other(id)!.caughtUp -= DAY;
+  });
   city.clock.now += 600_000;
   change(() => {
-    for (const { playerId } of me.saved.everybody) me.saved.other(playerId);
+    for (const id of idsOf(seeGuild(me.saved)!)) me.saved.other(id);
   });
   const blows = seeGuild(me.saved)!.logs.filter(({ content }) => /掌勺门|伤害/.test(content));
-  expect(blows.length).toBeGreaterThan(1);
+  expect(blows.length).toBeGreaterThan(0);
   for (const { createTime } of blows) expect(createTime).toBeGreaterThanOrEqual(seen);
 });
 

@@ -11,7 +11,7 @@ import { DressUtil } from '@/game/view/dress/DressUtil';
 import { starText } from '@/game/view/dress/dressRules';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { eveningOf } from '@/game/view/guild/guildEvenings';
-import { Tween } from '@/qj/engine';
+import { Ease, Tween } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -103,7 +103,12 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     this.isExpanded = isExpanded;
     const { boxSheet, btnExpand } = this.ui;
     btnExpand.label = isExpanded ? Language.kk30 : Language.kk29;
-    Tween.to(boxSheet, { height: isExpanded ? this.ui.height - SHEET.above : SHEET.height }, SLIDE_MS);
+    boxSheet.top = undefined;
+    const height = isExpanded ? this.ui.height - SHEET.above : SHEET.height;
+    // From then on it follows the height of the page.
+    Tween.to(boxSheet, { height }, SLIDE_MS, Ease.quadOut, () => {
+      if (this.isExpanded) boxSheet.top = SHEET.above;
+    });
   }
 
   private dress() {
