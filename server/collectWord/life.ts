@@ -57,10 +57,11 @@ export function answerSoon(player: Player, { playerId }: Player, activity: Activ
   });
 }
 
+/** What he finds he finds twice: who asks him for a word that he has is seldom turned away. */
 function fill(resident: Player, draw: (from: number, to: number) => number) {
   const ids = WORDS.map((_, i) => FIRST_WORD + i);
   let room = DRAWER - ids.reduce((sum, id) => sum + resident.count(id), 0);
-  while (room-- > 0) resident.grant(ids[draw(0, ids.length - 1)]!, 1);
+  for (; room > 0; room -= 2) resident.grant(ids[draw(0, ids.length - 1)]!, 2);
 }
 
 /** Something that the other lacks, for what he gave. */
