@@ -84,8 +84,8 @@ function takeLeftovers(player: Player, { points, late, tables }: Activity) {
 /** Gives the reward of a goal, once in its time. */
 export function claim(player: Player, activity: Activity, table: string, refId: number) {
   const goal = rowOf<GoalRef>(activity, table, refId);
-  take(player, activity, table, goal);
   if (!isReached(player, activity, goal)) refuse(ResultCode.notCollected);
+  take(player, activity, table, goal);
   return player.grant(rewardFor(player, activity, goal));
 }
 

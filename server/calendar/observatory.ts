@@ -43,9 +43,8 @@ const STYLES = [
   [3, 6],
   [6, 4],
 ];
-/** What three stars take: a wardrobe that has grown so far, and at the end all that it has. */
-const FIRST_TARGET = 900;
-const HARDER = 110;
+/** What three stars take, of a full wardrobe. At the end clothes alone do it for few: the others ask the stars first. */
+const SHARES = [0.6, 0.7, 0.8, 0.85, 0.9, 0.95, 1];
 
 const BUFFS: [name: string, desc: string, kind: ObservatoryBuffRef['kind'], value: number, chance: number][] = [
   ['暖阳照路', '星芒掉落+20%', 'drop', 20, 40],
@@ -143,7 +142,7 @@ function tablesOf(edition: number): ObservatoryRefs {
   };
   const stage = ({ name, text, done }: (typeof stages)[number], i: number): Omit<ObservatoryStageRef, 'refId'> => ({
     ...{ name, desc: text, done, styles: STYLES[(i + edition) % STYLES.length]! },
-    ...{ target: FIRST_TARGET + i * HARDER, drop: glints(4 + i) },
+    ...{ share: SHARES[i]!, drop: glints(4 + i) },
   });
   return {
     observatoryConfigRef: [config],

@@ -1,7 +1,13 @@
 import { net } from '@gen/net';
 import { activitiesOf } from '@server/activities';
+import { statesOf } from '@server/activityState';
 import type { Player } from '@server/Player';
-import { GOAL_TABLES, type ObservatoryRefs } from '@/game/view/observatory/observatoryRules';
+import {
+  GOAL_TABLES,
+  type ObservatoryRefs,
+  type ObservatoryState,
+  STARS,
+} from '@/game/view/observatory/observatoryRules';
 import type { Hand } from './rounds.ts';
 import { lookFor } from './wardrobe.ts';
 
@@ -11,8 +17,10 @@ export function gazeAtStars(me: Player, { ask, tries }: Hand) {
     const refs = tables as unknown as ObservatoryRefs;
     tries('ObservatoryBuy', { activityId, refId: 1, count: 1, gift: true });
     while (tries('ObservatoryDivine', { activityId }));
+    const stars = () => (statesOf(me)[activityId] as unknown as ObservatoryState | undefined)?.stages ?? {};
     for (const { refId, styles } of refs.observatoryStageRef)
-      tries('ObservatoryStage', { activityId, refId, clothingRefId: lookFor(me, styles), count: 1 });
+      if ((stars()[refId] ?? 0) < STARS)
+        tries('ObservatoryStage', { activityId, refId, clothingRefId: lookFor(me, styles), count: 1 });
     const last = refs.observatoryStageRef.length;
     while (tries('ObservatoryStage', { activityId, refId: last, clothingRefId: [], count: 1 }));
     for (const table of GOAL_TABLES)

@@ -136,12 +136,12 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     const info = this.activity!;
     const own = (name: string) => RPPathMgr.p2(activityBadge(info), name);
     RPMgr.setNode(ui.btnRank, own('Rank'));
-    RPMgr.setNode(ui.boxHall, own('Astrology'));
+    RPMgr.setNode(ui.imgHall, own('Astrology'));
     RPMgr.setNode(ui.btnFeast, own('Feast'));
     RPMgr.setNode(ui.btnTask, activityBadge(info, 'observatoryTaskRef'));
     RPMgr.setNode(ui.btnSign, activityBadge(info, 'observatorySignInRef'));
     RPMgr.setNode(ui.btnGift, activityBadge(info, 'observatoryGiftRef'));
-    RPMgr.setNode(ui.boxSuit, activityBadge(info, 'observatoryStarRef'));
+    RPMgr.setNode(ui.imgSuit, activityBadge(info, 'observatoryStarRef'));
   }
 
   override draw() {

@@ -7,7 +7,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ObservatoryProxy } from './ObservatoryProxy';
 import { ObservatoryWelfare, TASKS } from './ObservatoryWelfare';
-import type { ObservatoryStageRef } from './observatoryRules';
+import { type ObservatoryStageRef, occasionOf } from './observatoryRules';
 
 /** Whether the player can set out now; otherwise he reads why not, or sees where tickets come from. */
 function checkTickets(activityId: string) {
@@ -25,13 +25,14 @@ const showRuns = (activityId: string, refId: number, run: Awaited<ReturnType<Obs
   openView(async () => (await import('./ObservatoryAutoReward')).ObservatoryAutoReward, { activityId, refId, run });
 
 /** The player chooses what to wear, and sees how far he gets in it. */
-export function climb(activityId: string, { refId, name, styles, target }: ObservatoryStageRef, opener: string) {
+export function climb(activityId: string, stage: ObservatoryStageRef, opener: string) {
   if (!checkTickets(activityId)) return;
   DressUtil.openDressMainView(opener, {
-    ...{ styles, target, title: name },
+    ...occasionOf(stage),
+    title: stage.name,
     async confirm(look) {
-      const { run } = await ObservatoryProxy.re.sendStage(activityId, refId, look);
-      showRuns(activityId, refId, run);
+      const { run } = await ObservatoryProxy.re.sendStage(activityId, stage.refId, look);
+      showRuns(activityId, stage.refId, run);
     },
   });
 }

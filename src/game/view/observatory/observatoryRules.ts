@@ -1,6 +1,6 @@
 import type { DialogueRef } from '@/data/ref/DialogueRefMgr';
 import { timesCell } from '@/data/timesCell';
-import { judgeLook, type Occasion } from '@/game/view/dress/dressRules';
+import { judgeLook, mostFor, type Occasion } from '@/game/view/dress/dressRules';
 import type { ActivityGoods, GoalRef } from '@/game/view/dynamicActivity/activityRules';
 
 export const STARS = 3;
@@ -31,8 +31,10 @@ export interface ObservatoryConfigRef {
   guestLimit: number;
 }
 
-export interface ObservatoryStageRef extends Occasion {
+export interface ObservatoryStageRef extends Pick<Occasion, 'styles'> {
   refId: number;
+  /** Of what a full wardrobe is worth there, three stars take so much. */
+  share: number;
   name: string;
   desc: string;
   /** What happened there, once somebody has passed. */
@@ -113,11 +115,16 @@ export interface ObservatoryState {
   hasHosted: boolean;
 }
 
+export const occasionOf = ({ styles, share }: ObservatoryStageRef): Occasion => {
+  return { styles, target: Math.floor(mostFor(styles) * share) };
+};
+
 /** Everybody gets through, whatever he wears: it is about how bright the stars are. */
 export function judgeStage(look: readonly number[], stage: ObservatoryStageRef, buffs: readonly ObservatoryBuffRef[]) {
-  const { total } = judgeLook(look, stage);
+  const occasion = occasionOf(stage);
+  const { total } = judgeLook(look, occasion);
   const score = Math.round((total * (100 + sumOf(buffs, 'score'))) / 100);
-  const star = Math.floor((score * STARS) / stage.target) + sumOf(buffs, 'star');
+  const star = Math.floor((score * STARS) / occasion.target) + sumOf(buffs, 'star');
   return { score, star: Math.min(Math.max(star, 1), STARS) };
 }
 
