@@ -73,7 +73,7 @@ function run(player: Player, activity: Activity, stage: ObservatoryStageRef, loo
   raise(player, activity, 'stars', state.stages[stage.refId]! - best);
   raise(player, activity, 'runs', 1);
   tally(player, 'observatoryStars', star);
-  return { star, score, reward: player.grant(dropOf(stage, star, felt)) };
+  return { star, score, reward: player.grant(dropOf(stage, star, felt)), buffRefId: felt.map(({ refId }) => refId) };
 }
 
 const hasSuit = (player: Player, activity: Activity) =>

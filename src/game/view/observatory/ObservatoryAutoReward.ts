@@ -4,6 +4,7 @@ import { fitDialog } from '@/game/view/common/fitDialog';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ObservatoryProxy } from './ObservatoryProxy';
+import { STARS } from './observatoryRules';
 
 interface Args {
   activityId: string;
@@ -26,14 +27,19 @@ export class ObservatoryAutoReward extends BaseMediator<ObservatoryAutoRewardUI,
   override onInitUI() {
     const { ui } = this;
     const { activityId, refId, run } = this.getArgs();
-    const { name, done } = ObservatoryProxy.re.getRefMgr(activityId).getRef('observatoryStageRef', refId)!;
+    const refs = ObservatoryProxy.re.getRefMgr(activityId);
+    const { name, done } = refs.getRef('observatoryStageRef', refId)!;
+    const best = Math.max(...run.map(({ star }) => star));
+    const felt = run.flatMap(({ buffRefId }) => buffRefId.map(id => refs.getRef('observatoryBuffRef', id)!.desc));
     this.setTitle(name);
     ui.lbDone.text = done;
+    ui.lbStars.text = felt.length ? `占星帮了忙：${felt.join('、')}` : '还差一点？去占星馆问问星星';
+    ui.lbStars.visible = felt.length > 0 || best < STARS;
     ui.list.renderHandler = (row, i, one) => row.setData(one, i + 1);
     ui.list.array = run;
     fitDialog(ui, ui.list);
     ui.btnSure.onClick(event => this.onBtnClose(event));
-    this.light(Math.max(...run.map(({ star }) => star)));
+    this.light(best);
   }
 
   private light(count: number) {
