@@ -84,7 +84,6 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     for (const page of this.pages) page.garden = ui.garden;
     ui.tab.onSelect = () => this.draw();
     ui.tab.selectedIndex = TROUBLE;
-    FeastProxy.re.sendFeastInfo();
     ui.garden.timer.loop(LOOK_MS, () => this.isGoing && FeastProxy.re.sendFeastInfo());
     const isNew = !DynamicActivityProxy.re.getProgress(info.activityId).done.score;
     if (isNew && isGoing) ViewMgr.it.push(FeastEnterDialog);

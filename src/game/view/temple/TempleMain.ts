@@ -10,6 +10,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { playMoment } from '@/game/view/draw/moment';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
@@ -106,13 +107,16 @@ export class TempleMain extends BaseMediator<TempleMainUI, number | undefined> {
   private async greet({ target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.TempleGreet);
     const { presents } = await TempleProxy.re.sendTempleGreet();
-    if (!this.isOpen) return showReward(presents.flatMap(({ reward }) => reward));
-    this.say('present');
-    for (const [i, { refId, reward }] of presents.entries())
-      this.ui.home.timer.once(1 + i * HOP_AFTER_HOP_MS, () => {
-        this.ui.home.cheer(refId);
-        showReward(reward);
-      });
+    if (this.isOpen) {
+      const { home } = this.ui;
+      this.say('present');
+      const hops = presents.map(({ refId }, i): [number, () => void] => [
+        i * HOP_AFTER_HOP_MS,
+        () => home.cheer(refId),
+      ]);
+      await playMoment(this.ui, [...hops, [presents.length * HOP_AFTER_HOP_MS, () => {}]], () => {});
+    }
+    showReward(presents.flatMap(({ reward }) => reward));
   }
 
   private async treat({ target }: ClickEvent) {
