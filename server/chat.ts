@@ -118,6 +118,10 @@ function recall(player: Player, chat: net.ICmdChatVO) {
 export const recallTalk = (player: Player, msg: string, sendTime: number) =>
   recall(player, { sender: describeSpeaker(player), channel: World, type: NormalMsg, msg, sendTime });
 
+/** What somebody of a neighbouring town said. */
+export const recallStranger = (player: Player, sender: net.ICmdChatPlayer, msg: string, sendTime: number) =>
+  recall(player, { sender, channel: kuaFu, type: NormalMsg, msg, sendTime });
+
 export const recallNews = (player: Player, row: string, sendTime: number) =>
   recall(player, { channel: System, ...rowOf(row, []), sendTime });
 

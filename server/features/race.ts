@@ -34,11 +34,16 @@ function describeGuild(player: Player, runner: Runner): net.ICmdRaceRunner {
   return { ...describe(runner), name, badgeRefId, presidentName: presidentOf(player, guild)?.nickname };
 }
 
+/** Towns run side by side when no more than this part of their score lies between them. */
+const CLOSE = 0.01;
+
 /** What a neighbouring town says, by how it stands beside ours. */
-function teaseFor({ id, rank }: Runner, isOver: boolean, ours?: Runner) {
+export function teaseFor({ id, rank, score }: Runner, isOver: boolean, ours?: Runner) {
   if (!ours || ours.id === id) return '';
   const isAhead = rank < ours.rank;
-  return teaseOf(id, isOver ? (isAhead ? 'won' : 'lost') : isAhead ? 'ahead' : 'behind');
+  if (isOver) return teaseOf(id, isAhead ? 'won' : 'lost');
+  if (Math.abs(score - ours.score) < score * CLOSE) return teaseOf(id, 'level');
+  return teaseOf(id, isAhead ? 'ahead' : 'behind');
 }
 
 measure(net.CmdEnumActivityType.kfGuildRankActivity, guildScore);

@@ -3,10 +3,12 @@ import { ColorConsts } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import type { ItemVO } from '@/game/view/item/ItemVO';
+import { ItemBox } from '@/game/view/item/item/ItemBox';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 type Args = [
-  goods: ItemVO | null,
+  /** An item, or all that a package holds. */
+  goods: ItemVO | readonly ItemVO[],
   price: ItemVO,
   buy: (count: number) => void,
   unused: null,
@@ -20,7 +22,9 @@ type Args = [
   points?: number,
 ];
 
-const WITHOUT_GOODS = 420;
+const WITHOUT_NAME = 552;
+/** So many stand side by side in full size. */
+const ROOM = 3;
 
 /** Asks how many to buy. Whether they can be paid is checked by the caller. */
 export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog2UI, Args> {
@@ -38,11 +42,15 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
       this.setTitle(Language.p351);
       ui.btnConfirm.label = '兑换';
     }
-    ui.item.visible = ui.lbName.visible = !!goods;
-    if (goods) {
-      ui.item.setData(goods);
-      ui.lbName.text = goods.itemName;
-    } else ui.height = WITHOUT_GOODS;
+    const all = [goods].flat();
+    for (const one of all) {
+      const cell = new ItemBox();
+      cell.scale.set(Math.min(ROOM / all.length, 1));
+      cell.setData(one);
+      ui.boxGoods.addChild(cell);
+    }
+    ui.lbName.text = all.length > 1 ? '' : all[0]!.itemName;
+    if (all.length > 1) ui.height = WITHOUT_NAME;
     if (label) ui.lbLabel.text = label;
     ui.imgCost.visible = points === undefined;
     ui.imgCost.skin = price.getItemIcon();

@@ -42,7 +42,7 @@ export const samples: Samples = {
   'buy-package': () =>
     openView(
       async () => (await import('./CommonBuyConfirmDialog2')).CommonBuyConfirmDialog2,
-      [null, new ItemVO(Item.DIAMONDS, 80), () => {}, null, 2],
+      [[new ItemVO(Item.GOLD, 500), new ItemVO(Item.ZhaoMuQuan, 8)], new ItemVO(Item.DIAMONDS, 80), () => {}, null, 2],
     ),
   'buy-select': () => UIHelper.commonBuySelectAdDialog(Item.BargainNum, Item.CUOSHANGMENGPIAO),
   'buy-attempts': () =>

@@ -33,39 +33,39 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
   }
 
   override listNotificationInterests() {
-    return [CmdCode.RankInfo, CmdCode.DyRankActivityTakeReward];
-  }
-
-  override handleNotification() {
-    this.ui.board.draw();
-    this.drawGo();
+    return [CmdCode.RankInfo, CmdCode.DyRankActivityTakeReward, CmdCode.GetDynamicActivityInfo];
   }
 
   override onInitUI() {
     const { ui } = this;
     const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     const { info, activityRef, rankType } = race;
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
     this.setTitle(info.activityName);
-    ui.lbTime.setData(isGoing ? info.endTime : info.awardEndTime, isGoing ? '剩余 {0}' : '领奖 {0}');
     ui.board.show(rankType, { caption: activityRef.title, hint: info.description });
     bindView(ui.btnStage, KFChallengeRankStageRewardView, () => info.activityId);
     RPMgr.setNode(ui.btnStage, dyRankActivityCtrl.getRPPathRankStage(info.activityId));
-    ui.btnShop.visible = isGoing;
     ui.btnGo.onClick(event =>
-      isGoing ? GetWayMgr.it.pushMediatorOfIdWithoutArgs(activityRef.way, event) : takeReward(info, event),
+      this.isGoing ? GetWayMgr.it.pushMediatorOfIdWithoutArgs(activityRef.way, event) : takeReward(info, event),
     );
-    this.drawGo();
     bindView(ui.btnReward, DyRankActivityRewardView, () => info.activityId);
     bindView(ui.btnShop, DyRankActivityShopView, () => info.activityId);
   }
 
+  private get isGoing() {
+    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getArgs());
+  }
+
   /** The way to the race; once that is over, to the reward. */
-  private drawGo() {
-    const { btnGo } = this.ui;
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(this.getArgs());
-    const reward = DyRankActivityProxy.re.getActivityRankRewardInfo(this.getArgs());
-    btnGo.visible = isGoing || reward?.alreadyReceived === false;
+  override draw() {
+    const { board, btnGo, btnShop, lbTime } = this.ui;
+    const { isGoing } = this;
+    const { info } = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
+    if (isGoing) lbTime.setData(info.endTime, '剩余 {0}', () => DyRankActivityProxy.re.sendRanks());
+    else lbTime.setData(info.awardEndTime, '领奖 {0}');
+    board.draw();
+    btnShop.visible = isGoing;
+    btnGo.visible =
+      isGoing || DyRankActivityProxy.re.getActivityRankRewardInfo(this.getArgs())?.alreadyReceived === false;
     if (!isGoing) Object.assign(btnGo, { skin: 'btn-green', label: Language.p200 });
   }
 }

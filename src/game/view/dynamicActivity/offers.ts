@@ -61,5 +61,5 @@ export function takeOffer(offer: Offer, event: ClickEvent) {
   const [price] = ItemUtils.design2itemList(cost);
   const goods = ItemUtils.design2itemList(reward);
   BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(target));
-  ViewMgr.it.push(CommonBuyConfirmDialog2, [goods.length > 1 ? null : goods[0]!, price!, send, null, left]);
+  ViewMgr.it.push(CommonBuyConfirmDialog2, [goods, price!, send, null, left]);
 }

@@ -12,7 +12,7 @@ import { KFChallengeRankProxy } from './KFChallengeRankProxy';
 import { openRace } from './openRace';
 
 /** A race between towns, of guilds, or by what is spent, in the list of races. */
-export function drawTownRace(nodes: RaceNodes, info: DynamicActivityVO) {
+export function drawTownRace(nodes: RaceNodes, info: DynamicActivityVO, skin = 'btn-blue') {
   const race = new RaceVO(info);
   const { activityId } = info;
   const { placeRewards, isOfGuilds } = race;
@@ -22,7 +22,7 @@ export function drawTownRace(nodes: RaceNodes, info: DynamicActivityVO) {
     reward: placeRewards.at(-1)?.row ?? race.placesOf(isOfGuilds ? 'guild' : undefined)[0],
     isWon: isWon && !isTaken,
     isTaken: isWon && isTaken,
-    toEarn: { skin: 'btn-blue', label: Language.Lang.l9 },
+    toEarn: { skin, label: Language.Lang.l9 },
     go: event => openRace(info, event),
     take: async ({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);

@@ -1,16 +1,21 @@
+import { net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { claimState, drawClaim } from '@/game/view/common/claims';
+import { openView } from '@/game/view/common/openView';
 import type { PlaceRef } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import type { FeastTitle } from '@/game/view/dynamicActivity/item/FeastTitle';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemBox } from '@/game/view/item/item/ItemBox';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { Button, ClickEvent, Image, Label, List, UIComponent } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RaceVO } from './RaceVO';
 
 export interface RaceNodes {
   imgCard: Image;
@@ -45,14 +50,21 @@ export function drawRaceCard(nodes: RaceNodes, info: DynamicActivityVO, standing
   nodes.lblRank.text = rank;
   nodes.lblValue.text = value;
   nodes.listReward.array = reward ? ItemUtils.design2itemList(reward.reward) : [];
+  const hasStage = new RaceVO(info).stages.some(({ state }) => state === net.TaskState.Achieved);
   const isGoing = DynamicActivityProxy.re.getActivityState(info).state === DynamicActivityState.going;
   drawClaim(
     { card: nodes.imgCard, button: nodes.btnGo, stamp: nodes.imgReward },
-    claimState(isWon, isTaken),
+    claimState(isWon || hasStage, isTaken && !hasStage),
     isGoing ? toEarn : { skin: 'btn-grey', label: Language.p174 },
   );
-  nodes.btnGo.onClick(event => (isWon ? take(event) : go(event)));
+  nodes.btnGo.onClick(event => (isWon ? take(event) : hasStage ? openStages(info, event) : go(event)));
   // Its badge hangs on the activity.
   RPMgr.setIcon(false, nodes.btnGo);
   RPMgr.setNode(nodes.boxRP, badge);
+}
+
+function openStages({ activityId }: DynamicActivityVO, { target }: ClickEvent) {
+  BeMgr.it.bindView('KFChallengeRankStageRewardView', BeTransVO.create(target));
+  const load = () => import('@/game/view/kfChallengeRank/KFChallengeRankStageRewardView');
+  return openView(async () => (await load()).KFChallengeRankStageRewardView, activityId);
 }

@@ -36,7 +36,7 @@ export class DyRankActivityTopItem extends DyRankActivityTopItemUI {
       race.ref.resources,
       leaders.map(({ id, name, score, playerPersonality }) => ({ id, name, score, avatar: headOf(playerPersonality) })),
     );
-    drawTownRace(this, info);
+    drawTownRace(this, info, 'btn-yellow');
     this.imgCard.skin = 'card-hot';
   }
 

@@ -11,6 +11,7 @@ import { KFChallengeRankItem } from '@/game/view/kfChallengeRank/item/KFChalleng
 import { openRace } from '@/game/view/kfChallengeRank/openRace';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { RaceVO } from '@/game/view/race/RaceVO';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { DyRankActivityDetailDialog } from '../DyRankActivityDetailDialog';
 import { DyRankActivityProxy } from '../DyRankActivityProxy';
@@ -19,6 +20,7 @@ import { DyRankActivityTopItem } from '../item/DyRankActivityTopItem';
 import { NextRaceItem } from '../item/NextRaceItem';
 
 const GAP = 10;
+const ASK_EVERY_MS = 20_000;
 const { kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank } = net.CmdEnumActivityType;
 const TOWN_RACES = [kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank];
 const PODIUM = 'ui/activity/podium.png';
@@ -49,12 +51,27 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     ];
   }
 
+  override onInitUI() {
+    this.ui.timer.loop(ASK_EVERY_MS, this.ask);
+  }
+
   override byTabChanged() {
     this.draw();
+    this.ask();
+  }
+
+  override handleNotification(notification: Notification) {
+    // Other races have begun.
+    if (notification.getName() === CmdCode.GetDynamicActivityInfo) this.ask();
+    super.handleNotification(notification);
+  }
+
+  private readonly ask = () => {
+    if (!this.ui.visible) return;
     DyRankActivityProxy.re.sendRanks();
     DyRankActivityProxy.re.sendNext();
     for (const { activityId } of this.townRaces) RaceProxy.re.send(activityId);
-  }
+  };
 
   /** What is over without a reward comes last. */
   private get cityRaces() {
