@@ -1,3 +1,4 @@
+import { net } from '@gen/net';
 import { eShopId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
@@ -15,6 +16,9 @@ function sellerOf(item: number | undefined, { id, mall }: ShopRow) {
   return ShopRefMgr.it.getShopRefsByMall(mall).find(sells)?.id ?? id;
 }
 
+const sellsClothes = (shopId: number) =>
+  ShopItemRefMgr.it.getShopItemRefs(shopId).some(({ item }) => item.startsWith(`${net.CmdItemType.clothing}_`));
+
 /** Opens the screen that shows a shop, where the wanted item is if there is one. False when the player reads why not. */
 export function openShop(shopId: number, event?: ClickEvent, wanted?: number) {
   const shop = ShopRefMgr.it.getShopRefById(shopId);
@@ -23,7 +27,7 @@ export function openShop(shopId: number, event?: ClickEvent, wanted?: number) {
     return false;
   }
   if (!OpenMgr.it.checkTipsOpen(shop.fnId, event)) return false;
-  const isDressShop = DressShopAcceptId.includes(shopId);
+  const isDressShop = DressShopAcceptId.includes(shopId) && sellsClothes(shopId);
   const isMall = shop.mall === ShopRefMgr.it.getShopRefById(eShopId.DiamondShop)!.mall;
   if (isDressShop) openView(async () => (await import('../dressShop/DressShopView')).DressShopView, [shopId, wanted]);
   else if (isMall)
