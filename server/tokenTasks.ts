@@ -5,8 +5,8 @@ type Work = [desc: string, stat: keyof Stats, targetValue: number, way: number];
 
 const DAILY: Work[] = [
   ['今天登录，来了就有', 'loginDays', 1, 0],
-  ['招募员工20名', 'workersHired', 20, 144],
-  ['扩建店铺2次', 'shopExtensions', 2, 142],
+  ['拜访名士3次', 'farVisits', 3, 71],
+  ['上街带货1场', 'livesSold', 1, 27],
   ['举办庆典2次', 'celebrations', 2, 15],
   ['培养伙伴5次', 'talentTrainings', 5, 1],
   ['使用道具3次', 'itemsUsed', 3, 28],

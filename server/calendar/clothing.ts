@@ -16,9 +16,9 @@ const COINS = '1_200011';
 const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: number, way: eGetWayType | 0][] = [
   ['活动期间登录小城3天', 'loginDays', 3, 80, 0],
   ['招募20位员工', 'workersHired', 20, 60, 144],
-  ['招募80位员工', 'workersHired', 80, 100, 144],
-  ['扩建店铺5次', 'shopExtensions', 5, 60, 142],
-  ['扩建店铺20次', 'shopExtensions', 20, 100, 142],
+  ['拜访名士20次', 'farVisits', 20, 100, eGetWayType.Global_Talent],
+  ['扩建店铺3次', 'shopExtensions', 3, 60, 142],
+  ['上街带货5场', 'livesSold', 5, 100, 27],
   ['举办庆典5次', 'celebrations', 5, 80, eGetWayType.MARKETING_VIEW],
   ['处理店铺里的事件10次', 'shopEvents', 10, 80, eGetWayType.LeafEvent],
   ['在商城购买商品5次', 'goodsBought', 5, 60, eGetWayType.Diamond_Shop],

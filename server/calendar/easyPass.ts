@@ -14,8 +14,8 @@ type Work = [desc: string, stat: keyof Stats, targetValue: number, exp: number, 
 
 const DAILY: Work[] = [
   ['今天登录，进门就算', 'loginDays', 1, 200, 0],
-  ['招募员工30名，会笑的先来', 'workersHired', 30, 200, 144],
-  ['扩建店铺3次', 'shopExtensions', 3, 200, 142],
+  ['拜访名士3次，空着手也让进', 'farVisits', 3, 200, 71],
+  ['上街带货1场，嗓子留半句', 'livesSold', 1, 200, 27],
   ['举办庆典3次，散席记得关灯', 'celebrations', 3, 200, 15],
   ['培养伙伴10次', 'talentTrainings', 10, 200, 1],
   ['使用道具3次，口袋轻一点', 'itemsUsed', 3, 200, 28],

@@ -87,7 +87,7 @@ const TASKS: Task[] = [
   ['举办庆典2次', 'celebrations', 2, 1, A_DAY, Way.MARKETING_VIEW],
   ['活动期间登录3天', 'loginDays', 3, 3, IN_ALL, 0],
   ['活动期间登录5天', 'loginDays', 5, 5, IN_ALL, 0],
-  ['扩建店铺10次', 'shopExtensions', 10, 3, IN_ALL, 142],
+  ['拜访名士15次', 'farVisits', 15, 3, IN_ALL, 71],
   ['在商城购买商品8次', 'goodsBought', 8, 3, IN_ALL, Way.Diamond_Shop],
 ];
 

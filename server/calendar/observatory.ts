@@ -59,7 +59,7 @@ const TASKS: [name: string, stat: string, targetValue: number, reward: string, w
   ['吃一顿别人的庆功宴', 'presents', 1, tickets(1)],
   ['举办庆典2次', 'celebrations', 2, tickets(2), eGetWayType.MARKETING_VIEW],
   ['处理店铺里的事件3次', 'shopEvents', 3, tickets(2), eGetWayType.LeafEvent],
-  ['招募10位员工', 'workersHired', 10, tickets(2), eGetWayType.BUILDING],
+  ['拜访名士3次', 'farVisits', 3, tickets(2), eGetWayType.Global_Talent],
 ];
 
 const SIGN_IN = [

@@ -49,7 +49,7 @@ export const plans = [
   race({
     key: 'race-workers',
     among: 'city',
-    stages: deeds(10, 30, 60, 100, 160),
+    stages: deeds(10, 30, 50, 70, 90),
     name: '招贤冲榜',
     icon: 'icon/handshake',
     feast: 'rose',
@@ -57,7 +57,7 @@ export const plans = [
     title: '招募员工',
     contest: '谁招的员工最多',
     stat: 'workersHired',
-    best: 120,
+    best: 90,
     goal: eGetWayType.BUILDING,
   }),
   race({
