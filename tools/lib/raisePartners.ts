@@ -1,16 +1,17 @@
 import { net } from '@gen/net';
+import type { Citizen } from '@server/city';
 import type { TalentState } from '@server/features/talent';
 import type { RecruitState } from '@server/features/talentRecruit';
 import type { Player } from '@server/Player';
 import { talentTeam } from '@server/talents';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
-import { TalentAureoleRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
+import { TalentAureoleRefMgr, TalentLevelRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
-import { fragmentOf, StudyType } from '@/game/view/talent/talentGrowth';
+import { fragmentOf, StudyType, topLevelOf } from '@/game/view/talent/talentGrowth';
 import type { Hand } from './rounds.ts';
 
-type Patron = Player & TalentState & RecruitState;
+type Patron = Citizen & TalentState & RecruitState;
 type Ask = Hand['tries'];
 
 const { DIAMONDS, ZhaoMuQuan } = eCURRENCY_INITIAL_TYPE;
@@ -19,6 +20,9 @@ const { dailyType, achievementType } = net.CmdTaskType;
 const TICKET = 0;
 /** Who has this many buys ten draws; less is kept for later. */
 const SPARE_DIAMONDS = 1200;
+/** Who fights is raised so many levels at once, as soon as they cost no more than what the shops earn in a few minutes. */
+const LEVELS = 10;
+const FEW_MINUTES = 30;
 const SKILLS = [0, 1, 2, 3, 4];
 
 /** Takes what his deeds have earned, one main task after the other. */
@@ -65,7 +69,14 @@ export function raisePartners(me: Patron, ask: Ask) {
   const learn = (...request: Parameters<Ask>) => {
     while (ask(...request));
   };
+  const spare = FEW_MINUTES * me.earning.perMinute;
   for (const talentRefId of best) {
+    for (;;) {
+      const { level } = me.talents[talentRefId]!;
+      const targetLevel = Math.min(level + LEVELS, topLevelOf(me.level));
+      const isCheap = TalentLevelRefMgr.it.getCost(level, targetLevel) < spare;
+      if (targetLevel <= level || !isCheap || !ask('TalentLevelUp', { talentRefId, targetLevel })) break;
+    }
     for (const { itemRefId } of TalentTrainingItemRefMgr.it.getAllRefs())
       if (me.count(itemRefId)) learn('ItemUse', { itemRefId, useCount: 1, extParams: `${talentRefId}` });
     learn('TalentPotentialUp', { talentRefId });

@@ -26,17 +26,9 @@ export function driveOut(me: Player, { ask, tries }: Hand) {
   let all = garage();
   if (!all.length) return;
 
-  const byOrder = (a: Vehicle, b: Vehicle) => refOf(a.itemRefId).order - refOf(b.itemRefId).order;
-  for (const worst of [...all].sort(byOrder)) {
-    const better = kindsOf(refOf(worst.itemRefId).order + 1)[0];
-    const iron = me.count(ALUMINIUM) + VehicleLevelRefMgr.it.getCost(0, worst.level);
-    if (!better || all.length < LINE_UP || iron < PATIENCE * orderRefOf(better.id).iron) continue;
-    const { uniqueId, talentRefId } = worst;
-    if (talentRefId) tries('VehiclePutOnOrTakeOff', { uniqueId, talentRefId, operatorType: false });
-    if (worst.level) tries('VehicleReset', { uniqueId });
-    tries('VehicleCompose', { composeRefId: better.id, count: 1 });
-  }
+  while (all.length >= LINE_UP && replaceWorst(me, garage(), { ask, tries }));
 
+  const byOrder = (a: Vehicle, b: Vehicle) => refOf(a.itemRefId).order - refOf(b.itemRefId).order;
   all = garage().sort((a, b) => byOrder(b, a) || b.level - a.level);
   const best = all.slice(0, LINE_UP);
   for (const [i, talentRefId] of strongestOf(me).slice(0, best.length).entries())
@@ -57,6 +49,26 @@ export function driveOut(me: Player, { ask, tries }: Hand) {
   }
   for (const vehicle of best) workOn(me, vehicle, { ask, tries });
   saddleUp(best, { ask, tries });
+}
+
+/** All that has to be built for one of this order, from the plainest on. */
+const planFor = (order: number): number[] => {
+  const { id } = kindsOf(order)[0]!;
+  return [...Array.from({ length: orderRefOf(id).taken }, () => planFor(order - 1)).flat(), id];
+};
+
+/** A better one takes the place of the plainest, whose iron comes back. */
+function replaceWorst(me: Player, vehicles: Vehicle[], { tries }: Hand) {
+  const orderOf = ({ itemRefId }: Vehicle) => refOf(itemRefId).order;
+  const { uniqueId, level, talentRefId, ...worst } = vehicles.sort((a, b) => orderOf(b) - orderOf(a))[LINE_UP - 1]!;
+  const next = refOf(worst.itemRefId).order + 1;
+  if (!kindsOf(next).length) return false;
+  const composeRefId = planFor(next);
+  const price = composeRefId.reduce((sum, id) => sum + orderRefOf(id).iron, 0);
+  if (me.count(ALUMINIUM) + VehicleLevelRefMgr.it.getCost(0, level) < PATIENCE * price) return false;
+  if (talentRefId) tries('VehiclePutOnOrTakeOff', { uniqueId, talentRefId, operatorType: false });
+  if (level) tries('VehicleReset', { uniqueId });
+  return tries('VehicleQuickCompose', { composeRefId });
 }
 
 function workOn(me: Player, vehicle: Vehicle, { ask, tries }: Hand) {
