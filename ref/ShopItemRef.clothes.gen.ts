@@ -20,7 +20,7 @@ const COMING_BACK = Object.values(FEAST_SUITS).flat();
 const collections = new Map(SUITS.map(({ id, collection }) => [id, collection]));
 const goods = PIECES.filter(({ suit }) => suit && collections.get(suit) !== RARE);
 
-/** What hangs in the wish tree is also sold below it, once. */
+/** What hangs in the wish tree is also sold below it, once; clothes of the feasts, too, for whoever has all that. */
 const WISH_SHOP = 3;
 const WISHED = 2_000_000;
 const GEM = 200112;
@@ -37,7 +37,7 @@ export default {
     ...PIECES.filter(({ suit }) => COMING_BACK.includes(suit)).map(({ id, stars }, i) => {
       return [DREAM + id, DREAM_SHOP, `5_${id}_1`, `1_${GLAZE}_${stars * 2}`, 1, A_WEEK, 0, i + 1];
     }),
-    ...PIECES.filter(({ suit }) => HANGING.includes(suit)).map(({ id, stars }, i) => {
+    ...PIECES.filter(({ suit }) => [...HANGING, ...COMING_BACK].includes(suit)).map(({ id, stars }, i) => {
       return [WISHED + id, WISH_SHOP, `5_${id}_1`, `1_${GEM}_${(stars - 3) * 12}`, 1, 0, 0, i + 1];
     }),
   ],

@@ -56,7 +56,7 @@ const packageOf = (level: number) =>
     ? { price: diamonds((level * TICKET) / 2), reward: `${tickets(level)},1_200071_${level}` }
     : {
         price: '',
-        reward: `${diamonds(50 * (level + 1))},${tickets(1 + Math.floor(level / 3))},1_200012_${level + 1}`,
+        reward: `${diamonds(50 * (level + 1))},${tickets(1 + Math.floor(level / 3))},1_200012_${Math.ceil((level + 1) / 2)}`,
       };
 
 export default {
