@@ -14,11 +14,15 @@ export interface Gain {
 const { operate, maxAtk, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
 const SHOWN = [operate, maxAtk, maxHp, crit, def, damageAdd, damageDel];
 
-/** An attribute as one figure; ranges as both ends. */
+const unitOf = (figure: string) => figure.match(/\D*$/)![0];
+
+/** An attribute as one figure; ranges as both ends, with their unit once. */
 export function attrText(total: FightAttributionVO, type: eAttributeType) {
   const attr = total.getAttrVOByType(type);
   if (!attr.minRefId) return attr.getShowValue();
-  return `${total.getAttrVOByType(attr.minRefId).getShowValue()}-${attr.getShowValue()}`;
+  const [low, high] = [total.getAttrVOByType(attr.minRefId).getShowValue(), attr.getShowValue()];
+  const unit = unitOf(high);
+  return `${unitOf(low) === unit ? low.slice(0, low.length - unit.length) : low}-${high}`;
 }
 
 /** What a talent is worth now, and what a step of growth would add. Only what the step changes is told; without one, all. */

@@ -14,7 +14,7 @@ export class NextRaceItem extends KFChallengeRankItemUI {
     this.imgBG.skin = PathUtil.getChallengeRankBgUrl(`${race.ref.resources}-row`);
     this.title.setData(info, begin);
     this.boxHead.visible = this.btnGo.visible = this.imgReward.visible = false;
-    this.lblRank.text = days > 1 ? `${days} 天后比拼` : '明日比拼';
+    this.lblRank.text = days > 1 ? TimerUtils.timeFormat(info.startTime, 'M月d日比拼') : '明日比拼';
     this.lblValue.text = race.caption;
     const [first] = race.placesOf(race.isOfGuilds ? 'guild' : undefined);
     this.listReward.array = first ? ItemUtils.design2itemList(first.reward) : [];
