@@ -58,6 +58,8 @@ const PLOTS = 3;
 const BEYOND = 560;
 
 const fnOf = (way: eGetWayType) => GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass;
+/** The functions that have a house here. */
+export const streetFunctions = () => TENANTS.map(([, , way]) => fnOf(way));
 const isLet = (way?: eGetWayType): way is eGetWayType => !!way && GetWayMgr.it.has(way);
 
 /** The shopping street: a house for every great feature, in the order in which they open. */

@@ -60,6 +60,7 @@ const WAYS = [
   ['boxFarm', eOpenRefId.farm, jump(Way.FARM)],
   ['boxVisit', eOpenRefId.leaf, screen(async () => HomeVisitDialog)],
 ] as const;
+export const homeFunctions = () => WAYS.map(([, fnId]) => fnId);
 
 /** Where the player sits on the swing. */
 const [ALONE, BESIDE] = [192, 226];

@@ -25,6 +25,7 @@ export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News[
 
   init() {
     this.toDialog();
+    this._pictures = this.getArgs().map(({ sight }) => sight.icon);
     this.setViewComponent(new FunctionOpenedViewUI());
   }
 

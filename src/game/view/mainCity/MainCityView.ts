@@ -25,6 +25,7 @@ import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { CityPage } from './CityPage';
 import { BAR_ENTRIES, CELEBRATION, CHAT, type CityEntry, DRAWER_ENTRIES, MORE, TOP_ENTRIES } from './cityEntries';
 import { CITY_PAGES } from './cityPages';
+import { openPlaces, type Place } from './cityPlaces';
 import { FunctionOpenedView, type Sight } from './FunctionOpenedView';
 import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
@@ -204,18 +205,28 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
   private readonly celebrate = () => {
     const inDrawer = shown([MORE]).length ? shown(DRAWER_ENTRIES).filter(({ isPaid }) => !isPaid) : [];
     const pages = CITY_PAGES.filter(({ isShown }) => isShown());
-    const all: Sight[] = [...shown([...TOP_ENTRIES, CELEBRATION, CHAT, ...BAR_ENTRIES]), ...pages, ...inDrawer];
+    const places = openPlaces();
+    const entries = shown([...TOP_ENTRIES, CELEBRATION, CHAT, ...BAR_ENTRIES]);
+    const all: Sight[] = [...entries, ...pages, ...inDrawer, ...places];
     const { known } = this;
     this.known = new Set([...(known ?? []), ...all]);
     if (!known) return;
-    const news = all.filter(entry => !known.has(entry) && (known.has(MORE) || !inDrawer.includes(entry as CityEntry)));
+    // A drawer or a page that is new itself brings all that is in it.
+    const old = [
+      ...(known.has(MORE) ? inDrawer : []),
+      ...places.filter(({ at }) => known.has(at)),
+      ...entries,
+      ...pages,
+    ];
+    const news = old.filter(sight => !known.has(sight));
     const args = news.map(sight => ({ sight, place: () => this.placeOf(sight) }));
     if (news.length) openInCity(async () => FunctionOpenedView, args);
   };
 
-  private placeOf(sight: Sight): UIComponent | undefined {
+  private placeOf(sight: Sight & Partial<Place>): UIComponent | undefined {
     const { ui, tab } = this;
-    const page = tab.items[CITY_PAGES.findIndex(({ label }) => label === sight.label)];
+    const { label } = sight.at ?? sight;
+    const page = tab.items[CITY_PAGES.findIndex(each => each.label === label)];
     if (page) return page;
     if (sight === CELEBRATION) return ui.marketing;
     const inBar = ui.boxBar.find(sight.label);
