@@ -5,7 +5,7 @@ import { fitDialog } from '@/game/view/common/fitDialog';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -55,10 +55,11 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.GlobalTalentAuto, event) || !hasPostcard(event)) return;
     const free = this.followed.flatMap(({ refId, giftVO }) => Array<number>(giftVO!.giftCount).fill(refId));
     if (!free.length) return UIHelper.showTips('大家今天都忙，明天再来吧');
-    const reward = [];
     BeMgr.it.bindCode(event.target, CmdCode.GlobalTalentGift);
-    for (const refId of free.slice(0, ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.POSTCARD)))
-      reward.push(...(await GlobalTalentProxy.re.sendGlobalTalentGift(refId)).reward);
-    showReward(reward);
+    const visits = free.slice(0, ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.POSTCARD));
+    await claimAll(
+      () => visits,
+      () => GlobalTalentProxy.re.sendGlobalTalentGift(visits.shift()!),
+    );
   }
 }
