@@ -1,3 +1,4 @@
+import { findOutline, outlines } from './outline';
 import { ImageSource, Rectangle, Texture } from './pixi';
 
 interface Frame {
@@ -18,18 +19,20 @@ export type AtlasFiles = [frames: string, picture: string];
 const early: Record<string, Promise<ImageBitmap>> = (globalThis as { earlyPictures?: typeof early }).earlyPictures ??
 {};
 
-/** Loads and decodes a picture beside the main thread. */
+/** Decodes a picture beside the main thread. */
 async function loadBitmap(url: string) {
   const started = await early[url]?.catch(() => null);
   delete early[url];
-  if (started) return started;
-  const reply = await fetch(url);
-  if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
-  return createImageBitmap(await reply.blob());
+  return started ?? createImageBitmap(await loadFile(url));
 }
 
-async function loadSource(url: string, autoGenerateMipmaps: boolean) {
-  const resource = await loadBitmap(url);
+async function loadFile(url: string) {
+  const reply = await fetch(url);
+  if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
+  return reply.blob();
+}
+
+function sourceOf(resource: ImageBitmap, autoGenerateMipmaps: boolean) {
   // Mixing two of the smaller copies would cost every frame a quarter of its time.
   const source = new ImageSource({ resource, autoGenerateMipmaps, mipmapFilter: 'nearest' });
   source.once('destroy', () => resource.close());
@@ -37,7 +40,11 @@ async function loadSource(url: string, autoGenerateMipmaps: boolean) {
 }
 
 export async function loadPicture(url: string) {
-  return new Texture({ source: await loadSource(url, true) });
+  const file = await loadFile(url);
+  const texture = new Texture({ source: sourceOf(await createImageBitmap(file), true) });
+  const outline = await findOutline(file, texture);
+  if (outline) outlines.set(texture, outline);
+  return texture;
 }
 
 /** Pictures that share one file. */
@@ -51,8 +58,9 @@ export class Atlas {
 
   /** `shrinks`: the pictures are shown in many sizes, and need smaller copies to stay smooth. */
   static async load([frames, picture]: AtlasFiles, shrinks: boolean) {
-    const [reply, source] = await Promise.all([fetch(frames), loadSource(picture, shrinks)]);
+    const [reply, bitmap] = await Promise.all([fetch(frames), loadBitmap(picture)]);
     const sheet: Sheet = await reply.json();
+    const source = sourceOf(bitmap, shrinks);
     source.resolution = Number(sheet.meta.scale);
     return new Atlas(sheet.frames, source);
   }

@@ -1,4 +1,5 @@
 import { grayTexture } from './grayTexture';
+import { type Outline, outlines, WHOLE } from './outline';
 import { Texture } from './pixi';
 import { Painted, Quads } from './Quads';
 import { Res } from './Res';
@@ -101,16 +102,25 @@ export class Image extends Painted {
     if (!texture) quads.begin(0);
     else if (slice?.some(Boolean)) this.stretch(quads, texture, slice);
     else if (this.tiled) this.repeat(quads, texture);
-    else this.fill(quads, texture);
+    else this.fill(quads, texture, outlines.get(this.picture!) ?? WHOLE);
   }
 
-  private fill(quads: Quads, texture: Texture) {
+  private fill(quads: Quads, texture: Texture, outline: Outline) {
     const { orig, trim, uvs } = texture;
     const [across, down] = [this.width / orig.width, this.height / orig.height];
     const spot = trim ?? orig;
-    this.regroup = quads.begin(1) || this.regroup;
-    const [x, y] = [spot.x * across, spot.y * down];
-    quads.add(x, y, x + spot.width * across, y + spot.height * down, uvs.x0, uvs.y0, uvs.x2, uvs.y2);
+    const x = (part: number) => (spot.x + spot.width * part) * across;
+    const y = (part: number) => (spot.y + spot.height * part) * down;
+    const u = (part: number) => uvs.x0 + (uvs.x2 - uvs.x0) * part;
+    const v = (part: number) => uvs.y0 + (uvs.y2 - uvs.y0) * part;
+    this.regroup = quads.begin(outline.length) || this.regroup;
+    for (const [top, bottom] of outline) {
+      const corners = [top.left, top.y, top.right, top.y, bottom.right, bottom.y, bottom.left, bottom.y] as const;
+      quads.addCorners(
+        corners.map((part, i) => (i % 2 ? y : x)(part)),
+        corners.map((part, i) => (i % 2 ? v : u)(part)),
+      );
+    }
   }
 
   private repeat(quads: Quads, texture: Texture) {

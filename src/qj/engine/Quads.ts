@@ -87,9 +87,14 @@ export class Quads {
   }
 
   add(x0: number, y0: number, x1: number, y1: number, u0: number, v0: number, u1: number, v1: number) {
+    this.addCorners([x0, y0, x1, y0, x1, y1, x0, y1], [u0, v0, u1, v0, u1, v1, u0, v1]);
+  }
+
+  /** Clockwise from the upper left one. */
+  addCorners(positions: number[], uvs: number[]) {
     const at = this.count++ * 8;
-    this.positions.set([x0, y0, x1, y0, x1, y1, x0, y1], at);
-    this.uvs.set([u0, v0, u1, v0, u1, v1, u0, v1], at);
+    this.positions.set(positions, at);
+    this.uvs.set(uvs, at);
   }
 }
 

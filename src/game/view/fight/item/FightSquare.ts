@@ -22,6 +22,8 @@ const SKILL_SHOWN = 420;
 const ABOVE_FIGURES = 34;
 /** More figures than this want to be smaller. */
 const MANY = 2;
+/** At the top the names lie over the street, at the bottom a counter. */
+const COVERED = 122;
 
 /** The street on which two teams meet, and all that happens there. */
 export class FightSquare extends FightTeams {
@@ -35,7 +37,13 @@ export class FightSquare extends FightTeams {
 
   override setData(report: net.CmdBattleResultInfo) {
     super.setData(report);
+    this.clips = true;
     if (!wantsStillness()) this.timer.frameLoop(this.breathe);
+  }
+
+  /** What lies under something else need not be drawn. */
+  override get overhang() {
+    return { x: 0, y: -COVERED };
   }
 
   /** Both teams run up. */
