@@ -37,6 +37,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
 
   private fitting!: Fitting;
   private mainType = CLOTHES;
+  private isJudged = false;
 
   init() {
     this.setViewComponent(new DressMainViewUI());
@@ -209,8 +210,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
   private async confirm() {
     // Whoever changes nothing keeps his entry, and what it has won.
     if (this.fitting.isSettled) return super.onBtnClose();
-    if (!this.isDressed()) return;
-    await this.occasion!.confirm(DressProxy.re.look);
+    if (this.isJudged || !this.isDressed()) return;
+    this.isJudged = true;
+    await this.occasion!.confirm(DressProxy.re.look).finally(() => {
+      this.isJudged = false;
+    });
     super.onBtnClose();
   }
 
@@ -228,6 +232,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
 
   /** Goes on once the player has said what becomes of his changes. */
   private leave(go: () => void) {
+    if (this.isJudged) return;
     if (this.fitting.isSettled) return go();
     if (this.occasion) return void UIHelper.showConfirmView(Language.p329, go);
     const saveAndGo = async () => {
