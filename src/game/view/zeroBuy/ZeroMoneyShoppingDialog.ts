@@ -114,9 +114,11 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
   private readonly tick = () => {
     const { boxTime, lblTime, pbDays, timer } = this.ui;
     const { gift, info } = this;
-    const left = info ? timeLeft(gift, info, TimerUtils.serverTime) : 0;
+    const now = TimerUtils.serverTime;
+    const left = info ? timeLeft(gift, info, now) : 0;
+    const waited = info ? now - Number(info.buyTime) : 0;
     boxTime.visible = left > 0;
-    pbDays.value = info ? 1 - left / (gift.days * TimerUtils.oneDayMilliseconds) : 0;
+    pbDays.value = info ? waited / (waited + Math.max(left, 0)) : 0;
     if (left <= 0) return timer.clear(this.tick);
     const isLong = left >= TimerUtils.oneDayMilliseconds && gift.refId !== FIRST;
     const time = isLong ? TimerUtils.leftTime(left, `d${Language.p71}hh:mm:ss`) : TimerUtils.leftTime(left);
