@@ -3,7 +3,13 @@ import type { Plan } from './activities';
 /** Of ten days the first seven belong to races that anybody can win, or that towns win; the last three to who spends. */
 const TURNS: { first: number; apart: number; runs: number; keys: string[] }[] = [
   { first: 0, apart: 10, runs: 4, keys: ['race-money', 'race-celebration', 'race-power', 'race-workers'] },
-  { first: 4, apart: 20, runs: 3, keys: ['race-guilds', 'race-hatch', 'race-pets', 'race-vehicles'] },
+  {
+    ...{ first: 4, apart: 20, runs: 3 },
+    keys: [
+      ...['race-guilds', 'race-arena', 'race-hatch', 'race-charm'],
+      ...['race-pets', 'race-wishes', 'race-vehicles', 'race-intimacy'],
+    ],
+  },
   {
     ...{ first: 14, apart: 20, runs: 3 },
     keys: [

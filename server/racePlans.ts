@@ -8,7 +8,7 @@ export type Places = [rank1: number, rank2: number, reward: string][];
 type Stages = [targetValue: number, reward: string][];
 type Gifts = [name: string, reward: string, cost: string, limit: number][];
 
-interface Line extends Omit<Race, 'isShare'>, Pick<Plan, 'key' | 'name' | 'icon' | 'feast'> {
+interface Line extends Omit<Race, 'isShare'>, Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'fnId'> {
   /** The kind of race: see CHALLENGE_RANK_TYPE, and CmdKfRankType where towns compete. */
   type: number;
   title: string;
@@ -107,7 +107,7 @@ export function race(line: Line): Omit<Plan, keyof RaceDays> {
     ...kind,
     race: { among, isLocal, stat, best, isShare },
     way: isHome ? eGetWayType.DyRankActivity : eGetWayType.KF_CHALLENGE_RANK,
-    fnId: isHome ? undefined : eOpenRefId.kfChallengeRank,
+    fnId: isHome ? plan.fnId : eOpenRefId.kfChallengeRank,
     description: `比赛期间，${contest}，谁就是榜首。`,
     tables: Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`${prefix}Activity${name}`, rows])),
   };

@@ -59,7 +59,6 @@ type Spending = [counts: keyof Stats, worth: number, rule: string, way: Way, act
 const DIAMONDS: Spending = ['diamondsSpent', 1, '每花1钻石，得1积分', Way.Diamond_Shop, '去逛街'];
 const RECRUITS: Spending = ['talentRecruits', 120, '每招募1次，得120积分', Way.TalentRecruit, '去招募'];
 
-const FEAST = 'rose';
 /** Above what rivals reach, until players have shown how far one gets. */
 const BEST = 3500;
 
@@ -118,7 +117,7 @@ function tablesOf(i: number, spending: Spending, isOfTowns: boolean): ConsumeRef
     1,
   ]);
   return {
-    kfLimitRankRef: [{ type: i + 1, title: '积分', resources: FEAST, stat: POINTS, way, action }],
+    kfLimitRankRef: [{ type: i + 1, title: '积分', resources: 'arcade', stat: POINTS, way, action }],
     kfLimitRankTypeRef: [type],
     kfLimitRankShopRef: SHOP.map(([refId, amount, diamonds, vipExp = 0]) => ({
       refId,
@@ -150,7 +149,7 @@ const plan =
     type: net.CmdEnumActivityType[among === 'city' ? 'limitRank' : 'kfLimitRank'],
     icon: 'icon/shopping-bags',
     description: `${spending[2]}。积分能换礼，也排名次。`,
-    feast: FEAST,
+    feast: 'rose',
     race: { among, stat: POINTS, best: BEST },
     tables: { ...tablesOf(i, spending, among === 'towns') },
   });

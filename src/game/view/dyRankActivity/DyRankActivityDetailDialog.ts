@@ -59,13 +59,16 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
   override draw() {
     const { board, btnGo, btnShop, lbTime } = this.ui;
     const { isGoing } = this;
-    const { info } = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
+    const { info, activityRef } = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     if (isGoing) lbTime.setData(info.endTime, '剩余 {0}', () => DyRankActivityProxy.re.sendRanks());
     else lbTime.setData(info.awardEndTime, '领奖 {0}');
     board.draw();
     btnShop.visible = isGoing;
     btnGo.visible =
       isGoing || DyRankActivityProxy.re.getActivityRankRewardInfo(this.getArgs())?.alreadyReceived === false;
-    if (!isGoing) Object.assign(btnGo, { skin: 'btn-green', label: Language.p200 });
+    Object.assign(
+      btnGo,
+      isGoing ? { skin: 'btn-yellow', label: activityRef.action } : { skin: 'btn-green', label: Language.p200 },
+    );
   }
 }

@@ -116,7 +116,7 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
       .getRefs<{ maxRank: number }>('kfLimitRankRewardRef')
       .findLast(({ maxRank }) => !me || me.rank <= 0 || maxRank < me.rank);
     const rival = next && personList[next.maxRank - 1];
-    if (!isGoing) ui.lbNext.text = `个人${place}`;
+    if (!isGoing) ui.lbNext.text = town ? `个人${place}` : Language.p181;
     else if (me?.rank === 1) ui.lbNext.text = '领先全场';
     else
       ui.lbNext.text = rival

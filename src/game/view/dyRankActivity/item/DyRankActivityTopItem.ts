@@ -23,7 +23,7 @@ export class DyRankActivityTopItem extends DyRankActivityTopItemUI {
         avatar: row.getAvatarRefId(),
       })),
     );
-    drawRace(this, race, { skin: 'btn-yellow', label: '去冲榜' });
+    drawRace(this, race, { skin: 'btn-yellow', label: race.activityRef.action });
     this.imgCard.skin = 'card-hot';
   }
 

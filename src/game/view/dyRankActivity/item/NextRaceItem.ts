@@ -5,6 +5,8 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RaceVO } from '@/game/view/race/RaceVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
+const EDGE = 20;
+
 /** The race that begins next, and what its first place brings. */
 export class NextRaceItem extends KFChallengeRankItemUI {
   setData(info: DynamicActivityVO, begin: () => void) {
@@ -15,7 +17,8 @@ export class NextRaceItem extends KFChallengeRankItemUI {
     this.title.setData(info, begin);
     this.boxHead.visible = this.btnGo.visible = this.imgReward.visible = false;
     this.lblRank.text = days > 1 ? TimerUtils.timeFormat(info.startTime, 'M月d日比拼') : '明日比拼';
-    this.lblValue.text = race.caption;
+    this.lblValue.maxWidth = this.width - this.lblValue.x - EDGE;
+    this.lblValue.text = info.description.split('。')[0]!;
     const [first] = race.placesOf(race.isOfGuilds ? 'guild' : undefined);
     this.listReward.array = first ? ItemUtils.design2itemList(first.reward) : [];
   }

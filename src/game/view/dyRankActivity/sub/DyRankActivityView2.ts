@@ -73,12 +73,13 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     for (const { activityId } of this.townRaces) RaceProxy.re.send(activityId);
   };
 
-  /** What is over without a reward comes last. */
+  /** Those in which the player can do something. What is over without a reward comes last. */
   private get cityRaces() {
     const { re } = DyRankActivityProxy;
     const isIdle = (id: string) =>
       !DynamicActivityProxy.re.activityIsOpenAndGoing(id) && !re.getActivityRankRewardInfo(id);
-    return new Map([...re.races].sort(([one], [other]) => Number(isIdle(one)) - Number(isIdle(other))));
+    const races = [...re.races].filter(([, { activityRef }]) => GetWayMgr.it.isOpen(activityRef.way));
+    return new Map(races.sort(([one], [other]) => Number(isIdle(one)) - Number(isIdle(other))));
   }
 
   /** Those of guilds, by what is spent, and against other towns, once the player may take part. */
