@@ -34,7 +34,7 @@ function ratiosOf(player: Player) {
 /** All that a shop earns by. */
 export function shopParts(player: Citizen, refId: number, team = talentTeam(player), ratios = ratiosOf(player)) {
   const { level, workers, talents, decoration } = player.industries[refId]!;
-  const stationed = talents.filter(id => id > 0).map(team.stationed);
+  const stationed = talents.filter(id => id > 0).map(id => team.stationed(id));
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
   return incomeParts(shop, { identityRefId, managerLevel, ...ratios(refId) });

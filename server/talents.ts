@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { eAttributeType } from '@/data/constants';
 import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
-import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
+import { type AttrSource, type GrownTalent, TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import type { Stationed } from '@/game/view/talent/talentIncome';
 import type { TalentState } from './features/talent';
 import type { Player } from './Player';
@@ -18,55 +18,57 @@ export const onTeamAttrs = (name: string, bonus: (player: Player) => FightAttrib
   teamBonuses.set(name, bonus);
 
 /** The figures of a player's talents as they are at this moment. */
-export function talentTeam(one: Player) {
-  const { talents } = one as Player & TalentState;
-  const team = Object.entries(talents).map(([id, talent]) => ({ talentRefId: Number(id), ...talent }));
-  const members = new Map(team.map(talent => [talent.talentRefId, talent]));
-  const sourcesOf = TalentAttrUtil.getTeamSources(team);
-  const shared = [...teamBonuses].map(([name, bonus]) => ({ name, set: bonus(one) }));
+export class TalentTeam {
+  /** Who is in the battle line-up. */
+  readonly lineUp: number[];
+  private readonly members: ReadonlyMap<number, GrownTalent>;
+  private readonly sourcesOf: ReturnType<typeof TalentAttrUtil.getTeamSources>;
+  private readonly shared: AttrSource[];
+  private readonly known = new Map<number, FightAttributionVO>();
 
-  /** What he has by himself, and all that adds to it. */
-  function partsOf(talentRefId: number) {
-    const talent = members.get(talentRefId)!;
-    const own = [...TalentAttrUtil.getOwnSources(talent), ...sourcesOf(talentRefId), ...shared];
-    const others = [...bonuses].map(([name, bonus]) => ({ name, set: bonus(one, talentRefId) }));
-    return { base: TalentAttrUtil.getBase(talent), sources: [...own, ...others] };
+  constructor(private readonly one: Player) {
+    const { talents } = one as Player & TalentState;
+    const team = Object.entries(talents).map(([id, talent]) => ({ talentRefId: Number(id), ...talent }));
+    this.members = new Map(team.map(talent => [talent.talentRefId, talent]));
+    this.sourcesOf = TalentAttrUtil.getTeamSources(team);
+    this.shared = [...teamBonuses].map(([name, bonus]) => ({ name, set: bonus(one) }));
+    this.lineUp = team.filter(({ onBattle }) => onBattle).map(({ talentRefId }) => talentRefId);
   }
 
-  const known = new Map<number, FightAttributionVO>();
-  function attrsOf(talentRefId: number) {
-    let attrs = known.get(talentRefId);
+  /** What he has by himself, and all that adds to it. */
+  readonly partsOf = (talentRefId: number) => {
+    const talent = this.members.get(talentRefId)!;
+    const own = [...TalentAttrUtil.getOwnSources(talent), ...this.sourcesOf(talentRefId), ...this.shared];
+    const others = [...bonuses].map(([name, bonus]) => ({ name, set: bonus(this.one, talentRefId) }));
+    return { base: TalentAttrUtil.getBase(talent), sources: [...own, ...others] };
+  };
+
+  attrsOf(talentRefId: number) {
+    let attrs = this.known.get(talentRefId);
     if (!attrs) {
-      const { base, sources } = partsOf(talentRefId);
+      const { base, sources } = this.partsOf(talentRefId);
       attrs = TalentAttrUtil.getTotal(base, sources);
-      known.set(talentRefId, attrs);
+      this.known.set(talentRefId, attrs);
     }
     return attrs;
   }
 
-  const powerOf = (talentRefId: number) => TalentAttrUtil.getPower(attrsOf(talentRefId));
-  const sum = (talentRefIds: number[]) => talentRefIds.reduce((total, id) => total + powerOf(id), 0);
-  const lineUp = team.filter(({ onBattle }) => onBattle).map(({ talentRefId }) => talentRefId);
-  return {
-    partsOf,
-    attrsOf,
-    powerOf,
-    /** Who is in the battle line-up. */
-    lineUp,
-    /** 势力 of the line-up. */
-    get power() {
-      return sum(lineUp);
-    },
-    /** For the shop that he is stationed in. */
-    stationed(talentRefId: number): Stationed {
-      const skills = members.get(talentRefId)!.skillInfos;
-      return {
-        talentRefId,
-        operate: attrsOf(talentRefId).getAttrVOByType(eAttributeType.operate).attrNum,
-        buildingSkill: skills.find(skill => skill.skillType === net.CmdTalentSkillType.buildingSkill)?.level ?? 0,
-      };
-    },
-  };
+  readonly powerOf = (talentRefId: number) => TalentAttrUtil.getPower(this.attrsOf(talentRefId));
+
+  /** 势力 of the line-up. */
+  get power() {
+    return this.lineUp.reduce((total, id) => total + this.powerOf(id), 0);
+  }
+
+  /** For the shop that he is stationed in. */
+  stationed(talentRefId: number): Stationed {
+    const skills = this.members.get(talentRefId)!.skillInfos;
+    return {
+      talentRefId,
+      operate: this.attrsOf(talentRefId).getAttrVOByType(eAttributeType.operate).attrNum,
+      buildingSkill: skills.find(skill => skill.skillType === net.CmdTalentSkillType.buildingSkill)?.level ?? 0,
+    };
+  }
 }
 
-export type TalentTeam = ReturnType<typeof talentTeam>;
+export const talentTeam = (player: Player) => new TalentTeam(player);
