@@ -90,11 +90,6 @@ export class Fields {
     return !!this.changed.length;
   }
 
-  /** Another object whenever something else is saved. */
-  get state(): object {
-    return this.saved;
-  }
-
   /** As it was before the change, for reading. */
   get before() {
     const before: Record<string, unknown> = {};

@@ -171,11 +171,6 @@ export class Player implements net.ICmdPlayerVO {
     this.#world.tell(this);
   }
 
-  /** The same for as long as nothing of him changes; nothing while a request may be changing him. */
-  get settledState() {
-    return this.#world.isTouched(this) ? undefined : this.#fields.state;
-  }
-
   /** Makes a change ready to be saved and to leave. Tells whether there is one. */
   prepare() {
     const drafts = this.#drafts;

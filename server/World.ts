@@ -3,6 +3,7 @@ import log from 'loglevel';
 import { CommonUtils } from '@/data/CommonUtils';
 import { catchUp, RuleFault } from './days';
 import { Player, type SavedPlayer } from './Player';
+import { noteRankChange } from './ranks';
 import { SharedRecord } from './records';
 import { Refusal } from './refuse';
 import { hourOf } from './Session';
@@ -179,7 +180,10 @@ export class World {
     const { touched, failed } = this.running!;
     if (touched.has(one)) return one;
     touched.add(one);
-    if (one instanceof Player) catchUp(one, this.newState, failed);
+    if (one instanceof Player) {
+      noteRankChange(one);
+      catchUp(one, this.newState, failed);
+    }
     return one;
   }
 

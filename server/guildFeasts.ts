@@ -111,7 +111,7 @@ export function addScore(player: Player, feast: Feast, score: number) {
 
 export function describeFeast(player: Player, feast: Feast): net.ICmdGuildFeastInfo {
   const { status, endTime: statusEndTime } = phaseAt(player, feast);
-  const people = new Map(player.everybody.map(one => [one.playerId, one]));
+  const people = player.world.players;
   const { candidates, hostId, startTime, heat, fireworks } = feast;
   return {
     status,

@@ -73,7 +73,7 @@ export const canTake = (player: Player, activity: Activity, feast: StarFeast, ta
 
 export function describeFeast(player: Player, feast: StarFeast, canReward: boolean): net.ICmdObservatoryFeast {
   const { id: feastId, activityId, hostId, words: wordsRefId, guests } = feast;
-  const people = new Map(player.everybody.map(one => [one.playerId, one]));
+  const people = player.world.players;
   const host = people.get(hostId)!;
   return {
     feastId,

@@ -5,7 +5,7 @@ import { hasFunction } from './features/funcOpen';
 import { followPets, type Keeper, petPower, powerOf } from './features/pet';
 import { hatch } from './features/petHatch';
 import type { TalentState } from './features/talent';
-import { lasting, onRank } from './ranks';
+import { onRank } from './ranks';
 import { onLife } from './residents';
 
 /** More than a household can feed. */
@@ -29,4 +29,4 @@ onLife((one, draw, days) => {
   }
 });
 
-onRank(net.CmdRankType.petPower, lasting(petPower));
+onRank(net.CmdRankType.petPower, petPower);

@@ -1,7 +1,9 @@
 import type { net } from '@gen/net';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { forReading } from './Fields';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
+import type { World } from './World';
 
 type Score = (player: Player) => number;
 type Extra = (player: Player) => object;
@@ -12,28 +14,13 @@ const extras = new Map<net.CmdRankType, Extra>();
 const circles = new Map<net.CmdRankType, Circle>();
 const orders = new Map<net.CmdRankType, Circle>();
 
-/** A feature says by what a list ranks players. Who has nothing is not listed. `extra` tells more of each. */
+/**
+ * A feature says by what a list ranks players: it follows from the player's own state, and the day. Who has nothing is
+ * not listed. `extra` tells more of each.
+ */
 export function onRank(type: net.CmdRankType, score: Score, extra?: Extra) {
   scores.set(type, score);
   if (extra) extras.set(type, extra);
-}
-
-/**
- * A score that follows from the player's own state, and from nothing else: neither the clock nor what players share. It
- * is worked out anew when he has changed.
- */
-export function lasting(score: Score): Score {
-  const known = new WeakMap<Player, { state: object; value: number }>();
-  return player => {
-    const { settledState: state } = player;
-    if (!state) return score(player);
-    let last = known.get(player);
-    if (last?.state !== state) {
-      last = { state, value: score(player) };
-      known.set(player, last);
-    }
-    return last.value;
-  };
 }
 
 /** The same for a list of places that were won: who has them, the best first. */
@@ -47,34 +34,69 @@ export function onCircle(type: net.CmdRankType, circle: Circle, score: Score, ex
 
 interface Row {
   one: Player;
+  id: number;
   value: number;
 }
 
-const byRank = (a: Row, b: Row) => b.value - a.value || a.one.playerId - b.one.playerId;
+const byRank = (a: Row, b: Row) => b.value - a.value || a.id - b.id;
+const rowOf = (one: Player, value: number): Row => ({ one, id: one.playerId, value });
 
-/** Everybody who is on a list. */
-function listed(player: Player, type: net.CmdRankType): Row[] {
-  const score = scores.get(type) ?? refuse(ResultCode.badRequest);
-  const circle = circles.get(type)?.(player);
-  const rows = forReading(() => (circle ?? player.everybody).map(one => ({ one, value: score(one) })));
-  return circle ? rows : rows.filter(({ value }) => value > 0);
+/** How a city stood when somebody last looked. */
+interface Book {
+  day: number;
+  /** Who may have changed since. */
+  stale: Set<Player>;
+  rows: Map<Player, Row>;
+  /** Who has a score, best first. */
+  listed: readonly Row[];
+}
+const books = new WeakMap<World, Map<net.CmdRankType, Book>>();
+
+/** Called for whoever is about to change. */
+export function noteRankChange(player: Player) {
+  for (const { stale } of books.get(player.world)?.values() ?? []) stale.add(player);
 }
 
-/** Who has won which place. */
-const placed = (player: Player, type: net.CmdRankType) =>
-  orders
-    .get(type)?.(player)
-    .map((one, i): Row => ({ one, value: i + 1 }));
+function openBook({ world, now }: Player, type: net.CmdRankType) {
+  if (!books.has(world)) books.set(world, new Map());
+  const known = books.get(world)!;
+  const day = TimerUtils.zeroPoint(now);
+  if (known.get(type)?.day !== day)
+    known.set(type, { day, stale: new Set(world.players.values()), rows: new Map(), listed: [] });
+  return known.get(type)!;
+}
+
+/** Who has a score, best first: only who has changed is asked again. */
+function listed(player: Player, type: net.CmdRankType, score: Score) {
+  const { world } = player;
+  const book = openBook(player, type);
+  const { stale, rows } = book;
+  let isSame = true;
+  for (const one of stale) {
+    // Who was about to come may not have come.
+    const value = world.players.has(one.playerId) ? Math.max(score(one), 0) : 0;
+    isSame &&= value === (rows.get(one)?.value ?? 0);
+    if (value) rows.set(one, rowOf(one, value));
+    else rows.delete(one);
+    if (!world.isTouched(one)) stale.delete(one);
+  }
+  if (!isSame) book.listed = [...rows.values()].sort(byRank);
+  return book.listed;
+}
 
 /** Everybody who is on a list, best first. */
-export const ranking = (player: Player, type: net.CmdRankType) =>
-  placed(player, type) ?? listed(player, type).sort(byRank);
-
-export const isEmpty = (player: Player, type: net.CmdRankType) =>
-  !(placed(player, type) ?? listed(player, type)).length;
+export function ranking(player: Player, type: net.CmdRankType): readonly Row[] {
+  const order = orders.get(type)?.(player);
+  if (order) return order.map((one, i) => rowOf(one, i + 1));
+  const score = scores.get(type) ?? refuse(ResultCode.badRequest);
+  const circle = circles.get(type)?.(player);
+  return forReading(() =>
+    circle ? circle.map(one => rowOf(one, score(one))).sort(byRank) : listed(player, type, score),
+  );
+}
 
 interface Places {
-  rows: Row[];
+  rows: readonly Pick<Row, 'one' | 'value'>[];
   /** The player's own; -1 when he is not listed. */
   place: number;
   score: number;
@@ -89,12 +111,9 @@ export const onList = (type: net.CmdRankType, list: List) => lists.set(type, lis
 export function placesOf(player: Player, type: net.CmdRankType, size: number): Places {
   const list = lists.get(type);
   if (list) return list(player, size);
-  const places = placed(player, type);
-  const all = places ?? listed(player, type);
-  const mine = all.find(({ one, value }) => one === player && value > 0);
-  const place = mine ? (places ? mine.value : all.filter(row => byRank(row, mine) <= 0).length) : -1;
-  if (!places && size) all.sort(byRank);
-  return { rows: all.slice(0, size), place, score: mine?.value ?? 0 };
+  const all = ranking(player, type);
+  const mine = all.findIndex(({ one, value }) => one === player && value > 0);
+  return { rows: all.slice(0, size), place: mine < 0 ? -1 : mine + 1, score: all[mine]?.value ?? 0 };
 }
 
 /** What a list tells of somebody beside his score. */

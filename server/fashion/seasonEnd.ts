@@ -47,7 +47,7 @@ export function settleSeason(one: Player) {
 export const reopen = (player: Player, id: number) => seasons.remove(player, id);
 
 const describe = (player: Player, id: number): net.ICmdFashionEntry[] => {
-  const people = new Map(player.everybody.map(one => [one.playerId, one]));
+  const people = player.world.players;
   return (seasons.find(player, id)?.places ?? []).flatMap(({ playerId, likes, look }) => {
     const one = people.get(playerId);
     return one ? { playerId, likes, playerName: one.nickname, look: { clothingRefId: look }, season: id } : [];

@@ -75,7 +75,7 @@ export function checkChannel(player: Player, channel: net.ChatChannel) {
 }
 
 const withPrank = (player: Player, chat: net.ICmdChatVO) => {
-  const sender = chat.sender && player.everybody.find(({ playerId }) => playerId === chat.sender!.playerId);
+  const sender = chat.sender && player.world.players.get(chat.sender!.playerId);
   return sender ? { ...chat, sender: { ...chat.sender!, ...prankOf(sender) } } : chat;
 };
 
@@ -121,7 +121,7 @@ export const chat = feature(state, {
   /** Players choose among the rows that are made for it; who does it to whom is the server's to say. */
   ChatRefMsg(player, { msgRefId, channel, targetId }) {
     const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(msgRefId);
-    const target = player.everybody.find(({ playerId }) => playerId === targetId);
+    const target = player.world.players.get(targetId);
     if (!row?.byPlayers || !target || target === player || (channel !== World && channel !== Guild)) {
       refuse(ResultCode.badRequest);
     }

@@ -149,7 +149,7 @@ export const collectWord = feature(posts, {
 
   CollectWordApplyInfo(player, { activityId }) {
     const { requests, swaps } = postOf(player, find(player, activityId));
-    const people = new Map(player.everybody.map(one => [one.playerId, one]));
+    const people = player.world.players;
     return {
       activityId,
       applies: requests.flatMap(one => {
@@ -174,7 +174,7 @@ export const collectWord = feature(posts, {
   },
 
   CollectWordSwapLog(player, { activityId }) {
-    const people = new Map(player.everybody.map(one => [one.playerId, one]));
+    const people = player.world.players;
     return {
       activityId,
       swaps: postOf(player, find(player, activityId)).swaps.flatMap(swap => {

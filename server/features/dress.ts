@@ -155,7 +155,7 @@ export const dress = feature(state, {
   },
 
   GetPlayerClothing(player, { playerId }) {
-    const other = player.everybody.find(one => one.playerId === playerId) ?? refuse(ResultCode.badRequest);
+    const other = player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
     return { clothingInfo: shownOutfit(other).outfit };
   },
 

@@ -32,10 +32,8 @@ const state = {
 };
 type Rival = Player & typeof state;
 
-const entryOf = (player: Player) => {
-  const { fashion } = player as Rival;
-  return fashion.season === seasonAt(player.now).id ? fashion : undefined;
-};
+const entryIn = ({ fashion }: Rival, season: number) => (fashion.season === season ? fashion : undefined);
+const entryOf = (player: Player) => entryIn(player as Rival, seasonAt(player.now).id);
 const likesOf = (player: Player) => entryOf(player)?.likes ?? 0;
 
 const describe = (player: Player): net.ICmdFashionEntry => ({
@@ -96,8 +94,14 @@ onDay('fashionCompetition', settleSeason);
 
 onRank(net.CmdRankType.fashionCompetition, likesOf, player => ({ look: entryOf(player)!.look }));
 
-const ranking = (player: Player) =>
-  player.everybody.filter(entryOf).sort((a, b) => likesOf(b) - likesOf(a) || a.playerId - b.playerId);
+function ranking(player: Player) {
+  const { id } = seasonAt(player.now);
+  const entries = player.everybody.flatMap(one => {
+    const entry = entryIn(one as Rival, id);
+    return entry ? { one, likes: entry.likes } : [];
+  });
+  return entries.sort((a, b) => b.likes - a.likes || a.one.playerId - b.one.playerId).map(({ one }) => one);
+}
 
 function shuffled<Item>(items: Item[]) {
   const order = new Map(items.map(item => [item, Math.random()]));

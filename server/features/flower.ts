@@ -66,7 +66,7 @@ const list = (flowers: Record<number, number>) =>
 
 export const flower = feature(state, {
   FlowerRecord(player) {
-    const people = new Map(player.everybody.map(one => [one.playerId, one]));
+    const people = player.world.players;
     return {
       record: player.flowerRecords.flatMap(({ playerId, ...entry }) => {
         const one = people.get(playerId);

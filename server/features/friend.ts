@@ -37,6 +37,9 @@ const state = {
 export type Friendly = Player & typeof state;
 
 const other = (player: Player, id: number) => (player.other(id) ?? refuse(ResultCode.badRequest)) as Friendly;
+/** Those of the numbers that somebody bears, the oldest account first. */
+const playersOf = ({ world }: Player, ids: readonly number[]) =>
+  ids.toSorted((a, b) => a - b).flatMap(id => world.players.get(id) ?? []);
 const without = (ids: number[], gone: number) => ids.filter(id => id !== gone);
 const isFull = ({ friends }: Friendly) => friends.length >= FRIENDS_AT_MOST;
 
@@ -132,12 +135,12 @@ onLife((one, draw) => {
 export const friend = feature(state, {
   FriendList: (player, { type }) => ({
     type,
-    friend: player.everybody.filter(one => isFriend(player, one.playerId)).map(one => describeFriend(player, one)),
+    friend: playersOf(player, player.friends).map(one => describeFriend(player, one)),
     rewardGiftCount: player.friendDay.taken,
   }),
 
   FriendApplyList: player => ({
-    apply: player.everybody.filter(({ playerId }) => player.friendApplicants.includes(playerId)).map(inShort),
+    apply: playersOf(player, player.friendApplicants).map(inShort),
   }),
 
   /** Real players first, then whoever is here, in any order. */
@@ -192,7 +195,7 @@ export const friend = feature(state, {
   },
 
   OtherPlayerInfo(player, { playerId }) {
-    const one = player.everybody.find(one => one.playerId === playerId) ?? refuse(ResultCode.badRequest);
+    const one = player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
     return { info: { ...describe(one), friend: isFriend(player, playerId) } };
   },
 

@@ -3,7 +3,7 @@ import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { boughtShop, type Citizen } from '../city';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { lasting, onRank } from '../ranks';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 
@@ -26,10 +26,7 @@ const worthOf = (player: FurnitureState, buildingRefId: number) =>
 
 for (let shop = 1; shop <= SHOPS; shop++) {
   const type: net.CmdRankType = net.CmdRankType.buildingFurnitureValue1 + shop - 1;
-  onRank(
-    type,
-    lasting(player => worthOf(player as Citizen, shop)),
-  );
+  onRank(type, player => worthOf(player as Citizen, shop));
 }
 
 /** Puts furniture into a shop without a price. */

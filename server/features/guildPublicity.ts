@@ -24,9 +24,7 @@ type Member = Player & typeof state;
 
 /** Both know that they go together, and both are still here. */
 function partnerOf(player: Member) {
-  const partner = player.everybody.find(({ playerId }) => playerId === player.publicity.partnerId) as
-    | Member
-    | undefined;
+  const partner = player.world.players.get(player.publicity.partnerId) as Member | undefined;
   const isTeam = partner?.publicity.partnerId === player.playerId && partner.guildId === player.guildId;
   return isTeam ? partner : undefined;
 }

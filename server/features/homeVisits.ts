@@ -132,7 +132,7 @@ export const homeVisits = feature({
 
   HomeVisitHistory(player, { visit }) {
     const { visited, visitors } = (player as Host).home;
-    const people = new Map(player.everybody.map(one => [one.playerId, one]));
+    const people = player.world.players;
     const targets = (visit ? visited : visitors).flatMap(({ playerId, time }) => {
       const other = people.get(playerId);
       return other ? [{ ...inShort(other), visitTime: time }] : [];

@@ -17,7 +17,7 @@ import { onIncomeRatio } from '../city';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
-import { lasting, onRank } from '../ranks';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { reach, tally } from '../stats';
@@ -88,7 +88,7 @@ function place(player: Host, piece: net.ICmdManorFurniture) {
 const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
   furniture.filter(piece => piece.refId === refId).length;
 
-onRank(net.CmdRankType.homeProsperity, lasting(manorProsperity));
+onRank(net.CmdRankType.homeProsperity, manorProsperity);
 
 /** Residents put up another piece with every other level, one area after the other. */
 onLife(one => {
@@ -117,7 +117,7 @@ export const manor = feature(state, {
   },
 
   ManorVisit(player, { playerId }) {
-    const host = player.everybody.find(other => other.playerId === playerId) ?? refuse(ResultCode.badRequest);
+    const host = player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
     return { playerId, manor: manorOf(host as Host) };
   },
 

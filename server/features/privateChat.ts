@@ -18,8 +18,7 @@ const newConversation = { messages: [] as net.ICmdPrivateChatInfo[], unread: 0 }
 const letters = shared('letters', { partners: recordOf(newConversation) });
 
 const lettersOf = (player: Player) => letters.of(player, player.playerId).partners;
-const other = (player: Player, playerId: number) =>
-  player.everybody.find(one => one.playerId === playerId) ?? refuse(ResultCode.badRequest);
+const other = (player: Player, playerId: number) => player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
 const lastTime = ({ messages }: typeof newConversation) => messages.at(-1)?.sendTime ?? 0;
 
 /** What two have written to each other. */
@@ -70,7 +69,7 @@ export function takeBackPrivate(player: Player, targetId: number, sendTime: numb
 export const privateChat = feature({
   GetPrivateChatTab: player => ({
     PrivateChatTabs: Object.entries(lettersOf(player)).flatMap(([id, { messages, unread }]) => {
-      const partner = player.everybody.find(({ playerId }) => playerId === Number(id));
+      const partner = player.world.players.get(Number(id));
       const last = messages.at(-1);
       if (!partner || !last) return [];
       const { playerId, playerName, playerPersonality, vipLevel, level } = describeSpeaker(partner);

@@ -4,7 +4,7 @@ import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { describeRank, isEmpty, lasting, onRank, placesOf, ranking } from '../ranks';
+import { describeRank, onRank, placesOf, ranking } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { shownOutfit } from './dress';
 
@@ -14,11 +14,8 @@ const CHARM_TITLE = 1900021;
 onRank(net.CmdRankType.makeMoney, player => player.makeMoneySpeed * 60);
 onRank(
   net.CmdRankType.clothingCount,
-  lasting(
-    ({ items }) =>
-      Object.keys(items).filter(id => items[Number(id)]! > 0 && ClothingRefMgr.it.getClothingRefById(Number(id)))
-        .length,
-  ),
+  ({ items }) =>
+    Object.keys(items).filter(id => items[Number(id)]! > 0 && ClothingRefMgr.it.getClothingRefById(Number(id))).length,
 );
 
 const state = {
@@ -54,7 +51,7 @@ function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net
     myRank: {
       myRank: place,
       myScore: score,
-      dailyReward: canCheer(player, type) && (place > 0 || !isEmpty(player, type)),
+      dailyReward: canCheer(player, type) && (place > 0 || ranking(player, type).length > 0),
     },
   };
 }

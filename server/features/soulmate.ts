@@ -11,7 +11,7 @@ import { ofToday } from '../days';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
-import { lasting, onRank } from '../ranks';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat, tally } from '../stats';
@@ -146,10 +146,7 @@ onIncomeRatio('soulmateRatio', player => {
   const skills = friendsOf(player).flatMap(({ skills }) => skills);
   return shop => soulmateIncomeRatio(skills, shop);
 });
-onRank(
-  net.CmdRankType.soulmateIntimacy,
-  lasting(player => friendsOf(player).reduce((sum, { intimacy }) => sum + intimacy, 0)),
-);
+onRank(net.CmdRankType.soulmateIntimacy, player => friendsOf(player).reduce((sum, { intimacy }) => sum + intimacy, 0));
 
 export const soulmate = feature(state, {
   SoulmateList(player) {

@@ -94,7 +94,7 @@ export const stall = feature(stallState, {
 
   /** Without an id, the player's own. */
   StallBattleInfo(player, { playerId }) {
-    const one = playerId ? player.everybody.find(other => other.playerId === playerId) : player;
+    const one = playerId ? player.world.players.get(playerId) : player;
     if (!one) refuse(ResultCode.badRequest);
     return { info: describeTeams(one!), playerId: one!.playerId };
   },

@@ -3,7 +3,7 @@ import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { lasting, onRank } from '../ranks';
+import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import type { Driver } from './vehicle';
 import { gearOf } from './vehicleEquipment';
@@ -23,11 +23,11 @@ const scoresOf = (player: Player) =>
 
 export const vehiclePower = (player: Player) => scoresOf(player).reduce((sum, { score }) => sum + score, 0);
 
-onRank(net.CmdRankType.vehicleScore, lasting(vehiclePower));
+onRank(net.CmdRankType.vehicleScore, vehiclePower);
 
 export const vehicleRank = feature({
   RankVehicleInfo(player, { playerId }) {
-    const owner = player.everybody.find(one => one.playerId === playerId) ?? refuse(ResultCode.badRequest);
+    const owner = player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
     return { vehicleInfo: scoresOf(owner) };
   },
 });

@@ -38,7 +38,7 @@ const tasksOf = (player: Sharer) => ShareTaskRefMgr.it.getShareTaskRefs().map(ro
 
 function infoOf(player: Sharer) {
   const invitees = player.invitees.flatMap(id => {
-    const friend = player.everybody.find(({ playerId }) => playerId === id);
+    const friend = player.world.players.get(id);
     return friend ? [{ ...friend, serverId: 1 }] : [];
   });
   return { invitees, tasks: tasksOf(player) };

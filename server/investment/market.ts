@@ -89,7 +89,7 @@ const launch = (isTogether: boolean) => 1 + Math.max(drawResult(), isTogether ? 
 /** The owner takes what his product has brought, and it goes to whoever bought it. */
 export function collect(player: Maker, project: Project) {
   const { partnerId, partnerRefId, sales, reward, special, targetReward } = project.outcome;
-  const partner = player.everybody.find(({ playerId }) => playerId === partnerId);
+  const partner = player.world.players.get(partnerId);
   project.state = eState.sold;
   remove(player, project);
   if (partner) player.atelier.partners[partnerId] = (player.atelier.partners[partnerId] ?? 0) + 1;
@@ -143,7 +143,7 @@ export function forget(player: Maker, playerId: number, uniqueId: number) {
 /** Who asks the player, as long as the question stands. */
 export const applicationsOf = (player: Maker): net.ICmdInvestmentWorldInfo[] =>
   player.atelier.invitations.flatMap(({ playerId, uniqueId, refId, until }) => {
-    const owner = player.everybody.find(one => one.playerId === playerId);
+    const owner = player.world.players.get(playerId);
     if (!owner || until <= player.now) return [];
     return { ...describePiece(player, { owner, refId, uniqueId }), endTime: until };
   });
