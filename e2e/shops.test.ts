@@ -55,5 +55,11 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.tap(CITY, 'p2');
   expect(await phone.reads(SHOP, 'titleName')).toBe('甜心饼屋 1级');
   expect(me.industries).toMatchObject({ 1: { level: 2, workers: 1 }, 2: { level: 1 } });
+
+  world.change(me, () => Object.assign(me, { level: 60 }));
+  await phone.enterAgain();
+  await phone.tap(CITY, 'p2');
+  await phone.tap(SHOP, 'luckyCat');
+  await phone.sees('LuckyCatUnlock');
   expect(phone.faults).toEqual([]);
 });

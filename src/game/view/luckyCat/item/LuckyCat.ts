@@ -18,7 +18,7 @@ const JUMP_MS = 500;
 
 /** The lucky cat sits on its 0, 0 and lifts a paw: that is a greeting. */
 export class LuckyCat extends Box {
-  private readonly body = Object.assign(new Image(), SIZE);
+  private readonly body = Object.assign(new Image(), SIZE, { name: 'luckyCat' });
   private readonly paw = Object.assign(new Image(), { skin: 'luckyCat/paw', width: 120, height: 170, angle: RAISED });
   private level = 1;
 
