@@ -1,9 +1,24 @@
 import { eGetWayType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
+import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
+import { advertised } from './advertised';
+
+/** Once is enough for each. */
+const isTold = (activityId: string) => UserLocalStore.get(UserLocalStore.Activity_Told) === activityId;
+
+OffLineUtils.join(eLoginPopup.activity, {
+  isDue() {
+    const news = advertised();
+    return GlobalData.player.activityNoticeSwitch && !!news && !isTold(news.activityId);
+  },
+  load: async () => (await import('./DynamicActivityPopView')).DynamicActivityPopView,
+});
 
 /** What any activity may bring is looked for among those that run. */
 GetWayMgr.it.register(eGetWayType.Huo_Dong_Tou_Fang, () => {
