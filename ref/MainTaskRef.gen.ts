@@ -1,5 +1,6 @@
 import type { Stats } from '../server/stats';
 import shops from './BuildingRef.json' with { type: 'json' };
+import players from './PlayerLevelRef.gen.ts';
 
 /** Its reward comes on top of coins. */
 type Task = [id: number, desc: string, stat: keyof Stats, target: number, reward: string, way: number];
@@ -95,27 +96,45 @@ const STRETCHES = [
   [8, 0, 550, 65, 19, 60, 10, 9_000_000, 4, 90, 13],
   [9, 0, 750, 95, 24, 65, 15, 18_000_000, 6, 110, 15],
   [10, 6, 1000, 140, 30, 70, 20, 90_000_000, 9, 140, 18],
-  [11, 0, 1200, 180, 37, 80, 25, 300_000_000, 12, 170, 21],
-  [12, 7, 1500, 210, 42, 0, 35, 720_000_000, 18, 200, 24],
-  [13, 0, 1750, 250, 47, 85, 42, 1_200_000_000, 25, 230, 27],
-  [14, 0, 2100, 300, 56, 90, 60, 1_800_000_000, 38, 270, 31],
-  [15, 0, 2300, 350, 64, 91, 75, 3_000_000_000, 50, 310, 36],
-  [16, 0, 2400, 380, 67, 0, 95, 3_600_000_000, 65, 325, 41],
-  [17, 0, 2500, 400, 68, 0, 130, 4_200_000_000, 90, 335, 44],
-  [18, 0, 2750, 460, 76, 0, 180, 6_000_000_000, 130, 370, 47],
-  [19, 0, 3150, 550, 87, 0, 250, 12_000_000_000, 190, 420, 50],
-  [20, 0, 3500, 640, 97, 0, 380, 18_000_000_000, 290, 470, 53],
-  [21, 0, 3700, 660, 102, 0, 550, 24_000_000_000, 420, 500, 55],
-  [22, 0, 3900, 680, 108, 0, 850, 30_000_000_000, 630, 530, 58],
-  [23, 8, 4500, 0, 120, 0, 1000, 42_000_000_000, 750, 560, 75],
+  [11, 0, 1200, 180, 37, 80, 22, 300_000_000, 12, 170, 21],
+  [12, 7, 1500, 210, 42, 0, 25, 720_000_000, 18, 200, 24],
+  [13, 0, 1750, 250, 47, 85, 30, 1_200_000_000, 25, 230, 27],
+  [14, 0, 2100, 300, 56, 90, 35, 1_800_000_000, 35, 270, 31],
+  [15, 0, 2300, 350, 64, 91, 45, 3_000_000_000, 40, 310, 36],
+  [16, 0, 2400, 380, 67, 0, 50, 3_600_000_000, 45, 325, 41],
+  [17, 0, 2500, 400, 68, 0, 55, 4_200_000_000, 50, 335, 44],
+  [18, 0, 2750, 460, 76, 0, 60, 6_000_000_000, 55, 370, 47],
+  [19, 0, 3150, 550, 87, 0, 80, 12_000_000_000, 70, 420, 50],
+  [20, 0, 3500, 640, 97, 0, 105, 18_000_000_000, 90, 470, 53],
+  [21, 0, 3700, 660, 102, 0, 125, 24_000_000_000, 120, 500, 55],
+  [64, 0, 3800, 670, 105, 0, 155, 27_000_000_000, 150, 515, 56],
+  [22, 0, 3900, 680, 108, 0, 190, 30_000_000_000, 180, 530, 58],
+  [60, 0, 4300, 700, 110, 0, 230, 0, 215, 540, 62],
+  [61, 0, 4400, 710, 112, 0, 270, 0, 255, 550, 66],
+  [62, 0, 4500, 714, 114, 0, 320, 0, 300, 560, 70],
+  [63, 0, 4600, 718, 116, 0, 370, 0, 350, 570, 73],
+  [65, 0, 0, 0, 118, 0, 400, 0, 380, 575, 75],
+  [23, 8, 4700, 0, 120, 0, 430, 42_000_000_000, 410, 580, 76],
+  ...Array.from({ length: 35 }, (_, i) => later(24 + i, 130 + 5 * i)),
 ];
+
+/**
+ * When all shops are open, a stretch is five levels. Its tasks are due one after the other, the last with the last level:
+ * what somebody has done by then who comes by once a day.
+ */
+function later(stretch: number, level: number) {
+  const beyond = level - 130;
+  const workers = 8 * players.rows[level - 6]![2]!;
+  const [extensions, done, chapter] = [842 + 2 * beyond, 480 + 20 * beyond, Math.round(90 + 0.72 * beyond)];
+  return [stretch, 0, workers, extensions, level - 3, 0, done, 0, done, 5 * (level - 1), chapter];
+}
 
 function short(value: number) {
   if (value >= 1e8) return `${value / 1e8}亿`;
   return value >= 1e4 ? `${value / 1e4}万` : `${value}`;
 }
 
-const later = STRETCHES.flatMap(([stretch, shop, ...targets]) => {
+const growing = STRETCHES.flatMap(([stretch, shop, ...targets]) => {
   const id = stretch! * 100;
   const growth = GROWTH.flatMap(([desc, stat, reward, way], i): Task[] => {
     const target = targets[i]!;
@@ -127,7 +146,7 @@ const later = STRETCHES.flatMap(([stretch, shop, ...targets]) => {
 /** The chain of main tasks, in its order. Players keep the ids of what they have done: a new task needs a new one. */
 export default {
   columns: ['id', 'desc', 'finishCondition', 'reward', 'targetLocation'],
-  rows: [...FIRST, ...later].map(([id, desc, type, target, reward, way], i) => [
+  rows: [...FIRST, ...growing].map(([id, desc, type, target, reward, way], i) => [
     id,
     desc,
     JSON.stringify({ type, target }),

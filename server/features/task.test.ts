@@ -13,7 +13,7 @@ import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { tally } from '../stats';
+import { reach, type Stats, tally } from '../stats';
 import { tips, useTestServer } from '../testing';
 
 const { dailyType, achievementType, mainType } = net.CmdTaskType;
@@ -134,10 +134,13 @@ test('main tasks come one after the other; those added later are done if the pla
   await TaskProxy.re.taskMainSweep(false);
   expect(current()).toBe(5);
 
-  const ids = MainTaskRefMgr.it.getAllRefs().map(({ id }) => id);
-  await skipTo(ids.slice(0, -1));
-  city.server.world.change(me.saved, () => tally(me.saved, 'shopsBought', 8));
-  await TaskProxy.re.taskReward(mainType, ids.at(-1)!);
+  const rows = MainTaskRefMgr.it.getAllRefs();
+  const { id, finishCondition } = rows.at(-1)!;
+  await skipTo(rows.slice(0, -1).map(({ id }) => id));
+  city.server.world.change(me.saved, () =>
+    reach(me.saved, finishCondition.type as keyof Stats, finishCondition.target),
+  );
+  await TaskProxy.re.taskReward(mainType, id);
   expect([current(), me.saved]).toMatchObject([undefined, { sweepTaskFlag: false }]);
 });
 
