@@ -72,9 +72,9 @@ const milestonesOf = ({ frameId, suitIds }: Season): [base: string, advanced: st
   [diamonds(200), suitIds.map(suit).join(','), diamonds(300)],
 ];
 const ON_THE_WAY: [base: string, advanced: string, instead?: string][] = [
-  [badges(40), stardust(8)],
+  [badges(40), gold(60)],
   [item(200011, 3), diamonds(50)],
-  [badges(40), item(200071, 3)],
+  [badges(40), item(NORMAL_CLOTHING_COIN, 20)],
   [item(200069, 10), hours(1)],
 ];
 

@@ -53,10 +53,10 @@ const FUNDS: Fund[] = [
   [CLOTHES, '柜门关不上', '顾长安来看过，说该换柜子的不是你。', goals(240, 30, 12), [cloth(120), diamonds(700)], 414],
   [STORY, '说书的茶钱', '听到要紧的地方，他就端茶。这是那杯茶钱。', goals(30, 30, 10), [gold(300), diamonds(400)], 415],
   [STORY, '且听下回', '茶喝完了。书才说到一半。', goals(340, 40, 11), [gold(500), diamonds(700)], 416],
-  [PARTNERS, '多摆一双筷子', '来一位，添一双。筷子筒先满了。', goals(8, 2, 10), [tickets(2)], 417],
+  [PARTNERS, '多摆一双筷子', '来一位，添一双。筷子筒先满了。', goals(8, 2, 10), [tickets(2), gold(300)], 417],
   [PARTNERS, '拼桌费', '桌子不够，拼。拼到第四张，猫坐了主位。', goals(28, 2, 12), [gold(300), tickets(3)], 418],
-  [SALES, '吆喝本钱', '开口头一句最贵。我们先垫上。', goals(2, 2, 10), [saleTickets(4), diamonds(400)], 419],
-  [SALES, '润嗓子钱', '快嘴刘推荐蜜糖水。这回他只推荐了一遍。', goals(22, 2, 10), [saleTickets(8), diamonds(700)], 420],
+  [SALES, '吆喝本钱', '开口头一句最贵。我们先垫上。', goals(2, 2, 10), [saleTickets(2), diamonds(400)], 419],
+  [SALES, '润嗓子钱', '快嘴刘推荐蜜糖水。这回他只推荐了一遍。', goals(22, 2, 10), [saleTickets(4), diamonds(700)], 420],
   [IDENTITY, '新名片', '头衔改了，住址没改。找你的人还走老路。', goals(2, 1, 4), [gold(400)], 0],
   [IDENTITY, '名片的背面', '正面印头衔。背面印的是，饭点别来。', goals(6, 1, 5), [gold(800), diamonds(700)], 421],
 ];
