@@ -48,6 +48,8 @@ const TENANTS = [
   ['boxSilkWay', 'silkWay', eGetWayType.SilkRoad],
 ] as const satisfies [string, HouseName, eGetWayType | undefined][];
 
+/** Where a tap on a house of size 1 reaches it. */
+const HOUSE = { width: 300, height: 370 };
 const GLIDE_MS = 600;
 const LIVEN_MS = 2000;
 /** The height of the title over the street. */
@@ -131,6 +133,8 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
       const { x, y, size } = HOUSE_PLACES[house];
       const picture = isLet(way) ? house : `plot-${i % PLOTS}`;
       const box = Object.assign(ui[name], { size, file: `ui/street/${picture}.png` });
+      // A small house leaves its neighbour's walls to the neighbour.
+      Object.assign(box, { width: HOUSE.width * size, height: HOUSE.height * size });
       box.stand(x, y);
       if (!isLet(way)) continue;
       box.lead(fnOf(way), event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));

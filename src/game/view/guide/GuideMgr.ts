@@ -60,6 +60,8 @@ export class GuideMgr {
     const { lesson } = GuideNewProxy.re;
     if (!lesson) return GuideNewProxy.re.end();
     if (lesson !== this.lesson) this.enter(lesson);
+    // What it points at now would be covered at once.
+    if (ViewMgr.it.sign.isLoading) return this.script.rest();
     const front = ViewMgr.it.views.at(-1);
     const targetOf = (uid: number) => front?.getGuideUI(uid);
     const step = lesson.steps.findLast(({ uid }) => targetOf(uid)?.displayed);
