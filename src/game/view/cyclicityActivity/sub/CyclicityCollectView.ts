@@ -59,9 +59,11 @@ export class CyclicityCollectView extends CyclicityCollectViewUI {
   }
 
   private readonly tick = () => {
-    const { closeTime } = CyclicityActivityProxy.re.info;
-    const left = closeTime - TimerUtils.serverTime;
+    const { endTime, closeTime } = CyclicityActivityProxy.re.info;
+    const now = TimerUtils.serverTime;
+    const left = closeTime - now;
     const time = TimerUtils.leftTime(left, left < TimerUtils.oneDayMilliseconds ? undefined : 'd天hh时');
-    this.lbTime.text = left > 0 ? `兑换还有 ${time}` : `兑换${Language.p181}`;
+    const activity = endTime > now ? '' : `活动${Language.p181}，`;
+    this.lbTime.text = activity + (left > 0 ? `兑换还有 ${time}` : `兑换${Language.p181}`);
   };
 }
