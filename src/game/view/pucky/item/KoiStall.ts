@@ -12,6 +12,8 @@ const PLATE = { skin: 'plate', width: 168, height: 44, x: -84, y: 32 };
 
 const DRIFT = 8;
 const DRIFT_MS = 3000;
+/** Below the middle of its leaf. */
+const UNDER = 34;
 const LEAP = 60;
 const LEAP_MS = 300;
 
@@ -30,6 +32,7 @@ export class KoiStall extends Box {
   private readonly goods = [0, 1].map(() => Object.assign(new Image(), { width: GOODS, height: GOODS }));
   private readonly price = new Box();
   private readonly cost = Object.assign(new Label(), { style: 'rowTitle', fontSize: 24, x: 113, height: 40 });
+  private isEmpty = false;
   private readonly gem = Object.assign(new Image(), { skin: 'icon/gem-stone', x: 84, y: 8, width: 26, height: 26 });
 
   constructor(
@@ -68,6 +71,7 @@ export class KoiStall extends Box {
 
   show(isChosen: boolean, { left, cost }: Offer) {
     const [price] = ItemUtils.design2itemList(cost);
+    this.isEmpty = !left;
     this.pad.skin = isChosen ? 'pucky/leaf-on' : 'pucky/leaf';
     for (const image of this.goods) image.visible = left > 0;
     this.gem.visible = !!price && left > 0;
@@ -81,8 +85,16 @@ export class KoiStall extends Box {
     const [, y] = this.water.fish;
     if (wantsStillness()) return;
     this.fish.y = y + 900;
-    this.timer.once(after + 1, () => Tween.to(this.fish, { y }, ms, Ease.quadOut, () => this.drift(1)));
+    this.timer.once(after + 1, () => Tween.to(this.fish, { y }, ms, Ease.quadOut, this.settle));
   }
+
+  /** Who has sold everything sleeps under the leaf. */
+  private readonly settle = () => {
+    Tween.clear(this.fish);
+    if (!this.isEmpty) return this.drift(1);
+    const [x, y] = this.water.leaf;
+    Tween.to(this.fish, { x, y: y + UNDER, angle: 0 }, DRIFT_MS / 2, Ease.quadInOut);
+  };
 
   private drift(way: number) {
     const [x] = this.water.fish;
@@ -102,7 +114,7 @@ export class KoiStall extends Box {
     Tween.to(scale, { x: size * 1.2, y: size * 1.2 }, LEAP_MS);
     Tween.to(this.fish, { y: y - LEAP }, LEAP_MS, Ease.quadOut, () => {
       Tween.to(scale, { x: size, y: size }, LEAP_MS);
-      Tween.to(this.fish, { y }, LEAP_MS, Ease.quadIn, () => this.drift(1));
+      Tween.to(this.fish, { y }, LEAP_MS, Ease.quadIn, this.settle);
     });
   }
 }
