@@ -17,6 +17,13 @@ function withImports(ids: string[], graph: Graph, found = new Set<string>()) {
   return found;
 }
 
+/** Parts of PixiJS that the stage does without: the last two would make a second context and a shader just to ask. */
+const REPLACED: [module: RegExp, code: string][] = [
+  [/environment-\w+.\w+All\.mjs$/, 'export {}'],
+  [/getMaxFragmentPrecision\.mjs$/, "export const getMaxFragmentPrecision = () => 'highp'"],
+  [/checkMaxIfStatementsInShader\.mjs$/, 'export const checkMaxIfStatementsInShader = most => most'],
+];
+
 /**
  * The code comes in two files, one for the first screen and one for the models, the badges and the city; other screens
  * follow when they open. Each feature adds some small modules, and a phone waits longer for a hundred files than for
@@ -36,7 +43,6 @@ export function chunks(): Plugin {
     name: 'chunks',
     apply: 'build',
     config: () => ({ build: { rolldownOptions: { output: { codeSplitting } } } }),
-    // Parts of PixiJS that the stage does without.
-    load: id => (/pixi\.js.lib.environment-\w+.\w+All\.mjs$/.test(id) ? 'export {}' : null),
+    load: id => (id.includes('pixi.js') ? REPLACED.find(([module]) => module.test(id))?.[1] : null),
   };
 }
