@@ -3,7 +3,7 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { showReward } from '@/game/view/item/showReward';
+import { celebrate } from '@/game/view/item/showReward';
 import { drawRaceCard, type RaceNodes } from '@/game/view/race/drawRaceCard';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -34,5 +34,5 @@ export function drawRace(nodes: RaceNodes, race: DyRankActivityNewVO, toEarn: { 
 
 export async function takeReward({ activityId }: Pick<DyRankActivityNewVO, 'activityId'>, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.DyRankActivityTakeReward);
-  showReward((await DyRankActivityProxy.re.sendTakeReward(activityId)).reward);
+  celebrate((await DyRankActivityProxy.re.sendTakeReward(activityId)).reward);
 }

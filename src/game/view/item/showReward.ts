@@ -26,12 +26,20 @@ export function endCelebration() {
 
 /** Shows what a reply has brought. Small change flies to its counter; what is new or large is celebrated. */
 export async function showReward(reward: readonly Received[]) {
-  const items: ItemVO[] = [];
-  ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
+  const items = together(reward);
   if (!items.length) return;
   const isSmall = items.length <= FEW && items.every(isSmallChange);
   if (!isSmall && !isNextInRow(items)) return UIHelper.showRewardView(items);
   (await import('@/game/view/common/flyItems')).showGain(items);
+}
+
+/** What somebody has fought for is a moment of its own, however much it is. */
+export const celebrate = (reward: readonly Received[]) => UIHelper.showRewardView(together(reward));
+
+function together(reward: readonly Received[]) {
+  const items: ItemVO[] = [];
+  ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
+  return items;
 }
 
 function isNextInRow(items: readonly ItemVO[]) {

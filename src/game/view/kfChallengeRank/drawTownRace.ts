@@ -1,12 +1,10 @@
-import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { showReward } from '@/game/view/item/showReward';
+import { takePlaces } from '@/game/view/race/drawRaceButton';
 import { drawRaceCard, type RaceNodes } from '@/game/view/race/drawRaceCard';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { RaceVO } from '@/game/view/race/RaceVO';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { KFChallengeGuildRankProxy } from './KFChallengeGuildRankProxy';
 import { KFChallengeRankProxy } from './KFChallengeRankProxy';
 import { openRace } from './openRace';
@@ -24,10 +22,7 @@ export function drawTownRace(nodes: RaceNodes, info: DynamicActivityVO, skin = '
     isTaken: isWon && isTaken,
     toEarn: { skin, label: Language.Lang.l9 },
     go: event => openRace(info, event),
-    take: async ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);
-      showReward((await RaceProxy.re.sendTakePlaces(activityId)).reward);
-    },
+    take: event => takePlaces(activityId, event),
     badge: (isOfGuilds ? KFChallengeGuildRankProxy : KFChallengeRankProxy).re.getRPPathListItem(activityId),
   });
 }

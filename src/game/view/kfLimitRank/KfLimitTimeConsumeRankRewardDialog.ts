@@ -2,7 +2,7 @@ import { KfLimitTimeConsumeRankRewardDialogUI } from '@gen/ui/kfLimitRank/KfLimi
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { showReward } from '@/game/view/item/showReward';
+import { celebrate } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -116,6 +116,6 @@ export class KfLimitTimeConsumeRankRewardDialog extends BaseMediator<KfLimitTime
     if (isServer ? race.state.serverRankReward : race.state.rankReward) return UIHelper.showTips(Language.p196);
     if (!isDue) return UIHelper.showTips(Language.p174);
     BeMgr.it.bindCode(target, race.rewardCode);
-    showReward((await race.takeReward(isServer)).reward);
+    celebrate((await race.takeReward(isServer)).reward);
   }
 }

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { showReward } from '@/game/view/item/showReward';
+import { celebrate } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { Button, ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -22,7 +22,8 @@ export function drawRaceButton(button: Button, race: RaceVO) {
   });
 }
 
-async function takePlaces(activityId: string, { target }: ClickEvent) {
+/** Claims all that the player's places have brought. */
+export async function takePlaces(activityId: string, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);
-  showReward((await RaceProxy.re.sendTakePlaces(activityId)).reward);
+  celebrate((await RaceProxy.re.sendTakePlaces(activityId)).reward);
 }
