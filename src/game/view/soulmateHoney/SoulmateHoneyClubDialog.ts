@@ -94,6 +94,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     ui.boxSky.soulmate = soulmateRefId;
     ui.viewEnergy.dataSource = ENERGY;
     ui.boxRestore.setData(ENERGY);
+    Object.assign(ui.boxRestore.lbTime, { style: 'iconLabel', fontSize: 20 });
     ui.lbCost.text = `${DATE_COST}`;
     ui.listTab.renderHandler = (cell, _, chapter) => cell.setData(chapter, chapter === this.chapter);
     ui.listTab.onSelect = (_, chapter) => this.turnTo(chapter);
