@@ -35,10 +35,7 @@ const ballOf = (activity: Activity, id: number) => refsOf(activity).eggBallRef.f
 
 /** What is left in a machine. */
 const poolOf = (activity: Activity, gone: readonly number[] = []) =>
-  eggPool(
-    activity.activityId,
-    refsOf(activity).eggBallRef.filter(({ refId }) => !gone.includes(refId)),
-  );
+  eggPool(refsOf(activity).eggBallRef.filter(({ refId }) => !gone.includes(refId)));
 const ballsIn = (activity: Activity, { day }: EggProgress) =>
   poolOf(activity, day.gone).prizes.map(({ refId }) => refId);
 

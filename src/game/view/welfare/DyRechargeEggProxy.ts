@@ -59,10 +59,7 @@ export class DyRechargeEggProxy extends BaseProxy {
   }
 
   get pool() {
-    return eggPool(
-      this.activity!.activityId,
-      this.info!.curBallIds.map(id => this.getBall(id)),
-    );
+    return eggPool(this.info!.curBallIds.map(id => this.getBall(id)));
   }
 
   /** Draws of today that cost nothing, and what was paid in all. */

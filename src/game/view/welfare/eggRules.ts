@@ -32,8 +32,6 @@ export interface EggProgress {
 }
 
 /** What a machine still holds, each ball once. They are paid for with draws. */
-export const eggPool = (key: string, prizes: readonly EggBallRef[]): Pool<EggBallRef> => {
-  return { key, prizes, price: '' };
-};
+export const eggPool = (prizes: readonly EggBallRef[]): Pool<EggBallRef> => ({ key: 'egg', prizes, price: '' });
 
 export const earnedDraws = (yuanPaid: number, { yuan }: EggConfigRef) => Math.floor(yuanPaid / yuan);

@@ -38,7 +38,7 @@ beforeAll(() => {
 });
 
 test('of a hundred thousand draws each ball has the share that the player reads', () => {
-  const machine = eggPool('', balls);
+  const machine = eggPool(balls);
   const counts = new Map<EggBallRef, number>();
   const draws = 100_000;
   for (let i = 0; i < draws; i++) {
