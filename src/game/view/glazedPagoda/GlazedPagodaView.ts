@@ -158,9 +158,8 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     } finally {
       this.isHanging = false;
     }
-    if (!this.isOpen) return;
-    this.draw();
-    if (GlazedPagodaProxy.re.state.floor > floor) await this.take(floor, this.found);
+    if (this.isOpen) this.draw();
+    if (this.isOpen && GlazedPagodaProxy.re.state.floor > floor) await this.take(floor, this.found);
     else (await import('@/game/view/common/flyItems')).showGain(this.found);
   }
 
