@@ -1,9 +1,9 @@
-import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { LivingPicture } from '@/game/view/common/item/LivingPicture';
+import { Ease, type Image, Tween, wantsStillness } from '@/qj/engine';
 
-/** The drawing of a guard; it sits on 0, 0. */
-const CANVAS = { width: 360, height: 370, x: -180, y: -350 };
-const BREATH_MS = 2800;
-const BREATH = 0.014;
+const STATES = ['', '-happy', '-stone'] as const;
+type State = (typeof STATES)[number];
+const BUILD = { moods: STATES, width: 360, height: 370, ground: 350, breath: 0.014, breathMs: 2800 };
 const DROP = 40;
 const DROP_MS = 320;
 const SHAKE = 3;
@@ -11,26 +11,14 @@ const SHAKE_MS = 60;
 const WAKE_MS = 400;
 const JOY_MS = 700;
 
-const STATES = ['', '-happy', '-stone'] as const;
-type State = (typeof STATES)[number];
-
 /** A guard that breathes; until its first star is lit it sleeps as a statue. */
-export class LivingGuard extends Box {
-  private readonly pictures = STATES.map(() => Object.assign(this.addChild(new Image()), CANVAS));
+export class LivingGuard extends LivingPicture<State> {
   private art = '';
   private isAwake = false;
 
   constructor() {
-    super();
-    if (wantsStillness()) return;
-    let time = 0;
-    this.timer.frameLoop(elapsed => {
-      time += this.isAwake ? elapsed : 0;
-      for (const picture of this.pictures) {
-        picture.height = CANVAS.height * (1 + (BREATH * (1 - Math.cos((time / BREATH_MS) * 2 * Math.PI))) / 2);
-        picture.y = CANVAS.y * (picture.height / CANVAS.height);
-      }
-    });
+    super(BUILD);
+    this.breathe(0, () => this.isAwake);
   }
 
   static pictures(art: string) {
@@ -44,7 +32,7 @@ export class LivingGuard extends Box {
     if (art === this.art) return;
     const isFirst = !this.art;
     this.art = art;
-    for (const [i, skin] of LivingGuard.pictures(art).entries()) this.pictures[i]!.skin = skin;
+    this.dress(LivingGuard.pictures(art));
     this.turn(isAwake ? '' : '-stone');
     if (isFirst || wantsStillness()) return;
     const { y } = this;
@@ -61,11 +49,9 @@ export class LivingGuard extends Box {
 
   private readonly calm = () => this.turn(this.isAwake ? '' : '-stone');
 
-  private turn(state: State) {
-    for (const [i, picture] of this.pictures.entries()) {
-      picture.visible = STATES[i] === state;
-      picture.alpha = 1;
-    }
+  protected override turn(state: State) {
+    super.turn(state);
+    for (const picture of this.pictures) picture.alpha = 1;
   }
 
   /** The statue stirs, and colour comes into it. */
@@ -73,7 +59,7 @@ export class LivingGuard extends Box {
     const [calm, , stone] = this.pictures as [Image, Image, Image];
     if (wantsStillness()) return this.turn('');
     const shake = (to: number, left: number): void =>
-      Tween.to(stone, { x: CANVAS.x + (left ? to : 0) }, SHAKE_MS, Ease.quadInOut, () => {
+      Tween.to(stone, { x: left ? to : 0 }, SHAKE_MS, Ease.quadInOut, () => {
         if (left) return shake(-to, left - 1);
         calm.visible = true;
         calm.alpha = 0;

@@ -1,0 +1,55 @@
+import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+
+interface Build<Mood extends string> {
+  moods: readonly Mood[];
+  /** Of each drawing; the creature stands on its `ground`, in the middle. */
+  width: number;
+  height: number;
+  ground: number;
+  /** How much it grows with a breath. */
+  breath: number;
+  breathMs: number;
+}
+
+/** A creature that is drawn in several moods, breathes and hops. 0, 0 is where it sits. */
+export abstract class LivingPicture<Mood extends string> extends Box {
+  protected readonly body = this.addChild(new Box());
+  protected readonly pictures: Image[];
+  protected mood: Mood;
+
+  constructor(private readonly build: Build<Mood>) {
+    super();
+    const { moods, width, height, ground } = build;
+    this.body.pivot.set(width / 2, ground);
+    this.pictures = moods.map(() => this.body.addChild(Object.assign(new Image(), { width, height })));
+    this.mood = moods[0]!;
+    this.turn(this.mood);
+  }
+
+  protected dress(skins: readonly string[]) {
+    for (const [i, picture] of this.pictures.entries()) picture.skin = skins[i] ?? '';
+  }
+
+  protected turn(mood: Mood) {
+    this.mood = mood;
+    for (const [i, picture] of this.pictures.entries()) picture.visible = this.build.moods[i] === mood;
+  }
+
+  /** `beat`, between 0 and 1, keeps several out of step; `isAlive` can hold its breath. */
+  protected breathe(beat = 0, isAlive = () => true) {
+    if (wantsStillness()) return;
+    const { breath, breathMs } = this.build;
+    let part = beat;
+    this.timer.frameLoop(elapsed => {
+      if (!isAlive()) return;
+      part += elapsed / breathMs;
+      this.body.scale.y = 1 + (breath * (1 - Math.cos(part * 2 * Math.PI))) / 2;
+    });
+  }
+
+  protected hop(height: number, ms: number) {
+    if (wantsStillness()) return;
+    const land = () => Tween.to(this.body, { y: 0 }, ms / 2, Ease.quadIn);
+    Tween.to(this.body, { y: -height }, ms / 2, Ease.quadOut, land);
+  }
+}
