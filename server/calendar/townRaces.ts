@@ -266,6 +266,8 @@ const islandRaces = ISLANDS.map(key => ({
     action: '去夺宝',
   }),
   ...weekOf(key),
+  // It goes with the islands' week and beside the race of these days, so the city does not announce it.
+  isOffer: true,
 }));
 
 export const plans = [...racesInTurn, ...islandRaces];
