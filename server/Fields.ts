@@ -55,7 +55,7 @@ export class Fields {
     const texts: (string | undefined)[] = [];
     for (const [key, value] of Object.entries(owner)) {
       const place = placeOf(key);
-      this.set(place, value);
+      this.values[place] = value;
       texts[place] = textOf(value);
     }
     this.saved = this.next = texts;

@@ -78,7 +78,10 @@ export function followClothes(player: Player) {
 
 function countPieces({ items }: Player) {
   let pieces = 0;
-  for (const id in items) if (Number(id) >= FIRST_PIECE && Number(id) < FIRST_SUIT && items[id]) pieces++;
+  for (const key in items) {
+    const id = Number(key);
+    if (id >= FIRST_PIECE && id < FIRST_SUIT && items[id]) pieces++;
+  }
   return pieces;
 }
 

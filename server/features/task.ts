@@ -122,8 +122,10 @@ const tasksOf = (player: Doer) => [
 
 /** Tells the client of every task that a change has moved. */
 onChange((player, before) => {
-  const known = new Set(tasksOf(before as Doer).map(task => JSON.stringify(task)));
-  const taskInfo = tasksOf(player as Doer).filter(task => !known.has(JSON.stringify(task)));
+  const textOf = ({ type, taskRefId, state, progress }: ReturnType<typeof describeTask>) =>
+    `${type} ${taskRefId} ${state} ${progress}`;
+  const known = new Set(tasksOf(before as Doer).map(textOf));
+  const taskInfo = tasksOf(player as Doer).filter(task => !known.has(textOf(task)));
   if (taskInfo.length) player.push(CmdCode.TaskInfoVobc, { taskInfo });
 });
 

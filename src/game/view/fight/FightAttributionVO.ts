@@ -69,8 +69,11 @@ export class FightAttributionVO {
 
   /** Adds another set into this one, or several times. */
   addTo(set: FightAttributionVO, times = 1) {
-    for (const { attrRefId, attrNum, tenThousand } of set.attrs)
-      this.add(attrRefId, attrNum * times, tenThousand * times);
+    for (let i = 0; i < TYPES.length; i++) {
+      const [own, added] = [this.attrs[i]!, set.attrs[i]!];
+      own.attrNum += added.attrNum * times;
+      own.tenThousand += added.tenThousand * times;
+    }
     return this;
   }
 
