@@ -65,7 +65,7 @@ test('whoever comes too late finds the reward for his place in the mailbox, once
 test('the next race is announced, and only one in which the player may take part', async () => {
   await city.newPlayer();
   await gm('activity', 'guilds-build');
-  const next = async () => (await client.send(CmdCode.DyRankActivityNext)).info!;
+  const next = async () => (await client.send(CmdCode.DyRankActivityNext)).infos[0]!;
   const ofCity = await next();
   expect(ofCity.activityType).toBe(net.CmdEnumActivityType.rankActivity);
   await gm('level', 130);

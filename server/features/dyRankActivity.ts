@@ -26,15 +26,16 @@ const HUB_RACES = PLANS.filter(
     (plan.type === rankActivity && refOf(plan).type !== ERankActivityType.type24),
 );
 
-function nextRace(player: Player) {
-  const races = HUB_RACES.filter(({ fnId }) => !fnId || hasFunction(player, fnId)).map(plan =>
-    nextRun(plan, player.now),
-  );
-  return races.reduce((one, other) => (other.startTime < one.startTime ? other : one));
-}
+const ANNOUNCED = 2;
+
+const nextRaces = (player: Player) =>
+  HUB_RACES.filter(({ fnId }) => !fnId || hasFunction(player, fnId))
+    .map(plan => nextRun(plan, player.now))
+    .sort((one, other) => one.startTime - other.startTime)
+    .slice(0, ANNOUNCED);
 
 export const dyRankActivity = feature({
-  DyRankActivityNext: player => ({ info: describe(nextRace(player), 0) }),
+  DyRankActivityNext: player => ({ infos: nextRaces(player).map(describe) }),
 
   DyRankActivityTakeReward: (player, { activityId }) => ({
     activityId,

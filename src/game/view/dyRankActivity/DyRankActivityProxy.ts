@@ -16,10 +16,10 @@ export class DyRankActivityProxy extends BaseProxy {
   }
 
   /** What people can get ready for. */
-  next?: DynamicActivityVO;
+  next: readonly DynamicActivityVO[] = [];
 
   override clear() {
-    this.next = undefined;
+    this.next = [];
   }
 
   /** Races end with the day, and the places are final. */
@@ -68,7 +68,7 @@ export class DyRankActivityProxy extends BaseProxy {
 
   async sendNext() {
     const reply = await NetClient.it.send(CmdCode.DyRankActivityNext);
-    this.next = reply.info ? new DynamicActivityVO(reply.info) : undefined;
+    this.next = reply.infos.map(info => new DynamicActivityVO(info));
     this.sendNotification(CmdCode.DyRankActivityNext, reply);
   }
 

@@ -29,7 +29,7 @@ const PODIUM = 'ui/activity/podium.png';
 export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> {
   static readonly NAME = 'DyRankActivityView2';
 
-  private nextRow?: NextRaceItem;
+  private readonly nextRows: NextRaceItem[] = [];
   private readonly rows = new Map<string, DyRankActivityTopItem | DyRankActivityItem | KFChallengeRankItem>();
 
   init() {
@@ -94,7 +94,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     const [first, ...others] = races.keys();
     const townRaces = new Map(this.townRaces.map(info => [info.activityId, info]));
     const ids = [...(first ? [first] : []), ...townRaces.keys(), ...others];
-    this.ui.boxEmpty.visible = !ids.length && !DyRankActivityProxy.re.next;
+    this.ui.boxEmpty.visible = !ids.length && !DyRankActivityProxy.re.next.length;
     for (const [id, row] of this.rows) {
       if (ids.includes(id) && row instanceof DyRankActivityTopItem === (id === ids[0])) continue;
       row.destroy();
@@ -114,12 +114,15 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     this.drawNext(y);
   }
 
-  private drawNext(y: number) {
-    const { next } = DyRankActivityProxy.re;
-    if (!next) return;
-    this.nextRow ??= this.ui.panel.addChild(new NextRaceItem());
-    this.nextRow.y = y;
-    this.nextRow.setData(next, () => DyRankActivityProxy.re.sendNext());
+  private drawNext(top: number) {
+    let y = top;
+    for (const [i, info] of DyRankActivityProxy.re.next.entries()) {
+      this.nextRows[i] ??= this.ui.panel.addChild(new NextRaceItem());
+      const row = this.nextRows[i];
+      row.y = y;
+      row.setData(info, () => DyRankActivityProxy.re.sendNext());
+      y += row.height + GAP;
+    }
   }
 
   /** The first one is shown large. */
