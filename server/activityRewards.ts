@@ -46,14 +46,22 @@ function isReached(player: Player, activity: Activity, goal: GoalRef) {
   return done >= goal.targetValue && !isLocked(progress, goal);
 }
 
-/** Notes that a row was taken, as often as its limit allows. */
-function take(player: Player, activity: Activity, table: string, row: Parameters<typeof leftOf>[0], count = 1) {
+/** Notes that a row was taken, as often as its limit allows, by who can pay for it. */
+function take(
+  player: Player,
+  activity: Activity,
+  table: string,
+  row: Parameters<typeof leftOf>[0],
+  count = 1,
+  cost?: string,
+) {
   const { taken } = progressOf(player, activity);
   taken[table] ??= {};
   const purchases = taken[table];
   const { refId, limit = 1 } = row;
   const left = leftOf(row, purchases, player.now);
   if (count > left) refuse(row.limit ? ResultCode.soldOut : ResultCode.alreadyTaken);
+  if (cost) player.pay(cost);
   purchases[refId] = { times: limit - left + count, at: player.now };
 }
 
@@ -117,8 +125,7 @@ export function sell(player: Player, activity: Activity, table: string, refId: n
 export function exchange(player: Player, activity: Activity, table: string, refId: number, count = 1) {
   const goods = rowOf<ActivityGoods>(activity, table, refId);
   if (count < 1 || goods.productId) refuse(ResultCode.badRequest);
-  take(player, activity, table, goods, count);
-  player.pay(timesCell(goods.cost, count));
+  take(player, activity, table, goods, count, timesCell(goods.cost, count));
   return player.grant(timesCell(goods.reward, count));
 }
 
