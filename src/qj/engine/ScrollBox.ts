@@ -68,5 +68,7 @@ export abstract class ScrollBox extends Box implements Scrolled {
   override destroy() {
     this.scroller.stop();
     super.destroy();
+    // Asked for its children, a panel has only given away those of its content.
+    this.content.destroy();
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Box, HBox, VBox } from './Box';
 import { Label } from './Label';
+import { Panel } from './Panel';
 import { Script } from './Script';
 
 const box = (props: Partial<Box>) => Object.assign(new Box(), { width: 100, height: 40 }, props);
@@ -72,4 +73,13 @@ test('timers, scripts and inner nodes end with their node', () => {
   expect(ended).toEqual(['outer', 'inner']);
   expect(inner.destroyed).toBe(true);
   return new Promise<void>(resolve => setTimeout(resolve, 5)).then(() => expect(ended).toHaveLength(2));
+});
+
+test('a panel takes all that is in it along when it goes', () => {
+  const panel = new Panel();
+  const nodes = [box({}), box({})];
+  panel.addChild(...nodes);
+  const content = nodes[0]!.parent!;
+  panel.destroy();
+  expect([...nodes, content].map(({ destroyed }) => destroyed)).toEqual([true, true, true]);
 });
