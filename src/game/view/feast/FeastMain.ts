@@ -58,6 +58,11 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
   }
 
+  /** What comes of a trouble that is over was kept for the player. */
+  private get hasShare() {
+    return hasReward(this.activity!, 'feastTroubleRef');
+  }
+
   private get pages() {
     const { subFeast, subBoss, subSearch } = this.ui;
     return [subFeast, subBoss, subSearch];
@@ -75,7 +80,7 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     bindView(ui.btnScore, ScoreRewardDialog);
     bindView(ui.btnShop, FeastShop);
     bindView(ui.btnRevenge, RevengeDialog);
-    bindView(ui.btnOver, FeastWinBoss);
+    UIHelper.bindClick(ui.btnOver, () => ViewMgr.it.push(this.hasShare ? FeastWinBoss : FeastShop));
     ui.imgSky.color = isEvening() ? '#4A4AA8' : '#6CC4F0';
     RPMgr.setNode(ui.btnRank, activityBadge(info, 'feastRankRef'));
     RPMgr.setNode(ui.btnScore, activityBadge(info, 'feastScoreRef'));
@@ -98,7 +103,10 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
       page.visible = isGoing && i === selectedIndex;
       if (page.visible) page.show();
     }
-    ui.btnOver.visible = !isGoing && hasReward(this.activity!, 'feastTroubleRef');
+    for (const node of [ui.tab, ui.imgTabs, ui.btnRevenge]) node.visible = isGoing;
+    ui.btnOver.visible = !isGoing;
+    ui.btnOver.skin = this.hasShare ? 'btn-green' : 'btn-yellow';
+    ui.btnOver.label = this.hasShare ? '留着你那一块' : '拿花瓣换点什么';
     ui.lbOver.text = isGoing ? '' : sayingFor('over');
     ui.boxTrouble.visible = isTrouble && !!trouble;
     if (!isGoing) ui.garden.show([]);
