@@ -19,6 +19,8 @@ import { PIECES } from './puzzleRules';
 import { puzzleOf } from './puzzles';
 
 const { Achieved, Finished } = net.TaskState;
+/** Where the main button stands: with the other one, and without. */
+const [BESIDE, ALONE] = [258, 141];
 
 /** A puzzle of nine pieces. Each day has one, and the cat keeps the last. */
 export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
@@ -62,7 +64,7 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
   override draw() {
     if (this.isPlacing || !this.activity) return;
     const { ui, puzzle } = this;
-    const { piecesInAll: placed, waiting, charged, prize, isDue } = PayPuzzleProxy.re;
+    const { piecesInAll: placed, waiting, charged, isDue, isGoing } = PayPuzzleProxy.re;
     const isWhole = placed === PIECES;
     ui.board.show(placed, waiting);
     ui.lbPuzzle.text = `${puzzle.name} ${placed}/${PIECES}`;
@@ -70,30 +72,37 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     ui.barCharged.value = Math.min(charged.yuan / charged.next, 1);
     ui.barCharged.label = `${charged.yuan}/${charged.next}`;
     ui.btnPlace.skin = isDue ? 'btn-green' : waiting ? 'btn-yellow' : 'btn-grey';
-    ui.btnPlace.label = isDue
-      ? prize?.state === Achieved
-        ? '领走大奖'
-        : Language.p200
-      : prize?.state === Finished
-        ? Language.p201
-        : waiting
-          ? '拼上这块'
-          : '明天再来';
-    ui.lbNote.text = isWhole
-      ? '猫翻过身去了，别叫它'
-      : waiting
-        ? '又来一块。转一转，别使劲按'
-        : '今天的拼完了。缺的那块，在明天口袋里';
+    ui.btnPlace.label = this.label;
+    ui.lbNote.text = this.note;
+    // Nothing that is charged afterwards brings a piece.
+    ui.btnCharge.visible = isGoing;
+    ui.btnPlace.x = isGoing ? BESIDE : ALONE;
     RPMgr.setIcon(isDue || waiting > 0, ui.btnPlace);
+  }
+
+  private get label() {
+    const { waiting, prize, isDue, isGoing } = PayPuzzleProxy.re;
+    if (isDue) return prize?.state === Achieved ? '领走大奖' : Language.p200;
+    if (prize?.state === Finished) return Language.p201;
+    if (waiting) return '拼上这块';
+    return isGoing ? '明天再来' : Language.p181;
+  }
+
+  private get note() {
+    const { piecesInAll, waiting, isGoing } = PayPuzzleProxy.re;
+    if (piecesInAll === PIECES) return '猫翻过身去了，别叫它';
+    if (waiting) return '又来一块。转一转，别使劲按';
+    return isGoing ? '今天的拼完了。缺的那块，在明天口袋里' : '收桌子了。缺的那几块，猫替你梦完';
   }
 
   private async tap(target: UIComponent) {
     const { re } = PayPuzzleProxy;
-    const { isDue, waiting, placed } = re;
+    const { isDue, waiting, placed, isGoing } = re;
     if (isDue) {
       BeMgr.it.bindCode(target, CmdCode.PayPuzzlePrize);
       return showReward((await re.sendPrize()).reward);
     }
+    if (!isGoing) return UIHelper.showTips(Language.p181);
     if (!waiting) return UIHelper.showTips(placed === PIECES ? Language.p201 : Language.w197);
     BeMgr.it.bindCode(target, CmdCode.PayPuzzlePlace);
     this.isPlacing = true;

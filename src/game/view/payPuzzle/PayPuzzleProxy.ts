@@ -26,7 +26,7 @@ export class PayPuzzleProxy extends BaseProxy {
     return DynamicActivityProxy.re.getProgress(this.info?.activityId ?? '').done[PLACED] ?? 0;
   }
 
-  private get isGoing() {
+  get isGoing() {
     return !!this.info && DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
   }
 
