@@ -24,8 +24,17 @@ interface Saved {
   named: Record<string, Named>;
 }
 
-const hashOf = async (password: string, salt: string) =>
-  (await promisify<string, string, number, Buffer>(scrypt)(password, salt, 32)).toString('hex');
+const lanes = [Promise.resolve(''), Promise.resolve('')];
+let hashed = 0;
+
+/** Two at a time: each takes long, and what players do waits in the same queue to be saved. */
+function hashOf(password: string, salt: string) {
+  const lane = hashed++ % lanes.length;
+  const hash = async () =>
+    (await promisify<string, string, number, Buffer>(scrypt)(password, salt, 32)).toString('hex');
+  lanes[lane] = lanes[lane]!.then(hash, hash);
+  return lanes[lane];
+}
 
 const same = (shown: string, due: string) => {
   const [a, b] = [Buffer.from(shown, 'hex'), Buffer.from(due, 'hex')];

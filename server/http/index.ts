@@ -56,7 +56,7 @@ export const serve =
       const service = SERVICES[pathname];
       const page =
         service || !site.pages ? undefined : (findPage(site.pages, pathname) ?? (await site.findLate?.(pathname)));
-      if (page) return sendPage(page, response);
+      if (page) return await sendPage(page, response);
       if (!service || !isOwnPage(request)) return void response.writeHead(service ? 403 : 404).end();
       const fields = request.method === 'POST' ? await readForm(request) : searchParams;
       const body = JSON.stringify(await service(site, fields));

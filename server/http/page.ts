@@ -1,7 +1,8 @@
-import { createReadStream, statSync } from 'node:fs';
+import { createReadStream, readFileSync, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
-import { createGzip } from 'node:zlib';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -29,14 +30,25 @@ export function findPage(folder: string, pathname: string) {
   return isPage && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined;
 }
 
-export function sendPage(file: string, response: ServerResponse) {
+const zipped = new Map<string, Promise<Buffer>>();
+
+/** A text is zipped once, for many come at the same time. */
+function zip(file: string) {
+  const key = `${file} ${statSync(file).mtimeMs}`;
+  if (!zipped.has(key)) zipped.set(key, promisify(gzip)(readFileSync(file)));
+  return zipped.get(key)!;
+}
+
+export async function sendPage(file: string, response: ServerResponse) {
   const zips = TEXTS.includes(extname(file)) && /\bgzip\b/.test(`${response.req.headers['accept-encoding']}`);
+  const text = zips ? await zip(file) : undefined;
   response.writeHead(200, {
     'content-type': TYPES[extname(file)],
-    ...(zips ? { 'content-encoding': 'gzip' } : { 'content-length': statSync(file).size }),
+    ...(text && { 'content-encoding': 'gzip' }),
+    'content-length': text?.length ?? statSync(file).size,
     'cache-control': TAGGED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
     vary: 'accept-encoding',
   });
-  const content = createReadStream(file);
-  (zips ? content.pipe(createGzip()) : content).pipe(response);
+  if (text) response.end(text);
+  else createReadStream(file).pipe(response);
 }

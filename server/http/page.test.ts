@@ -1,0 +1,26 @@
+import { mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { startServer } from '../main';
+
+test('texts of the client come zipped, also after they were built anew, and pictures as they are', async () => {
+  const pages = mkdtempSync(join(tmpdir(), 'pages-'));
+  const server = await startServer({ port: 0, dataDir: join(pages, 'data'), pages });
+  const read = async (name: string) => {
+    const answer = await fetch(`http://127.0.0.1:${server.port}/${name}`);
+    return [answer.headers.get('content-encoding'), await answer.text()];
+  };
+  for (const [built, text] of ['<p>星光', '<p>小城小城'].entries()) {
+    writeFileSync(join(pages, 'index.html'), text);
+    utimesSync(join(pages, 'index.html'), built, built);
+    expect([await read(''), await read('')]).toEqual([
+      ['gzip', text],
+      ['gzip', text],
+    ]);
+  }
+  writeFileSync(join(pages, 'a.png'), 'picture');
+  expect(await read('a.png')).toEqual([null, 'picture']);
+  await server.close();
+  rmSync(pages, { recursive: true });
+});
