@@ -157,9 +157,9 @@ export class World {
   }
 
   private freeName(playerId: number) {
-    const taken = new Set([...this.players.values()].map(({ nickname }) => nickname));
+    const everybody = [...this.players.values()];
     const names = Array.from({ length: TRIES }, () => CommonUtils.getRandomName());
-    return names.find(name => !taken.has(name)) ?? `${names[0]}${playerId}`;
+    return names.find(name => !everybody.some(({ nickname }) => nickname === name)) ?? `${names[0]}${playerId}`;
   }
 
   /** The records of one kind of shared state by their ids. */
