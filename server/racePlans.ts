@@ -108,7 +108,7 @@ export function race(line: Line): Omit<Plan, keyof RaceDays> {
     race: { among, isLocal, stat, best, isShare },
     way: isHome ? eGetWayType.DyRankActivity : eGetWayType.KF_CHALLENGE_RANK,
     fnId: isHome ? plan.fnId : eOpenRefId.kfChallengeRank,
-    description: `比赛期间，${contest}，谁就是榜首。`,
+    description: `${contest}，谁就是榜首。`,
     tables: Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`${prefix}Activity${name}`, rows])),
   };
 }

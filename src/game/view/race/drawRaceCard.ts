@@ -57,7 +57,7 @@ export function drawRaceCard(nodes: RaceNodes, info: DynamicActivityVO, standing
     claimState(isWon || hasStage, isTaken && !hasStage),
     isGoing ? toEarn : { skin: 'btn-grey', label: Language.p174 },
   );
-  nodes.btnGo.onClick(event => (isWon ? take(event) : hasStage ? openStages(info, event) : go(event)));
+  nodes.btnGo.onClick(event => (isWon && !isTaken ? take(event) : hasStage ? openStages(info, event) : go(event)));
   // Its badge hangs on the activity.
   RPMgr.setIcon(false, nodes.btnGo);
   RPMgr.setNode(nodes.boxRP, badge);

@@ -5,6 +5,7 @@ import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { KFChallengeRankItem } from '@/game/view/kfChallengeRank/item/KFChallengeRankItem';
@@ -34,10 +35,8 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
 
   init() {
     this.setViewComponent(new DyRankActivityView2UI());
-    const [race] = this.cityRaces.values();
-    const [townRace] = this.townRaces;
-    const scene = race?.activityRef.resources ?? (townRace && new RaceVO(townRace).ref.resources);
-    if (scene) this._pictures = [PODIUM, PathUtil.getChallengeRankBgUrl(scene)];
+    const [first] = this.races;
+    if (first) this._pictures = [PODIUM, PathUtil.getChallengeRankBgUrl(new RaceVO(first).ref.resources)];
   }
 
   override listNotificationInterests() {
@@ -73,41 +72,42 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     for (const { activityId } of this.townRaces) RaceProxy.re.send(activityId);
   };
 
-  /** Those in which the player can do something. What is over without a reward comes last. */
   private get cityRaces() {
-    const { re } = DyRankActivityProxy;
-    const isIdle = (id: string) =>
-      !DynamicActivityProxy.re.activityIsOpenAndGoing(id) && !re.getActivityRankRewardInfo(id);
-    const races = [...re.races].filter(([, { activityRef }]) => GetWayMgr.it.isOpen(activityRef.way));
-    return new Map(races.sort(([one], [other]) => Number(isIdle(one)) - Number(isIdle(other))));
+    return [...DyRankActivityProxy.re.races.values()].filter(({ activityRef }) => GetWayMgr.it.isOpen(activityRef.way));
   }
 
-  /** Those of guilds, by what is spent, and against other towns, once the player may take part. */
+  /** Those of guilds, by what is spent, and against other towns. */
   private get townRaces() {
     return DynamicActivityProxy.re.shown.filter(
       ({ activityType, ref }) => TOWN_RACES.includes(activityType) && GetWayMgr.it.isOpen(ref.way),
     );
   }
 
+  /** All in which the player can do something. What is over and owes him nothing comes last. */
+  private get races() {
+    const isIdle = (info: DynamicActivityVO) =>
+      !new RaceVO(info).isGoing && !Object.keys(info.refs).some(table => hasReward(info, table));
+    const all = [...this.cityRaces.map(({ info }) => info), ...this.townRaces];
+    return all.sort((one, other) => Number(isIdle(one)) - Number(isIdle(other)));
+  }
+
   override draw() {
-    const races = this.cityRaces;
-    const [first, ...others] = races.keys();
-    const townRaces = new Map(this.townRaces.map(info => [info.activityId, info]));
-    const ids = [...(first ? [first] : []), ...townRaces.keys(), ...others];
-    this.ui.boxEmpty.visible = !ids.length && !DyRankActivityProxy.re.next.length;
+    const { races } = this;
+    const [first] = races;
+    this.ui.boxEmpty.visible = !first && !DyRankActivityProxy.re.next.length;
     for (const [id, row] of this.rows) {
-      if (ids.includes(id) && row instanceof DyRankActivityTopItem === (id === ids[0])) continue;
+      const isThere = races.some(({ activityId }) => activityId === id);
+      if (isThere && row instanceof DyRankActivityTopItem === (id === first?.activityId)) continue;
       row.destroy();
       this.rows.delete(id);
     }
     let y = 0;
-    for (const id of ids) {
-      const townRace = townRaces.get(id);
-      const row = this.rows.get(id) ?? this.addRow(id, id === ids[0], townRace);
-      if (row instanceof DyRankActivityItem) row.setData(races.get(id)!);
-      else if (row instanceof KFChallengeRankItem) row.setData(townRace!);
-      else if (townRace) row.setTownRace(townRace);
-      else row.setData(races.get(id)!);
+    for (const info of races) {
+      const row = this.rows.get(info.activityId) ?? this.addRow(info, info === first);
+      const race = DyRankActivityProxy.re.getDyRankActivityVO(info.activityId);
+      if (row instanceof KFChallengeRankItem) row.setData(info);
+      else if (race) row.setData(race);
+      else if (row instanceof DyRankActivityTopItem) row.setTownRace(info);
       row.y = y;
       y += row.height + GAP;
     }
@@ -126,12 +126,14 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   }
 
   /** The first one is shown large. */
-  private addRow(activityId: string, isFirst: boolean, townRace?: DynamicActivityVO) {
-    const row = isFirst ? new DyRankActivityTopItem() : townRace ? new KFChallengeRankItem() : new DyRankActivityItem();
+  private addRow(info: DynamicActivityVO, isFirst: boolean) {
+    const { activityId, activityName: name, activityType } = info;
+    const isOfTowns = TOWN_RACES.includes(activityType);
+    const Row = isFirst ? DyRankActivityTopItem : isOfTowns ? KFChallengeRankItem : DyRankActivityItem;
+    const row = Object.assign(new Row(), { name });
     this.rows.set(activityId, row);
-    row.name = DynamicActivityProxy.re.getActivityVOById(activityId)!.activityName;
     this.ui.panel.addChild(row);
-    if (townRace) UIHelper.bindClick(row, event => openRace(townRace, event));
+    if (isOfTowns) UIHelper.bindClick(row, event => openRace(info, event));
     else bindView(row, DyRankActivityDetailDialog, () => activityId);
     return row;
   }
