@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { openGame } from './game';
 
@@ -20,16 +21,17 @@ test('a lesson leads to the first vehicle; a partner drives it, and still does a
   await phone.consent();
   await phone.register();
   const { world } = game.server;
+  const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.vehicle)!;
   const player = [...world.players.values()].at(-1)!;
   world.change(player, () => {
-    Object.assign(player, { level: 81, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(player, { level: level - 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
   });
   const toCity = async () => {
     while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
   };
   await phone.comeBack();
   await toCity();
-  world.change(player, () => Object.assign(player, { level: 82 }));
+  world.change(player, () => Object.assign(player, { level }));
   await phone.sees('IdentityPromoteDialog');
   await toCity();
   await phone.follow(CITY, 'tab.1');
