@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
 import { LEVEL_EXP, PASS_EXP } from '@/game/view/easyPass/easyPassRules';
@@ -7,6 +7,7 @@ import { tips, useTestServer } from '../testing';
 
 const BADGES = 204001;
 const DIAMONDS = 100002;
+const FRAME = 1700022;
 const PASS = 401;
 const DAYS = 28;
 
@@ -66,4 +67,18 @@ test('experience that nobody claimed counts the next day, and cannot wait for an
   await info();
   expect(player.count(PASS_EXP)).toBe(200);
   expect((await letters()).filter(({ attachment }) => attachment?.includes(`_${PASS_EXP}_`))).toEqual([]);
+});
+
+test('the bought side holds a frame to wear, and no second one when the season comes round again', async () => {
+  const player = await city.newPlayer();
+  await gm('reach', eOpenRefId.easyPass);
+  for (const season of [1, 2]) {
+    await gm('activity', 'pass-garden');
+    await gm('item', PASS_EXP, 30 * LEVEL_EXP);
+    await gm('pay', PASS);
+    expect([season, player.count(FRAME)]).toEqual([season, 1]);
+  }
+  const playerPersonality = { type: net.CmdPlayerPersonalityType.avatarFrame, refId: FRAME };
+  await client.send(CmdCode.ChangePlayerPersonality, { playerPersonality });
+  expect(player.saved.playerPersonality).toContainEqual(playerPersonality);
 });

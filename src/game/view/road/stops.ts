@@ -1,11 +1,13 @@
 import { net } from '@gen/net';
+import { isHeld } from '@/game/view/draw/drawRules';
 import { getGoals, isRoadBought } from '@/game/view/dynamicActivity/activityRewards';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import type { StoneRef } from './roadRules';
 
-const { Achieved, Accepted } = net.TaskState;
+const { Achieved, Accepted, Finished } = net.TaskState;
 
 /** A reward beside a stone. */
 export interface Prize {
@@ -31,7 +33,9 @@ export function getStops(info: DynamicActivityVO, free: string, paid = ''): Stop
   const stops = new Map<number, Stop>();
   for (const table of [free, paid])
     for (const { ref, state, progress } of getGoals<StoneRef>(info, table)) {
-      const { refId, reward, name = `${refId}`, text, isPaid = false, targetValue } = ref;
+      const { refId, name = `${refId}`, text, isPaid = false, targetValue } = ref;
+      const isDouble = state !== Finished && isHeld(ref, id => ItemProxy.re.getCount(id));
+      const reward = isDouble ? ref.instead! : ref.reward;
       const stop = stops.get(refId) ?? { refId, name, text, isReached: progress >= targetValue };
       stop[table === paid ? 'paid' : 'free'] = { reward, state, isLocked: isPaid && !isOpen };
       stops.set(refId, stop);
