@@ -93,8 +93,11 @@ export class Quads {
   /** Clockwise from the upper left one. */
   addCorners(positions: number[], uvs: number[]) {
     const at = this.count++ * 8;
-    this.positions.set(positions, at);
-    this.uvs.set(uvs, at);
+    // Several times as fast as `set`, and called for every letter.
+    for (let i = 0; i < 8; i++) {
+      this.positions[at + i] = positions[i]!;
+      this.uvs[at + i] = uvs[i]!;
+    }
   }
 }
 

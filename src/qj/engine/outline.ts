@@ -14,8 +14,8 @@ const BANDS = 8;
 /** A picture is looked at in so many squares each way. */
 const SIDE = 64;
 const ROWS = SIDE / BANDS;
-/** In pixels: smaller ones cost little, wider ones are scenery that fills its picture. */
-const SMALLEST = 100;
+/** In pixels: smaller ones are icons, wider ones scenery, and both fill their pictures. */
+const SMALLEST = 200;
 const WIDEST = 750;
 
 export const WHOLE: Outline = [
