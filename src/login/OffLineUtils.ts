@@ -39,6 +39,8 @@ export class OffLineUtils {
   private static readonly popups: Popup[] = [];
   /** Counts who has come and gone. */
   private static visit = 0;
+  /** The window that greets him was there, or he wanted none. */
+  static hasGreeted = false;
 
   static join(place: eLoginPopup, popup: Popup) {
     OffLineUtils.popups[place] = popup;
@@ -52,7 +54,9 @@ export class OffLineUtils {
       if (!(await popup.isDue())) continue;
       const view = await insist(popup.load);
       if (!OpenMgr.it.checkOpenId(view.fnId ?? 0)) continue;
-      if (OffLineUtils.visit === visit) await goOn(() => openView(async () => view, popup.args));
+      if (OffLineUtils.visit !== visit) return;
+      await goOn(() => openView(async () => view, popup.args));
+      OffLineUtils.hasGreeted = OffLineUtils.visit === visit;
       return;
     }
   }
@@ -60,5 +64,6 @@ export class OffLineUtils {
   /** The player is leaving. */
   static stop() {
     OffLineUtils.visit++;
+    OffLineUtils.hasGreeted = false;
   }
 }

@@ -1,13 +1,12 @@
 import { OfflineRewardViewUI } from '@gen/ui/building/OfflineRewardViewUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
-import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemVO } from '@/game/view/item/ItemVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingProxy } from './BuildingProxy';
+import { showOfflineIncome } from './offlineIncome';
 
 /** What the shops earned while the player was away. He has it already; here he reads of it. */
 export class OfflineRewardView extends BaseMediator<OfflineRewardViewUI> {
@@ -29,10 +28,6 @@ export class OfflineRewardView extends BaseMediator<OfflineRewardViewUI> {
   }
 
   override finalClose() {
-    const { offlineIncome } = BuildingProxy.re;
-    // Whoever is logged out while he reads gets no coins to see.
-    if (!offlineIncome) return;
-    BuildingProxy.re.offlineIncome = undefined;
-    GameUtil.showItemCountFlyEffectByItemVO([new ItemVO(eCURRENCY_INITIAL_TYPE.DOLLAR, offlineIncome.dollar)]);
+    showOfflineIncome();
   }
 }

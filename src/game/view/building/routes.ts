@@ -8,12 +8,11 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
 import { BuildingProxy } from './BuildingProxy';
+import { isIncomeNews } from './offlineIncome';
 import { openShop } from './openShop';
 
 const SHOPS = 8;
 const FIRST_SHOP = 1;
-/** What came in during a shorter absence is no news. */
-const WORTH_TELLING_MS = 10 * 60_000;
 
 /** The bought shop that has least of something; the first shop of all before one is bought. */
 function leastShop(amount: (shop: BuildingProxy['boughtShops'][number]) => number) {
@@ -40,7 +39,7 @@ GetWayMgr.it.register(Way.MARKETING_VIEW, () =>
 );
 
 OffLineUtils.join(eLoginPopup.offlineReward, {
-  isDue: () => (BuildingProxy.re.offlineIncome?.time ?? 0) >= WORTH_TELLING_MS,
+  isDue: isIncomeNews,
   load: async () => (await import('./OfflineRewardView')).OfflineRewardView,
 });
 

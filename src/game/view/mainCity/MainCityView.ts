@@ -9,6 +9,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { BuildingUtil } from '@/game/view/building/BuildingUtil';
+import { mentionOfflineIncome } from '@/game/view/building/offlineIncome';
 import { cityBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
@@ -22,6 +23,7 @@ import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CityPage } from './CityPage';
 import { BAR_ENTRIES, CELEBRATION, CHAT, type CityEntry, DRAWER_ENTRIES, MORE, TOP_ENTRIES } from './cityEntries';
 import { CITY_PAGES } from './cityPages';
@@ -110,7 +112,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
         return this.drawPlayer();
       // The record arrives before the reply that says what a shop has gained.
       case QJNotifyName.SEND_BE_OPEN_CMD:
-        return this.drawIncome();
+        this.drawIncome();
+        if (ViewMgr.it.views.at(-1) === this) mentionOfflineIncome();
+        return;
       default:
         this.drawEntries();
     }
