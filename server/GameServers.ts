@@ -13,6 +13,8 @@ import { World } from './World';
 
 const HOUR = 3600_000;
 const FIRST = 1;
+/** So long players may wait for errands at a stretch. */
+const ERRANDS_MS = 20;
 
 interface City {
   id: number;
@@ -103,7 +105,7 @@ export class GameServers {
   strike() {
     for (const world of this.worlds.values()) {
       world.strike();
-      world.runErrands();
+      world.runErrands(ERRANDS_MS);
     }
   }
 

@@ -268,13 +268,15 @@ export class World {
     this.running!.errands.push({ time: this.now + seconds * 1000, task });
   }
 
-  /** Does what is due by now. */
-  runErrands() {
+  /** Does what is due by now. What is not begun after so many milliseconds waits for the next call. */
+  runErrands(atMost = Number.POSITIVE_INFINITY) {
     const { errands, now } = this;
-    const due = errands.filter(({ time }) => time <= now);
+    const due = errands.filter(({ time }) => time <= now).sort((a, b) => a.time - b.time);
     if (!due.length) return;
     this.errands = errands.filter(({ time }) => time > now);
-    for (const { task } of due.sort((a, b) => a.time - b.time)) {
+    const end = performance.now() + atMost;
+    while (due.length && performance.now() < end) {
+      const { task } = due.shift()!;
       try {
         this.change(undefined, task);
       } catch (fault) {
@@ -282,6 +284,7 @@ export class World {
         if (!(fault instanceof Refusal)) log.getLogger('server').error(fault);
       }
     }
+    this.errands.push(...due);
   }
 
   private takeSaved(folder: string) {
