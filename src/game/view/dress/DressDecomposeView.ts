@@ -72,6 +72,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
       ItemUtils.addItem(items, ItemUtils.design2itemList(decomposed({ order: new ItemVO(refId).order }, count)));
     }
     ui.listReward.array = items;
+    ui.lbGain.visible = !!items.length;
     ui.lbHint.visible = !items.length;
   }
 
