@@ -1,5 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { InvestmentInviteDialogUI } from '@gen/ui/investment/InvestmentInviteDialogUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -40,6 +41,7 @@ export class InvestmentInviteDialog extends BaseMediator<
     const { ui } = this;
     const products = InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.endOfProject);
     ui.list.array = products;
+    fitDialog(ui, ui.list);
     ui.boxEmpty.visible = !products.length;
     ui.btnAll.visible = products.length > 1;
   }

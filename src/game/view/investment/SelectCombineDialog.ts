@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { SelectCombineDialogUI } from '@gen/ui/investment/SelectCombineDialogUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -45,5 +46,6 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI, net
       });
     };
     ui.list.array = finished();
+    fitDialog(ui, ui.list);
   }
 }

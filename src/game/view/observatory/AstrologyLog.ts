@@ -1,4 +1,5 @@
 import { AstrologyLogUI } from '@gen/ui/observatory/AstrologyLogUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ObservatoryProxy } from './ObservatoryProxy';
 
@@ -22,6 +23,7 @@ export class AstrologyLog extends BaseMediator<AstrologyLogUI, string> {
         refs.getRef('observatoryBuffRef', one.buff)?.desc,
       );
     list.array = signs;
+    fitDialog(this.ui, list);
     boxEmpty.visible = !signs.length;
   }
 }

@@ -3,6 +3,7 @@ import { RacecourseBuildDialogUI } from '@gen/ui/racecourse/RacecourseBuildDialo
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { RacecourseBuildRefMgr } from '@/data/ref/RacecourseRefMgr';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -56,6 +57,7 @@ export class RacecourseBuildDialog extends BaseMediator<RacecourseBuildDialogUI,
       show(levels),
       ...(isTop ? [] : [show({ ...levels, [type]: level + 1 })]),
     ]);
+    fitDialog(ui, ui.list);
     const isOpen = !isTop && !isCapped(type, levels);
     ui.boxCost.visible = isOpen;
     ui.btnUp.labelY = isOpen ? -22 : -4;

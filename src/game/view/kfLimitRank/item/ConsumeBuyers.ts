@@ -75,7 +75,7 @@ export class ConsumeBuyers extends Box {
       );
       const count = shareOf(entry?.value ?? 0, best);
       pile.setData(i === last ? Math.min(count, ROOM) : count, i);
-      name.text = i === last ? placeOf(entry) : (entry?.data.name ?? '');
+      name.text = isMe && i === last ? placeOf(entry) : (entry?.data.name ?? '');
     }
   }
 
