@@ -4,7 +4,7 @@ import { eOpenRefId } from '@/data/constants';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { FuncForeshowProxy } from './FuncForeshowProxy';
 
-/** What opens next in the city. */
+/** What opens next in the city, and what has opened since the player last looked. */
 export class FuncForeshowDialog extends BaseMediator<FuncForeshowUI> {
   static readonly NAME = 'FuncForeshowDialog';
   static readonly fnId = eOpenRefId.foreshow;
@@ -24,6 +24,6 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowUI> {
 
   override draw() {
     const { news, coming } = FuncForeshowProxy.re;
-    this.ui.list.array = [...news, ...coming];
+    this.ui.list.array = [...coming, ...news.toReversed()];
   }
 }
