@@ -47,21 +47,17 @@ export function followProgress(one: Player) {
   followPets(player);
   followVehicles(player);
   followGear(player);
-  const team = forReading(() => talentTeam(player));
-  const power = forReading(() => team.power);
+  const { team, power, pets, vehicles } = forReading(() => strengthOf(player));
   player.historyMaxPower = Math.max(player.historyMaxPower, power);
   reach(player, 'talentPower', player.historyMaxPower);
-  reach(
-    player,
-    'petPower',
-    forReading(() => petPower(player)),
-  );
-  reach(
-    player,
-    'vehiclePower',
-    forReading(() => vehiclePower(player)),
-  );
+  reach(player, 'petPower', pets);
+  reach(player, 'vehiclePower', vehicles);
   followIncome(player, team);
+}
+
+function strengthOf(player: Citizen) {
+  const team = talentTeam(player);
+  return { team, power: team.power, pets: petPower(player), vehicles: vehiclePower(player) };
 }
 
 /** Nobody goes without a head: a player who has chosen none gets the one of his figure. */
