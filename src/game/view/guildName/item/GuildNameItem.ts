@@ -22,10 +22,12 @@ export class GuildNameItem extends GuildNameItemUI {
     const isGoing = task.getTaskState() === Accepted;
     const status = task.getStatus();
     const isClaimed = CLAIMED.includes(status);
-    const isReady = status === Achieved && GuildNameProxy.re.isWorthy(task);
+    const isWorthy = GuildNameProxy.re.isWorthy(task);
+    const isReady = status === Achieved && isWorthy;
     this.lbTaskDesc.text = name;
     this.imgIcon.skin = `ui/guildName/assemble_img_textbottom_0${(refId % PICTURES) + 1}.png`;
     this.lblFinish.visible = !isGoing;
+    this.lblFinish.text = isClaimed || isWorthy ? '已达成' : '改名可领';
     this.lbTaskProgress.text = MathUtil.briefOf(task.getTaskProgress(), count);
     this.lbTaskProgress.color = isGoing ? '#fd5858' : '#3c9244';
     this.imgReceive.visible = isClaimed;
