@@ -23,6 +23,13 @@ const WORTH_LEVELS = 10;
 const WORTH_TRAININGS = 10;
 
 const WORTH_AUREOLES = 3;
+/** Badges on all of them would guide nobody: it is the turn of those who are behind. */
+const AT_ONCE = 3;
+const behind = (canGrow: (talent: TalentInfoVO) => boolean) =>
+  TalentProxy.re.talentInfoVOs
+    .filter(canGrow)
+    .sort((a, b) => a.level - b.level)
+    .slice(0, AT_ONCE);
 
 const { p2, prePath } = RPPathMgr;
 const talentPath = (talentRefId: number) => p2(prePath(eOpenRefId.talent), talentRefId);
@@ -71,6 +78,9 @@ export const canRiseInBook = ({ bookLevel, star }: TalentInfoVO) => bookLevel <=
 class TalentFn extends RPBaseFn {
   protected onCheck() {
     const isBookOpen = this.owner.isUse(eOpenRefId.talentBook);
+    this.call(behind(canLevelUp), RPTalentPath.level);
+    this.call(this.owner.isUse(eOpenRefId.talentTraining) ? behind(canTrain) : [], RPTalentPath.training);
+    this.call(this.owner.isUse(eOpenRefId.talentAureole) ? behind(canShine) : [], RPTalentPath.aureole);
     for (const { refId } of TalentRefMgr.it.getAllRefs()) {
       const talent = TalentProxy.re.getTalentInfoVO(refId);
       if (talent) this.check(talent);
@@ -85,13 +95,14 @@ class TalentFn extends RPBaseFn {
     this.toggle(this.owner.isUse(eOpenRefId.Zodiac) && ZodiacMgr.it.hasAnyReady, prePath(eOpenRefId.Zodiac));
   }
 
+  private call(called: TalentInfoVO[], pathOf: (talentRefId: number) => string) {
+    for (const talent of TalentProxy.re.talentInfoVOs) this.toggle(called.includes(talent), pathOf(talent.talentRefId));
+  }
+
   private check(talent: TalentInfoVO) {
     const { talentRefId: refId, starRef, star, proficiencyLevel } = talent;
     const { cost } = TalentProficiencyRefMgr.it.getProficiencyRef(proficiencyLevel)!;
-    this.toggle(canLevelUp(talent), RPTalentPath.level(refId));
     this.toggle(has(fragmentOf(refId), starRef.cost), RPTalentPath.star(refId));
-    this.toggle(this.owner.isUse(eOpenRefId.talentTraining) && canTrain(talent), RPTalentPath.training(refId));
-    this.toggle(this.owner.isUse(eOpenRefId.talentAureole) && canShine(talent), RPTalentPath.aureole(refId));
     this.toggle(star >= PROFICIENCY_STAR && has(fragmentOf(refId), cost), RPTalentPath.proficiency(refId));
   }
 }
