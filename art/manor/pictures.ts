@@ -7,6 +7,7 @@ import { table } from '../lib/table.ts';
 import { AREA_BOX, areaArt, GROUNDS } from './areas.ts';
 import { CELL } from './cell.ts';
 import { KINDS } from './furniture.ts';
+import { jadeSvg } from './jade.ts';
 import { LAND, land } from './land.ts';
 import { MATERIALS } from './materials.ts';
 
@@ -38,6 +39,7 @@ export const pictures = () => [
     piece,
     { path: `ui/item/${piece.name}.png`, draw: () => fitted(piece.draw(), ICON) },
   ]),
+  single('ui/item/manor/jade.png', ICON, jadeSvg),
   single('ui/manor/land.png', LAND.width, () => svg([0, 0, LAND.width, LAND.height], land())),
   ...Object.entries(GROUNDS).map(([name, ground]) =>
     single(`ui/manor/${name}.png`, AREA_BOX[2] * DENSITY, () => svg(AREA_BOX, areaArt(ground))),

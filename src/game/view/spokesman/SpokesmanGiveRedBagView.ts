@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { SpokesmanGiveRedBagViewUI } from '@gen/ui/spokesman/SpokesmanGiveRedBagViewUI';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendListType, FriendProxy } from '@/game/view/friend/FriendProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -15,6 +16,8 @@ const TEXTS = {
   [guild]: { ask: Language.zz62, done: Language.zz87, given: Language.zz58 },
 };
 type Public = keyof typeof TEXTS;
+/** Where the city's stands, with the guild's beside it or without. */
+const [BESIDE, ALONE] = [40, 190];
 
 /** The spokesman is generous: to the city, to his guild, to his friends. */
 export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagViewUI> {
@@ -43,11 +46,13 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
     ui.btnCity.skin = given.includes(everybody) ? 'btn-grey' : 'btn-red';
     ui.btnGuild.skin = given.includes(guild) ? 'btn-grey' : 'btn-red';
     ui.btnGuild.visible = GlobalData.player.guildId > 0;
+    ui.btnCity.x = ui.btnGuild.visible ? BESIDE : ALONE;
     ui.lbLeft.text = `${Language.zz52}：今天还能送${dailyRPCount}个`;
     ui.list.array = FriendProxy.re
       .getList(FriendListType.Friend)
       .map(friend => ({ ...friend, rpIsSend: friendId.includes(friend.playerId) }));
     ui.boxEmpty.visible = !ui.list.array.length;
+    fitDialog(ui, ui.list);
   }
 
   private give(button: Button, kind: Public) {

@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { StallHistoryViewUI } from '@gen/ui/stall/StallHistoryViewUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { openStall } from './openStall';
 import { StallProxy } from './StallProxy';
@@ -29,6 +30,7 @@ export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
     const { boxEmpty, list } = this.ui;
     list.array = StallProxy.re.history;
     boxEmpty.visible = !list.array.length;
+    fitDialog(this.ui, list);
   }
 
   private readonly answer = (stallRefId: number) => {

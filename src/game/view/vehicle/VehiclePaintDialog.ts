@@ -12,7 +12,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { VehicleProxy } from './VehicleProxy';
 import { PAINT_COST, PAINT_NAMES } from './workshopRules';
 
-const [CHOSEN, OTHER] = ['item-q1', 'item-q0'];
+const [CHOSEN, OTHER] = ['card-hot', 'card'];
 
 /** Shows a vehicle in all colours, and paints it. */
 export class VehiclePaintDialog extends BaseMediator<VehiclePaintDialogUI, number> {
