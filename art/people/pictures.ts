@@ -1,5 +1,6 @@
+import type { Made } from '../lib/made.ts';
 import { single } from '../lib/picture.ts';
-import { cutter } from '../lib/raster.ts';
+import { cutter, rasterise, rounded } from '../lib/raster.ts';
 import { table } from '../lib/table.ts';
 import type { Sex } from './body.ts';
 import { type Person, personBox, personHeadBox, personSvg, smallPersonSvg } from './cast/figure.ts';
@@ -17,6 +18,10 @@ const MEN = [10, 8, 6, 2, 12];
 const FIGURE: Box = [-200, -50, 400, 990];
 const RESIDENT_SCALE = 0.8;
 
+/** Long hair stays within the round corners of the frame. */
+const HEAD = 128;
+const framed = (head: Made) => rounded(head, 20);
+
 /** A newcomer, in the clothes that he finds in his wardrobe. */
 function newcomer(sex: Sex): Look {
   const worn = new Set(
@@ -31,7 +36,7 @@ function newcomer(sex: Sex): Look {
 const players = () =>
   [newcomer('f'), newcomer('m'), ...WOMEN.flatMap((woman, i) => [suitLook(woman), soulmateLook(MEN[i]!)])].flatMap(
     (look, i) => [
-      single(`ui/head/${i + 1}.png`, 128, () => modelSvg(look), headBox(look)),
+      { path: `ui/head/${i + 1}.png`, draw: () => framed(rasterise(modelSvg(look), HEAD, headBox(look))) },
       single(`ui/figure/${i + 1}.png`, 420, () => modelSvg(look), FIGURE),
     ],
   );
@@ -42,7 +47,7 @@ const residents = () =>
     const look = suitModel(suit);
     const cut = cutter(() => modelSvg(look), RESIDENT_SCALE);
     return [
-      { path: `ui/head/${suit.id}.png`, draw: () => cut(128, headBox(look)) },
+      { path: `ui/head/${suit.id}.png`, draw: () => framed(cut(HEAD, headBox(look))) },
       { path: `ui/figure/${suit.id}.png`, draw: () => cut(280, FIGURE) },
     ];
   });
@@ -57,7 +62,7 @@ function portraits(folder: string, people: Record<number, Person>) {
     const cut = cutter(() => personSvg(person), PLOT_SCALE);
     const part = (path: string, width: number, box?: Box) => ({ path, draw: () => cut(width, box) });
     return [
-      part(`${folder}/head/${id}.png`, 128, personHeadBox(person)),
+      { path: `${folder}/head/${id}.png`, draw: () => framed(cut(HEAD, personHeadBox(person))) },
       part(`${folder}/${id}.png`, 340, personBox(person)),
       part(`${folder}/large/${id}.png`, 600),
       part(`${folder}/plot/${id}.png`, PLOT_BOX[2] * PLOT_SCALE, PLOT_BOX),
