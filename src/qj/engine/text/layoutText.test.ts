@@ -37,6 +37,13 @@ test('a paragraph fits its box by smaller letters, and loses its end only when t
   expect(lines('今天生意真好明天也会很好', 54)).toEqual(['今天生意', '真好明…']);
 });
 
+test.each([
+  ['takes one along', '路过谁家的桌子，手别太快。', ['路过谁家的', '桌子，手别', '太快。']],
+  ['stays where the text itself breaks', '一二三四五六七八九十\n好', ['一二三四五六', '七八九十', '好']],
+])('a character alone in the last line %s', (_, text, lines) => {
+  expect(read(fitText([run(text)], 120, 200, true, measure))).toEqual(lines);
+});
+
 test('text in HTML keeps colours, sizes, links and breaks, and forgets them where they end', () => {
   const runs = parseHtml(
     `获得<span style='color:#EE423F;font-size:30px'>奖杯<font color="#1EA009">x2</font></span>&amp;<a href='bag'>看</a><br/>好`,

@@ -83,10 +83,21 @@ export const lineHeight = (format: TextFormat) => format.lineHeight || Math.roun
 export const textWidth = (lines: Line[]) => lines.reduce((widest, line) => Math.max(widest, line.width), 0);
 export const textHeight = (lines: Line[]) => lines.reduce((sum, line) => sum + line.height, 0);
 
+/** No character stands alone in the last line: the lines before it give it company. */
+function breakParagraph(runs: Run[], width: number, measure: Measure) {
+  const lines = breakLines(runs, width, measure);
+  const isLonely = ({ chars }: Line) => chars.filter(({ char }) => !CLOSING.test(char)).length === 1;
+  if (lines.length < 2 || !isLonely(lines.at(-1)!)) return lines;
+  const narrower = breakLines(runs, width - runs[0]!.size, measure);
+  return narrower.length === lines.length && !isLonely(narrower.at(-1)!) ? narrower : lines;
+}
+
 /** Makes text fit its box: smaller letters first, an ellipsis when that is not enough. */
 export function fitText(runs: Run[], width: number, height: number, wrap: boolean, measure: Measure): Line[] {
-  const lay = (by: number) =>
-    breakLines(by ? runs.map(run => shrink(run, by)) : runs, wrap ? width : Infinity, measure);
+  const lay = (by: number) => {
+    const sized = by ? runs.map(run => shrink(run, by)) : runs;
+    return wrap ? breakParagraph(sized, width, measure) : breakLines(sized, Infinity, measure);
+  };
   const fits = (lines: Line[]) => textWidth(lines) <= width + 0.01 && textHeight(lines) <= height + 0.01;
   const most = Math.max(...runs.map(run => run.size), SMALLEST) - SMALLEST;
   let lines = lay(0);
