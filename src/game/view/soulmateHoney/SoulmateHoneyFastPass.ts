@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import type { SoulmateStageRef } from '@gen/refs';
 import { SoulmateHoneyFastPassUI } from '@gen/ui/soulmateHoney/SoulmateHoneyFastPassUI';
 import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { claimAll, showReward } from '@/game/view/item/showReward';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
@@ -65,6 +66,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI,
     const { known } = this;
     list.array = known;
     boxEmpty.visible = !known.length;
+    fitDialog(this.ui, list);
     btnAll.skin = this.possible.length ? 'btn-yellow' : 'btn-grey';
   }
 
