@@ -53,7 +53,9 @@ test('a lesson leads to the first egg; the pet eats, finds its partner, and is s
   await phone.sees('WelfareSevenDayPushDialog');
   await toCity();
   await phone.tap(CITY, 'boxBar.0');
-  await phone.tap('TalentInfoView', 'list.0');
+  let row = 0;
+  while ((await phone.reads('TalentInfoView', `list.${row}.lbName`)) !== partner) row++;
+  await phone.tap('TalentInfoView', `list.${row}`);
   await phone.tap('TalentBattleView', 'btnPet');
   expect(await phone.reads(GARDEN, 'lbWearer')).toBe(partner);
   expect(phone.faults).toEqual([]);
