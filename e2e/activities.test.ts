@@ -1,10 +1,8 @@
-import { lastRun, PLANS } from '@server/activities';
 import type { Citizen } from '@server/city';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openGame } from './game';
 
 let game: Awaited<ReturnType<typeof openGame>>;
@@ -35,9 +33,7 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
     });
     me.grant(COUPONS, 400);
   });
-  const spring = PLANS.find(({ key }) => key === 'spring')!;
-  const { startTime } = lastRun(spring, world.now);
-  world.moveClock(startTime + spring.every * TimerUtils.oneDayMilliseconds - world.now);
+  game.begin('spring');
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxRolling');
   await phone.tap('ActivityListDialog', 'main');

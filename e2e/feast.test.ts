@@ -1,4 +1,3 @@
-import { lastRun, PLANS } from '@server/activities';
 import { statesOf } from '@server/activityState';
 import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
@@ -6,7 +5,6 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import type { FeastState } from '@/game/view/feast/feastRules';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openGame, type Phone } from './game';
 
 let game: Awaited<ReturnType<typeof openGame>>;
@@ -28,8 +26,7 @@ beforeAll(async () => {
   const { world } = game.server;
   player = [...world.players.values()].at(-1)!;
   settle(world, 20);
-  const { startTime, every } = lastRun(PLANS.find(({ key }) => key === 'feast')!, world.now);
-  world.moveClock(startTime + every * TimerUtils.oneDayMilliseconds - world.now);
+  game.begin('feast');
   world.change(player, () => {
     Object.assign(player, {
       level: 110,

@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { nextRun, PLANS } from '@server/activities';
 import { startServer } from '@server/main';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { debugWindow } from '@/boot/debugWindow';
@@ -28,6 +29,12 @@ export async function openGame(viewport = PHONE, pages = DIST) {
     /** After it was stopped. */
     async startServer() {
       server = await startServer({ port: server.port, dataDir, pages });
+    },
+    /** Moves the clock to the next beginning of an activity. */
+    begin(key: string) {
+      const { world } = server;
+      const plan = PLANS.find(plan => plan.key === key)!;
+      world.moveClock(nextRun(plan, world.now).startTime - world.now);
     },
     /** Another device with nothing stored on it. */
     newPhone: () =>

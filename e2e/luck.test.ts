@@ -1,7 +1,5 @@
-import { lastRun, PLANS } from '@server/activities';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openGame } from './game';
 
 let game: Awaited<ReturnType<typeof openGame>>;
@@ -22,9 +20,7 @@ test('who leaves while the light runs around the island sees afterwards what he 
   const me = [...world.players.values()].at(-1)!;
   const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
   world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, ...met }));
-  const plan = PLANS.find(({ key }) => key === 'treasure-boats')!;
-  const { startTime } = lastRun(plan, world.now);
-  world.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - world.now);
+  game.begin('treasure-boats');
   world.change(me, () => me.grant(MAPS, 20));
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxRolling');

@@ -1,8 +1,6 @@
-import { lastRun, PLANS } from '@server/activities';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openGame } from './game';
 
 let game: Awaited<ReturnType<typeof openGame>>;
@@ -31,9 +29,7 @@ test('on a slow line five taps are one run of a stage, and whoever wants to leav
   const me = [...world.players.values()].at(-1)!;
   const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
   world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, ...met }));
-  const plan = PLANS.find(({ key }) => key === 'observatory-1')!;
-  const { startTime } = lastRun(plan, world.now);
-  world.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - world.now);
+  game.begin('observatory-1');
   world.change(me, () => me.grant(TICKETS, 5));
   await phone.comeBack();
   const held = me.count(TICKETS);

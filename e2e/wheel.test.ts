@@ -1,8 +1,6 @@
-import { lastRun, PLANS } from '@server/activities';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openGame } from './game';
 
 const { CYCLICITY_ACTIVITY_ITEM } = eCURRENCY_INITIAL_TYPE;
@@ -25,9 +23,7 @@ test('the wheel turns to the page that is tapped; what was exchanged when the se
   const me = [...world.players.values()].at(-1)!;
   const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
   world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, ...met }));
-  const plan = PLANS.find(({ key }) => key === 'wheel')!;
-  const { startTime } = lastRun(plan, world.now);
-  world.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - world.now);
+  game.begin('wheel');
   await phone.comeBack();
   world.change(me, () => me.grant(CYCLICITY_ACTIVITY_ITEM, 300));
   await phone.tap('MainCityView', 'boxRolling');

@@ -1,8 +1,6 @@
-import { lastRun, PLANS } from '@server/activities';
 import type { Friendly } from '@server/features/friend';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { SENTENCES, wordId } from '../ref/collectWords';
 import { openGame } from './game';
 
@@ -39,9 +37,7 @@ test('of two friends one lacks a word, and the other has it twice', async () => 
         friends: [other.playerId],
       });
     });
-  const plan = PLANS.find(({ key }) => key === 'words-snow')!;
-  const { startTime } = lastRun(plan, world.now);
-  world.moveClock(startTime + plan.every * TimerUtils.oneDayMilliseconds - world.now);
+  city.begin('words-snow');
   for (const phone of phones) {
     await phone.enterAgain();
     // One window greets everybody, whichever it is.

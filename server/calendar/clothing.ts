@@ -6,11 +6,11 @@ import { FEAST_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
-import { diamonds, gold } from '../rewardCells';
+import { diamonds, gold, item } from '../rewardCells';
 import type { Stats } from '../stats';
 
 const { NORMAL_CLOTHING_COIN } = eCURRENCY_INITIAL_TYPE;
-const coupons = (count: number) => `1_${NORMAL_CLOTHING_COIN}_${count}`;
+const coupons = (count: number) => item(NORMAL_CLOTHING_COIN, count);
 const COINS = '1_200011';
 
 const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: number, way: eGetWayType | 0][] = [

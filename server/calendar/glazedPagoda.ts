@@ -4,13 +4,13 @@ import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { FLOORS_LIT, type PagodaRefs } from '@/game/view/glazedPagoda/pagodaRules';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
-import { diamonds, item } from '../rewardCells';
+import { diamonds, item, suit } from '../rewardCells';
 import { tokenTasks } from '../tokenTasks';
 
 const { XiangNang } = eCURRENCY_INITIAL_TYPE;
 const sachets = (count: number) => item(XiangNang, count);
 
-const SUITS = [508043, 508082].map(id => `${net.CmdItemType.clothingSuit}_${id}_1`).join(',');
+const SUITS = [508043, 508082].map(suit).join(',');
 
 /** From the ground up: what waits there, and what sachets bring on the way, the rarest last. */
 const FLOORS: [name: string, desc: string, count: number, prize: string, found: string[]][] = [

@@ -16,12 +16,12 @@ import { dialogueTable } from '../../ref/story/dialogueTable';
 import type { Plan } from '../activities';
 import { weekOf } from '../playWeeks';
 import { deeds, race } from '../racePlans';
-import { diamonds, gold } from '../rewardCells';
+import { diamonds, gold, item } from '../rewardCells';
 import { readWords } from '../words';
 
 const { ObservatoryTicket, StarCurrency } = eCURRENCY_INITIAL_TYPE;
-const tickets = (count: number) => `1_${ObservatoryTicket}_${count}`;
-const glints = (count: number) => `1_${StarCurrency}_${count}`;
+const tickets = (count: number) => item(ObservatoryTicket, count);
+const glints = (count: number) => item(StarCurrency, count);
 
 /** What each edition is called in the tables, how it is drawn, and its suits. */
 const EDITIONS: [fnId: eOpenRefId, way: eGetWayType, skin: number][] = [

@@ -5,6 +5,7 @@ import { type Activity, activityOf } from '../activities';
 import { claim, claimAll, exchange, measure, sellRoad } from '../activityRewards';
 import { seeProgress } from '../activityState';
 import { feature } from '../feature';
+import { toItems } from '../items';
 import type { Player } from '../Player';
 import { showRedPoint } from './redPoint';
 
@@ -25,7 +26,7 @@ const show = (player: Player, isShown: boolean) =>
 function mark(player: Player, activity: Activity) {
   const { cyclicityActivityCollectRef: goods } = activity.tables as unknown as CyclicityRefs;
   const taken = seeProgress(player, activity).taken.cyclicityActivityCollectRef;
-  const canPay = ({ cost }: (typeof goods)[number]) => player.count(activity.points!) >= Number(cost.split('_')[2]);
+  const canPay = ({ cost }: (typeof goods)[number]) => player.count(activity.points!) >= toItems([cost])[0]!.count;
   if (goods.some(row => canPay(row) && leftOf(row, taken, player.now))) show(player, true);
 }
 

@@ -3,13 +3,14 @@ import { SelectShopViewUI } from '@gen/ui/selectShop/SelectShopViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { SdkUtils } from '@/data/SdkUtils';
+import { timesCell } from '@/data/timesCell';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { offerOf, productOf, takeOffer } from '@/game/view/dynamicActivity/offers';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { type ClickEvent, Image } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { multiplied } from './multiplied';
 import { SelectShopProxy } from './SelectShopProxy';
 import type { BasketRef, ShelfRef } from './selectShopRules';
 
@@ -91,7 +92,7 @@ export class SelectShopView extends FeastMediator<SelectShopViewUI> {
     const price = productOf(offer)?.price;
     const rows = picks.map(id => this.shelf.find(({ refId }) => refId === id)!);
     ui.list.array = [...this.shelf];
-    ui.listPicked.array = rows.flatMap(({ reward }) => multiplied(reward, basket.times));
+    ui.listPicked.array = rows.flatMap(({ reward }) => ItemUtils.design2itemList(timesCell(reward, basket.times)));
     ui.lbPicked.text = missing ? `还能挑${missing}样` : '装好了';
     ui.lbLeft.text = `${basket.productId ? '还能买' : '今天还有'}${offer.left}份`;
     ui.lbVip.text = productOf(offer)?.vipNote ?? '明天还有一份';

@@ -1,11 +1,12 @@
 import { SelectShopItemUI } from '@gen/ui/selectShop/item/SelectShopItemUI';
-import { multiplied } from '../multiplied';
+import { timesCell } from '@/data/timesCell';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ShelfRef } from '../selectShopRules';
 
 /** Something that could go into the basket. */
 export class SelectShopItem extends SelectShopItemUI {
   show({ reward }: ShelfRef, times: number, isPicked: boolean) {
-    const [goods] = multiplied(reward, times);
+    const [goods] = ItemUtils.design2itemList(timesCell(reward, times));
     this.imgCard.skin = isPicked ? 'card-hot' : 'card';
     this.item.setData(goods!);
     this.item.showTipsEnable = false;

@@ -1,0 +1,18 @@
+import type { net } from '@gen/net';
+import { RPBadge } from '@/qj/redpoint/RPBadge';
+import { ACTIVITY_CAUSES } from './activityCtrl';
+
+/** A badge of an activity that the server switches: it shows only while the activity is there. */
+export class ServerBadge extends RPBadge {
+  private isLit = false;
+
+  constructor(fnId: number, isThere: () => boolean, path?: string) {
+    const isDue = () => this.isLit && isThere();
+    super(fnId, ACTIVITY_CAUSES, isDue, path);
+  }
+
+  checkFromServer({ show }: net.CmdRedPointInfo) {
+    this.isLit = show;
+    this.throttle();
+  }
+}
