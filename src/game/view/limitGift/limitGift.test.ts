@@ -89,7 +89,9 @@ test('a gift for money comes by its push, and can neither be had for nothing nor
   EventCenter.ED.on(NotifyName.LIMIT_GIFT_REMOVE, null, removed);
   const before = me.count(GOLD);
   await command('pay', product);
-  expect([me.count(GOLD) - before, LimitGiftProxy.re.gifts, removed.mock.calls[0]![0]]).toEqual([300, [], NEEDS_GOLD]);
+  expect([me.count(GOLD) - before, LimitGiftProxy.re.gifts]).toEqual([300, []]);
+  // Gifts of earlier customers may run out in the same moment.
+  expect(removed).toHaveBeenCalledWith(NEEDS_GOLD);
   await expect(command('pay', product)).rejects.toBeDefined();
 });
 
