@@ -8,7 +8,9 @@ import { turnRays } from '@/game/view/building/turnRays';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
+import { safely } from '@/qj/util/safely';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { riseHearts } from './riseHearts';
 import { SoulmateProxy } from './SoulmateProxy';
 
@@ -42,10 +44,16 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
     ui.intimacy1.value = ui.intimacy2.value = 1;
     const items: ItemVO[] = [];
     ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
+    ui.listItem.renderHandler = (cell, _, item) => safely(() => cell.setData(item));
     ui.listItem.array = items;
     riseHearts(ui.imgMan);
     if (wantsStillness()) return;
     ui.boxCur.scale.set(0.4);
     Tween.to(ui.boxCur.scale, { x: 1, y: 1 }, POP_MS, Ease.backOut);
+  }
+
+  override finalClose() {
+    const next = SoulmateProxy.re.takeRise();
+    if (next) ViewMgr.it.push(SoulmateIntimacyUpDialog, next);
   }
 }

@@ -1,16 +1,16 @@
 import type { net } from '@gen/net';
-import { SoulmatePopupDialogUI } from '@gen/ui/soulmate/SoulmatePopupDialogUI';
+import { SoulmateRandomDialogUI } from '@gen/ui/soulmate/SoulmateRandomDialogUI';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 /** Whom the player met on a long way, and what he brought home. Each scene can be seen afterwards. */
-export class SoulmatePopupDialog extends BaseMediator<SoulmatePopupDialogUI, net.CmdSoulmateRandomDialogInfo[]> {
+export class SoulmatePopupDialog extends BaseMediator<SoulmateRandomDialogUI, net.CmdSoulmateRandomDialogInfo[]> {
   static readonly NAME = 'SoulmatePopupDialog';
 
   init() {
     this.toDialog();
-    this.setViewComponent(new SoulmatePopupDialogUI());
+    this.setViewComponent(new SoulmateRandomDialogUI());
   }
 
   override onInitUI() {

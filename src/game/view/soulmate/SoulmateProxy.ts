@@ -28,7 +28,9 @@ export class SoulmateProxy extends SoulmateLetters {
   /** 0 while none is chosen. */
   favoriteRefId = 0;
   nextRestoreEnergyTime = 0;
-  private rises?: Map<number, net.CmdSoulmateIntimacyInfoBC>;
+  /** Who has come closer, and was not celebrated yet. */
+  private rises: net.CmdSoulmateIntimacyInfoBC[] = [];
+  private isAway = false;
 
   override onRegister() {
     super.onRegister();
@@ -77,6 +79,7 @@ export class SoulmateProxy extends SoulmateLetters {
     this.infos.clear();
     this.favoriteRefId = 0;
     this.nextRestoreEnergyTime = 0;
+    this.rises = [];
   }
 
   /** All four, in the order of their table. */
@@ -149,13 +152,12 @@ export class SoulmateProxy extends SoulmateLetters {
 
   /** Who has come closer meanwhile is celebrated afterwards. */
   async whileAway(task: () => Promise<unknown>) {
-    const rises = new Map<number, net.CmdSoulmateIntimacyInfoBC>();
-    this.rises = rises;
+    this.isAway = true;
     try {
       await task();
     } finally {
-      this.rises = undefined;
-      for (const push of rises.values()) this.celebrate(push);
+      this.isAway = false;
+      this.celebrate();
     }
   }
 
@@ -165,12 +167,18 @@ export class SoulmateProxy extends SoulmateLetters {
     this.sendNotification(CmdCode.SoulmateIntimacyInfoBc, push);
     if (intimacy!.level <= intimacy!.oldLevel) return;
     FightUtil.changed();
-    if (this.rises) this.rises.set(soulmateRefId, push);
-    else this.celebrate(push);
+    this.rises.push(push);
+    if (!this.isAway) this.celebrate();
   }
 
-  private celebrate(push: net.CmdSoulmateIntimacyInfoBC) {
-    openView(async () => (await import('./SoulmateIntimacyUpDialog')).SoulmateIntimacyUpDialog, push);
+  /** Each window opens the next one as it closes. */
+  private celebrate() {
+    const push = this.takeRise();
+    if (push) openView(async () => (await import('./SoulmateIntimacyUpDialog')).SoulmateIntimacyUpDialog, push);
+  }
+
+  takeRise() {
+    return this.rises.shift();
   }
 
   private hold(info: net.CmdSoulmateInfo) {

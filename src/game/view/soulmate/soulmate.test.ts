@@ -84,6 +84,18 @@ test('a greeting a day and gifts bring two closer; levels on the way reward at o
   expect(re.getInfo(SHEN_YAN)!.dailyTouch).toBe(false);
 });
 
+test('all who came closer on the way are celebrated one after another, once the player is back', async () => {
+  await friendOf(SHEN_YAN);
+  await gm('soulmate', GU_NANFENG, 0);
+  openView.mockClear();
+  await re.whileAway(async () => {
+    for (const soulmate of [SHEN_YAN, GU_NANFENG]) await re.sendDailyTouch(soulmate);
+    expect(openView).not.toHaveBeenCalled();
+  });
+  expect(openView.mock.calls.map(([, push]) => push.soulmateRefId)).toEqual([SHEN_YAN]);
+  expect([re.takeRise()?.soulmateRefId, re.takeRise()]).toEqual([GU_NANFENG, undefined]);
+});
+
 test('whoever goes out meets his soulmates, as often as he has the energy, and no scene twice before the others', async () => {
   const player = await friendOf(SHEN_YAN);
   const [first] = (await re.sendRandomDialog(false)).randomDialog;

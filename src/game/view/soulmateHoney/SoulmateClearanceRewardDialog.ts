@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { SoulmateClearanceRewardDialogUI } from '@gen/ui/soulmateHoney/SoulmateClearanceRewardDialogUI';
+import { SoulmateClearanceRewardDialogUI } from '@gen/ui/soulmate/SoulmateClearanceRewardDialogUI';
 import { SoulmateChapterRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 

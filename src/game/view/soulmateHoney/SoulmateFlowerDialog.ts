@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { SoulmateFlowerDialogUI } from '@gen/ui/soulmateHoney/SoulmateFlowerDialogUI';
+import { SoulmateFlowerDialogUI } from '@gen/ui/soulmate/SoulmateFlowerDialogUI';
 import { soulmateFlowerStateImg } from '@/data/const/images';
 import { eOpenRefId } from '@/data/constants';
 import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
@@ -35,7 +35,7 @@ const FLOWER_MS = 260;
 /** The two of them in one of the gardens: how the last date went, or what the next one asks for. */
 export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, Args> {
   static readonly NAME = 'SoulmateFlowerDialog';
-  static readonly fnId = eOpenRefId.mihui;
+  static readonly fnId = eOpenRefId.soulmate;
 
   private rank: net.CmdRankDataInfo[] = [];
 

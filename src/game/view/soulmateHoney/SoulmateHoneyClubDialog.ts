@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import type { SoulmateChapterRef, SoulmateStageRef } from '@gen/refs';
-import { SoulmateHoneyClubDialogUI } from '@gen/ui/soulmateHoney/SoulmateHoneyClubDialogUI';
+import { SoulmateHoneyClubDialogUI } from '@gen/ui/soulmate/SoulmateHoneyClubDialogUI';
 import { CommonName, eOpenRefId, eSystemType } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
@@ -22,7 +22,7 @@ import { clearsLeft, goOnDate } from './goOnDate';
 import { DATE_COST, ENERGY, wordsOf } from './honeyRules';
 import { HoneyCouple, letBeesFly, SPOTS, type Spot } from './honeyWalk';
 import { skyPicture } from './item/HoneySky';
-import { SoulmateHoneyClubItem } from './item/SoulmateHoneyClubItem';
+import { gardenPicture, SoulmateHoneyClubItem } from './item/SoulmateHoneyClubItem';
 import { SoulmateClearanceRewardDialog } from './SoulmateClearanceRewardDialog';
 import { SoulmateFlowerDialog } from './SoulmateFlowerDialog';
 import { SoulmateHoneyFastPass } from './SoulmateHoneyFastPass';
@@ -36,7 +36,7 @@ const BRIDGE = { y: 12, height: 64 };
 /** The honey club of one soulmate: chapters of dates for which the player dresses up. */
 export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialogUI, number> {
   static readonly NAME = 'SoulmateHoneyClubDialog';
-  static readonly fnId = eOpenRefId.mihui;
+  static readonly fnId = eOpenRefId.soulmate;
 
   private chapter!: SoulmateChapterRef;
   /** The date that is chosen; nothing until the player has chosen one. */
@@ -54,7 +54,8 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     const open = this.chapters.filter(({ refId }) => SoulmateProxy.re.getChapter(refId));
     this.chapter = open.find(({ refId }) => !SoulmateProxy.re.getChapter(refId)!.pass) ?? open.at(-1)!;
     await SoulmateProxy.re.sendStageList(soulmateRefId, this.chapter.refId);
-    this._pictures = [skyPicture(soulmateRefId)];
+    const gardens = this.stages.flatMap(({ place }) => [0, soulmateRefId].map(id => gardenPicture(place, id)));
+    this._pictures = [skyPicture(soulmateRefId), this.hisPicture, ...gardens];
     await super.load();
   }
 
@@ -77,6 +78,10 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
   private readonly comeBack = () => {
     if (this.isOpen) this.draw();
   };
+
+  private get hisPicture() {
+    return SoulmateFigure.pictureOf(SoulmateProxy.re.getInfo(this.getArgs())!.clothingRefId);
+  }
 
   private get chapters() {
     return SoulmateChapterRefMgr.it.getChaptersOf(this.getArgs());
@@ -101,7 +106,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     this.plant();
     letBeesFly(ui);
     this.couple = new HoneyCouple(ui.boxCouple);
-    this.couple.dress(SoulmateFigure.pictureOf(SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId));
+    this.couple.dress(this.hisPicture);
     bindView(ui.btnRank, SoulmateRankingDialog, () => this.current.refId);
     bindView(ui.btnFast, SoulmateHoneyFastPass, () => soulmateRefId);
     ui.btnDate.onClick(event => goOnDate(this.current, SoulmateHoneyClubDialog.NAME, this.comeBack, event));

@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import type { SoulmateStageRef } from '@gen/refs';
-import { SoulmateHoneyFastPassUI } from '@gen/ui/soulmateHoney/SoulmateHoneyFastPassUI';
+import { SoulmateHoneyFastPassUI } from '@gen/ui/soulmate/SoulmateHoneyFastPassUI';
 import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { fitDialog } from '@/game/view/common/fitDialog';
 import { ItemUtils } from '@/game/view/item/ItemUtils';

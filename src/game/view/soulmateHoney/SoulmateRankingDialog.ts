@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { SoulmateRankingDialogUI } from '@gen/ui/soulmateHoney/SoulmateRankingDialogUI';
+import { SoulmateRankingDialogUI } from '@gen/ui/soulmate/SoulmateRankingDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
@@ -13,7 +13,7 @@ const ALL = 0;
 /** Who looked best on a date, or on all dates with him. Opened for one date, it has the others of its chapter, too. */
 export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI, number> {
   static readonly NAME = 'SoulmateRankingDialog';
-  static readonly fnId = eOpenRefId.mihui;
+  static readonly fnId = eOpenRefId.soulmate;
 
   private shown = ALL;
 

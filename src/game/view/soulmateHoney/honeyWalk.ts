@@ -1,4 +1,4 @@
-import type { SoulmateHoneyClubDialogUI } from '@gen/ui/soulmateHoney/SoulmateHoneyClubDialogUI';
+import type { SoulmateHoneyClubDialogUI } from '@gen/ui/soulmate/SoulmateHoneyClubDialogUI';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';

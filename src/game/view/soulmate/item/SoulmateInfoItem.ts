@@ -24,6 +24,9 @@ export class SoulmateInfoItem extends SoulmateInfoItemUI {
     // Beyond the top of a level the bar begins anew.
     if (isAnimated && part > this.viewIntimacy.value)
       Tween.to(this.viewIntimacy, { value: part }, FILL_MS, Ease.quadOut);
-    else this.viewIntimacy.value = part;
+    else {
+      Tween.clear(this.viewIntimacy);
+      this.viewIntimacy.value = part;
+    }
   }
 }

@@ -31,9 +31,8 @@ export class SoulmateSubSkills extends SoulmateSubSkillsUI {
     const level = levelOf(row);
     const isTop = level >= TOP_SKILL_LEVEL;
     this.lbName.text = row.name;
-    this.lbEffect.text = level
-      ? `${row.effect}${percent(row.ratio * level)}`
-      : `${Language.p669}：${row.effect}${percent(row.ratio)}`;
+    const effect = `${row.effect}${percent(row.ratio * Math.max(level, 1))}`;
+    this.lbEffect.text = `${level ? Language.p667 : Language.p669}：${effect}`;
     this.lbNext.text = level && !isTop ? `${Language.p668} ${percent(row.ratio)}` : '';
     this.btnUp.skin = level && !isTop ? 'btn-yellow' : 'btn-grey';
     this.btnUp.label = level ? (isTop ? '已满级' : '升级') : `亲密${row.level}级`;

@@ -1,4 +1,4 @@
-import { PlotItemUI } from '@gen/ui/soulmateHoney/item/PlotItemUI';
+import { PlotItemUI } from '@gen/ui/soulmate/item/PlotItemUI';
 import { PlotFigure } from '@/game/view/plot/item/PlotFigure';
 import { speak } from '@/game/view/talent/liveliness';
 

@@ -1,5 +1,5 @@
 import type { net } from '@gen/net';
-import { SoulmateFlowerRankingItemUI } from '@gen/ui/soulmateHoney/item/SoulmateFlowerRankingItemUI';
+import { SoulmateFlowerRankingItemUI } from '@gen/ui/soulmate/item/SoulmateFlowerRankingItemUI';
 
 const MEDALS = ['icon/1st-place-medal', 'icon/2nd-place-medal', 'icon/3rd-place-medal'];
 

@@ -1,5 +1,5 @@
 import type { SoulmateStageRef } from '@gen/refs';
-import { SoulmateHoneyClubItemUI } from '@gen/ui/soulmateHoney/item/SoulmateHoneyClubItemUI';
+import { SoulmateHoneyClubItemUI } from '@gen/ui/soulmate/item/SoulmateHoneyClubItemUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';

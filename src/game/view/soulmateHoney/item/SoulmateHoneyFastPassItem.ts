@@ -1,5 +1,5 @@
 import type { SoulmateStageRef } from '@gen/refs';
-import { SoulmateHoneyFastPassItemUI } from '@gen/ui/soulmateHoney/item/SoulmateHoneyFastPassItemUI';
+import { SoulmateHoneyFastPassItemUI } from '@gen/ui/soulmate/item/SoulmateHoneyFastPassItemUI';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { clearsLeft } from '../goOnDate';

@@ -1,5 +1,5 @@
 import type { SoulmateChapterRef } from '@gen/refs';
-import { SoulmateHoneyTabItemUI } from '@gen/ui/soulmateHoney/item/SoulmateHoneyTabItemUI';
+import { SoulmateHoneyTabItemUI } from '@gen/ui/soulmate/item/SoulmateHoneyTabItemUI';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 

@@ -1,4 +1,4 @@
-import { SoulmateRankingChapterNameItemUI } from '@gen/ui/soulmateHoney/item/SoulmateRankingChapterNameItemUI';
+import { SoulmateRankingChapterNameItemUI } from '@gen/ui/soulmate/item/SoulmateRankingChapterNameItemUI';
 import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 
 /** A ranking to choose: of one date, or of all. */

@@ -1,4 +1,4 @@
-import { SoulmateCardItemUI } from '@gen/ui/soulmate/item/SoulmateCardItemUI';
+import { SoulmateHeadItemUI } from '@gen/ui/soulmate/item/SoulmateHeadItemUI';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -9,7 +9,7 @@ import { RPSoulmatePath } from '../soulmateCtrl';
 const SILHOUETTE = '#5A3A6E';
 
 /** One of the four before his place. */
-export class SoulmateCardItem extends SoulmateCardItemUI {
+export class SoulmateHeadItem extends SoulmateHeadItemUI {
   setData({ ref, info }: SoulmateVO) {
     const { refId, name, title, debut, chapter } = ref;
     const isKnown = !!info || MainlineProxy.re.chapterId > debut;
