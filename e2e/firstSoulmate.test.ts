@@ -33,7 +33,7 @@ test('the story brings a soulmate: he is greeted, gets a gift, is met outside, a
   await phone.tap('SoulmateUnlockDialog', 'btnGo');
   await phone.sees(ONE);
 
-  await phone.tap(ONE, 'btnTouch');
+  await phone.tap(ONE, 'greeting.btnTouch');
   await phone.sees('SoulmateIntimacyUpDialog');
   await phone.tapAside();
   await phone.tap(ONE, 'gifts.btnGive');

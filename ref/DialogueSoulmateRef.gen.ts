@@ -1,4 +1,4 @@
-import { letterId, meetingId, plotId } from './soulmates/ids.ts';
+import { epilogueId, letterId, meetingId, plotId } from './soulmates/ids.ts';
 import { readSoulmates, type Section, sectionsOfKind, type WrittenSoulmate } from './soulmates/readSoulmates.ts';
 import { dialogueTable } from './story/dialogueTable.ts';
 import { readLines, type Scene } from './story/readStory.ts';
@@ -16,6 +16,7 @@ function scenesOf(man: WrittenSoulmate): Scene[] {
   return [
     ...scenes('偶遇', meetingId(man.id)),
     ...scenes('短剧', plotId(man.id)),
+    ...scenes('尾声', epilogueId(man.id)),
     ...scenes('来信', letterId(man.id), line => line.replace('他:', `${man.name}/平:`)),
   ];
 }

@@ -8,6 +8,8 @@ enum Type {
 }
 /** 缘由天定, and the shop. */
 const GIFT_WAYS = '39,213';
+/** Is given to a soulmate. */
+const GIVE = 9;
 const CLOTHING_ORDER = 4;
 
 const gift = (refId: number, name: string, icon: string, order: number, desc: string) => ({
@@ -17,6 +19,7 @@ const gift = (refId: number, name: string, icon: string, order: number, desc: st
   type: Type.gift,
   order,
   obtain: GIFT_WAYS,
+  useType: GIVE,
   desc,
 });
 

@@ -1,4 +1,5 @@
 import { HONEY_CHAPTERS } from './soulmates/honeyClub.ts';
+import { epilogueId } from './soulmates/ids.ts';
 import { cardId } from './soulmates/meetCards.ts';
 
 /** The level of intimacy from which on each chapter is open, once the one before it has been passed. */
@@ -13,7 +14,7 @@ const rewardOf = (soulmate: number, number: number) =>
   number === 1 ? `8_${cardId(soulmate, 1)}_1` : `${DIAMONDS}_${40 + number * 20},${FILM}_${number * 15}`;
 
 export default {
-  columns: ['refId', 'soulmateRefId', 'number', 'name', 'intimacyLevel', 'star', 'reward'],
+  columns: ['refId', 'soulmateRefId', 'number', 'name', 'intimacyLevel', 'star', 'reward', 'epilogue'],
   rows: HONEY_CHAPTERS.map(({ id, soulmate, number, name }) => [
     id,
     soulmate,
@@ -22,5 +23,6 @@ export default {
     INTIMACY[number - 1]!,
     STARS,
     rewardOf(soulmate, number),
+    epilogueId(soulmate)(number),
   ]),
 };

@@ -4,8 +4,17 @@ import { readSoulmates } from './soulmates/readSoulmates.ts';
 const DEBUTS = [4, 13, 21, 30];
 /** And the one after which he becomes a soulmate. */
 const CHAPTERS = [20, 65, 80, 95];
+/** Where each is at home among the cities of GlobalTalentCityRef. */
+const CITIES = [1, 4, 6, 10];
 
 export default {
-  columns: ['refId', 'name', 'title', 'debut', 'chapter'],
-  rows: readSoulmates().map(({ id, name, title }) => [id, name, title, DEBUTS[id - 1]!, CHAPTERS[id - 1]!]),
+  columns: ['refId', 'name', 'title', 'debut', 'chapter', 'city'],
+  rows: readSoulmates().map(({ id, name, title }) => [
+    id,
+    name,
+    title,
+    DEBUTS[id - 1]!,
+    CHAPTERS[id - 1]!,
+    CITIES[id - 1]!,
+  ]),
 };

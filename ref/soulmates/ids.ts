@@ -4,6 +4,7 @@ const groupId = (soulmate: number, from: number) => (number: number) => 200_000 
 export const meetingId = (soulmate: number) => groupId(soulmate, 0);
 export const plotId = (soulmate: number) => groupId(soulmate, 20);
 export const letterId = (soulmate: number) => groupId(soulmate, 40);
+export const epilogueId = (soulmate: number) => groupId(soulmate, 60);
 
 /** Clothes are items, too. */
 export const clothingId = (soulmate: number, number: number) => 410_000 + soulmate * 100 + number;

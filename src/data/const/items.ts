@@ -35,6 +35,8 @@ export enum eUSE_TYPE {
   training = 7,
   /** Builds up the guild: experience for it, contribution for the player. */
   guildBuild = 8,
+  /** Is given to a soulmate. */
+  soulmateGift = 9,
 }
 
 /** What the item-use dialog was opened for. */

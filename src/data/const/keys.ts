@@ -40,6 +40,7 @@ export const CommonName = ownNames(
   'SoulmateMH',
   'SoulmateClothes',
   'SoulmateGift',
+  'SoulmateEpilogue',
   'VipCustomerShow',
   'KFStallWeek',
 );

@@ -2,10 +2,13 @@ import { CmdCode } from '@gen/net';
 import { GlobalTalentCityViewUI } from '@gen/ui/globalTalent/GlobalTalentCityViewUI';
 import { eOpenRefId, eSystemType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalTalentCityRefMgr, GlobalTalentRefMgr } from '@/data/ref/GlobalTalentRefs';
+import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
+import { SoulmatePlayerMainDialog } from '@/game/view/soulmate/SoulmatePlayerMainDialog';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -45,8 +48,21 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI, n
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.globalTalent;
     ui.imgCity.skin = this._pictures[0]!;
     ui.lbDesc.text = desc;
+    this.showSoulmate();
     UIHelper.bindClick(ui.btnWalk, event => this.walk(event));
     UIHelper.bindClick(ui.btnFollow, () => ViewMgr.it.push(GlobalTalentFollowDialog));
+  }
+
+  /** Who is at home here and the player's soulmate receives him, too. */
+  private showSoulmate() {
+    const { boxSoulmate, imgSoulmate, lbSoulmate } = this.ui;
+    const one = SoulmateProxy.re.getSoulmateInfos().find(({ ref, info }) => info && ref.city === this.getArgs());
+    boxSoulmate.visible = !!one;
+    if (!one) return;
+    const { refId, name } = one.ref;
+    imgSoulmate.skin = `ui/soulmate/head/${refId}.png`;
+    lbSoulmate.text = name;
+    bindView(boxSoulmate, SoulmatePlayerMainDialog, () => refId);
   }
 
   override draw() {

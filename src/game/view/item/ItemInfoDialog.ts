@@ -112,6 +112,12 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
         new ItemVO(itemRefId),
       );
     }
+    if (row.useType === eUSE_TYPE.soulmateGift) {
+      return openView(
+        async () => (await import('../soulmate/SoulmateUseItemDialog')).SoulmateUseItemDialog,
+        new ItemVO(itemRefId),
+      );
+    }
     if (row.useType === eUSE_TYPE.choice) {
       return openView(
         async () => (await import('./ItemChooseGiftDialog')).ItemChooseGiftDialog,

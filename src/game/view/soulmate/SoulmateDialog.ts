@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { SoulmateDialogUI } from '@gen/ui/soulmate/SoulmateDialogUI';
 import { eOpenRefId, eSystemType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
@@ -14,6 +15,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { goOut, restoreEnergy } from './goOut';
+import { SoulmateHeadItem } from './item/SoulmateHeadItem';
 import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
 import { SoulmateProxy } from './SoulmateProxy';
 import { RPSoulmatePath } from './soulmateCtrl';
@@ -27,7 +29,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
 
   init() {
     this.setViewComponent(new SoulmateDialogUI());
-    this._pictures = SoulmateDialog.ids.map(id => `ui/soulmate/card/${id}.png`);
+    this._pictures = SoulmateProxy.re.getSoulmateInfos().flatMap(SoulmateHeadItem.picturesOf);
   }
 
   override listNotificationInterests() {
@@ -58,7 +60,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
       cell.setData(soulmate);
       const { refId, chapter } = soulmate.ref;
       UIHelper.bindClick(cell, ({ target }) => {
-        if (!soulmate.info) return UIHelper.showTips(`走完主线第${chapter}章，他就来了`);
+        if (!soulmate.info) return UIHelper.showTips(`${Language.p589}。走完主线第${chapter}章，他就来了`);
         BeMgr.it.bindView(SoulmatePlayerMainDialog.NAME, BeTransVO.create(target));
         ViewMgr.it.push(SoulmatePlayerMainDialog, refId);
       });

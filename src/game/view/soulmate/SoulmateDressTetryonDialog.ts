@@ -4,13 +4,17 @@ import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
-import { SoulmateLetterRefMgr } from '@/data/ref/SoulmateLetterRefMgr';
+import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showTeamUp } from '@/game/view/talent/showPowerUp';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { SoulmateFigure } from './item/SoulmateFigure';
+import { SoulmateDressLiwuDialog } from './SoulmateDressLiwuDialog';
+import { SoulmateDressPreviewDialog } from './SoulmateDressPreviewDialog';
 import { SoulmateProxy } from './SoulmateProxy';
 import { lookAtClothing } from './soulmateCtrl';
 
@@ -24,6 +28,7 @@ export class SoulmateDressTetryonDialog extends BaseMediator<
 
   init() {
     this.toDialog();
+    this._pictures = [SoulmateFigure.pictureOf(this.getArgs()[1])];
     this.setViewComponent(new SoulmateDressTetryonDialogUI());
   }
 
@@ -47,6 +52,7 @@ export class SoulmateDressTetryonDialog extends BaseMediator<
     };
     ui.listAttr.array = rows.filter(([, value]) => value > 0);
     DressHelper.putMaleModel(refId, ui.boxCharacter);
+    bindView(ui.boxCharacter, SoulmateDressPreviewDialog, () => refId);
     this.setTitle(ref.name);
     ui.lbOccasion.text = ref.occasion;
     ui.lbDesc.text = ref.desc;
@@ -57,24 +63,18 @@ export class SoulmateDressTetryonDialog extends BaseMediator<
     const { btnWear } = this.ui;
     const refId = this.getArgs()[1];
     const { soulmateRefId } = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(refId)!;
-    const isWorn = SoulmateProxy.re.getInfo(soulmateRefId)?.clothingRefId === refId;
+    const friend = SoulmateProxy.re.getInfo(soulmateRefId);
+    const isWorn = friend?.clothingRefId === refId;
     const isOwned = new ItemVO(refId).getBagCount() > 0;
-    btnWear.label = isWorn ? '正穿着' : isOwned ? '换上' : '还没有';
-    btnWear.skin = isOwned && !isWorn ? 'btn-yellow' : 'btn-grey';
+    btnWear.label = !friend ? Language.y105 : isWorn ? '正穿着' : isOwned ? '换上' : '怎么得到';
+    btnWear.skin = !friend || isWorn ? 'btn-grey' : isOwned ? 'btn-yellow' : 'btn-blue';
     btnWear.onClick(async ({ target }) => {
+      if (!friend) return UIHelper.showTips(Language.p589);
       if (isWorn) return this.onBtnClose();
-      if (!isOwned) return UIHelper.showTips(wayTo(refId));
+      if (!isOwned) return ViewMgr.it.push(SoulmateDressLiwuDialog, soulmateRefId);
       BeMgr.it.bindCode(target, CmdCode.SoulmateChangeClothing);
       await showTeamUp(() => SoulmateProxy.re.sendChangeClothing(soulmateRefId, refId));
       this.onBtnClose();
     });
   }
-}
-
-/** Clothes come with letters. */
-function wayTo(clothingRefId: number) {
-  const { soulmateRefId } = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(clothingRefId)!;
-  const letters = SoulmateLetterRefMgr.it.getLettersOf(soulmateRefId);
-  const letter = letters.find(({ reward }) => reward.includes(`_${clothingRefId}_`));
-  return letter ? `和“${letter.title}”一封信一起寄来，亲密${letter.level}级` : Language.p16;
 }

@@ -2,14 +2,10 @@ import { CmdCode } from '@gen/net';
 import type { SoulmateGiftRef } from '@gen/refs';
 import { SoulmateGiftDialogUI } from '@gen/ui/soulmate/view/SoulmateGiftDialogUI';
 import { eGetWayType } from '@/data/constants';
-import { intimacyOf } from '@/data/ref/SoulmateGiftRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
-import type { UIComponent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { giftsFor, giveGift } from './giveGift';
-import { SoulmateUtil } from './SoulmateUtil';
+import { giftsFor, giveWithThanks } from './giveGift';
 
 /** All gifts, to be given many at a time. */
 export class SoulmateGiftDialog extends BaseMediator<SoulmateGiftDialogUI, number> {
@@ -29,7 +25,9 @@ export class SoulmateGiftDialog extends BaseMediator<SoulmateGiftDialogUI, numbe
   override onInitUI() {
     const { ui } = this;
     ui.btnShop.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.SoulmateShop, event));
-    ui.btnGive.onClick(({ target }) => this.give(target));
+    ui.btnGive.onClick(({ target }) =>
+      giveWithThanks(this.getArgs(), this.chosen!, Math.max(ui.picker.count, 1), target),
+    );
     ui.list.onSelect = index => {
       this.chosen = ui.list.array[index];
       this.draw();
@@ -48,15 +46,5 @@ export class SoulmateGiftDialog extends BaseMediator<SoulmateGiftDialogUI, numbe
     ui.lbName.text = item.itemName;
     ui.lbDesc.text = item.itemDesc;
     ui.picker.setRange(item.getBagCount());
-  }
-
-  private async give(target: UIComponent) {
-    const soulmateRefId = this.getArgs();
-    const gift = this.chosen!;
-    const count = Math.max(this.ui.picker.count, 1);
-    if (!(await giveGift(soulmateRefId, gift.refId, count, target))) return;
-    UIHelper.showTips(
-      `亲密度+${intimacyOf(gift, soulmateRefId) * count}　${SoulmateUtil.getThanks(soulmateRefId, gift.refId)}`,
-    );
   }
 }

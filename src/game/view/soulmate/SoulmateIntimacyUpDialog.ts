@@ -11,6 +11,7 @@ import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { safely } from '@/qj/util/safely';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { SoulmateFigure } from './item/SoulmateFigure';
 import { riseHearts } from './riseHearts';
 import { SoulmateProxy } from './SoulmateProxy';
 
@@ -24,7 +25,12 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
   init() {
     this.toDialog();
     this.maskAlpha = 0.86;
+    this._pictures = [this.man];
     this.setViewComponent(new SoulmateIntimacyUpDialogUI());
+  }
+
+  private get man() {
+    return SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(this.getArgs().soulmateRefId)!.clothingRefId);
   }
 
   override onInitUI() {
@@ -35,7 +41,7 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
     const [before, now] = [oldLevel, level].map(refId => it.getSoulmateIntimacyLevelRefById(refId)!);
     ui.onClick(() => this.onBtnClose());
     turnRays(ui.imgRays);
-    ui.imgMan.skin = `ui/soulmate/clothes/half/${SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId}.png`;
+    ui.imgMan.skin = this.man;
     ui.labTcCount.text = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name + Language.p683;
     ui.labBeforeNum.text = `${before!.refId}`;
     ui.labBeforeName.text = before!.name;

@@ -6,6 +6,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Label, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
+import { SoulmateFigure } from './item/SoulmateFigure';
 import { type LetterLine, linesUpTo, nextLines } from './letterLines';
 import { SoulmateProxy } from './SoulmateProxy';
 
@@ -36,7 +37,7 @@ export class SoulmateLetterView extends BaseMediator<
     const { ui } = this;
     const [soulmateRefId, letterRefId] = this.getArgs();
     this.setTitle(SoulmateLetterRefMgr.it.getLetterRef(letterRefId)!.title);
-    ui.imgMan.skin = `ui/soulmate/clothes/half/${SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId}.png`;
+    ui.imgMan.skin = SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId);
     Sound.play('letterOpens');
     ui.btnNext.onClick(({ target }) => this.goOn(target));
     const { progressDialogRefId, completed } = this.reading;

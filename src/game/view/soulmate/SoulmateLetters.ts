@@ -38,12 +38,14 @@ export abstract class SoulmateLetters extends SoulmateDates {
     letters.clear();
     for (const letter of reply.letter) letters.set(letter.letterRefId, letter);
     this.sendNotification(CmdCode.SoulmateLetterList, reply);
+    return reply;
   }
 
   async sendLetterInfo(letterRefId: number) {
     const reply = await NetClient.it.send(CmdCode.SoulmateLetterInfo, { letterRefId });
     this.reading = reply.letter!;
     this.sendNotification(CmdCode.SoulmateLetterInfo, reply);
+    return reply;
   }
 
   /** The player has read the next line, or chosen what he answers. */

@@ -3,30 +3,38 @@ import { SoulmatePlayerMainDialogUI } from '@gen/ui/soulmate/view/SoulmatePlayer
 import { eOpenRefId, eSystemType } from '@/data/constants';
 import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { bindView } from '@/game/view/common/bindView';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
-import { speak } from '@/game/view/talent/liveliness';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { Button, ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { PieceName } from '@/sound/music';
 import { Sound } from '@/sound/Sound';
 import { lastGiftOf } from './giveGift';
 import { SoulmatePlace } from './item/SoulmatePlace';
 import { riseHearts } from './riseHearts';
 import { SoulmateIntimacyLevelDialog } from './SoulmateIntimacyLevelDialog';
+import { SoulmateObtainIntimacyDialog } from './SoulmateObtainIntimacyDialog';
 import { SoulmateProxy } from './SoulmateProxy';
 import { SoulmateUtil } from './SoulmateUtil';
 import { RPSoulmatePath } from './soulmateCtrl';
 import { functionsOf } from './soulmateFunctions';
-import { TOUCH_INTIMACY } from './soulmateRules';
 
 const HIS_MUSIC: Record<number, PieceName> = { 1: 'shenYan', 2: 'guNanfeng', 3: 'xieYunzhi', 4: 'jiangZhaoye' };
+/** A way from a soulmate to something that one does with him. */
+export interface SoulmatePlayerFunctionVO {
+  label: string;
+  icon: string;
+  /** The function that has to be open. */
+  fnId: number;
+  badge?: string;
+  open: (event: ClickEvent) => unknown;
+}
+
 /** Of the pages in the sheet. */
 export enum SoulmatePage {
   gifts,
@@ -68,26 +76,22 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     ui.titleName.text = name;
     ui.lbTitle.text = title;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.soulmate;
-    ui.imgBubble.scale.x = -1;
-    ui.imgBubble.x = ui.boxSpeech.width;
-    ui.lbTouch.text = `打招呼 +${TOUCH_INTIMACY}`;
     Sound.playMusic(HIS_MUSIC[refId]!, SoulmatePlayerMainDialog.NAME);
 
     const { left, right } = functionsOf(refId);
     const open = ({ fnId }: { fnId: number }) => OpenMgr.it.checkOpenId(fnId);
     ui.listLeft.array = left.filter(open);
     ui.listRight.array = right.filter(open);
-    UIHelper.bindClick(ui.boxSpeech, () => this.say(SoulmateUtil.getTalk(refId, ui.lbSpeech.text)));
+    ui.greeting.setData(refId);
+    ui.greeting.onGreeted = () => this.feel('smile', SoulmateUtil.getWord(refId, 'greeting'));
     // He has kept it, and knows whom it is from.
     UIHelper.bindClick(ui.boxPlace.gift, () => this.feel('smile', SoulmateUtil.getThanks(refId, lastGiftOf(refId))));
-    UIHelper.bindClick(ui.btnTouch, event => this.greet(event));
-    UIHelper.bindClick(ui.btnLevels, () => ViewMgr.it.push(SoulmateIntimacyLevelDialog, refId));
+    bindView(ui.info, SoulmateObtainIntimacyDialog, () => refId);
+    bindView(ui.btnLevels, SoulmateIntimacyLevelDialog, () => refId);
     for (const [page, button] of this.buttons.entries()) button.onClick(() => this.turnTo(page));
     ui.gifts.onGiven = (giftRefId, isDearest) => this.thank(giftRefId, isDearest);
-    RPMgr.setNode(ui.btnTouch, RPSoulmatePath.touch(refId));
     RPMgr.setNode(ui.btnSkills, RPSoulmatePath.skills(refId));
     RPMgr.setNode(ui.btnClothes, RPSoulmatePath.clothes(refId));
-    this.say(SoulmateUtil.getTalk(refId));
   }
 
   private get buttons(): Button[] {
@@ -107,7 +111,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     ui.boxPlace.show(refId, clothingRefId);
     const giftRefId = lastGiftOf(refId);
     ui.boxPlace.gift.skin = giftRefId ? new ItemVO(giftRefId).getItemIcon() : '';
-    ui.btnTouch.visible = !dailyTouch;
+    ui.greeting.btnTouch.visible = !dailyTouch;
     SoulmateUtil.showIntimacy(ui.info, refId, true);
     const next = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(intimacy!.level + 1);
     ui.btnLevels.visible = !!next;
@@ -125,17 +129,6 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     });
   }
 
-  private say(text: string) {
-    speak(this.ui.boxSpeech, this.ui.lbSpeech, text);
-  }
-
-  private async greet({ target }: ClickEvent) {
-    const refId = this.getArgs();
-    BeMgr.it.bindCode(target, CmdCode.SoulmateDailyTouch);
-    await SoulmateProxy.re.sendDailyTouch(refId);
-    this.feel('smile', SoulmateUtil.getWord(refId, 'greeting'));
-  }
-
   /** He looks at it, and says so. */
   private thank(giftRefId: number, isDearest: boolean) {
     this.feel(isDearest ? 'laugh' : 'smile', SoulmateUtil.getThanks(this.getArgs(), giftRefId));
@@ -146,6 +139,6 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     const { man } = this.ui.boxPlace;
     man.feel(mood);
     riseHearts(man);
-    this.say(text);
+    this.ui.greeting.say(text);
   }
 }

@@ -110,11 +110,13 @@ export class SoulmateProxy extends SoulmateLetters {
     const reply = await NetClient.it.send(CmdCode.SoulmateChooseFavorite, { soulmateRefId });
     this.favoriteRefId = reply.soulmateRefId;
     this.sendNotification(CmdCode.SoulmateChooseFavorite, reply);
+    return reply;
   }
 
   async sendShare(soulmateRefId: number, channel: net.ChatChannel, together: boolean) {
     const reply = await NetClient.it.sendOnce(CmdCode.SoulmateShare, { soulmateRefId, channel, together });
     this.sendNotification(CmdCode.SoulmateShare, reply);
+    return reply;
   }
 
   async sendGift(soulmateRefId: number, giftRefId: number, count: number) {
@@ -141,6 +143,7 @@ export class SoulmateProxy extends SoulmateLetters {
     const { skill } = this.getInfo(soulmateRefId)!;
     skill[skill.findIndex(known => known.skillRefId === skillRefId)] = reply.skill!;
     this.sendNotification(CmdCode.SoulmateSkillLevelUp, reply);
+    return reply;
   }
 
   async sendChangeClothing(soulmateRefId: number, clothingRefId: number) {
@@ -148,6 +151,7 @@ export class SoulmateProxy extends SoulmateLetters {
     this.getInfo(soulmateRefId)!.clothingRefId = reply.clothingRefId;
     FightUtil.changed();
     this.sendNotification(CmdCode.SoulmateChangeClothing, reply);
+    return reply;
   }
 
   /** Who has come closer meanwhile is celebrated afterwards. */

@@ -7,6 +7,7 @@ import { turnRays } from '@/game/view/building/turnRays';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { SoulmateFigure } from './item/SoulmateFigure';
 import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
 
 /** Somebody whom the story has brought close is a soulmate from now on. */
@@ -17,7 +18,11 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, n
   init() {
     this.toDialog();
     this.setViewComponent(new SoulmateUnlockDialogUI());
-    this._pictures = [this.place];
+    this._pictures = [this.place, SoulmateFigure.pictureOf(this.clothing)];
+  }
+
+  private get clothing() {
+    return SoulmateClothingRefMgr.it.getClothesOf(this.getArgs())[0]!.refId;
   }
 
   private get place() {
@@ -28,11 +33,10 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, n
     const { ui } = this;
     const refId = this.getArgs();
     const { name, title } = SoulmateRefMgr.it.getSoulmateRefById(refId)!;
-    const [clothing] = SoulmateClothingRefMgr.it.getClothesOf(refId);
     ui.imgPlace.skin = this.place;
     turnRays(ui.imgRays);
     ui.confetti.rain();
-    DressHelper.putMaleModel(clothing!.refId, ui.boxMan);
+    DressHelper.putMaleModel(this.clothing, ui.boxMan);
     ui.lbName.text = `${name} 成为知己`;
     ui.lbTitle.text = title;
     ui.lbLine.text = `“${SoulmateWordRefMgr.it.getWords(refId, 'talk')[0]!.desc}”`;

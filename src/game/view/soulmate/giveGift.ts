@@ -1,12 +1,15 @@
 import { CmdCode } from '@gen/net';
+import type { SoulmateGiftRef } from '@gen/refs';
 import { CommonName } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
-import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
+import { intimacyOf, SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { UIComponent } from '@/qj/engine';
 import { SoulmateProxy } from './SoulmateProxy';
+import { SoulmateUtil } from './SoulmateUtil';
 
 const keyOf = (soulmateRefId: number) => `${CommonName.SoulmateGift}#${soulmateRefId}`;
 
@@ -21,6 +24,13 @@ export async function giveGift(soulmateRefId: number, giftRefId: number, count: 
   if (lastGiftOf(soulmateRefId) !== giftRefId)
     PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(keyOf(soulmateRefId), `${giftRefId}`);
   return true;
+}
+
+/** The same where one doesn't see him: the player reads how much closer it brought them, and what he says. */
+export async function giveWithThanks(soulmateRefId: number, gift: SoulmateGiftRef, count: number, button: UIComponent) {
+  if (!(await giveGift(soulmateRefId, gift.refId, count, button))) return;
+  const thanks = SoulmateUtil.getThanks(soulmateRefId, gift.refId);
+  UIHelper.showTips(`亲密度+${intimacyOf(gift, soulmateRefId) * count}　${thanks}`);
 }
 
 /** Those that he would like best of what the player has come first. */

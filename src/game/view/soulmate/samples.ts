@@ -1,6 +1,7 @@
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
 import { IdentityInfoView } from '@/game/view/identity/IdentityInfoView';
+import { ItemVO } from '@/game/view/item/ItemVO';
 import { Button } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -8,17 +9,21 @@ import { giveGift } from './giveGift';
 import { nextLines } from './letterLines';
 import { SoulmateDialog } from './SoulmateDialog';
 import { SoulmateDocumentDialog } from './SoulmateDocumentDialog';
+import { SoulmateDressLiwuDialog } from './SoulmateDressLiwuDialog';
+import { SoulmateDressPreviewDialog } from './SoulmateDressPreviewDialog';
 import { SoulmateDressTetryonDialog } from './SoulmateDressTetryonDialog';
 import { SoulmateGiftDialog } from './SoulmateGiftDialog';
 import { SoulmateIntimacyLevelDialog } from './SoulmateIntimacyLevelDialog';
 import { SoulmateIntimacyUpDialog } from './SoulmateIntimacyUpDialog';
 import { SoulmateLetterDialog } from './SoulmateLetterDialog';
 import { SoulmateLetterView } from './SoulmateLetterView';
+import { SoulmateObtainIntimacyDialog } from './SoulmateObtainIntimacyDialog';
 import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
 import { SoulmatePopupDialog } from './SoulmatePopupDialog';
 import { SoulmateProxy } from './SoulmateProxy';
 import { SoulmateShareDialog } from './SoulmateShareDialog';
 import { SoulmateUnlockDialog } from './SoulmateUnlockDialog';
+import { SoulmateUseItemDialog } from './SoulmateUseItemDialog';
 
 async function befriend(gm: Gm) {
   await gm('level', 120);
@@ -48,8 +53,12 @@ export const samples: Samples = {
   'gu-nanfeng-skills': main('btnSkills', 2),
   'xie-yunzhi-clothes': main('btnClothes', 3),
   gifts: () => ViewMgr.it.push(SoulmateGiftDialog, 1),
+  'gift-from-bag': () => ViewMgr.it.push(SoulmateUseItemDialog, new ItemVO(210003)),
+  closer: () => ViewMgr.it.push(SoulmateObtainIntimacyDialog, 1),
   levels: () => ViewMgr.it.push(SoulmateIntimacyLevelDialog, 1),
   'try-on': () => ViewMgr.it.push(SoulmateDressTetryonDialog, [1, 410104]),
+  'dressed-at-home': () => ViewMgr.it.push(SoulmateDressPreviewDialog, 410104),
+  'clothes-to-come': () => ViewMgr.it.push(SoulmateDressLiwuDialog, 1),
   letters: () => ViewMgr.it.push(SoulmateLetterDialog, 1),
   async letter() {
     const { re } = SoulmateProxy;

@@ -1,23 +1,17 @@
 import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { GlobalTalentCityRefMgr } from '@/data/ref/GlobalTalentRefs';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { badgePath } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
+import { GlobalTalentProxy } from '@/game/view/globalTalent/GlobalTalentProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import type { ViewClass } from '@/qj/window/ViewMgr';
+import type { SoulmatePlayerFunctionVO } from './SoulmatePlayerMainDialog';
 import { RPSoulmatePath } from './soulmateCtrl';
-
-/** A way from a soulmate to something that one does with him. */
-export interface SoulmatePlayerFunctionVO {
-  label: string;
-  icon: string;
-  /** The function that has to be open. */
-  fnId: number;
-  badge?: string;
-  open: (event: ClickEvent) => unknown;
-}
 
 /** The honey club of each. */
 const HONEY_CLUBS = [Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH];
@@ -33,6 +27,25 @@ const screen =
 
 const jump = (way: Way, soulmateRefId: number) => (event: ClickEvent) =>
   GetWayMgr.it.pushMediatorOfId(way, soulmateRefId, event);
+
+/** The way to the city where he is at home, once it is open. */
+function cityOf(id: number): SoulmatePlayerFunctionVO[] {
+  const { city } = SoulmateRefMgr.it.getSoulmateRefById(id)!;
+  if (!GlobalTalentProxy.re.getCity(city)) return [];
+  return [
+    {
+      label: GlobalTalentCityRefMgr.it.getCityRefById(city)!.name,
+      icon: 'icon/cityscape',
+      fnId: eOpenRefId.globalTalent,
+      open: ({ target }) =>
+        openView(async () => {
+          const { GlobalTalentCityView } = await import('@/game/view/globalTalent/GlobalTalentCityView');
+          BeMgr.it.bindView(GlobalTalentCityView.NAME, BeTransVO.create(target));
+          return GlobalTalentCityView;
+        }, city),
+    },
+  ];
+}
 
 /** At his left hand, and at his right. */
 export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; right: SoulmatePlayerFunctionVO[] } => ({
@@ -64,6 +77,7 @@ export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; rig
       badge: RPSoulmatePath.games(id),
       open: screen(id, async () => (await import('@/game/view/soulmateGame/SoulmateGameDialog')).SoulmateGameDialog),
     },
+    ...cityOf(id),
   ],
   right: [
     {

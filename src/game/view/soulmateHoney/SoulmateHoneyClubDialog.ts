@@ -25,8 +25,10 @@ import { skyPicture } from './item/HoneySky';
 import { gardenPicture, SoulmateHoneyClubItem } from './item/SoulmateHoneyClubItem';
 import { SoulmateClearanceRewardDialog } from './SoulmateClearanceRewardDialog';
 import { SoulmateFlowerDialog } from './SoulmateFlowerDialog';
+import { SoulmateHoneyClubMainDialog } from './SoulmateHoneyClubMainDialog';
 import { SoulmateHoneyFastPass } from './SoulmateHoneyFastPass';
 import { SoulmateRankingDialog } from './SoulmateRankingDialog';
+import { SoulmateRewardPreviewDialog } from './SoulmateRewardPreviewDialog';
 
 const GARDEN = { x: 150, y: 210 };
 const SCALE = 1.12;
@@ -66,6 +68,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
       CmdCode.SoulmateStageBattle,
       CmdCode.SoulmateStageReward,
       CmdCode.SoulmateChapterReward,
+      CmdCode.PlayerAppendInfoSave,
     ];
   }
 
@@ -108,6 +111,9 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     this.couple = new HoneyCouple(ui.boxCouple);
     this.couple.dress(this.hisPicture);
     bindView(ui.btnRank, SoulmateRankingDialog, () => this.current.refId);
+    ui.btnWho.visible = SoulmateProxy.re.friends.length > 1;
+    bindView(ui.btnWho, SoulmateHoneyClubMainDialog, () => soulmateRefId);
+    UIHelper.bindClick(ui.boxReward, () => ViewMgr.it.push(SoulmateRewardPreviewDialog, this.current));
     bindView(ui.btnFast, SoulmateHoneyFastPass, () => soulmateRefId);
     ui.btnDate.onClick(event => goOnDate(this.current, SoulmateHoneyClubDialog.NAME, this.comeBack, event));
     UIHelper.bindClick(ui.boxChapter, event => this.tapChapter(event));
@@ -194,6 +200,10 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
       tag.label = ClothingStyleRefMgr.it.getRef(Number(style))!.name;
     };
     ui.listStyle.array = stage.styles.split(',');
+    ui.listReward.renderHandler = (cell, _, item) => {
+      cell.showTipsEnable = false;
+      cell.setData(item);
+    };
     ui.listReward.array = ItemUtils.design2itemList(stage.drop);
     ui.btnDate.skin = left ? 'btn-yellow' : 'btn-grey';
   }

@@ -1,4 +1,5 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -6,8 +7,10 @@ import type { Gm, Samples } from '@/workbench/play';
 import { SoulmateClearanceRewardDialog } from './SoulmateClearanceRewardDialog';
 import { SoulmateFlowerDialog } from './SoulmateFlowerDialog';
 import { SoulmateHoneyClubDialog } from './SoulmateHoneyClubDialog';
+import { SoulmateHoneyClubMainDialog } from './SoulmateHoneyClubMainDialog';
 import { SoulmateHoneyFastPass } from './SoulmateHoneyFastPass';
 import { SoulmateRankingDialog } from './SoulmateRankingDialog';
+import { SoulmateRewardPreviewDialog } from './SoulmateRewardPreviewDialog';
 
 const { SOULMATE_HONEY_CLUB } = eCURRENCY_INITIAL_TYPE;
 const next = () => {};
@@ -51,5 +54,7 @@ export const samples: Samples = {
   'fast-pass': () => ViewMgr.it.push(SoulmateHoneyFastPass, 1),
   'fast-pass-none': () => ViewMgr.it.push(SoulmateHoneyFastPass, 2),
   rank: () => ViewMgr.it.push(SoulmateRankingDialog, 1011),
+  prizes: () => ViewMgr.it.push(SoulmateRewardPreviewDialog, SoulmateStageRefMgr.it.getStageRefById(1011)!),
+  who: () => ViewMgr.it.push(SoulmateHoneyClubMainDialog, 1),
   rewards: () => ViewMgr.it.push(SoulmateClearanceRewardDialog, 1),
 };

@@ -2,8 +2,9 @@ import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { loadTablesFromDisk } from '@/data/ref/disk';
-import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
+import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { startLook } from '@/game/view/dress/dressRules';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -86,11 +87,15 @@ test('the ranking adds up one date, or all with him', async () => {
   expect((await re.sendStageScoreRank(FOURTH, false)).myRank).toBeNull();
 });
 
-test('each of 96 dates knows what he says', () => {
+test('each of 96 dates knows what he says, and each chapter how it ends', () => {
   const chapters = [1, 2, 3, 4].flatMap(he => [1, 2, 3, 4, 5, 6].map(number => he * 100 + number));
   const stages = chapters.flatMap(id => SoulmateStageRefMgr.it.getStagesOf(id));
   expect(stages).toHaveLength(96);
   for (const { words, invitation, styles } of stages) {
     expect([words.split('|').length, !!invitation, styles.split(',').length]).toEqual([3, true, 2]);
+  }
+  for (const id of chapters) {
+    const { epilogue } = SoulmateChapterRefMgr.it.getChapterRefById(id)!;
+    expect(DialogueRefMgr.it.getDialogueRefsByGroupId(epilogue)!.length).toBeGreaterThan(4);
   }
 });

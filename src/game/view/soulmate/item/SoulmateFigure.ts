@@ -19,6 +19,8 @@ export class SoulmateFigure extends Box {
   }
 
   static pictureOf = (clothingRefId: number) => `ui/soulmate/clothes/${clothingRefId}.png`;
+  /** From the waist up. */
+  static halfOf = (clothingRefId: number) => `ui/soulmate/clothes/half/${clothingRefId}.png`;
 
   show(soulmateRefId: number, clothingRefId: number) {
     this.soulmateRefId = soulmateRefId;

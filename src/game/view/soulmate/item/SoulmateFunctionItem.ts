@@ -1,7 +1,7 @@
 import { SoulmateFunctionItemUI } from '@gen/ui/soulmate/item/SoulmateFunctionItemUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import type { SoulmatePlayerFunctionVO } from '../soulmateFunctions';
+import type { SoulmatePlayerFunctionVO } from '../SoulmatePlayerMainDialog';
 
 /** A way from a soulmate to something that one does with him. */
 export class SoulmateFunctionItem extends SoulmateFunctionItemUI {

@@ -1,12 +1,12 @@
 import type { SoulmateGiftRef } from '@gen/refs';
-import { SoulmateGiftItemUI } from '@gen/ui/soulmate/item/SoulmateGiftItemUI';
+import { SoulmateIntimatePzItemUI } from '@gen/ui/soulmate/item/SoulmateIntimatePzItemUI';
 import { intimacyOf } from '@/data/ref/SoulmateGiftRefMgr';
 import { ItemVO } from '@/game/view/item/ItemVO';
 
 const [DEAREST, OTHERS] = ['#1EA009', '#94674A'];
 
 /** A gift, how many there are, and how much closer it brings him. */
-export class SoulmateGiftItem extends SoulmateGiftItemUI {
+export class SoulmateGiftItem extends SoulmateIntimatePzItemUI {
   setData(gift: SoulmateGiftRef, soulmateRefId: number, isChosen: boolean) {
     const item = new ItemVO(gift.refId);
     const isDearest = gift.dearestOf === soulmateRefId;

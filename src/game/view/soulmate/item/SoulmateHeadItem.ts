@@ -4,18 +4,27 @@ import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SoulmateProxy, type SoulmateVO } from '../SoulmateProxy';
 import { RPSoulmatePath } from '../soulmateCtrl';
+import { SoulmateFigure } from './SoulmateFigure';
 
 /** Of whom one only knows that he is there. */
 const SILHOUETTE = '#5A3A6E';
 
+const placeOf = (refId: number) => `ui/soulmate/card/${refId}.png`;
+
+const manOf = ({ ref: { refId }, info }: SoulmateVO) =>
+  SoulmateFigure.halfOf(info?.clothingRefId ?? SoulmateClothingRefMgr.it.getClothesOf(refId)[0]!.refId);
+
 /** One of the four before his place. */
 export class SoulmateHeadItem extends SoulmateHeadItemUI {
-  setData({ ref, info }: SoulmateVO) {
+  /** What has to be there before one looks at it. */
+  static picturesOf = (soulmate: SoulmateVO) => [placeOf(soulmate.ref.refId), manOf(soulmate)];
+
+  setData(soulmate: SoulmateVO) {
+    const { ref, info } = soulmate;
     const { refId, name, title, debut, chapter } = ref;
     const isKnown = !!info || MainlineProxy.re.chapterId > debut;
-    const clothing = info?.clothingRefId ?? SoulmateClothingRefMgr.it.getClothesOf(refId)[0]!.refId;
-    this.imgPlace.skin = `ui/soulmate/card/${refId}.png`;
-    this.imgMan.skin = `ui/soulmate/clothes/half/${clothing}.png`;
+    this.imgPlace.skin = placeOf(refId);
+    this.imgMan.skin = manOf(soulmate);
     this.imgMan.color = info ? '' : SILHOUETTE;
     this.imgPlace.color = info ? '' : '#B9A6CC';
     this.lbName.text = isKnown ? name : '？？？';

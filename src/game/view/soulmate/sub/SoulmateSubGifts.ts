@@ -1,5 +1,5 @@
 import type { SoulmateGiftRef } from '@gen/refs';
-import { SoulmateSubGiftsUI } from '@gen/ui/soulmate/sub/SoulmateSubGiftsUI';
+import { SoulmateGiftgivingDialogUI } from '@gen/ui/soulmate/SoulmateGiftgivingDialogUI';
 import { flyItem } from '@/game/view/common/flyItems';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { Stage } from '@/qj/engine';
@@ -10,7 +10,7 @@ const HANDS = 0.46;
 const FLIGHT_MS = 700;
 
 /** What he may get at once. */
-export class SoulmateSubGifts extends SoulmateSubGiftsUI {
+export class SoulmateSubGifts extends SoulmateGiftgivingDialogUI {
   /** He has it in his hands. */
   onGiven?: (giftRefId: number, isDearest: boolean) => void;
   private chosen = 0;
