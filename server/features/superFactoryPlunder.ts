@@ -45,9 +45,13 @@ function renew(player: Raider) {
   player.plunderRoad.renewAt = player.now + STAYS;
 }
 
+function enter(player: Player) {
+  if (!hasFunction(player, eOpenRefId.supper)) refuse(ResultCode.notOpen);
+}
+
 /** The road as it is now. Who hasn't looked for long sees others. */
 function lookAround(player: Raider) {
-  if (!hasFunction(player, eOpenRefId.supper)) refuse(ResultCode.notOpen);
+  enter(player);
   if (player.plunderRoad.renewAt <= player.now) renew(player);
   return player.plunderRoad;
 }
@@ -92,7 +96,9 @@ export const superFactoryPlunder = feature(state, {
 
   SuperFactoryPlunder(one, { index, talentRefId: crew }) {
     const player = one as Raider;
-    const target = lookAround(player).targets[index] ?? refuse(ResultCode.plunderOver);
+    enter(player);
+    // Whom he saw last, though others may have come by since.
+    const target = player.plunderRoad.targets[index] ?? refuse(ResultCode.plunderOver);
     const owner = target.refId ? (player.other(target.ownerId) as Owner | undefined) : undefined;
     // Others may have been faster.
     if (owner) sufferRaids(owner);
@@ -111,7 +117,7 @@ export const superFactoryPlunder = feature(state, {
   },
 
   SuperFactoryAddAtk(player) {
-    if (!hasFunction(player, eOpenRefId.supper)) refuse(ResultCode.notOpen);
+    enter(player);
     if (player.plunderToday.raises >= constant('plunderAtkMost')) refuse(ResultCode.plunderRaised);
     player.pay(cost('plunderAtkCost'));
     return { addAtkCount: ++player.plunderToday.raises };

@@ -18,7 +18,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { bestRaiders, canPlunder } from './crews';
 import { CREW, RAISE } from './factoryRules';
-import { stateNow } from './item/CartCard';
+import { stateNow, timeText } from './item/CartCard';
 import { askToPay } from './restTalent';
 import { SuperFactoryPlunderDispatchDialog } from './SuperFactoryPlunderDispatchDialog';
 import { SuperFactoryProxy } from './SuperFactoryProxy';
@@ -96,8 +96,18 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     ui.listCrew.array = Array.from({ length: CREW }, (_, i) => this.crew[i] ?? 0);
     const canGo = !!this.target && stateNow(this.target) === isOpen && this.crew.length === CREW;
     ui.btnPlunder.skin = canGo ? 'btn-yellow' : 'btn-grey';
-    ui.lbTarget.text = this.target?.name ? `${this.target.name}的采购队` : '';
+    const stay = re.renewTime - TimerUtils.serverTime;
+    if (stay > 0) ui.boxCarts.timer.once(stay, this.meetOthers);
     this.tick();
+  }
+
+  private readonly meetOthers = () => this.ui.boxCarts.passBy(() => SuperFactoryProxy.re.sendPlunderList());
+
+  /** Whose cart it is, and how long it is still on the way. */
+  private get targetText() {
+    const { target } = this;
+    if (!target || stateNow(target) !== isOpen) return target?.name ?? '';
+    return `${target.name}　${Language.p738}${timeText(target)}`;
   }
 
   /** What the time changes. */
@@ -106,6 +116,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     const { re } = SuperFactoryProxy;
     const left = re.freeRefreshTime - TimerUtils.serverTime;
     ui.lbRefresh.text = left > 0 ? `免费 ${TimerUtils.leftTime(left, 'mm:ss')}` : '免费';
+    ui.lbTarget.text = this.targetText;
     ui.boxCarts.show(re.targets, chosen, power);
   }
 

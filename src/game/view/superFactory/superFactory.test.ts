@@ -180,6 +180,18 @@ test('on the road there are always four carts; partners get tired and rested', a
   expect(re.getState(re.getWorkshop(1)!)).toBe(producing);
 });
 
+test('who looks for long lies in wait for those he sees, not for others who have come by since', async () => {
+  const player = await owner();
+  await re.sendPlunderList();
+  const { plunderRoad } = player.saved as Player & { plunderRoad: { targets: { isDone: boolean }[]; renewAt: number } };
+  const seen = structuredClone(plunderRoad.targets);
+  plunderRoad.renewAt = clock.now;
+  const { result } = await NetClient.it.send(CmdCode.SuperFactoryPlunder, { index: 0, talentRefId: player.crew });
+  expect(plunderRoad.targets).toEqual([{ ...seen[0], isDone: result.isVictory }, ...seen.slice(1)]);
+  await re.sendPlunderList();
+  expect(plunderRoad.renewAt).toBeGreaterThan(clock.now);
+});
+
 test('losses are told in whole per cent, rounded down', () => {
   const share = vi.spyOn(GameUtil, 'getConstantRefNumber');
   const percents = [99, 199, 250, 800].map(value => {

@@ -21,11 +21,7 @@ export class CartCard extends CartCardUI {
     this.lbPower.text = MathUtil.brief(target.power);
     this.lbPower.color = target.power > ownPower ? '#EE423F' : '#5A3220';
     this.lbTime.color = isOpen ? '#1EA009' : '#94674A';
-    this.lbTime.text = isOpen
-      ? timeText(target.endTime - TimerUtils.serverTime)
-      : target.state === success
-        ? '已掠夺'
-        : '已到家';
+    this.lbTime.text = isOpen ? timeText(target) : target.state === success ? '已掠夺' : '已到家';
   }
 }
 
@@ -33,7 +29,8 @@ export class CartCard extends CartCardUI {
 export const stateNow = ({ state, endTime }: net.CmdSuperFactoryPlunderInfo) =>
   state === canPlunder && endTime <= TimerUtils.serverTime ? net.SuperFactoryPlunderState.finish : state;
 
-function timeText(left: number) {
-  const minutes = Math.max(Math.ceil(left / MINUTE), 1);
+/** How long it is still on the way. */
+export function timeText({ endTime }: net.CmdSuperFactoryPlunderInfo) {
+  const minutes = Math.max(Math.ceil((endTime - TimerUtils.serverTime) / MINUTE), 1);
   return minutes < 60 ? `${minutes}分` : `${Math.floor(minutes / 60)}时${minutes % 60}分`;
 }
