@@ -97,6 +97,10 @@ class DressCtrl extends RPBaseCtrl {
     this.fn.checkDecompose();
   }
 
+  getPath() {
+    return RPDressPath.newClothes;
+  }
+
   getDressBoxPath() {
     return p2(CLOTHES, 'box');
   }

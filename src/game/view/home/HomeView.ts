@@ -110,7 +110,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     ui.boxSpeech.visible = false;
     bindView(ui.head.btnUp, HomeLevelDialog);
     bindView(ui.head, HomeNameDialog);
-    UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(Language.w47, HELP));
+    UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(Language.m211, HELP));
     ui.boxSwing.origin.set(ui.boxSwing.width / 2, 0);
     answerTaps(ui);
     whenSeen(this, isSeen => this.show(isSeen));

@@ -3,7 +3,9 @@ import { HomeViewUI } from '@gen/ui/home/HomeViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { HomeGarbageRefMgr } from '@/data/ref/HomeGarbageRefMgr';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -21,6 +23,9 @@ import { HomeOperation } from './homeRules';
 import { drawField, settle, yardScenery } from './yard';
 
 const WIDTH = 750;
+/** Long names stay on the screen. */
+const BESIDE = -24;
+const nameOf = (soulmateRefId: number) => SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name;
 
 /** Somebody else's home, as it is, with what a guest can do there: opened with the reply to the visit. */
 export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOtherRspMsg> {
@@ -33,8 +38,8 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
   }
 
   private get things() {
-    const { boxManor, boxDress, boxSuits, boxWorkshop, boxHoney } = this.ui;
-    return [boxManor, boxDress, boxSuits, boxWorkshop, boxHoney];
+    const { boxManor, boxDress, boxSuits, boxWorkshop, boxHoney, boxSoulmates } = this.ui;
+    return [boxManor, boxDress, boxSuits, boxWorkshop, boxHoney, boxSoulmates];
   }
 
   private get host() {
@@ -55,14 +60,20 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
     for (const [image, skin] of yardScenery(ui)) image.skin = skin;
     // The player's own badges stay at home.
     ui.boxManor.lead(0, event => {
-      if (OpenMgr.it.checkTipsOpen(eOpenRefId.manor, event)) ViewMgr.it.push(ManorMain, host.playerId);
+      if (!OpenMgr.it.checkTipsOpen(eOpenRefId.manor, event)) return;
+      const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.manor)!;
+      if (host.level < level) UIHelper.showTips(Language.x144);
+      else ViewMgr.it.push(ManorMain, host.playerId);
     });
+    // Who stands at the swing.
+    ui.boxSoulmates.text = [host.nickname, ...home.soulmates.map(nameOf)].join('和');
+    ui.boxSoulmates.boxPlate.centerX = BESIDE;
     for (const thing of this.things) {
       thing.isNear = true;
       thing.draw();
     }
-    ui.boxManor.boxPlate.visible = true;
-    for (const own of [ui.boxVisit, ui.boxFarm, ui.boxSoulmates, ui.btnTips]) own.visible = false;
+    for (const { boxPlate } of [ui.boxManor, ui.boxSoulmates]) boxPlate.visible = true;
+    for (const own of [ui.boxVisit, ui.boxFarm, ui.btnTips]) own.visible = false;
     gather(ui, { clothes: clothingRefId, soulmateClothes: soulmate?.clothingRefId, petRefIds: petRefId, vehicle });
     drawField(ui, farmland);
     ui.boxGuest.visible = true;

@@ -16,7 +16,7 @@ import {
   streetBadge,
 } from '@/game/view/common/badgePath';
 import { cornucopiaDueCtrl } from '@/game/view/cornucopia/cornucopiaCtrl';
-import { dressCtrl, RPDressPath } from '@/game/view/dress/dressCtrl';
+import { dressCtrl } from '@/game/view/dress/dressCtrl';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { dyRankActivityCtrl } from '@/game/view/dyRankActivity/dyRankActivityCtrl';
 import { FarmProxy } from '@/game/view/farm/FarmProxy';
@@ -140,7 +140,7 @@ export const calls = (): Call[] => [
 
 /** What the things at home show besides, to those who have come there. */
 const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
-  [Fn.LEAF_CLOTHES, RPDressPath.newClothes, dressCtrl.getDressBoxPath()],
+  [Fn.LEAF_CLOTHES, dressCtrl.getPath(), dressCtrl.getDressBoxPath()],
   [Fn.Dress_Suit, dressCtrl.getDressSuitBasePath2()],
   [Fn.DesignWorkshop, RPPathMgr.fnId2(Fn.leaf, Fn.DesignWorkshop)],
   [Fn.manor, badgePath(Fn.manor)],
