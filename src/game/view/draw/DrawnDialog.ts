@@ -29,7 +29,11 @@ export class DrawnDialog extends ItemRewardDialog {
 
   private get costType() {
     if (!this.isOnce) return TenSummon;
-    return DrawProxy.re.isFree(this.stage.pool) ? FreeSummon : OnceSummon;
+    return this.isFree ? FreeSummon : OnceSummon;
+  }
+
+  protected get isFree() {
+    return DrawProxy.re.isFree(this.stage.pool);
   }
 
   override init() {

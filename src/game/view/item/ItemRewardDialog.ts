@@ -28,7 +28,7 @@ type Args = [items: ItemVO[], extra?: ExtraReward | null, ...more: any[]];
 /** Shows what the player has received. */
 export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> {
   static readonly NAME: string = 'ItemRewardDialog';
-  static readonly fnId = eOpenRefId.itemRewardDialog;
+  static readonly fnId: number = eOpenRefId.itemRewardDialog;
 
   private items: ItemVO[] = [];
 

@@ -1,5 +1,6 @@
 import type { net } from '@gen/net';
 import { PetLotteryConfirmViewUI } from '@gen/ui/pet/PetLotteryConfirmViewUI';
+import { eOpenRefId } from '@/data/constants';
 import { costOf } from '@/game/view/draw/drawOn';
 import { timesOf } from '@/game/view/draw/drawRules';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -10,6 +11,7 @@ type Args = [lotteryId: number, costType: net.WishTreeCostType, confirm: () => v
 /** Asks before eggs are paid for. */
 export class PetLotteryConfirmView extends BaseMediator<PetLotteryConfirmViewUI, Args> {
   static readonly NAME = 'PetLotteryConfirmView';
+  static readonly fnId = eOpenRefId.pet;
 
   init() {
     this.toDialog();

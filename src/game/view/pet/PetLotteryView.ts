@@ -1,5 +1,4 @@
 import { CmdCode, net } from '@gen/net';
-import type { PetOrderRef } from '@gen/refs';
 import { PetLotteryViewUI } from '@gen/ui/pet/PetLotteryViewUI';
 import { CommonName, eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
@@ -16,6 +15,7 @@ import { HtmlUtil } from '@/qj/util/HtmlUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { askToHatch, hatch, nest } from './hatch';
 import { hatchRates } from './hatchRules';
+import { COLORS, percent } from './item/PetEggItem';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
 import { PetHatchRewardDialog } from './PetHatchRewardDialog';
@@ -23,8 +23,6 @@ import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
 
 const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
-const COLORS = ['', '绿色', '蓝色', '紫色', '金色', '红色', '粉色'];
-const percent = (rate: number) => `${Number(rate.toFixed(3))}%`;
 
 /** The nest: one egg or ten, and what may be in them. */
 export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
@@ -62,11 +60,6 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     RPMgr.setNode(ui.btnTen, re.getRPPathLotteryTen());
     ui.checkSkip.selected = UserLocalStore.isOn(UserLocalStore.PET_LOTTERY_SKIP);
     ui.checkSkip.onChange = () => UserLocalStore.set(UserLocalStore.PET_LOTTERY_SKIP, ui.checkSkip.selected);
-    ui.listRate.renderHandler = ({ lbOrder, lbRate }, _, { order, rate }: PetOrderRef) => {
-      lbOrder.text = COLORS[order]!;
-      lbOrder.color = GameUtil.getOrderColor(order);
-      lbRate.text = percent(rate / 10);
-    };
     ui.listRate.array = PetOrderRefMgr.it.getRefs();
   }
 
