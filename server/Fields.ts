@@ -1,3 +1,5 @@
+import { noteLook, type Source } from './Remembered';
+
 type Texts = readonly (string | undefined)[];
 
 const textOf = (value: unknown) => JSON.stringify(value) as string | undefined;
@@ -34,7 +36,7 @@ function placeOf(key: string) {
  * What is saved of somebody, field by field. Most requests look at a few fields of two hundred, so only those are
  * compared with what is saved.
  */
-export class Fields {
+export class Fields implements Source {
   private readonly values: unknown[] = [];
   /** Whoever looks at a field may change what is in it. */
   private readonly seen: boolean[] = [];
@@ -43,6 +45,7 @@ export class Fields {
   private next: Texts;
   /** The places in which the two differ. */
   private changed: number[] = [];
+  private isNoted = true;
 
   /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
   static take<Owner extends object>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
@@ -62,8 +65,19 @@ export class Fields {
   }
 
   get(place: number) {
+    noteLook(this, place);
     if (!isReading) this.seen[place] = true;
     return this.values[place];
+  }
+
+  /** For looking at a part of the field, which whoever asks has to note. */
+  peek(key: string) {
+    return this.values[placeOf(key)];
+  }
+
+  stampOf(place: number) {
+    this.noteAt(place);
+    return this.next[place];
   }
 
   set(place: number, value: unknown) {
@@ -74,20 +88,21 @@ export class Fields {
   /** Writes down what was changed since the last time, and tells whether anything differs from what is saved. */
   note() {
     const { seen, saved } = this;
-    let texts: (string | undefined)[] | undefined;
-    for (let place = 0; place < seen.length; place++) {
-      if (!seen[place]) continue;
-      seen[place] = false;
-      const text = textOf(this.values[place]);
-      if (text === this.next[place]) continue;
-      texts ??= this.next.slice();
-      texts[place] = text;
-    }
-    if (texts) {
-      this.next = texts;
-      this.changed = keys.flatMap((_, place) => (texts[place] === saved[place] ? [] : place));
+    for (let place = 0; place < seen.length; place++) this.noteAt(place);
+    if (!this.isNoted) {
+      this.isNoted = true;
+      this.changed = keys.flatMap((_, place) => (this.next[place] === saved[place] ? [] : place));
     }
     return !!this.changed.length;
+  }
+
+  private noteAt(place: number) {
+    if (!this.seen[place]) return;
+    this.seen[place] = false;
+    const text = textOf(this.values[place]);
+    if (text === this.next[place]) return;
+    this.next = this.next.with(place, text);
+    this.isNoted = false;
   }
 
   /** As it was before the change, for reading. */
@@ -113,12 +128,13 @@ export class Fields {
 
   restore() {
     for (const place of this.values.keys()) {
-      const isTouched = this.seen[place] || this.changed.includes(place);
+      const isTouched = this.seen[place] || this.next[place] !== this.saved[place];
       if (isTouched) this.values[place] = parse(this.saved[place]);
       this.seen[place] = false;
     }
     this.next = this.saved;
     this.changed = [];
+    this.isNoted = true;
   }
 }
 

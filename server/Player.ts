@@ -7,6 +7,7 @@ import { Fields, forReading } from './Fields';
 import { grow } from './grow';
 import { type Goods, toItems } from './items';
 import { followProgress } from './progress';
+import { noteLook, type Source } from './Remembered';
 import { ResultCode, refuse } from './refuse';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './Session';
 import type { Entry } from './Store';
@@ -21,7 +22,7 @@ export interface SavedPlayer {
 }
 
 /** A player of this city. His fields are what is saved; those of the record bear the names that the wire has. */
-export class Player implements net.ICmdPlayerVO {
+export class Player implements net.ICmdPlayerVO, Source {
   playerId = 0;
   openId = '';
   userType = UserType.player;
@@ -122,7 +123,13 @@ export class Player implements net.ICmdPlayerVO {
   }
 
   count(itemId: number) {
-    return this.items[itemId] ?? 0;
+    noteLook(this, itemId);
+    return this.stampOf(itemId);
+  }
+
+  /** Whoever asked for one item need not mind the others. */
+  stampOf(itemId: number) {
+    return (this.#fields.peek('items') as Player['items'])[itemId] ?? 0;
   }
 
   /** Takes an item, or all that a cost cell of the tables lists. */

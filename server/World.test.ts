@@ -16,13 +16,16 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday, onDay, onHour } from './days';
+import { forReading } from './Fields';
 import { features } from './features';
 import { recordOf } from './grow';
 import type { Player } from './Player';
+import { Remembered } from './Remembered';
 import { removeAll, shared } from './records';
 import { World } from './World';
 
 const COINS = 7;
+const DIAMONDS = 1;
 const guilds = shared('guilds', { name: '', members: [] as number[] });
 const known: object = Object.assign({}, ...features.map(({ state }) => state));
 
@@ -122,6 +125,32 @@ test('what players share changes with them, or not at all', () => {
   expect(guilds.all(again)).toEqual([{ id, name: '星光会', members: [founder.playerId, guest.playerId] }]);
   later.change(again, () => guilds.remove(again, id));
   expect(guilds.all(open().players.get(guest.playerId)!)).toEqual([]);
+});
+
+test('a figure is worked out again when something that it came from is different, and only then', () => {
+  const world = open();
+  const [me, friend] = [register(world, 'a'), register(world, 'b')];
+  const sum = new Remembered<number>();
+  const work = vi.fn(() => me.count(COINS) + friend.level + (guilds.see(me, 7)?.members.length ?? 0));
+  const after = (task: () => void) => {
+    try {
+      world.change(me, task);
+    } catch {}
+    return [forReading(() => sum.get(work)), work.mock.calls.length];
+  };
+  const join = () => void guilds.of(me, 7).members.push(me.playerId);
+  expect(after(() => me.grant(COINS, 5))).toEqual([6, 1]);
+  expect(after(() => me.grant(DIAMONDS, 5))).toEqual([6, 1]);
+  expect(after(() => void me.other(friend.playerId)!.level++)).toEqual([7, 2]);
+  expect(after(join)).toEqual([8, 3]);
+  expect(after(join)).toEqual([9, 4]);
+  const failing = () => {
+    join();
+    me.pay(COINS, 3);
+    expect(sum.get(work)).toBe(7);
+    throw new Error('refused');
+  };
+  expect(after(failing)).toEqual([9, 6]);
 });
 
 test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {

@@ -3,6 +3,7 @@ import log from 'loglevel';
 import { CommonUtils } from '@/data/CommonUtils';
 import { catchUp, RuleFault } from './days';
 import { Player, type SavedPlayer } from './Player';
+import { noteLook, type Source } from './Remembered';
 import { noteRankChange } from './ranks';
 import { SharedRecord } from './records';
 import { Refusal } from './refuse';
@@ -42,7 +43,7 @@ class Change {
 }
 
 /** Everybody who plays here, what they share, and the clock. */
-export class World {
+export class World implements Source {
   /** The other cities of the server list that somebody has entered. */
   neighbours: readonly World[] = [];
   readonly players = new Map<number, Player>();
@@ -94,7 +95,13 @@ export class World {
   readonly whenSafe = (task: () => void) => this.store.whenSafe(task);
 
   get now() {
+    noteLook(this);
     return this.clock() + this.city.state.ahead;
+  }
+
+  /** The clock never stands still. */
+  stampOf() {
+    return Number.NaN;
   }
 
   get opened() {
@@ -183,7 +190,7 @@ export class World {
     if (one instanceof Player) {
       noteRankChange(one);
       catchUp(one, this.newState, failed);
-    }
+    } else one.open();
     return one;
   }
 

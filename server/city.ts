@@ -1,6 +1,5 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { incomeOf, incomeParts, type RatioName } from '@/game/view/building/shopIncome';
-import { forReading } from './Fields';
 import type { BuildingState } from './features/building';
 import type { FurnitureState } from './features/furniture';
 import type { Player } from './Player';
@@ -43,7 +42,8 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
 /** Coins a minute of one shop. */
 export const shopIncome = (player: Citizen, refId: number) => incomeOf(shopParts(player, refId));
 
-function cityIncome(player: Citizen, team: TalentTeam) {
+/** Coins a minute of the whole city. */
+export function cityIncome(player: Citizen, team: TalentTeam) {
   const ratios = ratiosOf(player);
   const shops = Object.keys(player.industries).map(id => incomeOf(shopParts(player, Number(id), team, ratios)));
   return shops.reduce((sum, income) => sum + income, 0);
@@ -69,8 +69,7 @@ export function earn(player: Citizen) {
 export const paySeconds = (player: Player, seconds: number) => payCoins(player, player.makeMoneySpeed * seconds);
 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
-export function followIncome(player: Citizen, team: TalentTeam) {
-  const perMinute = forReading(() => cityIncome(player, team));
+export function followIncome(player: Citizen, perMinute: number) {
   reach(player, 'minuteIncome', perMinute);
   if (perMinute === player.earning.perMinute) return;
   earn(player);

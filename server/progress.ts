@@ -7,7 +7,7 @@ import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
-import { type Citizen, followIncome } from './city';
+import { type Citizen, cityIncome, followIncome } from './city';
 import { forReading } from './Fields';
 import { givePoints } from './features/celebration';
 import { noteLessons } from './features/guide';
@@ -20,6 +20,7 @@ import { followVehicles } from './features/vehicle';
 import { followGear } from './features/vehicleEquipment';
 import { vehiclePower } from './features/vehicleRank';
 import type { Player } from './Player';
+import { Remembered } from './Remembered';
 import { reach } from './stats';
 import { talentTeam } from './talents';
 
@@ -47,17 +48,31 @@ export function followProgress(one: Player) {
   followPets(player);
   followVehicles(player);
   followGear(player);
-  const { team, power, pets, vehicles } = forReading(() => strengthOf(player));
+  const { power, pets, vehicles, perMinute } = figuresOf(player);
   player.historyMaxPower = Math.max(player.historyMaxPower, power);
   reach(player, 'talentPower', player.historyMaxPower);
   reach(player, 'petPower', pets);
   reach(player, 'vehiclePower', vehicles);
-  followIncome(player, team);
+  followIncome(player, perMinute);
 }
 
-function strengthOf(player: Citizen) {
+function workOut(player: Citizen) {
   const team = talentTeam(player);
-  return { team, power: team.power, pets: petPower(player), vehicles: vehiclePower(player) };
+  return {
+    power: team.power,
+    pets: petPower(player),
+    vehicles: vehiclePower(player),
+    perMinute: cityIncome(player, team),
+  };
+}
+
+const figures = new WeakMap<Player, Remembered<ReturnType<typeof workOut>>>();
+
+/** Most changes alter none of them. */
+function figuresOf(player: Citizen) {
+  const known = figures.get(player) ?? new Remembered();
+  figures.set(player, known);
+  return forReading(() => known.get(() => workOut(player)));
 }
 
 /** Nobody goes without a head: a player who has chosen none gets the one of his figure. */

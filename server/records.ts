@@ -1,13 +1,16 @@
 import { grow } from './grow';
 import type { Player } from './Player';
+import { noteLook, type Source } from './Remembered';
 import type { Entry } from './Store';
 
 /** State beside the players that is saved on its own. */
-export class SharedRecord<State extends object = object> {
+export class SharedRecord<State extends object = object> implements Source {
   /** As it is saved; nothing when it isn't. */
   private saved?: string;
   private value?: State;
   private next?: string;
+  /** How many changes may have altered it. */
+  private changes = 0;
 
   constructor(
     readonly file: string,
@@ -22,7 +25,17 @@ export class SharedRecord<State extends object = object> {
     return !!this.value;
   }
 
+  stampOf() {
+    return this.changes;
+  }
+
+  /** Somebody is about to alter it. */
+  open() {
+    this.changes++;
+  }
+
   get state() {
+    noteLook(this);
     this.value ??= structuredClone(this.fresh);
     return this.value;
   }
@@ -50,6 +63,7 @@ export class SharedRecord<State extends object = object> {
   }
 
   restore() {
+    this.changes++;
     this.value = this.saved ? JSON.parse(this.saved) : undefined;
   }
 }
@@ -78,14 +92,21 @@ export const idsIn = (player: Player, name: string) => kinds.get(name)?.ids(play
 export function shared<Fresh extends object>(name: string, fresh: Fresh) {
   type State = Fresh & { id: number };
   const shelfOf = ({ world }: Player) => world.shelf(name, fresh);
+  /** Whoever has not found one looks again when there are more. */
+  const made = { count: 0, stampOf: () => made.count };
+  const lookUp = (player: Player, id: number) => {
+    const record = shelfOf(player).get(id);
+    if (record?.exists) return record;
+    noteLook(made);
+  };
   const remove = (player: Player, id: number) => {
     const record = shelfOf(player).get(id);
     if (record) player.world.touch(record).remove();
   };
   kinds.set(name, { ids: player => [...shelfOf(player).keys()], remove });
   const find = (player: Player, id: number) => {
-    const record = shelfOf(player).get(id);
-    return record?.exists ? (player.world.touch(record).state as State) : undefined;
+    const record = lookUp(player, id);
+    return record && (player.world.touch(record).state as State);
   };
   return {
     /** Nothing when there is no such record. */
@@ -93,17 +114,19 @@ export function shared<Fresh extends object>(name: string, fresh: Fresh) {
     /** Made when there is none yet; without an id it is the only one of its kind. `player.newId()` gives a free id. */
     of(player: Player, id = 0) {
       const shelf = shelfOf(player);
-      if (!shelf.has(id)) shelf.set(id, new SharedRecord(`${name}/${id}`, { ...fresh, id }));
+      if (!shelf.has(id)) {
+        shelf.set(id, new SharedRecord(`${name}/${id}`, { ...fresh, id }));
+        made.count++;
+      }
       return player.world.touch(shelf.get(id)!).state as State;
     },
     /** One of them, for reading. */
-    see(player: Player, id: number) {
-      const record = shelfOf(player).get(id);
-      return record?.exists ? (record.state as State) : undefined;
-    },
+    see: (player: Player, id: number) => lookUp(player, id)?.state as State | undefined,
     /** For reading. */
-    all: (player: Player) =>
-      [...shelfOf(player).values()].filter(({ exists }) => exists).map(({ state }) => state as State),
+    all(player: Player) {
+      noteLook(made);
+      return [...shelfOf(player).values()].filter(({ exists }) => exists).map(({ state }) => state as State);
+    },
     remove,
   };
 }

@@ -27,17 +27,21 @@ test('random names pass the check', () => {
   for (let i = 0; i < 50; i++) expect(replaceShieldWorld(true, CommonUtils.getRandomName()).result).toBe(true);
 });
 
-test('ten thousand words cost less than 5 ms', () => {
+test('ten thousand words cost hardly more than looking for them', () => {
   const word = (i: number) => String.fromCharCode(0x4e00 + (i % 997), 0x5e00 + (i % 4093), 0x6e00 + (i % 31));
   const words = Array.from({ length: 10_000 }, (_, k) => ({ k, v: word(k) }));
   vi.spyOn(CommonUtils, 'ShieldWordRef', 'get').mockReturnValue(words);
   const text = Array.from({ length: 200 }, (_, i) => String.fromCharCode(0x4e00 + i * 5)).join('');
-  replaceShieldWorld(true, text);
-  const times = Array.from({ length: 5 }, () => {
-    const start = performance.now();
-    replaceShieldWorld(true, text);
-    return performance.now() - start;
-  });
-  expect(Math.min(...times)).toBeLessThan(5);
+  const best = (run: () => void) =>
+    Math.min(
+      ...Array.from({ length: 20 }, () => {
+        const start = performance.now();
+        run();
+        return performance.now() - start;
+      }),
+    );
+  expect(best(() => replaceShieldWorld(true, text))).toBeLessThan(
+    2 * best(() => words.filter(({ v }) => text.includes(v))),
+  );
   vi.restoreAllMocks();
 });
