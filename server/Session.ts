@@ -6,6 +6,8 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { World } from './World';
 
 const COMPRESS_FROM = 1024;
+/** Half of the time, for a twentieth more to send. */
+const QUICKLY = { level: 3 };
 /** A client that leaves more bytes than this unconfirmed has to log in again after a lost line. */
 const KEPT_AT_MOST = 256 * 1024;
 /** Who leaves more than this unread is not there. */
@@ -30,7 +32,7 @@ export function seal({ messageId, clientIndex = 0, data, errorCode, appendItem }
     messageId,
     clientIndex,
     serverIndex,
-    data: compress ? deflateRawSync(data) : data,
+    data: compress ? deflateRawSync(data, QUICKLY) : data,
     result: errorCode === undefined,
     appendData: appendItem && { appendItem },
     compress,
