@@ -38,7 +38,7 @@ test('somebody puts a team together, sends it out, clears a rival from his point
   await phone.tap('InvestSelectTalent', 'btnOk');
   await phone.sees('InvestMain');
   await phone.tap('InvestMain', 'btnCollect');
-  await expect.poll(() => phone.reads('InvestMain', 'lbTeams')).toContain('1/4');
+  await expect.poll(() => phone.reads('InvestMain', 'invest.lbTeams')).toContain('1/4');
 
   await phone.tap('InvestMain', 'btnSail');
   await phone.tap('InvestCityMain', 'listTeam.1');

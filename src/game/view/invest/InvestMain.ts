@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { InvestMainUI } from '@gen/ui/invest/InvestMainUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
+import { eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
@@ -8,10 +8,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { badgeSkin } from '@/game/view/guild/GuildMainShowVO';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { ItemVO } from '@/game/view/item/ItemVO';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { InvestCityMain } from './InvestCityMain';
@@ -19,10 +16,7 @@ import { InvestProxy } from './InvestProxy';
 import { InvestRankDialog } from './InvestRankDialog';
 import { InvestShop } from './InvestShop';
 import { RPInvestPath } from './investCtrl';
-import { TEAMS } from './investRules';
 import { nextStep, stationTeams } from './stationTeams';
-
-const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
 /** The guild's pier: how the season stands, and what the player's teams have earned by now. */
 export class InvestMain extends BaseMediator<InvestMainUI> {
@@ -73,7 +67,6 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     ui.lbGuildScore.text = `${Language.c76} ${MathUtil.brief(guildScore)}`;
     ui.head.setData(playerPersonality, vipLevel);
     ui.lbScore.text = MathUtil.brief(score);
-    ui.lbTeams.text = StringUtil.format(Language.m165, `${re.pointInfoVOs.length}/${TEAMS}`);
     ui.btnCollect.label = nextStep();
     this.tick();
   }
@@ -81,23 +74,9 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
   /** The harvest grows while one looks. */
   private tick() {
     const { ui } = this;
-    const { re } = InvestProxy;
-    const { endTime, state } = re.getInvestInfoVO();
+    const { endTime, state } = InvestProxy.re.getInvestInfoVO();
     const left = TimerUtils.countDown(endTime - TimerUtils.serverTime);
     ui.lbLeft.text = state === net.InvestState.show ? `${left}后开船` : `剩余${left}`;
-    const items: ItemVO[] = [];
-    for (const point of re.pointInfoVOs) {
-      const { seconds, goods } = point.harvest;
-      const coins = seconds * GlobalData.player.makeMoneySpeed;
-      ItemUtils.addItem(items, [new ItemVO(DOLLAR, coins), new ItemVO(point.getCityRef().goods, goods)]);
-    }
-    ui.listHarvest.array = items.filter(({ count }) => count >= 1);
-    ui.lbEmpty.text = re.pointInfoVOs.length
-      ? '刚到岛上，锅还没热。过一会儿就有收成了'
-      : '码头很静。派一支队伍出海，回来就有铜钱和特产';
-    ui.lbEmpty.visible = !ui.listHarvest.array.length;
-    const working = re.pointInfoVOs.filter(({ isWorking }) => isWorking);
-    ui.lbWork.text = working.length ? `${working.length}支正在开工` : Language.m131;
-    ui.lbHint.text = re.hasHarvest ? '有船回港了，卸货吧' : '';
+    ui.invest.show();
   }
 }

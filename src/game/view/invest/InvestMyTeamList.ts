@@ -3,11 +3,14 @@ import { InvestMyTeamListUI } from '@gen/ui/invest/InvestMyTeamListUI';
 import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
 import { InvestCityRefMgr, InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { InvestProxy } from './InvestProxy';
 import { InvestSelectTalent } from './InvestSelectTalent';
-import { offerFor } from './investOffer';
+import { InvestUtils } from './InvestUtils';
+import { hoursLeft, offerFor } from './investOffer';
+import { isShort } from './investReady';
 import { longestStay } from './investRules';
 
 /** Chooses who goes to a point, and for how long; tells what it brings. */
@@ -47,7 +50,7 @@ export class InvestMyTeamList extends InvestMyTeamListUI {
     const teams = InvestProxy.re.teamSlots;
     const canGo = (team?: net.ICmdInvestTeam) => !!team?.talents?.length && !reasonOf(team);
     if (!canGo(teams.find(({ id }) => id === this.chosen))) this.chosen = teams.find(canGo)?.id ?? 0;
-    const most = longestStay(InvestProxy.re.donated);
+    const most = Math.min(longestStay(InvestProxy.re.donated), Math.ceil(hoursLeft()));
     this.picker.setRange(most, isFirst ? most : this.hours);
     this.listTeam.array = teams;
     this.drawTerms();
@@ -55,7 +58,9 @@ export class InvestMyTeamList extends InvestMyTeamListUI {
   }
 
   private tap(team: net.ICmdInvestTeam) {
-    if (!team.talents?.length) return ViewMgr.it.push(InvestSelectTalent, team.id!);
+    if (isShort(team)) return ViewMgr.it.push(InvestSelectTalent, team);
+    const reason = this.reasonOf(team);
+    if (reason) return UIHelper.showTips(InvestUtils.teamName(team.id!) + reason);
     this.chosen = team.id!;
     this.listTeam.refresh();
     this.onChange?.();

@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { InvestOccupyUI } from '@gen/ui/invest/InvestOccupyUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -16,11 +16,9 @@ import { InvestOutputDetails } from './InvestOutputDetails';
 import { InvestProxy } from './InvestProxy';
 import { InvestRepel } from './InvestRepel';
 import { InvestUtils } from './InvestUtils';
+import { obstacleOf } from './investReady';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
-
-/** Who is at home can go to a free point. */
-const reasonOf = ({ id }: net.ICmdInvestTeam) => (InvestProxy.re.getPointInfoVOById(id!) ? Language.m191 : '');
 
 /** Sends a team to a free point. */
 export class InvestOccupy extends BaseMediator<InvestOccupyUI, { pointId: number }> {
@@ -46,7 +44,7 @@ export class InvestOccupy extends BaseMediator<InvestOccupyUI, { pointId: number
   }
 
   override draw() {
-    this.ui.team.setData(this.getArgs().pointId, reasonOf);
+    this.ui.team.setData(this.getArgs().pointId, obstacleOf);
   }
 
   private async station({ target }: ClickEvent) {

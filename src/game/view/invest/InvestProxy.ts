@@ -1,11 +1,16 @@
 import { CmdCode, net } from '@gen/net';
 import { proxy } from '@/qj/facade/BaseProxy';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { addDuty } from '../talent/talentDuty';
 import { InvestPointInfoVO } from './InvestPointInfoVO';
 import { InvestRankMgr } from './InvestRankMgr';
 import { InvestSupplies } from './InvestSupplies';
 import { FIGHTS, TEAMS } from './investRules';
+
+const NEXT = 'InvestNext';
 
 const byId = <Row, Key extends keyof Row>(rows: readonly Row[], key: Key) => new Map(rows.map(row => [row[key], row]));
 
@@ -20,6 +25,7 @@ export class InvestProxy extends InvestSupplies {
   private teams = new Map<number, net.ICmdInvestTeam>();
   private stays = new Map<number, InvestPointInfoVO>();
   private fights = new Map<number, number>();
+  private nextLook = 0;
   log?: net.CmdInvestLogRspMsg;
 
   override onRegister() {
@@ -33,6 +39,7 @@ export class InvestProxy extends InvestSupplies {
       this.info.hasNews = true;
       this.sendNotification(CmdCode.InvestRaidBc, push);
     });
+    EventCenter.ED.on(NEXT, this, this.sendInvestInfo);
     addDuty('投资中', () => this.talentsOut);
   }
 
@@ -44,6 +51,7 @@ export class InvestProxy extends InvestSupplies {
   override clear() {
     this.hold(new net.CmdInvestInfoRspMsg());
     this.log = undefined;
+    this.nextLook = 0;
     InvestRankMgr.it.clear();
   }
 
@@ -64,10 +72,6 @@ export class InvestProxy extends InvestSupplies {
   /** A team is back, and has something to unload. */
   get hasHarvest() {
     return this.pointInfoVOs.some(point => !point.isWorking);
-  }
-
-  get idleTeams() {
-    return [...this.teams.keys()].filter(id => this.getTeam(id).length && !this.stays.has(id));
   }
 
   get freePoints() {
@@ -202,6 +206,7 @@ export class InvestProxy extends InvestSupplies {
     this.teams = byId(reply.teams, 'id');
     this.stays = new Map(reply.stays.map(stay => [stay.teamId, new InvestPointInfoVO(stay)]));
     this.holdFights(reply.fights);
+    this.awaitNext();
   }
 
   private holdPoint(point: net.CmdInvestPoint) {
@@ -210,6 +215,17 @@ export class InvestProxy extends InvestSupplies {
 
   private holdStay(stay: net.CmdInvestStay) {
     this.stays.set(stay.teamId, new InvestPointInfoVO(stay));
+    this.awaitNext();
+  }
+
+  /** Looks again when a team's work ends, or the season's phase. */
+  private awaitNext() {
+    if (!this.points.size) return;
+    const ends = this.pointInfoVOs.filter(point => point.isWorking).map(point => point.outputEndTime());
+    const next = Math.min(this.info.endTime, ...ends);
+    if (next === this.nextLook || next <= TimerUtils.serverTime) return;
+    this.nextLook = next;
+    ExpireTimerProxy.re.add(next, { name: NEXT });
   }
 
   private holdFights(fights: readonly net.CmdInvestFights[]) {

@@ -4,18 +4,16 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { buyFights } from './buyFights';
 import { InvestProxy } from './InvestProxy';
 import { InvestUtils } from './InvestUtils';
-import { lineOf, SHOUTS } from './investWords';
+import { obstacleOf } from './investReady';
 import { playRaid } from './playRaid';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
@@ -44,7 +42,6 @@ export class InvestRepel extends BaseMediator<InvestRepelUI, number> {
     ui.team.onChange = () => this.drawFights();
     ui.btnBuy.onClick(buyFights);
     ui.btnClear.onClick(event => this.clear(event));
-    UIHelper.bindClick(ui.head, () => this.holder && FriendUtil.showPlayerDetailView(this.holder.playerId!));
     if (InvestUtils.isFriend(this.holder)) {
       ui.boxAttack.visible = false;
       ui.height = FRIENDLY;
@@ -69,22 +66,15 @@ export class InvestRepel extends BaseMediator<InvestRepelUI, number> {
   override draw() {
     const { ui, holder } = this;
     if (!holder) return;
-    const { playerId, playerName, guildName, playerPersonality, vipLevel } = holder;
-    ui.head.setData((playerPersonality ?? []) as net.CmdPlayerPersonality[], vipLevel!);
-    ui.lbName.text = playerName!;
-    ui.lbGuild.text = guildName!;
-    const { outputEndTime } = InvestProxy.re.getPoint(this.getArgs())!;
-    ui.lbEnd.text = `${TimerUtils.timeFormat(outputEndTime!, 'hh:mm')}收工`;
-    ui.lbShout.text = lineOf(SHOUTS.defend, playerId! + this.getArgs());
-    ui.listMember.array = this.spied?.members ?? [];
+    ui.details.setData(InvestProxy.re.getPoint(this.getArgs())!, this.spied?.members ?? []);
     ui.team.setData(this.getArgs(), team => this.reasonOf(team));
   }
 
   /** A team at work goes no farther than its own town. */
-  private reasonOf({ id }: net.ICmdInvestTeam) {
-    const point = InvestProxy.re.getPointInfoVOById(id!);
+  private reasonOf(team: net.ICmdInvestTeam) {
+    const point = InvestProxy.re.getPointInfoVOById(team.id!);
     const { cityId } = InvestPointRefMgr.it.getRef(this.getArgs())!;
-    return !point || (point.isWorking && point.getCityId() === cityId) ? '' : Language.m191;
+    return point?.isWorking && point.getCityId() === cityId ? '' : obstacleOf(team);
   }
 
   private get fightsLeft() {

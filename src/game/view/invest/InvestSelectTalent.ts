@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { InvestSelectTalentUI } from '@gen/ui/invest/InvestSelectTalentUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -13,8 +13,8 @@ import { InvestProxy } from './InvestProxy';
 import { InvestUtils } from './InvestUtils';
 import { TEAM_SIZE } from './investRules';
 
-/** Puts a team together. Its argument is the team's id. */
-export class InvestSelectTalent extends BaseMediator<InvestSelectTalentUI, number> {
+/** Puts a team together. */
+export class InvestSelectTalent extends BaseMediator<InvestSelectTalentUI, net.ICmdInvestTeam> {
   static readonly NAME = 'InvestSelectTalent';
 
   private chosen: number[] = [];
@@ -24,10 +24,14 @@ export class InvestSelectTalent extends BaseMediator<InvestSelectTalentUI, numbe
     this.setViewComponent(new InvestSelectTalentUI());
   }
 
+  private get teamId() {
+    return this.getArgs().id!;
+  }
+
   override onInitUI() {
     const { ui } = this;
-    this.chosen = InvestProxy.re.getTeam(this.getArgs());
-    this.setTitle(InvestUtils.teamName(this.getArgs()));
+    this.chosen = InvestProxy.re.getTeam(this.teamId);
+    this.setTitle(InvestUtils.teamName(this.teamId));
     ui.lbTip.text = StringUtil.format(Language.m143, TEAM_SIZE);
     ui.list.renderHandler = (cell, _, talent: TalentInfoVO) => {
       const { talentRefId } = talent;
@@ -50,7 +54,7 @@ export class InvestSelectTalent extends BaseMediator<InvestSelectTalentUI, numbe
   /** The other team in which somebody is. */
   private otherTeam(talentRefId: number) {
     const team = InvestProxy.re.teamOfTalent(talentRefId);
-    return team === this.getArgs() ? 0 : team;
+    return team === this.teamId ? 0 : team;
   }
 
   private stateOf(talentRefId: number) {
@@ -90,7 +94,7 @@ export class InvestSelectTalent extends BaseMediator<InvestSelectTalentUI, numbe
     if (!this.chosen.length) return UIHelper.showTips(Language.m187);
     if (this.chosen.length < TEAM_SIZE) return UIHelper.showTips(StringUtil.format(Language.m143, TEAM_SIZE));
     BeMgr.it.bindCode(target, CmdCode.InvestSetTeam);
-    await InvestProxy.re.sendInvestSetTeam(this.getArgs(), this.chosen);
+    await InvestProxy.re.sendInvestSetTeam(this.teamId, this.chosen);
     this.onBtnClose();
   }
 }

@@ -9,6 +9,7 @@ import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { InvestPackageRefMgr } from '@/data/ref/InvestRefMgr';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { dutyOf } from '../talent/talentDuty';
@@ -23,7 +24,10 @@ const PARTNERS = Array.from({ length: 9 }, (_, i) => 300001 + i);
 const POINT = 13;
 const city = useTestServer();
 
-beforeAll(() => AppFacade.it.registerProxy(InvestProxy));
+beforeAll(() => {
+  AppFacade.it.registerProxy(ExpireTimerProxy);
+  AppFacade.it.registerProxy(InvestProxy);
+});
 
 const change = (task: () => void) => city.server.world.change(undefined, task);
 
@@ -238,4 +242,17 @@ test('one tap sends whoever can go, and leaves a team at home that lacks somebod
   const { stays } = await re.sendInvestStationAll();
   expect(stays.map(({ teamId }) => teamId)).toEqual([2, 3]);
   await expect(re.sendInvestStationAll()).rejects.toThrow();
+});
+
+test('when a team has done its work, its point is free on the map without a tap', async () => {
+  await investor();
+  const { re } = InvestProxy;
+  await re.sendInvestSetTeam(1, partners(1));
+  await re.sendInvestInfo();
+  const { pointId } = re.freePoints[0]!;
+  await re.sendInvestStation(1, pointId!, 1);
+  expect(re.freePoints).not.toContain(re.getPoint(pointId!));
+  city.clock.now += HOUR;
+  await expect.poll(() => re.freePoints.includes(re.getPoint(pointId!)!), { timeout: 5000 }).toBe(true);
+  expect(re.hasHarvest).toBe(true);
 });

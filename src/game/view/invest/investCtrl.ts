@@ -7,6 +7,7 @@ import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { InvestProxy } from './InvestProxy';
+import { isReady } from './investReady';
 
 const { GuildInvestPath } = GuildConst;
 /** So many goods are worth the way to the building site. */
@@ -31,7 +32,7 @@ class InvestFn extends RPBaseFn {
     const { re } = InvestProxy;
     const { state, hasNews } = re.getInvestInfoVO();
     const isNew = re.teamSlots.every(({ talents }) => !talents?.length);
-    const canSend = state === net.InvestState.run && re.freePoints.length > 0 && (isNew || re.idleTeams.length > 0);
+    const canSend = state === net.InvestState.run && re.freePoints.length > 0 && (isNew || re.teamSlots.some(isReady));
     this.toggle(re.hasHarvest, RPInvestPath.harvest);
     this.toggle(canSend, RPInvestPath.idle);
     this.toggle(hasNews, RPInvestPath.log);

@@ -1,5 +1,6 @@
 import { GlobalData } from '@/data/GlobalData';
 import { InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { InvestProxy } from './InvestProxy';
 import { InvestUtils } from './InvestUtils';
 import { termsOf } from './investRules';
@@ -13,9 +14,14 @@ export function neighboursOf(pointId: number) {
   return { friends: holders.filter(InvestUtils.isFriend).length, others: holders.length };
 }
 
+const HOUR = 3600_000;
+
+/** Teams come home when the season ends. */
+export const hoursLeft = () => Math.max(InvestProxy.re.getInvestInfoVO().endTime - TimerUtils.serverTime, 0) / HOUR;
+
 /** What an hour at a point brings and costs now, and the coins to take along for so many. */
 export function offerFor(pointId: number, hours: number) {
   const { friends, others } = neighboursOf(pointId);
   const terms = termsOf(InvestPointRefMgr.it.getRef(pointId)!.grade, InvestProxy.re.donated, friends, others);
-  return { ...terms, coins: terms.cost * hours * GlobalData.player.makeMoneySpeed };
+  return { ...terms, coins: terms.cost * Math.min(hours, hoursLeft()) * GlobalData.player.makeMoneySpeed };
 }

@@ -71,7 +71,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(InvestRepelOccupy, { reply, rival: holder! });
   },
   points: () => ViewMgr.it.push(InvestMyPoint),
-  team: () => ViewMgr.it.push(InvestSelectTalent, 4),
+  team: () => ViewMgr.it.push(InvestSelectTalent, { id: 4 }),
   log: () => ViewMgr.it.push(InvestLog, { tabIndex: 2 }),
   reports: () => ViewMgr.it.push(InvestLog, { tabIndex: 3 }),
   rank: () => ViewMgr.it.push(InvestRankDialog, { tabIndex: 1 }),

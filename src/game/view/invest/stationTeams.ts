@@ -7,6 +7,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { InvestProxy } from './InvestProxy';
 import { InvestSelectTalent } from './InvestSelectTalent';
+import { isReady, openSlot } from './investReady';
 
 export async function collect({ target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.InvestCollect);
@@ -14,13 +15,11 @@ export async function collect({ target }: ClickEvent) {
   showReward(reward);
 }
 
-const emptySlot = () => InvestProxy.re.teamSlots.find(({ talents }) => !talents?.length);
-
 /** What that one tap does next. */
 export function nextStep() {
-  const { hasHarvest, idleTeams } = InvestProxy.re;
+  const { hasHarvest, teamSlots } = InvestProxy.re;
   if (hasHarvest) return '收取收益';
-  return !idleTeams.length && emptySlot() ? '组建队伍' : '派驻队伍';
+  return !teamSlots.some(isReady) && openSlot() ? '组建队伍' : '派驻队伍';
 }
 
 /** One tap for all teams: unloads what has come back, or sends who is at home to the best points that are free. */
@@ -28,10 +27,9 @@ export async function stationTeams(event: ClickEvent) {
   const { re } = InvestProxy;
   if (re.hasHarvest) return collect(event);
   if (re.getInvestInfoVO().state === net.InvestState.show) return UIHelper.showTips(Language.m195);
-  if (!re.idleTeams.length) {
-    const empty = emptySlot();
-    if (!empty) return UIHelper.showTips('四支队伍都在岛上忙着');
-    return ViewMgr.it.push(InvestSelectTalent, empty.id!);
+  if (!re.teamSlots.some(isReady)) {
+    const slot = openSlot();
+    return slot ? ViewMgr.it.push(InvestSelectTalent, slot) : UIHelper.showTips('四支队伍都有人在外忙着');
   }
   if (!re.freePoints.length) return UIHelper.showTips('没有空着的资源点，点地图上的人去清退');
   BeMgr.it.bindCode(event.target, CmdCode.InvestStationAll);

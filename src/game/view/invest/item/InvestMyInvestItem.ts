@@ -15,7 +15,10 @@ export class InvestMyInvestItem extends InvestMyInvestItemUI {
   setData(point: InvestPointInfoVO) {
     const { harvest, stay, isWorking, progress, fullName } = point;
     const { teamId, outputEndTime } = stay;
-    this.head.setData(InvestProxy.re.getTeam(teamId)[0]!);
+    const [leader] = InvestProxy.re.getTeam(teamId);
+    // Back from work, they may have joined another team before their harvest is unloaded.
+    this.head.visible = !!leader;
+    if (leader) this.head.setData(leader);
     this.lbName.text = fullName;
     const coins = MathUtil.brief(harvest.seconds * GlobalData.player.makeMoneySpeed);
     this.lbHarvest.text = `铜钱${coins}  特产${harvest.goods}`;

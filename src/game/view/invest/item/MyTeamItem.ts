@@ -35,7 +35,7 @@ export class MyTeamItem extends MyTeamItemUI {
     this.imgCard.skin = first ? 'card' : 'card-off';
     if (!team || !first) {
       imgEmpty.visible = imgAdd.visible = lbAdd.visible = true;
-      return UIHelper.bindClick(this, () => ViewMgr.it.push(InvestSelectTalent, team?.id ?? 1));
+      return UIHelper.bindClick(this, () => ViewMgr.it.push(InvestSelectTalent, team ?? { id: 1 }));
     }
     imgFrame.visible = imgHead.visible = lbName.visible = lbTime.visible = true;
     imgFrame.skin = PathUtil.getItemQualityBg(first.order);
@@ -64,7 +64,7 @@ export class MyTeamItem extends MyTeamItemUI {
 
   /** Every other one is a little warmer. */
   setBg(index: number) {
-    this.imgBg.visible = index % 2 === 1 && this.imgHead.visible;
+    this.imgBg.visible = index % 2 === 1;
   }
 
   private readonly tick = () => {
