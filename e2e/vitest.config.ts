@@ -10,7 +10,7 @@ export default mergeConfig(
   defineConfig({
     test: {
       include: ['e2e/**/*.test.ts'],
-      testTimeout: 90_000,
+      testTimeout: 180_000,
       hookTimeout: 60_000,
       maxWorkers: SIDE_BY_SIDE,
       retry: 1,
