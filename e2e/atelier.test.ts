@@ -55,6 +55,6 @@ test('a product grows on the bench, also over a reload, and is sold before half 
   await phone.tap(BENCH, 'btnInvest');
   await phone.tap(OFFERS, 'list.0.btn');
   await phone.tap(LAUNCH, 'btnTake');
-  expect(await phone.reads(OFFERS, 'lblNum')).toBe('成品 0/6');
+  expect(await phone.reads(OFFERS, 'lblNum')).toBe('0/6');
   expect(phone.faults).toEqual([]);
 });

@@ -1,5 +1,8 @@
-import { single } from '../lib/picture.ts';
+import { InvestmentItemColor } from '../../src/data/const/colors.ts';
+import { InvestmentItemQuality } from '../../src/data/const/images.ts';
+import { single, skin } from '../lib/picture.ts';
 import { named } from '../named.ts';
+import { box, down, drawing, lit, shade } from '../scenery/tale/paint.ts';
 import { atelier, workbench } from '../scenery/venture/atelier.ts';
 import { LAUNCH_LIGHTS, type LaunchLight, launchDaySvg } from '../scenery/venture/launchDay.ts';
 import { PRODUCT_KINDS, productSvg, type Step } from '../scenery/venture/products.ts';
@@ -8,6 +11,14 @@ import { type ShowcaseHour, showcaseCounterSvg, showcaseSvg } from '../scenery/v
 const HOURS: ShowcaseHour[] = ['day', 'evening'];
 const STEPS: Step[] = [0, 1, 2, 3];
 const PRODUCT = 340;
+const PLATE = [84, 30] as const;
+
+/** On which the name of an order stands. */
+function orderPlate(color: string) {
+  const [width, height] = PLATE;
+  const rim = box(0, 0, width, height, shade(color, 0.4), 12);
+  return drawing(rim + box(3, 3, width - 6, height - 6, down(lit(color, 0.3), color), 9), [0, 0, width, height]);
+}
 
 export const pictures = () => [
   ...PRODUCT_KINDS.flatMap(kind =>
@@ -22,12 +33,8 @@ export const pictures = () => [
   ...(Object.keys(LAUNCH_LIGHTS) as LaunchLight[]).map(light =>
     single(`ui/investment/launch-${light}.png`, 1000, () => launchDaySvg(light)),
   ),
-  ...named({
-    'ui/investment/gg_119.png': 'icon/handshake',
-    'ui/investment/txt_yz_f.png': 'icon/green-circle',
-    'ui/investment/txt_yz_p.png': 'icon/blue-circle',
-    'ui/investment/txt_yz_l.png': 'icon/purple-circle',
-    'ui/investment/txt_yz_y.png': 'icon/orange-circle',
-    'ui/investment/txt_yz_z.png': 'icon/red-circle',
-  }),
+  ...Object.entries(InvestmentItemQuality).map(([order, name]) =>
+    skin(name, [...PLATE], () => orderPlate(InvestmentItemColor[Number(order)]!), { atlas: 'investment' }),
+  ),
+  ...named({ 'ui/investment/gg_119.png': 'icon/handshake' }),
 ];

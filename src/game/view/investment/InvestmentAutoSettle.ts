@@ -4,6 +4,7 @@ import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { Tween } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -16,6 +17,7 @@ import type { InvestmentAutoSettleItem } from './item/InvestmentAutoSettleItem';
 import { bindTicket, drawTicket } from './ticketCost';
 
 const AGAIN_MS = 800;
+const SCROLL_MS = 300;
 const {
   Quick_Result_Type_Success: Success,
   Quick_Result_Type_Not_Project: NoProject,
@@ -29,9 +31,11 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
 
   private isRunning = true;
   private results: InvestmentQuickResultVO[] = [];
+  /** Slides in when it is first in sight. */
+  private latest?: InvestmentQuickResultVO;
 
   init() {
-    this.toDialog(true);
+    this.toDialog();
     this.setViewComponent(new InvestmentAutoSettleUI());
   }
 
@@ -42,8 +46,12 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
   override onInitUI() {
     const { ui } = this;
     bindTicket(ui);
-    ui.list.renderHandler = (cell: InvestmentAutoSettleItem, index, result: InvestmentQuickResultVO) =>
+    ui.list.renderHandler = (cell: InvestmentAutoSettleItem, index, result: InvestmentQuickResultVO) => {
       cell.update(result, index);
+      if (result !== this.latest) return;
+      this.latest = undefined;
+      cell.slide();
+    };
     ui.btnAction.onClick(() => this.toggle());
     ui.btnSetting.onClick(() => this.leave(Language.m231, () => ViewMgr.it.push(InvestmentAutoSetting)));
     this.drawCosts();
@@ -78,10 +86,9 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     this.results = [...this.results, ...results];
     const mayGoOn = GOES_ON.includes(results.at(-1)!.resultType);
     if (!InvestmentUtils.investmentJudge() || !mayGoOn) this.setRunning(false);
+    this.latest = results.at(-1);
     ui.list.array = this.results;
-    const last = this.results.length - 1;
-    ui.list.scrollTo(last);
-    (ui.list.getCell(last) as InvestmentAutoSettleItem | null)?.slide();
+    Tween.to(ui.list, { scrollPosition: ui.list.contentSize - ui.list.height }, SCROLL_MS);
     ui.timer.once(AGAIN_MS, this.send);
   }
 

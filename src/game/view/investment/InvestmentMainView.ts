@@ -27,7 +27,8 @@ export class InvestmentMainView extends WorkshopView {
   }
 
   override listNotificationInterests() {
-    return [...super.listNotificationInterests(), CmdCode.InvestmentBegin, CmdCode.InvestmentList];
+    const { InvestmentBegin, InvestmentList, InvestmentQuickStart } = CmdCode;
+    return [...super.listNotificationInterests(), InvestmentBegin, InvestmentList, InvestmentQuickStart];
   }
 
   override onInitUI() {

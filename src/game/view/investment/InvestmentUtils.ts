@@ -41,10 +41,12 @@ export class InvestmentUtils {
       ItemUtils.moneyNotEnough();
       return false;
     }
+    // Only who has nothing in hand needs another project.
+    if (re.current) return true;
     const { autoRefresh, autoNotFit, autoChooseOrder } = re.getQuickConfig();
     if (!autoRefresh || autoNotFit || ItemUtils.getResItemNum(Item.PROJECT_CARD) > 0) return true;
     if (re.isInvestmentInfoVO(eState.notAccepted, autoChooseOrder)) return true;
-    ItemUtils.showCommonItemDetail(new ItemVO(Item.PROJECT_CARD));
+    ItemUtils.showCustomItemDetailWithLog(new ItemVO(Item.PROJECT_CARD));
     UIHelper.showTips(Language.m241);
     return false;
   }

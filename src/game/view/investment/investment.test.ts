@@ -7,6 +7,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { InvestmentProxy } from './InvestmentProxy';
@@ -158,6 +159,19 @@ test('the automatic mode keeps to its settings and says why it stops', async () 
   const bad = set({ coopType: [1, 1] });
   await expect(bad).rejects.toThrow();
   GlobalData.player.level = 1;
+});
+
+test('without refresh tickets the automatic mode still finishes what is on the bench', async () => {
+  await maker({ [Item.INJECTION_NUM]: 10 });
+  vi.spyOn(ItemProxy.re, 'getCount').mockImplementation(item => (item === Item.PROJECT_CARD ? 0 : 1e12));
+  vi.spyOn(re, 'isInvestmentInfoVO').mockReturnValue(false);
+  const ask = vi.spyOn(ItemUtils, 'showCommonItemDetail').mockResolvedValue();
+  Object.assign(re.getQuickConfig(), { autoRefresh: true, autoNotFit: false });
+  expect(InvestmentUtils.investmentJudge()).toBe(false);
+  await re.send1653(offers()[0]!.baseInfo.uniqueId);
+  expect(InvestmentUtils.investmentJudge()).toBe(true);
+  expect(ask).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
 });
 
 test('a neighbour answers within the hour, and gives what he has only once', async () => {

@@ -125,8 +125,8 @@ export class ItemUtils {
     return openView(async () => (await import('./ItemInfoDialog')).ItemInfoDialog, args);
   }
 
-  static showCustomItemDetailWithLog(item: ItemVO, event: ClickEvent, operations = false) {
-    bindDetail(ItemUtils.logObj[item.getItemConfig()?.type ?? 0] ?? INFO, event);
+  static showCustomItemDetailWithLog(item: ItemVO, event?: ClickEvent, operations = false) {
+    if (event) bindDetail(ItemUtils.logObj[item.getItemConfig()?.type ?? 0] ?? INFO, event);
     ItemUtils.showCommonItemDetail(item, undefined, operations);
   }
 }

@@ -1,12 +1,9 @@
 import { InvestmentItemUI } from '@gen/ui/investment/item/InvestmentItemUI';
-import { InvestmentName } from '@/data/constants';
+import { InvestmentItemColor, InvestmentItemQuality, InvestmentName } from '@/data/constants';
 import { PathUtil } from '@/data/PathUtil';
 import type { Label } from '@/qj/engine';
 import type { InvestmentBaseVO } from '../InvestmentInfoVO';
 import { STEPS } from '../investmentRules';
-
-/** The colours of the orders on paper. */
-const NAME_COLORS = ['#3F9A4C', '#2C86B8', '#A23CC4', '#D07414', '#D93A36'];
 
 export const FINISHED = STEPS - 1;
 
@@ -15,7 +12,7 @@ export const pictureOf = ({ ref }: InvestmentBaseVO, step = FINISHED) =>
 
 export function writeName(label: Label, { ref, investmentOrder }: InvestmentBaseVO) {
   label.text = ref.name;
-  label.color = NAME_COLORS[investmentOrder - 1]!;
+  label.color = InvestmentItemColor[investmentOrder]!;
 }
 
 /** A product in the frame of its order. */
@@ -23,6 +20,7 @@ export class InvestmentItem extends InvestmentItemUI {
   setData(base: InvestmentBaseVO, step = FINISHED) {
     this.imgQuality.skin = PathUtil.getItemQualityBg(base.investmentOrder);
     this.imgIcon.skin = pictureOf(base, step);
+    this.imgOrder.skin = InvestmentItemQuality[base.investmentOrder]!;
     this.lbOrder.text = InvestmentName[base.investmentOrder]!;
   }
 }

@@ -58,7 +58,7 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
     const { products } = InvestmentProxy.re;
     ui.list.array = products;
     ui.imgEmpty.visible = !products.length;
-    ui.lblNum.text = `成品 ${products.length}/${GameUtil.getConstantRefValue('investmentCapacity')}`;
+    ui.lblNum.text = `${products.length}/${GameUtil.getConstantRefValue('investmentCapacity')}`;
     ui.imgArrow.visible = products.length > IN_SIGHT;
     RPMgr.setIcon(InvestmentProxy.re.getInvitedsInfoVOs().length > 0, ui.btn, null, BADGE);
   }
