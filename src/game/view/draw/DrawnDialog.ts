@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { WishTreeBtnItemUI } from '@gen/ui/wishtree/item/WishTreeBtnItemUI';
 import { Language } from '@/data/Language';
 import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { DrawProxy } from './DrawProxy';
 import { askToDraw, costOf, drawOn, type Stage } from './drawOn';
@@ -82,6 +83,7 @@ export class DrawnDialog extends ItemRewardDialog {
   private again(event: ClickEvent) {
     const { stage, costType } = this;
     askToDraw(stage, costType, event, () => {
+      BeMgr.it.bindCode(event.target, stage.code);
       this.wanted = costType;
       this.onBtnClose();
     });

@@ -25,7 +25,7 @@ export interface Stage {
   play?(drawn: readonly net.CmdDrawn[], items: ItemVO[]): Promise<unknown>;
   skipKey?: string;
   /** Asks in its own way before the price is paid. */
-  ask?(cost: ItemVO[], confirm: () => void, costType: CostType): void;
+  ask?(cost: ItemVO[], confirm: () => void, costType: CostType, event?: ClickEvent): void;
   /** The price can't be paid. Without it the player reads where to get what is short. */
   onShort?(short: ItemVO, event?: ClickEvent): void;
   /** Where what came has been seen by now, or flies to its counter, no list of prizes follows. */
@@ -86,7 +86,7 @@ export function askToDraw(
   if (short && onShort) return onShort(short, event);
   if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
   const pay = () => {
-    if (ask) return ask(cost, then, costType);
+    if (ask) return ask(cost, then, costType, event);
     const rest = cost.find(({ itemRefId }) => itemRefId !== pool.ticket);
     if (!pool.ticket || !rest) return then();
     const missing = timesOf(costType, pool) - ItemUtils.getResItemNum(pool.ticket);

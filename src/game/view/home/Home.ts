@@ -28,43 +28,46 @@ export class Home {
     this.info = info;
   }
 
+  private tell<Reply>(code: number, reply: Reply) {
+    this.proxy.sendNotification(code, reply);
+    return reply;
+  }
+
   async request() {
     this.hold(await NetClient.it.send(CmdCode.HomeInfo));
-    this.proxy.sendNotification(CmdCode.HomeInfo, this.info);
+    this.tell(CmdCode.HomeInfo, this.info);
   }
 
   async sendSave(name: string, content: string) {
     const reply = await NetClient.it.sendOnce(CmdCode.HomeSave, { home: { name, content } });
     Object.assign(this.record, { name, content });
-    this.proxy.sendNotification(CmdCode.HomeSave, reply);
+    this.tell(CmdCode.HomeSave, reply);
   }
 
   async sendLevelUp() {
     const reply = await NetClient.it.sendOnce(CmdCode.HomeLevelUp);
     this.record.level = reply.level;
-    this.proxy.sendNotification(CmdCode.HomeLevelUp, reply);
-    return reply;
+    return this.tell(CmdCode.HomeLevelUp, reply);
   }
 
   /** Without a host the way leads to anybody. */
-  requestVisit(targetId?: number) {
-    return NetClient.it.send(CmdCode.HomeVisitOther, { targetId });
+  async requestVisit(targetId?: number) {
+    return this.tell(CmdCode.HomeVisitOther, await NetClient.it.send(CmdCode.HomeVisitOther, { targetId }));
   }
 
   /** Where the player has been, or who was here. */
   async requestHistory(visit: boolean) {
-    return (await NetClient.it.send(CmdCode.HomeVisitHistory, { visit })).targets;
+    return this.tell(CmdCode.HomeVisitHistory, await NetClient.it.send(CmdCode.HomeVisitHistory, { visit })).targets;
   }
 
-  sendLike(targetId: number) {
-    return NetClient.it.sendOnce(CmdCode.HomeLikeOther, { targetId });
+  async sendLike(targetId: number) {
+    return this.tell(CmdCode.HomeLikeOther, await NetClient.it.sendOnce(CmdCode.HomeLikeOther, { targetId }));
   }
 
   /** Without a host at the own home. */
   async sendOperate(operate: HomeOperation, targetId?: number, garbageId?: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.HomeOperate, { operate, targetId, garbageId });
     if (!targetId) this.record.garbage = reply.garbage;
-    this.proxy.sendNotification(CmdCode.HomeOperate, reply);
-    return reply;
+    return this.tell(CmdCode.HomeOperate, reply);
   }
 }

@@ -2,6 +2,8 @@ import { CmdCode, type net } from '@gen/net';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { openView } from '@/game/view/common/openView';
 import { askToDraw, drawOn, type Stage } from '@/game/view/draw/drawOn';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { PET_POOL, petPool } from './hatchRules';
@@ -20,11 +22,11 @@ export const nest = (): Stage => ({
       const hasFailed = () => !ViewMgr.it.getMediator('PetLotteryResultView');
       openView(load, [items, seen]).then(() => hasFailed() && seen());
     }),
-  ask: (_, confirm, costType) =>
-    openView(
-      async () => (await import('./PetLotteryConfirmView')).PetLotteryConfirmView,
-      [PET_POOL, costType, confirm],
-    ),
+  ask(_, confirm, costType, event) {
+    if (event) BeMgr.it.bindView('PetLotteryConfirmView', BeTransVO.create(event.target));
+    const load = async () => (await import('./PetLotteryConfirmView')).PetLotteryConfirmView;
+    openView(load, [PET_POOL, costType, confirm]);
+  },
   dialog: async () => (await import('./PetLotteryDetailDialog')).PetLotteryDetailDialog,
 });
 

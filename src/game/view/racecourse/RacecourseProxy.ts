@@ -77,7 +77,9 @@ export class RacecourseProxy extends BaseProxy {
   }
 
   private async sendInfo() {
-    this.getInitReqFns().fn(await NetClient.it.send(CmdCode.RacecourseInfo));
+    const reply = await NetClient.it.send(CmdCode.RacecourseInfo);
+    this.getInitReqFns().fn(reply);
+    this.sendNotification(CmdCode.RacecourseInfo, reply);
   }
 
   /** Vehicles by place, 0 where nobody shall stand. */
