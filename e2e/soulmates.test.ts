@@ -5,10 +5,11 @@ import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { openGame } from './game';
 
 const [CLUB, DATE, ROOM] = ['SoulmateHoneyClubDialog', 'SoulmateFlowerDialog', 'DressMainView'];
-const [ALBUM, SHOP, CARD, PLOT] = [
+const [ALBUM, SHOP, CARD, INFO, PLOT] = [
   'SoulmateMeetCardDialog',
   'SoulmateMeetCardShopDialog',
   'SoulmateCardPreViewDialog',
+  'SoulmateMeetCardInfoDialog',
   'NewPlotDialog',
 ];
 const SHEN_YAN = 1;
@@ -52,13 +53,17 @@ test('a date is dressed up for, and what it brings becomes a card whose scenes a
   await phone.tap(SHOP, 'btnExchange');
   await phone.tap('SoulmateMeetCardExchangeDialog', 'btnConfirm');
   await phone.tap(CARD, 'btnGet');
-  await phone.tap(SHOP, 'btnClose');
-  await phone.tap(ALBUM, 'btnGoOn');
+  // What is sold goes to the end of the shelf.
+  await phone.tap(SHOP, 'listShop.6');
+  await phone.tap(SHOP, 'imgPreview');
+  await phone.tap(CARD, 'btnGet');
+  await phone.tap(INFO, 'btnGoOn');
   await phone.tap('SoulmateMeetConfirmDialog', 'btnConfirm');
-  await phone.page.waitForTimeout(300);
-  await phone.tap(ALBUM, 'btnGoOn');
+  await expect.poll(() => phone.reads(INFO, 'btnGoOn')).toBe('阅读第1幕');
+  await phone.tap(INFO, 'btnGoOn');
   await phone.tap(PLOT, 'btnSkip');
-  await phone.sees(ALBUM);
+  await phone.tap(INFO, 'btnClose');
+  await phone.tap(SHOP, 'btnClose');
   expect(await phone.reads(ALBUM, 'btnGoOn')).toBe('翻开第2幕');
   expect(phone.faults).toEqual([]);
 });

@@ -12,6 +12,10 @@ export class ServerBadge extends RPBadge {
   }
 
   checkFromServer({ show }: net.CmdRedPointInfo) {
+    this.updateRed(show);
+  }
+
+  updateRed(show: boolean) {
     this.isLit = show;
     this.throttle();
   }

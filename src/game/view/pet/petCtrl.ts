@@ -16,8 +16,8 @@ const POOL = [CmdCode.WishTree, CmdCode.WishTreeInfo];
 class PetFn extends RPBaseFn {
   protected onCheck() {
     if (!this.isUse()) return false;
-    this.checkBook();
     this.checkTicket();
+    this.checkBook();
     this.checkStars();
     this.checkRewards();
     return true;

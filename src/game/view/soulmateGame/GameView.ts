@@ -116,6 +116,7 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
     UIHelper.showConfirmView('这一盘就到这里？', async () => {
       if (this.isOver) return;
       await SoulmateProxy.re.sendGiveUp();
+      if (this.isShut) return;
       this.draw();
       this.ui.seat.say('gameResigned');
     });
@@ -126,6 +127,7 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
     if (this.busy) return;
     const { soulMateRefId, gameType } = this.table;
     await SoulmateProxy.re.sendGameStart(soulMateRefId, gameType);
+    if (this.isShut) return;
     this.moves = 0;
     this.ui.seat.say('gameStart');
   }

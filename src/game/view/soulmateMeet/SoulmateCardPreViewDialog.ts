@@ -12,6 +12,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { Sound } from '@/sound/Sound';
 import { SoulmateMeetCardBaseItem } from './item/SoulmateMeetCardBaseItem';
 import type { SoulmateCardVO } from './SoulmateCards';
+import { SoulmateMeetCardInfoDialog } from './SoulmateMeetCardInfoDialog';
 import type { SoulPreViewVO } from './SoulPreViewVO';
 
 const SCALE = 1.1;
@@ -54,14 +55,17 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
     ui.lbWho.text = `和${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}的一天`;
     const { minAtk, maxAtk, minHp, maxHp } = SoulmateCardLevelRefMgr.it.getSoulmateCardLevelRefById(cardRefId, level)!;
     ui.lbGain.text = `全体伙伴  攻击+${minAtk}~${maxAtk}  生命+${minHp}~${maxHp}`;
-    // Whoever looks at it in the shop is there already.
-    const isInShop = !!ViewMgr.it.getMediator('SoulmateMeetCardShopDialog');
-    const canGet = !owned && !isInShop && OpenMgr.it.checkOpenId(eOpenRefId.soulmateCard);
-    ui.btnGet.visible = canGet || this.isNew;
-    ui.btnGet.label = this.isNew ? '收进相册' : '去哪儿拿';
+    // Whoever looks at it where the button would lead is there already.
+    const next = owned ? ['SoulmateMeetCardDialog', 'SoulmateMeetCardInfoDialog'] : ['SoulmateMeetCardShopDialog'];
+    const isThere = next.includes(ViewMgr.it.views.at(-2)?.getMediatorName() ?? '');
+    const leadsOn = !isThere && OpenMgr.it.checkOpenId(eOpenRefId.soulmateCard);
+    ui.btnGet.visible = leadsOn || this.isNew;
+    ui.btnGet.label = this.isNew ? '收进相册' : owned ? '看剧情' : '去哪儿拿';
     ui.btnGet.onClick(event => {
       this.onBtnClose(event);
-      if (!this.isNew) GetWayMgr.it.pushMediatorOfId(eGetWayType.SoulmateMeetCard, { cardRefId }, event);
+      if (this.isNew) return;
+      if (owned) ViewMgr.it.push(SoulmateMeetCardInfoDialog, cardRefId);
+      else GetWayMgr.it.pushMediatorOfId(eGetWayType.SoulmateMeetCard, { cardRefId }, event);
     });
     if (this.isNew) this.turnOver(card);
   }

@@ -3,14 +3,12 @@ import type { SoulmateCardRef } from '@gen/refs';
 import { SoulmateMeetCardDialogUI } from '@gen/ui/soulmateMeet/SoulmateMeetCardDialogUI';
 import { eOpenRefId, eSystemType, eGetWayType as Way } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
-import { SoulmateCardLevelRefMgr } from '@/data/ref/SoulmateCardLevelRefMgr';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -19,7 +17,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { isWholeCard } from './cardRules';
-import { FILM, isLocked, openScene } from './cardScenes';
+import { FILM } from './cardScenes';
 import { SoulmateCardPreViewDialog } from './SoulmateCardPreViewDialog';
 import { SoulmateMeetCardShopDialog } from './SoulmateMeetCardShopDialog';
 import { SoulPreViewVO } from './SoulPreViewVO';
@@ -92,12 +90,10 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
     ui.viewFilm.dataSource = FILM;
     ui.boxTap.onClick(() => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(this.chosenId)));
     UIHelper.bindClick(ui.btnEgg, event => this.switchEgg(event));
-    ui.btnGoOn.onClick(event => this.goOn(event));
     bindView(ui.btnShop, SoulmateMeetCardShopDialog);
     const honeyClubs = [Way.mihui_LY, Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH];
     ui.btnHoney.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(honeyClubs[this.tab.selectedIndex]!, event));
     RPMgr.setNode(ui.btnShop, RPMeetPath.shops);
-    ui.listLevel.renderHandler = (cell, index, card) => cell.setData(card, this.scenes[index]!);
     super.onInitUI();
   }
 
@@ -135,42 +131,8 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
     this.getSubMediator<SoulmateMeetSubView3>(this.tab.selectedIndex)?.ui?.listCard.refresh();
     ui.btnEgg.visible = !!chosen && isWholeCard(this.chosenId, chosen.data.level);
     if (!chosen) return;
-    const { level, colorEggFlag } = chosen.data;
-    const { it } = SoulmateCardLevelRefMgr;
-    const gain = it.getSoulmateCardLevelRefById(this.chosenId, level)!;
-    ui.viewCard.setData(this.chosenId, colorEggFlag, level);
-    ui.lbAtk.text = `攻击 ${gain.minAtk}~${gain.maxAtk}`;
-    ui.lbHp.text = `生命 ${gain.minHp}~${gain.maxHp}`;
-    ui.listLevel.array = this.scenes.map(() => chosen);
-    this.drawNext();
-  }
-
-  private get scenes() {
-    return SoulmateCardLevelRefMgr.it.getScenes(this.chosenId);
-  }
-
-  private get nextScene() {
-    return SoulmateCardLevelRefMgr.it.getSoulmateCardLevelRefById(this.chosenId, this.chosen!.data.level + 1);
-  }
-
-  private drawNext() {
-    const { btnGoOn, boxCost, imgCost, lbCost } = this.ui;
-    const { nextScene, chosen } = this;
-    const locked = !!nextScene && isLocked(chosen!, nextScene);
-    btnGoOn.skin = nextScene ? 'btn-yellow' : 'btn-white';
-    btnGoOn.label = !nextScene ? '再读一遍' : `${locked ? '翻开' : '阅读'}第${nextScene.level}幕`;
-    btnGoOn.labelY = locked ? -14 : 0;
-    boxCost.visible = locked;
-    RPMgr.setIcon(!!nextScene && (!locked || ItemUtils.isCostEnough(nextScene.cost)), btnGoOn);
-    if (!locked) return;
-    const [price] = ItemUtils.design2itemList(nextScene.cost);
-    imgCost.skin = price!.getItemIcon();
-    lbCost.text = price!.heldOfCount;
-  }
-
-  private goOn(event: ClickEvent) {
-    const { chosen, nextScene } = this;
-    openScene(chosen!, nextScene ?? this.scenes[0]!, event);
+    ui.viewCard.setData(this.chosenId, chosen.data.colorEggFlag, chosen.data.level);
+    ui.boxSheet.show(chosen);
   }
 
   private async switchEgg({ target }: ClickEvent) {

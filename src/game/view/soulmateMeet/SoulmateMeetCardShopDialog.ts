@@ -12,12 +12,13 @@ import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { ClickEvent, Label } from '@/qj/engine';
+import type { ClickEvent, Label, UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CARD_SHOPS, cardOfGoods, soulmateOfShop } from './cardShops';
+import type { SoulmateMeetShopItem } from './item/SoulmateMeetShopItem';
 import type { SoulmateMeetShopTagItem } from './item/SoulmateMeetShopTagItem';
 import { SoulmateCardPreViewDialog } from './SoulmateCardPreViewDialog';
 import type { SoulmateCardVO } from './SoulmateCards';
@@ -64,36 +65,33 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.boxBottom];
     ui.btnTips.visible = false;
-    ui.listShop.renderHandler = (cell, _, goods) => cell.setData(goods, goods === this.goods);
-    ui.listShop.onSelect = (_, goods) => this.select(goods);
-    ui.listPro.renderHandler = (cell, _, [name, value]: [name: string, value: number]) => {
-      cell.getChildByName<Label>('lbName')!.text = name;
-      cell.getChildByName<Label>('lbPro')!.text = `${value}`;
-    };
+    ui.listShop.renderHandler = (cell, _, goods) => this.listShopRenderHandler(cell, goods);
+    ui.listShop.onSelect = index => this.listShopSelectHandler(index);
+    ui.listPro.renderHandler = (cell, _, row) => this.listProRender(cell, row);
     UIHelper.bindClick(ui.boxItem, event => this.boxItemClick(event));
     ui.btnExchange.onClick(event => this.btnExchangeClick(event));
     ui.imgPreview.onClick(event => this.onImgPreview(event));
     this.showTabs();
   }
 
-  /** Only those who are soulmates have something to sell. */
   private showTabs() {
     const { _shopLogic, tabs } = this;
+    const clicks = [this.viewTab1Click, this.viewTab2Click, this.viewTab3Click, this.viewTab4Click];
     for (const [i, tab] of tabs.entries()) {
       const shop = _shopLogic.shopRefs[i];
       tab.visible = !!shop;
       if (!shop) continue;
-      const soulmateRefId = soulmateOfShop(shop.id);
-      const isFriend = !!SoulmateProxy.re.getInfo(soulmateRefId);
-      const { name, chapter } = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!;
-      tab.setData(shop.id, name, isFriend);
-      tab.onClick(event =>
-        isFriend ? this.tabClick(i, event) : UIHelper.showTips(`走完主线第${chapter}章，他就来了`),
-      );
-      RPMgr.setNode(tab.imgTitle, RPMeetPath.shop(soulmateRefId));
+      tab.setData(shop.id, i === 0);
+      tab.onClick(clicks[i]!);
     }
+    this.setRedPoint();
     const first = tabs.findIndex(({ isFriend }) => isFriend);
-    if (first >= 0) this.tabClick(first);
+    if (first >= 0) this.selectTab(first);
+  }
+
+  private setRedPoint() {
+    for (const [i, { refId }] of SoulmateRefMgr.it.getAllRefs().entries())
+      RPMgr.setNode(this.tabs[i]!.imgTitle, RPMeetPath.shop(refId));
   }
 
   private get tabs(): SoulmateMeetShopTagItem[] {
@@ -101,14 +99,29 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
     return [viewTab1, viewTab2, viewTab3, viewTab4];
   }
 
-  private tabClick(index: number, event?: ClickEvent) {
+  private readonly viewTab1Click = (event: ClickEvent) => this.selectTab(0, event);
+  private readonly viewTab2Click = (event: ClickEvent) => this.selectTab(1, event);
+  private readonly viewTab3Click = (event: ClickEvent) => this.selectTab(2, event);
+  private readonly viewTab4Click = (event: ClickEvent) => this.selectTab(3, event);
+
+  /** Only those who are soulmates have something to sell. */
+  private selectTab(index: number, event?: ClickEvent) {
     if (index === this._tab) return;
+    const { shopId, isFriend } = this.tabs[index]!;
+    if (!isFriend) {
+      const { chapter } = SoulmateRefMgr.it.getSoulmateRefById(soulmateOfShop(shopId))!;
+      return UIHelper.showTips(`走完主线第${chapter}章，他就来了`);
+    }
     this._tab = index;
-    this._currentShopId = this.tabs[index]!.shopId;
+    this._currentShopId = shopId;
     this.goods = undefined;
     if (event) BeMgr.it.bindCode(event.target, CmdCode.ShopInfo);
-    ShopProxy.re.requestShopInfo(this._currentShopId);
+    ShopProxy.re.requestShopInfo(shopId);
     this.updateListResource();
+    this.refreshTab();
+  }
+
+  private refreshTab() {
     for (const tab of this.tabs) tab.select(tab.shopId === this._currentShopId);
   }
 
@@ -134,11 +147,20 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
     this.draw();
   }
 
-  private select(goods: MeetGoods) {
-    this.goods = goods;
+  private listShopRenderHandler(cell: SoulmateMeetShopItem, goods: MeetGoods) {
+    cell.setData(goods, goods === this.goods);
+  }
+
+  private listShopSelectHandler(index: number) {
+    this.goods = this.ui.listShop.array[index];
     this.ui.listShop.refresh();
     this.draw();
     this.ui.viewCard.gleam();
+  }
+
+  private listProRender(cell: UIComponent, [name, value]: [name: string, value: number]) {
+    cell.getChildByName<Label>('lbName')!.text = name;
+    cell.getChildByName<Label>('lbPro')!.text = `${value}`;
   }
 
   private get price() {

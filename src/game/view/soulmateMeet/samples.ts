@@ -5,6 +5,7 @@ import { FILM } from './cardScenes';
 import { SoulmateCardPreViewDialog } from './SoulmateCardPreViewDialog';
 import { SoulmateMeetCardDialog } from './SoulmateMeetCardDialog';
 import { SoulmateMeetCardExchangeDialog } from './SoulmateMeetCardExchangeDialog';
+import { SoulmateMeetCardInfoDialog } from './SoulmateMeetCardInfoDialog';
 import { SoulmateMeetCardShopDialog } from './SoulmateMeetCardShopDialog';
 import { SoulmateMeetConfirmDialog } from './SoulmateMeetConfirmDialog';
 import { SoulPreViewVO } from './SoulPreViewVO';
@@ -47,6 +48,7 @@ export const samples: Samples = {
   nobody: () => ViewMgr.it.push(SoulmateMeetCardDialog, 4),
   new: () => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(420206, true)),
   preview: () => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(420407)),
+  info: () => ViewMgr.it.push(SoulmateMeetCardInfoDialog, 420102),
   shop: () => ViewMgr.it.push(SoulmateMeetCardShopDialog),
   exchange: () =>
     ViewMgr.it.push(SoulmateMeetCardExchangeDialog, [

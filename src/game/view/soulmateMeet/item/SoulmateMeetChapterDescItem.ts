@@ -12,6 +12,8 @@ const GAIN = 50;
 
 /** A scene of a card: still closed, ready to be read, or known. */
 export class SoulmateMeetChapterDescItem extends SoulmateMeetChapterDescItemUI {
+  static readonly $varName = 'SoulmateMeetChapterDescItem';
+
   private _vo?: SoulmateCardVO;
   private _soulmateCardLevelRef?: SoulmateCardLevelRef;
   private isOpen = false;

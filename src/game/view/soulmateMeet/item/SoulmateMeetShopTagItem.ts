@@ -1,15 +1,19 @@
 import { SoulmateMeetShopTagItemUI } from '@gen/ui/soulmateMeet/item/SoulmateMeetShopTagItemUI';
+import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { soulmateOfShop } from '../cardShops';
 
-/** The tab of a card shop. */
+/** The tab of a card shop; pale until its owner is a soulmate. */
 export class SoulmateMeetShopTagItem extends SoulmateMeetShopTagItemUI {
   shopId = 0;
   isFriend = false;
 
-  setData(shopId: number, name: string, isFriend: boolean) {
+  setData(shopId: number, isFirst: boolean) {
+    const soulmateRefId = soulmateOfShop(shopId);
     this.shopId = shopId;
-    this.isFriend = isFriend;
-    this.lbTitle.text = name;
-    this.select(false);
+    this.isFriend = !!SoulmateProxy.re.getInfo(soulmateRefId);
+    this.lbTitle.text = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name;
+    this.select(isFirst);
   }
 
   select(isChosen: boolean) {
