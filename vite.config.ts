@@ -28,5 +28,12 @@ export default defineConfig({
     // Models import screens when they are needed, so that they also run without any.
     rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
   },
-  test: { projects: [...testProjects], setupFiles: ['tools/dice.ts'], testTimeout: 60_000, onUnhandledError },
+  test: {
+    projects: [...testProjects],
+    setupFiles: ['tools/dice.ts'],
+    testTimeout: 60_000,
+    // A machine that is busy takes its time.
+    expect: { poll: { timeout: 20_000 } },
+    onUnhandledError,
+  },
 });

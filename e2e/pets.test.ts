@@ -15,7 +15,7 @@ const GARDEN = 'PetDetailView';
 const EGGS = 'PetLotteryResultView';
 const TALENTS = 'SelectTalentDialog';
 
-test('a lesson leads to the first egg; the pet eats, finds its partner, and is still there after a reload', async () => {
+test('a lesson leads to the first egg; the pet eats, finds its partner, who can choose another one after a reload', async () => {
   const phone = await game.newPhone();
   await phone.consent();
   await phone.register();
@@ -43,7 +43,7 @@ test('a lesson leads to the first egg; the pet eats, finds its partner, and is s
 
   await phone.tap(GARDEN, 'boxTouch');
   await phone.tap(GARDEN, 'btnGrow');
-  await phone.shows(GARDEN, 'btnReset');
+  await expect.poll(() => phone.reads(GARDEN, 'lbHint')).toContain('等级:2/');
   await phone.tap(GARDEN, 'btnWearer');
   const partner = await phone.reads(TALENTS, 'list.0.lbName');
   await phone.tap(TALENTS, 'list.0.btnChoose');
@@ -58,5 +58,7 @@ test('a lesson leads to the first egg; the pet eats, finds its partner, and is s
   await phone.tap('TalentInfoView', `list.${row}`);
   await phone.tap('TalentBattleView', 'btnPet');
   expect(await phone.reads(GARDEN, 'lbWearer')).toBe(partner);
+  await phone.tap(GARDEN, 'btnWearer');
+  await phone.sees('PetListView');
   expect(phone.faults).toEqual([]);
 });

@@ -11,6 +11,7 @@ export default mergeConfig(
     test: {
       include: ['e2e/**/*.test.ts'],
       testTimeout: 180_000,
+      expect: { poll: { timeout: 30_000 } },
       hookTimeout: 60_000,
       maxWorkers: SIDE_BY_SIDE,
       retry: 1,

@@ -69,6 +69,9 @@ const plate = () =>
 
 export const pictures = () => [
   ...Object.entries(STARS).map(([name, colors]) => skin(`talent/${name}`, [40, 40], () => star(colors))),
+  ...[STARS.star, STARS['star-high']].map((colors, i) =>
+    skin(`ui/common/com_icon_stars_0${i + 1}.png`, [40, 40], () => star(colors), { atlas: 'talent' }),
+  ),
   ...Array.from({ length: GRADES }, (_, grade) =>
     skin(`talent/card-q${grade}`, [...CARD], () => rounded(partnerCard(grade, ...CARD)), { density: 1 }),
   ),

@@ -84,13 +84,13 @@ export class ItemUtils {
 
   /**
    * True when all is there. Otherwise the player reads what is short, and where to get it. A dialog gives its NAME:
-   * it closes when he goes there.
+   * it closes when he goes there. `tip` says what is short in the dialog's own words.
    */
-  static checkAndShowConsumeEnough(cost: Cost, closeTarget?: string) {
+  static checkAndShowConsumeEnough(cost: Cost, closeTarget?: string, tip?: string) {
     const short = toList(cost).find(item => !item.isEnough);
     if (!short) return true;
     EventCenter.eventAll(NotifyName.ITEM_NOT_ENOUGH, short.itemRefId);
-    UIHelper.showTips(short.itemName + Language.p16);
+    UIHelper.showTips(tip ?? short.itemName + Language.p16);
     UIHelper.showItemGetWay(short, closeTarget);
     return false;
   }

@@ -5,6 +5,9 @@ import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemSelectOrderDialog } from '@/game/view/item/ItemSelectOrderDialog';
 import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { PetInfoVO } from './PetInfoVO';
@@ -36,8 +39,9 @@ export class PetBag extends BaseMediator<PetBagViewUI> {
     this.fitItemsTopHeight = [ui.boxTop, ui.lbCount, ui.list];
     ui.list.renderHandler = (cell, _, pet: PetInfoVO) => cell.show(pet, this.chosen.has(pet.uniqueId));
     ui.list.onSelect = (_, pet) => (this.isSelling ? this.toggle(pet) : this.visit(pet));
-    UIHelper.bindClick(ui.btnLeft, () => (this.isSelling ? this.chooseByOrder() : this.sellMode(true)));
-    UIHelper.bindClick(ui.btnRight, () => (this.isSelling ? this.sell() : this.toNest()));
+    UIHelper.bindClick(ui.btnLeft, () => this.sellMode(!this.isSelling));
+    UIHelper.bindClick(ui.btnMiddle, () => (this.isSelling ? this.chooseByOrder() : this.toBook()));
+    UIHelper.bindClick(ui.btnRight, event => (this.isSelling ? this.sell(event) : this.toNest()));
   }
 
   override draw() {
@@ -46,9 +50,13 @@ export class PetBag extends BaseMediator<PetBagViewUI> {
     ui.list.array = pets;
     ui.boxEmpty.visible = !pets.length;
     ui.lbCount.text = isSelling ? `已选${chosen.size}只` : `共${pets.length}只`;
-    ui.btnLeft.label = isSelling ? '按品质选' : '出售';
-    ui.btnRight.label = isSelling ? (chosen.size ? '出售' : '取消') : '去孵化';
-    ui.btnRight.skin = isSelling ? (chosen.size ? 'btn-yellow' : 'btn-white') : 'btn-green';
+    ui.btnLeft.label = isSelling ? '取消' : '出售';
+    ui.btnMiddle.label = isSelling ? '按品质选' : '图鉴';
+    ui.btnRight.label = isSelling ? '出售' : '去孵化';
+    ui.btnRight.skin = isSelling ? (chosen.size ? 'btn-yellow' : 'btn-grey') : 'btn-green';
+    const book = PetProxy.re.getRPPathLotteryBook();
+    if (isSelling) RPMgr.removeNode(book, true, ui.btnMiddle);
+    else RPMgr.setNode(ui.btnMiddle, book);
   }
 
   private sellMode(isSelling: boolean) {
@@ -58,7 +66,11 @@ export class PetBag extends BaseMediator<PetBagViewUI> {
   }
 
   private async visit({ uniqueId }: PetInfoVO) {
-    openView(async () => (await import('./PetDetailView')).PetDetailView, uniqueId);
+    openView(async () => (await import('./PetDetailView')).PetDetailView, [uniqueId]);
+  }
+
+  private toBook() {
+    openView(async () => (await import('./PetBookView')).PetBookView);
   }
 
   private toNest() {
@@ -85,9 +97,11 @@ export class PetBag extends BaseMediator<PetBagViewUI> {
     ]);
   }
 
-  private sell() {
-    if (!this.chosen.size) return this.sellMode(false);
-    UIHelper.showConfirmView(Language.languagePet.petSellMsg, async () => {
+  private sell({ target }: ClickEvent) {
+    const { petNoSelectSellItem, petSellMsg } = Language.languagePet;
+    if (!this.chosen.size) return UIHelper.showTips(petNoSelectSellItem);
+    UIHelper.showConfirmView(petSellMsg, async () => {
+      BeMgr.it.bindCode(target, CmdCode.PetSell);
       const { reward } = await PetProxy.re.sendSell([...this.chosen]);
       this.sellMode(false);
       showReward(reward);

@@ -20,6 +20,7 @@ import { LivingPet } from './item/LivingPet';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
 import type { PetInfoVO } from './PetInfoVO';
+import { PetListView } from './PetListView';
 import { PetLotteryView } from './PetLotteryView';
 import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
@@ -28,11 +29,14 @@ import { breakStep, levelStep, MANY, soulStep } from './petSteps';
 import { SelectTalentDialog } from './SelectTalentDialog';
 
 const STEPS = [levelStep, soulStep, breakStep];
-const LEVEL = 0;
+const [LEVEL, SOUL] = [0, 1];
 const CODES = [CmdCode.PetLevelUp, CmdCode.PetInject, CmdCode.PetBreak];
 
+/** `forTalent` is whose pet it is, where the player comes from him. */
+type Args = [uniqueId: number, forTalent?: number] | undefined;
+
 /** The garden: one pet on its cushion, with all ways in which it grows, and the nest beside it. */
-export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefined> {
+export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
   static readonly NAME = 'PetDetailView';
   static readonly fnId = eOpenRefId.pet;
 
@@ -40,7 +44,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
   private page = LEVEL;
 
   init() {
-    this.uniqueId = this.getArgs() ?? 0;
+    this.uniqueId = this.getArgs()?.[0] ?? 0;
     this._atlasNames = ['pet', 'talent'];
     const { pet } = this;
     this._pictures = ['ui/pet/garden.png', ...(pet ? LivingPet.pictures(pet.itemRefId) : [])];
@@ -73,12 +77,12 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
     showCurrencies(ui, [Item.PET_TICKET, Item.PetExp, Item.PetInjectCost]);
     bindView(ui.btnBook, PetBookView);
     bindView(ui.btnBag, PetBag);
-    UIHelper.bindClick(ui.btnReset, () => this.reset());
+    UIHelper.bindClick(ui.btnReset, event => this.reset(event));
     for (const button of [ui.btnHatch, ui.btnFirst]) UIHelper.bindClick(button, event => this.toNest(event));
     RPMgr.setNode(ui.btnBook, re.getRPPathLotteryBook());
     RPMgr.setNode(ui.btnHatch, re.getRPPathLotteryOne());
     for (const [page, button] of this.tabs.entries()) button.onClick(() => this.choose(page));
-    bindView(ui.btnWearer, SelectTalentDialog, () => this.pet!.uniqueId);
+    UIHelper.bindClick(ui.btnWearer, () => this.change());
     UIHelper.bindClick(ui.btnGrow, event => this.grow(event, 1));
     UIHelper.bindClick(ui.btnMany, event => this.grow(event, MANY));
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView('灵宠园', HELP));
@@ -114,7 +118,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
     ui.btnHatch.label = ui.btnFirst.label = isFree ? '免费孵化' : '去孵化';
     ui.boxPet.visible = ui.boxPlate.visible = ui.pet.visible = ui.boxTouch.visible = ui.btnHatch.visible = !!pet;
     ui.boxNone.visible = !pet;
-    ui.btnReset.visible = !!pet && isGrown(pet);
+    ui.btnReset.visible = !!pet;
     const others = new Set(pets.filter(other => other.itemRefId !== pet?.itemRefId).map(other => other.itemRefId));
     ui.boxGarden.gather([...others]);
     if (!pet) return;
@@ -134,7 +138,9 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
       RPMgr.setIcon(page !== this.page && STEPS[page]!(pet).isPayable, button);
     }
     const step = STEPS[this.page]!(pet);
-    ui.listAttr.array = step.gains;
+    ui.listAttr.visible = this.page !== SOUL;
+    ui.listSoul.visible = this.page === SOUL;
+    (this.page === SOUL ? ui.listSoul : ui.listAttr).array = step.gains;
     ui.lbHint.text = step.hint;
     ui.btnMany.visible = step.hasMany;
     ui.btnGrow.x = step.hasMany ? 408 : 254;
@@ -182,11 +188,26 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, number | undefi
     this.ui.pet.cheer(['icon/bone', 'icon/nazar-amulet', 'icon/glowing-star'][page]);
   }
 
-  private reset() {
-    const { uniqueId } = this.pet!;
-    UIHelper.showConfirmView(Language.languagePet.petResetTips, async () =>
-      showReward((await PetProxy.re.sendReset(uniqueId)).reward),
-    );
+  /** Whoever came from a partner chooses another pet for him, all others whom the pet goes with. */
+  private change() {
+    const { uniqueId, talentRefId } = this.pet!;
+    if (!talentRefId || talentRefId !== this.getArgs()?.[1]) return ViewMgr.it.push(SelectTalentDialog, uniqueId);
+    const wear = async (chosenId: number) => {
+      await PetProxy.re.sendWear(chosenId, talentRefId);
+      this.uniqueId = chosenId;
+      if (this.isOpen) this.draw();
+    };
+    return ViewMgr.it.push(PetListView, [talentRefId, wear]);
+  }
+
+  private reset({ target }: ClickEvent) {
+    const pet = this.pet!;
+    const { petNotEnhanced, petResetTips } = Language.languagePet;
+    if (!isGrown(pet)) return UIHelper.showTips(petNotEnhanced);
+    UIHelper.showConfirmView(petResetTips, async () => {
+      BeMgr.it.bindCode(target, CmdCode.PetReset);
+      showReward((await PetProxy.re.sendReset(pet.uniqueId)).reward);
+    });
   }
 }
 

@@ -11,6 +11,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type Button, Label } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { PetListItem } from './item/PetListItem';
@@ -51,13 +52,17 @@ export class PetListView extends BaseMediator<PetListViewUI, Args> {
       UserLocalStore.setPetSelect(ui.checkAll.selected);
       this.draw();
     };
-    UIHelper.bindClick(ui.btnOff, () => PetProxy.re.sendWear(this.worn!.uniqueId, 0));
+    UIHelper.bindClick(ui.btnOff, ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.PetWear);
+      PetProxy.re.sendWear(this.worn!.uniqueId, 0);
+    });
     ui.listWays.renderHandler = (cell: Button, _, way: Way) => {
       cell.label = GetAwayRefMgr.it.getGetAwayRefById(way)!.name;
       UIHelper.bindClick(cell, event => {
         if (GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event)) this.onBtnClose();
       });
     };
+    ui.listWays.array = WAYS;
   }
 
   private get talentRefId() {
@@ -79,8 +84,7 @@ export class PetListView extends BaseMediator<PetListViewUI, Args> {
     ui.lbNone.visible = !worn;
     if (worn) this.drawWorn(worn);
     const pets = ui.checkAll.selected ? re.getPetList(talentRefId) : re.getUnclaimedPetList();
-    ui.boxEmpty.visible = ui.listWays.visible = !pets.length;
-    ui.listWays.array = pets.length ? [] : WAYS;
+    ui.boxEmpty.visible = !pets.length;
     ui.panel.visible = !!pets.length;
     this.drawRows([...pets].sort(PetUtil.getCommonSortResult));
   }
@@ -120,7 +124,10 @@ export class PetListView extends BaseMediator<PetListViewUI, Args> {
       const isOwn = pet === worn;
       row.btnEquip.skin = isOwn ? 'btn-grey' : 'btn-yellow';
       row.lbBtnName.text = isOwn ? Language.p987 : this.getArgs()[2] ? Language.p803 : Language.p802;
-      UIHelper.bindClick(row.btnEquip, () => this.choose(pet));
+      UIHelper.bindClick(row.btnEquip, ({ target }) => {
+        BeMgr.it.bindCode(target, CmdCode.PetWear);
+        this.choose(pet);
+      });
       this.rows.push(row);
     };
     for (const pet of pets) if (!isOthers(pet)) add(pet, power);

@@ -42,10 +42,6 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI, number | Item
     ui.lbTop.text = `${level}级时`;
     const grown = { itemRefId: petRefId, level, breakLevel: 0, injectionInfo: { level: 1, attrs: [] } };
     const attrs = PetUtil.getPetAttribution(petRefId, grown).calculateSelfRatio().getNotEmptyAttributions();
-    ui.listAttr.array = PetUtil.filterAttrMax(attrs).map(attr => ({
-      attr: attr.attrRefId,
-      value: PetUtil.getPetAttrShowStr(attr),
-      more: '',
-    }));
+    ui.listAttr.array = PetUtil.filterAttrMax(attrs);
   }
 }

@@ -17,6 +17,12 @@ const NAMES: Readonly<Record<number, string>> = {
   [eAttributeType.minHp]: '生命',
 };
 
+const ICONS: Readonly<Record<number, string>> = {
+  [eAttributeType.operate]: 'icon/money-bag',
+  [eAttributeType.minAtk]: 'icon/crossed-swords',
+  [eAttributeType.minHp]: 'icon/beating-heart',
+};
+
 /** How screens show pets. */
 export class PetUtil {
   static readonly lotteryId = PET_POOL;
@@ -42,6 +48,10 @@ export class PetUtil {
 
   static getPetAttrChineseName(attrRefId: number) {
     return NAMES[attrRefId] ?? '';
+  }
+
+  static getAttrIcon(attrRefId: number) {
+    return ICONS[attrRefId]!;
   }
 
   static getPetPower(itemRefId: number, pet: GrownPet) {

@@ -10,8 +10,11 @@ import { PetRefMgr } from '@/data/ref/PetRefMgr';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import type { UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { hatchCost, hatchRates } from './hatchRules';
+import { PetItem } from './item/PetItem';
+import { PetItemBox } from './item/PetItemBox';
 import type { PetInfoVO } from './PetInfoVO';
 import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
@@ -21,7 +24,7 @@ vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: v
 
 const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
 const { Accepted, Finished } = net.TaskState;
-const [CAT, RABBIT, FOX, DRAGON] = [2400003, 2400002, 2400013, 2400017];
+const [CAT, RABBIT, PANDA, FOX, DRAGON] = [2400003, 2400002, 2400009, 2400013, 2400017];
 const { clock, newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
@@ -180,6 +183,31 @@ test('stars go on on a finer sheet after the fifth break', () => {
     [5, 1],
     [1, 2],
     [5, 2],
+  ]);
+});
+
+test('a card names quality, level and owner; the small box has stars only when there are some', async () => {
+  await keeper({ [PANDA]: 2 });
+  const [card, box] = [new PetItem(), new PetItemBox()];
+  card.show(petOf(PANDA), false);
+  expect([card.imgQuality.skin, card.lbLevel.text, card.lbLevel.color]).toEqual([
+    'ui/vehicle/chm_img_19.png',
+    '等级:1/80',
+    '#6e4489',
+  ]);
+  expect([card.lbOwner.text, card.imgOwned.visible]).toEqual(['使用者:-', false]);
+  box.setData(petOf(PANDA));
+  expect([box.lbStage.text, box.boxStars.visible, box.item.showTipsEnable]).toEqual(['1阶', false, false]);
+  await re.sendWear(petOf(PANDA).uniqueId, TalentProxy.re.getTalentRefIds()[0]!);
+  await re.sendBreak(petOf(PANDA).uniqueId);
+  card.show(petOf(PANDA), false);
+  box.setData(petOf(PANDA));
+  const lit = box.boxStars.children.filter(star => !(star as UIComponent).gray);
+  expect([card.imgOwned.visible, box.imgOwned.visible, box.boxStars.visible, lit.length]).toEqual([
+    true,
+    true,
+    true,
+    1,
   ]);
 });
 

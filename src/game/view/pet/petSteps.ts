@@ -76,7 +76,7 @@ export function levelStep(pet: PetInfoVO): Step {
     isPayable: !isFull && item.isEnough,
     take(times) {
       if (isFull) return tell(texts.petIsMaxEnhancedLimit);
-      if (!ItemUtils.checkAndShowConsumeEnough([item])) return false;
+      if (!ItemUtils.checkAndShowConsumeEnough([item], '', texts.petNoEnoughEnhanceMaterial)) return false;
       return PetProxy.re.sendLevelUp(uniqueId, target(times));
     },
   };
@@ -88,6 +88,7 @@ export function soulStep(pet: PetInfoVO): Step {
     attr,
     value: MathUtil.brief(injectedOf(pet, attr)),
     more: `/${MathUtil.brief(capOf(pet, attr))}`,
+    filled: injectedOf(pet, attr) / capOf(pet, attr),
   }));
   const { item, cost } = priceOf(PetInjectCost, 1);
   const stage = `${injectionInfo.level}${Language.p908}`;
@@ -112,7 +113,7 @@ export function soulStep(pet: PetInfoVO): Step {
   return {
     gains: filled,
     label: next ? texts.petInjectUp : '已满阶',
-    hint: `${stage} · ${need ?? texts.petInjectDescFull}`,
+    hint: [stage, texts.petInjectDescFull, need].filter(Boolean).join(' · '),
     isFull: !isReady,
     hasMany: false,
     isPayable: isReady,

@@ -8,7 +8,10 @@ import { PetProxy } from './PetProxy';
 GetWayMgr.it.register(Way.PetBag, (talentRefId?: number) => {
   const { re } = PetProxy;
   const pet = re.getPetInfoByTalentId(talentRefId ?? 0);
-  if (!talentRefId || pet) return openView(async () => (await import('./PetDetailView')).PetDetailView, pet?.uniqueId);
+  if (!talentRefId || pet) {
+    const args: [number, number] | undefined = pet && [pet.uniqueId, pet.talentRefId];
+    return openView(async () => (await import('./PetDetailView')).PetDetailView, args);
+  }
   const wear = (uniqueId: number) => void re.sendWear(uniqueId, talentRefId);
   return openView(async () => (await import('./PetListView')).PetListView, [talentRefId, wear, true]);
 });

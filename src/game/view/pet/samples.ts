@@ -38,7 +38,7 @@ async function adopt(gm: Gm) {
 }
 const fox = () => PetProxy.re.all.find(pet => pet.itemRefId === FOX)!;
 const page = (name: 'btnSoul' | 'btnBreak') => async () => {
-  await ViewMgr.it.push(PetDetailView, fox().uniqueId);
+  await ViewMgr.it.push(PetDetailView, [fox().uniqueId]);
   const button = ViewMgr.it.getMediator<PetDetailView>(PetDetailView.NAME)!.ui[name];
   button.clickHandler?.({ target: button, x: 0, y: 0 });
 };
@@ -51,7 +51,7 @@ export const samples: Samples = {
   },
   async garden(gm) {
     await adopt(gm);
-    return ViewMgr.it.push(PetDetailView, fox().uniqueId);
+    return ViewMgr.it.push(PetDetailView, [fox().uniqueId]);
   },
   soul: page('btnSoul'),
   break: page('btnBreak'),

@@ -101,6 +101,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI, Args> {
     const { ui } = this;
     const { level, uniqueId, itemRefId } = vehicle;
     const limit = enhanceLimit(vehicle);
+    ui.lbTitle.text = this.type === VehicleDetailViewType.ENHANCE ? Language.Lang.lb37 : Language.w35;
     const isOffered = uniqueId > 0 && this.type === VehicleDetailViewType.ENHANCE && !limit;
     ui.listAttr.array = VehicleUtil.getGains(vehicle, isOffered ? { level: level + 1 } : undefined);
     ui.lbHint.text = uniqueId

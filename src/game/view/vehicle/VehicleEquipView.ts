@@ -7,6 +7,7 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { PetUtil } from '@/game/view/pet/PetUtil';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { Label, UIComponent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { feedFor, gearAttrs, gearRefOf, pieceOfKind, TOP_GEAR } from './gearRules';
@@ -65,16 +66,19 @@ export class VehicleEquipView extends BaseMediator<VehicleEquipViewUI, number> {
     ui.list.renderHandler = (cell, _, piece: net.VehicleEquipment) =>
       cell.show(piece, piece.vehicleEquipmentUniqueId === this.chosenId);
     ui.list.onSelect = (_, piece: net.VehicleEquipment) => choose(piece);
-    const act = (button: UIComponent, go: (piece: net.VehicleEquipment) => unknown) =>
-      UIHelper.bindClick(button, () => go(re.stable.get(this.chosenId)!));
-    act(ui.btnWear, ({ vehicleEquipmentUniqueId, vehicleUniqueId }) =>
+    const act = (button: UIComponent, code: CmdCode, go: (piece: net.VehicleEquipment) => unknown) =>
+      UIHelper.bindClick(button, ({ target }) => {
+        BeMgr.it.bindCode(target, code);
+        go(re.stable.get(this.chosenId)!);
+      });
+    act(ui.btnWear, CmdCode.VehicleEquipmentPutOnOrTakeOff, ({ vehicleEquipmentUniqueId, vehicleUniqueId }) =>
       re.stable.sendWear([vehicleEquipmentUniqueId], vehicleUniqueId ? 0 : this.getArgs()),
     );
-    act(ui.btnGrow, piece => this.grow(piece));
-    act(ui.btnReset, async ({ vehicleEquipmentUniqueId }) =>
+    act(ui.btnGrow, CmdCode.VehicleEquipmentLevelUp, piece => this.grow(piece));
+    act(ui.btnReset, CmdCode.VehicleEquipmentReset, async ({ vehicleEquipmentUniqueId }) =>
       showReward((await re.stable.sendReset(vehicleEquipmentUniqueId)).reward),
     );
-    act(ui.btnSplit, ({ vehicleEquipmentUniqueId }) =>
+    act(ui.btnSplit, CmdCode.VehicleEquipmentSplit, ({ vehicleEquipmentUniqueId }) =>
       UIHelper.showConfirmView('拆成改装零件，就装不回去了，要拆吗？', async () =>
         showReward((await re.stable.sendSplit([vehicleEquipmentUniqueId])).reward),
       ),

@@ -42,7 +42,10 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI, number> {
       UserLocalStore.set(UserLocalStore.VEHICLE_SELECT, isOn);
       this.draw();
     };
-    UIHelper.bindClick(ui.btnOff, () => VehicleProxy.re.sendTakeOff(this.own!.uniqueId));
+    UIHelper.bindClick(ui.btnOff, ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
+      VehicleProxy.re.sendTakeOff(this.own!.uniqueId);
+    });
     UIHelper.bindClick(ui.btnBargain, event => {
       if (GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Bargain, event)) this.onBtnClose();
     });
@@ -51,8 +54,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI, number> {
       const vehicle = VehicleProxy.re.getVehicle(uniqueId)!;
       const { own } = this;
       cell.setData(vehicle, own && VehicleUtil.powerOf(own));
-      cell.btnChoose.label = vehicle === own ? Language.p987 : Language.p803;
-      cell.btnChoose.skin = vehicle === own ? 'btn-grey' : 'btn-yellow';
+      cell.btnChoose.label = Language.p803;
       UIHelper.bindClick(cell.btnChoose, ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
         this.choose(vehicle);

@@ -37,7 +37,8 @@ export class VehiclePaintDialog extends BaseMediator<VehiclePaintDialogUI, numbe
       cell.find<Label>('lbName')!.text = paint === current ? `${name}（现在）` : name;
     };
     ui.list.onSelect = paint => {
-      if (paint === current) return UIHelper.showTips('它正是这个颜色');
+      if (paint === current)
+        return UIHelper.showTips(`${Language.languageVehicle.vehicleCantDecorate}，它正是这个颜色`);
       this.chosen = paint;
       ui.list.refresh();
     };

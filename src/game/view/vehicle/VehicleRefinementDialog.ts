@@ -6,6 +6,8 @@ import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { UIComponent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { VehicleProxy } from './VehicleProxy';
@@ -50,12 +52,18 @@ export class VehicleRefinementDialog extends BaseMediator<VehicleRefinementDialo
       cell.show(entry, topRefinement(this.vehicle.itemRefId, entry.attr), isLocked => this.lock(entry, isLocked));
     ui.btnDropRoll.label = Language.p988;
     ui.btnKeepRoll.label = Language.p989;
-    UIHelper.bindClick(ui.btnOnce, () => this.roll(1));
-    UIHelper.bindClick(ui.btnSeries, () => this.roll(REFINE_SERIES));
-    UIHelper.bindClick(ui.btnDrop, () => this.drop(() => this.confirm(false)));
-    UIHelper.bindClick(ui.btnKeep, () => this.keep());
-    UIHelper.bindClick(ui.btnDropRoll, () => this.dropAndRoll());
-    UIHelper.bindClick(ui.btnKeepRoll, async () => {
+    const act = (button: UIComponent, go: () => unknown) =>
+      UIHelper.bindClick(button, ({ target }) => {
+        for (const code of [CmdCode.VehicleRefinementRandom, CmdCode.VehicleRefinementConfirm])
+          BeMgr.it.bindCode(target, code);
+        go();
+      });
+    act(ui.btnOnce, () => this.roll(1));
+    act(ui.btnSeries, () => this.roll(REFINE_SERIES));
+    act(ui.btnDrop, () => this.drop(() => this.confirm(false)));
+    act(ui.btnKeep, () => this.keep());
+    act(ui.btnDropRoll, () => this.dropAndRoll());
+    act(ui.btnKeepRoll, async () => {
       if (await this.keep()) await this.roll(1);
     });
   }

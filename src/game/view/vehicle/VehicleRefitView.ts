@@ -93,7 +93,8 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI, [uniqueId
   }
 
   private ask(event: ClickEvent) {
-    if (!ItemUtils.checkAndShowConsumeEnough([this.cost], VehicleRefitView.NAME)) return;
+    const { vehicleNoEnoughRefitMaterial } = Language.languageVehicle;
+    if (!ItemUtils.checkAndShowConsumeEnough([this.cost], VehicleRefitView.NAME, vehicleNoEnoughRefitMaterial)) return;
     if (scoreOf(this.vehicle, this.part) < HIGH_SCORE) return this.refit(event);
     UIHelper.showConfirmView(Language.Lang.lb50, () => this.refit(event));
   }

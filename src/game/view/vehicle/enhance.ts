@@ -38,7 +38,7 @@ export function enhance(vehicle: VehicleInfoVO, times: number) {
     return false;
   }
   const cost = enhanceCost(vehicle);
-  if (!ItemUtils.checkAndShowConsumeEnough([cost])) return false;
+  if (!ItemUtils.checkAndShowConsumeEnough([cost], '', texts.vehicleNoEnoughEnhanceMaterial)) return false;
   const { level, uniqueId } = vehicle;
   const held = cost.getBagCount();
   let target = level + 1;

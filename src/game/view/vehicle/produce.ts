@@ -22,10 +22,11 @@ export const celebrate = (vehicles: readonly net.CmdVehicleInfoVO[]) =>
 /** Builds a vehicle. What goes into it is named first. */
 export function produce(itemRefId: number, { target }: ClickEvent) {
   const { re } = VehicleProxy;
+  const { vehicleNoEnoughProduceMaterial } = Language.languageVehicle;
   const taken = ingredientsFor(itemRefId, re.all);
-  if (!taken) return UIHelper.showTips(Language.languageVehicle.vehicleNoEnoughProduceMaterial);
+  if (!taken) return UIHelper.showTips(vehicleNoEnoughProduceMaterial);
   const iron = new ItemVO(eCURRENCY_INITIAL_TYPE.ALUMINIUM, orderRefOf(itemRefId).iron);
-  if (!ItemUtils.checkAndShowConsumeEnough([iron])) return;
+  if (!ItemUtils.checkAndShowConsumeEnough([iron], '', vehicleNoEnoughProduceMaterial)) return;
   if (re.all.length - taken.length >= garageLimit()) return offerVip();
   const build = async () => {
     BeMgr.it.bindCode(target, CmdCode.VehicleCompose);

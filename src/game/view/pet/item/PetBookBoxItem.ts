@@ -26,8 +26,8 @@ export class PetBookBoxItem extends PetBookBoxItemUI {
     this.imgDone.visible = isOpen;
     this.btnOpen.visible = !isOpen;
     this.btnOpen.skin = canOpen ? 'btn-green' : 'btn-grey';
-    UIHelper.bindClick(this.btnOpen, () =>
-      canOpen ? openEntry(refId) : UIHelper.showTips(Language.languagePet.petBookNotGetAll),
+    UIHelper.bindClick(this.btnOpen, event =>
+      canOpen ? openEntry(refId, event) : UIHelper.showTips(Language.languagePet.petBookNotGetAll),
     );
   }
 }

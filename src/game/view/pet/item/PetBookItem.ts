@@ -22,9 +22,11 @@ export class PetBookItem extends PetBookItemUI {
     this.lbName.text = name;
     this.lbName.color = GameUtil.getOrderColor(order);
     this.btnOpen.visible = isKnown && !isOpen;
-    this.lbState.visible = !this.btnOpen.visible;
-    this.lbState.text = isOpen ? `全体属性 +${order / 100}%` : Language.languagePet.petNotGet;
-    UIHelper.bindClick(this.btnOpen, () => openEntry(refId));
+    this.lbState.visible = !isKnown;
+    this.lbState.text = Language.languagePet.petNotGet;
+    this.attr.visible = isOpen;
+    this.attr.setData(order);
+    UIHelper.bindClick(this.btnOpen, event => openEntry(refId, event));
     this.onClick(() => ViewMgr.it.push(PetPreviewView, refId));
   }
 }

@@ -1,12 +1,13 @@
 import { PetStarsUI } from '@gen/ui/pet/item/PetStarsUI';
-import type { Image } from '@/qj/engine';
+import { StarBoxScript } from '@/game/view/common/script/StarBoxScript';
 import { PetUtil } from '../PetUtil';
 
 /** The stars that a pet has won. */
 export class PetStars extends PetStarsUI {
+  private readonly box = this.addComponent(StarBoxScript);
+
   show(breakLevel: number) {
     const { count, sheet } = PetUtil.getStars(breakLevel);
-    for (const [i, star] of (this.children as Image[]).entries())
-      star.skin = `talent/${i >= count ? 'star-off' : sheet > 1 ? 'star-high' : 'star'}`;
+    this.box.show(count, `ui/common/com_icon_stars_0${sheet}.png`);
   }
 }

@@ -4,11 +4,12 @@ import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
+import type { ClickEvent } from '@/qj/engine';
 import { PetProxy } from '../PetProxy';
 
 /** A talent who could wear a pet, and the one that he has. */
 export class SelectTalentItem extends SelectTalentItemUI {
-  show(talent: TalentInfoVO, isOwner: boolean, choose: () => void) {
+  show(talent: TalentInfoVO, isOwner: boolean, choose: (event: ClickEvent) => void) {
     const { ref, power, talentRefId } = talent;
     const pet = PetProxy.re.getPetInfoByTalentId(talentRefId);
     this.imgFrame.skin = PathUtil.getItemQualityBg(ref.order);

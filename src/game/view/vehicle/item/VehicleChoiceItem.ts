@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { VehicleChoiceItemUI } from '@gen/ui/vehicle/item/VehicleChoiceItemUI';
+import { VehicleNameStrokeColor } from '@/data/constants';
 import { PathUtil } from '@/data/PathUtil';
-import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { VehicleInfoVO } from '../VehicleInfoVO';
@@ -14,7 +14,7 @@ export class VehicleChoiceItem extends VehicleChoiceItemUI {
     this.imgOrder.skin = PathUtil.getItemQualityBg(ref.order);
     this.imgVehicle.skin = PathUtil.getVehicle(itemRefId, paint);
     this.lbName.text = ref.name;
-    this.lbName.color = GameUtil.getOrderColor(ref.order);
+    this.lbName.strokeColor = VehicleNameStrokeColor[ref.order]!;
     this.lbLevel.text = isShown ? '就开这辆' : `${level}级`;
     this.imgChosen.visible = isShown;
     UIHelper.bindClick(this, ({ target }) => {

@@ -1,9 +1,11 @@
+import { CmdCode } from '@gen/net';
 import { VehicleEpigraphItemUI } from '@gen/ui/vehicle/item/VehicleEpigraphItemUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { VehicleEpigraphRefMgr } from '@/data/ref/VehicleRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { PART_ICONS } from '../partIcons';
 import type { VehicleInfoVO } from '../VehicleInfoVO';
 import { linesOf, nextLine } from '../vehicleRules';
@@ -24,6 +26,9 @@ export class VehicleEpigraphItem extends VehicleEpigraphItemUI {
     const cost = new ItemVO(eCURRENCY_INITIAL_TYPE.EPIGRAPH, next?.cost);
     this.lbCost.text = String(cost.count);
     this.btnEngrave.skin = next && cost.isEnough ? 'btn-yellow' : 'btn-grey';
-    UIHelper.bindClick(this.btnEngrave, engrave);
+    UIHelper.bindClick(this.btnEngrave, ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.VehicleEngrave);
+      engrave();
+    });
   }
 }

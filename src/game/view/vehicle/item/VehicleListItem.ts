@@ -1,5 +1,6 @@
 import type { net } from '@gen/net';
 import { VehicleListItemUI } from '@gen/ui/vehicle/item/VehicleListItemUI';
+import { BeVoF4Type } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
@@ -21,6 +22,7 @@ export class VehicleListItem extends VehicleListItemUI {
   /** Told false while a finger is on the attributes, and true when it leaves them. */
   scrollCallBack?: (isOut: boolean) => void;
   vehicle?: net.CmdVehicleInfoVO;
+  $f4 = '';
 
   constructor() {
     super();
@@ -36,6 +38,7 @@ export class VehicleListItem extends VehicleListItemUI {
   setData(vehicle: net.CmdVehicleInfoVO, compared?: number | null) {
     this.vehicle = vehicle;
     const { itemRefId, level, talentRefId } = vehicle;
+    this.$f4 = BeVoF4Type.VEHICLE + itemRefId;
     const { id, name, quality, order } = VehicleRefMgr.it.getVehicleRefById(itemRefId)!;
     this.imgStar.skin = `ui/common/newStar_v_0${quality}.png`;
     this.imgOrder.skin = PathUtil.getItemQualityBg(order);

@@ -1,8 +1,7 @@
 import type { VehicleRef } from '@gen/refs';
 import { VehicleProduceItemUI } from '@gen/ui/vehicle/item/VehicleProduceItemUI';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { BeVoF4Type, eCURRENCY_INITIAL_TYPE, VehicleNameStrokeColor } from '@/data/constants';
 import { PathUtil } from '@/data/PathUtil';
-import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { produce } from '../produce';
@@ -14,7 +13,10 @@ const [SHORT, ENOUGH] = ['#EE423F', ''];
 
 /** A vehicle that can be built, and what it takes. */
 export class VehicleProduceItem extends VehicleProduceItemUI {
+  $f4 = '';
+
   setData({ id, name, order }: VehicleRef) {
+    this.$f4 = BeVoF4Type.VEHICLE + id;
     const { iron, taken } = orderRefOf(id);
     const cost = new ItemVO(eCURRENCY_INITIAL_TYPE.ALUMINIUM, iron);
     const vehicles = VehicleProxy.re.all;
@@ -24,7 +26,7 @@ export class VehicleProduceItem extends VehicleProduceItemUI {
     this.imgVehicle.skin = PathUtil.getVehicle(id);
     this.lbHeld.text = held ? `有${held}辆` : '';
     this.lbName.text = name;
-    this.lbName.color = GameUtil.getOrderColor(order);
+    this.lbName.strokeColor = VehicleNameStrokeColor[order]!;
     this.imgIron.skin = cost.getItemIcon();
     this.lbIron.text = String(iron);
     this.lbIron.color = cost.isEnough ? ENOUGH : SHORT;

@@ -1,9 +1,9 @@
 import type { net } from '@gen/net';
 import { VehicleChoiceItemUI } from '@gen/ui/vehicle/item/VehicleChoiceItemUI';
+import { VehicleNameStrokeColor } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
-import { GameUtil } from '@/game/view/common/GameUtil';
 import { refOf } from '../vehicleRules';
 
 /** A vehicle of somebody else. */
@@ -13,7 +13,7 @@ export class VehicleRankItem extends VehicleChoiceItemUI {
     this.imgOrder.skin = PathUtil.getItemQualityBg(order);
     this.imgVehicle.skin = PathUtil.getVehicle(vehicleRefId);
     this.lbName.text = name;
-    this.lbName.color = GameUtil.getOrderColor(order);
+    this.lbName.strokeColor = VehicleNameStrokeColor[order]!;
     this.lbLevel.text = `${Language.p411} ${MathUtil.brief(score)}`;
     this.imgChosen.visible = false;
   }

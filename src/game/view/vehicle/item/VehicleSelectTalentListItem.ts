@@ -1,9 +1,11 @@
+import { CmdCode } from '@gen/net';
 import { VehicleSelectTalentListItemUI } from '@gen/ui/vehicle/item/VehicleSelectTalentListItemUI';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { VehicleProxy } from '../VehicleProxy';
 
 /** A talent who could drive a vehicle, and the one that he has. */
@@ -21,6 +23,9 @@ export class VehicleSelectTalentListItem extends VehicleSelectTalentListItemUI {
     }
     this.btnChoose.label = isOwner ? '卸下' : vehicle ? Language.p802 : Language.p803;
     this.btnChoose.skin = isOwner ? 'btn-white' : 'btn-yellow';
-    UIHelper.bindClick(this.btnChoose, choose);
+    UIHelper.bindClick(this.btnChoose, ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
+      choose();
+    });
   }
 }
