@@ -26,7 +26,12 @@ export class SoulmateLetterView extends BaseMediator<
 
   init() {
     this.toDialog();
+    this._pictures = [this.man];
     this.setViewComponent(new SoulmateLetterViewUI());
+  }
+
+  private get man() {
+    return SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(this.getArgs()[0])!.clothingRefId);
   }
 
   override async load() {
@@ -35,9 +40,8 @@ export class SoulmateLetterView extends BaseMediator<
 
   override onInitUI() {
     const { ui } = this;
-    const [soulmateRefId, letterRefId] = this.getArgs();
-    this.setTitle(SoulmateLetterRefMgr.it.getLetterRef(letterRefId)!.title);
-    ui.imgMan.skin = SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId);
+    this.setTitle(SoulmateLetterRefMgr.it.getLetterRef(this.getArgs()[1])!.title);
+    ui.imgMan.skin = this.man;
     Sound.play('letterOpens');
     ui.btnNext.onClick(({ target }) => this.goOn(target));
     const { progressDialogRefId, completed } = this.reading;

@@ -75,9 +75,11 @@ export class SoulmateObtainIntimacyDialog extends BaseMediator<SoulmateObtainInt
 
   private async greet({ target }: ClickEvent) {
     const refId = this.getArgs();
-    if (SoulmateProxy.re.getInfo(refId)!.dailyTouch) return UIHelper.showTips('今天打过招呼了，明天再来');
+    const { dailyTouch, intimacy } = SoulmateProxy.re.getInfo(refId)!;
+    const { level } = intimacy!;
+    if (dailyTouch) return UIHelper.showTips('今天打过招呼了，明天再来');
     BeMgr.it.bindCode(target, CmdCode.SoulmateDailyTouch);
     await SoulmateProxy.re.sendDailyTouch(refId);
-    UIHelper.showTips(`亲密度+${TOUCH_INTIMACY}　${SoulmateUtil.getWord(refId, 'greeting')}`);
+    SoulmateUtil.tellCloser(refId, level, TOUCH_INTIMACY, SoulmateUtil.getWord(refId, 'greeting'));
   }
 }

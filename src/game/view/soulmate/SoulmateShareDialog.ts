@@ -6,10 +6,12 @@ import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { SoulmateFigure } from './item/SoulmateFigure';
 import { SoulmateProxy } from './SoulmateProxy';
 
 const { World, Guild } = net.ChatChannel;
@@ -21,6 +23,12 @@ export class SoulmateShareDialog extends BaseMediator<SoulmateShareDialogUI, num
   init() {
     this.toDialog();
     this.setViewComponent(new SoulmateShareDialogUI());
+  }
+
+  override async load() {
+    const { clothingRefId } = SoulmateProxy.re.getInfo(this.getArgs())!;
+    this._pictures = [SoulmateFigure.pictureOf(clothingRefId), ...(await modelPictures(DressProxy.re.shownLook))];
+    await super.load();
   }
 
   override onInitUI() {

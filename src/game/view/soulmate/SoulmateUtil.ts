@@ -1,6 +1,7 @@
 import { SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
 import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
 import { SoulmateWordRefMgr } from '@/data/ref/SoulmateWordRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { SoulmateInfoItem } from './item/SoulmateInfoItem';
@@ -50,6 +51,12 @@ export class SoulmateUtil {
     const own = SoulmateWordRefMgr.it.getWords(soulmateRefId, 'dearest').find(({ gift }) => gift === giftRefId);
     const isPrecious = SoulmateGiftRefMgr.it.getGiftRef(giftRefId)!.intimacy >= PRECIOUS;
     return own?.desc ?? SoulmateUtil.getWord(soulmateRefId, isPrecious ? 'liked' : 'plain');
+  }
+
+  /** Tells what has brought two closer since they were at that level; a new one speaks for itself. */
+  static tellCloser(soulmateRefId: number, oldLevel: number, intimacy: number, words: string) {
+    const { level } = SoulmateProxy.re.getInfo(soulmateRefId)!.intimacy!;
+    if (level === oldLevel) UIHelper.showTips(`亲密度+${intimacy}　${words}`);
   }
 
   /** Level, its name, and the way to the next one. */

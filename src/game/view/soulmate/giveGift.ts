@@ -3,7 +3,6 @@ import type { SoulmateGiftRef } from '@gen/refs';
 import { CommonName } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { intimacyOf, SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -28,9 +27,10 @@ export async function giveGift(soulmateRefId: number, giftRefId: number, count: 
 
 /** The same where one doesn't see him: the player reads how much closer it brought them, and what he says. */
 export async function giveWithThanks(soulmateRefId: number, gift: SoulmateGiftRef, count: number, button: UIComponent) {
+  const { level } = SoulmateProxy.re.getInfo(soulmateRefId)!.intimacy!;
   if (!(await giveGift(soulmateRefId, gift.refId, count, button))) return;
   const thanks = SoulmateUtil.getThanks(soulmateRefId, gift.refId);
-  UIHelper.showTips(`亲密度+${intimacyOf(gift, soulmateRefId) * count}　${thanks}`);
+  SoulmateUtil.tellCloser(soulmateRefId, level, intimacyOf(gift, soulmateRefId) * count, thanks);
 }
 
 /** Those that he would like best of what the player has come first. */

@@ -96,7 +96,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     this.bloom(info?.star ?? SoulmateProxy.re.getStage(stage.refId)?.starCount ?? 0);
 
     ui.btnNext.onClick(event => this.onBtnClose(event));
-    bindView(ui.btnRank, SoulmateRankingDialog, () => stage.refId);
+    bindView(ui.btnRank, SoulmateRankingDialog, () => [stage.refId, false]);
     bindView(ui.btnFast, SoulmateHoneyFastPass, () => this.soulmateRefId);
     DressProxy.re.styles = occasionOf(stage).styles;
     bindView(ui.btnAdvice, DressCollocationTipsVIew);

@@ -110,7 +110,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     letBeesFly(ui);
     this.couple = new HoneyCouple(ui.boxCouple);
     this.couple.dress(this.hisPicture);
-    bindView(ui.btnRank, SoulmateRankingDialog, () => this.current.refId);
+    bindView(ui.btnRank, SoulmateRankingDialog, () => [this.current.refId, true]);
     ui.btnWho.visible = SoulmateProxy.re.friends.length > 1;
     bindView(ui.btnWho, SoulmateHoneyClubMainDialog, () => soulmateRefId);
     UIHelper.bindClick(ui.boxReward, () => ViewMgr.it.push(SoulmateRewardPreviewDialog, this.current));

@@ -3,6 +3,7 @@ import { SoulmateRankingDialogUI } from '@gen/ui/soulmate/SoulmateRankingDialogU
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -10,8 +11,11 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 /** Of all dates with him. */
 const ALL = 0;
 
-/** Who looked best on a date, or on all dates with him. Opened for one date, it has the others of its chapter, too. */
-export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI, number> {
+/** Who looked best on a date, or on all dates with him. The other dates of its chapter can be chosen, too. */
+export class SoulmateRankingDialog extends BaseMediator<
+  SoulmateRankingDialogUI,
+  [stageRefId: number, completeRank: boolean]
+> {
   static readonly NAME = 'SoulmateRankingDialog';
   static readonly fnId = eOpenRefId.soulmate;
 
@@ -23,20 +27,23 @@ export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI,
   }
 
   override onInitUI() {
-    const { listName, list } = this.ui;
-    const { chapterRefId } = SoulmateStageRefMgr.it.getStageRefById(this.getArgs())!;
+    const { total, listName, list } = this.ui;
+    const [own, completeRank] = this.getArgs();
+    const { chapterRefId } = SoulmateStageRefMgr.it.getStageRefById(own)!;
     listName.renderHandler = (cell, _, stageRefId) => cell.setData(stageRefId, stageRefId === this.shown);
     listName.onSelect = (_, stageRefId) => this.show(stageRefId);
-    listName.array = [ALL, ...SoulmateStageRefMgr.it.getStagesOf(chapterRefId).map(({ refId }) => refId)];
+    listName.array = SoulmateStageRefMgr.it.getStagesOf(chapterRefId).map(({ refId }) => refId);
+    UIHelper.bindClick(total, () => this.show(ALL));
     list.renderHandler = (cell, _, row) => cell.setData(row);
-    this.show(ALL);
+    this.show(completeRank ? ALL : own);
   }
 
   private async show(stageRefId: number) {
     const { ui } = this;
     this.shown = stageRefId;
+    ui.total.isChosen = stageRefId === ALL;
     ui.listName.refresh();
-    const reply = await SoulmateProxy.re.sendStageScoreRank(stageRefId || this.getArgs(), !stageRefId);
+    const reply = await SoulmateProxy.re.sendStageScoreRank(stageRefId || this.getArgs()[0], !stageRefId);
     if (this.isShut || this.shown !== stageRefId) return;
     const rowOf = (info: net.CmdRankDataInfo, place: number) =>
       new RankDataVO(info, net.CmdRankType.soulmateIntimacy, place);

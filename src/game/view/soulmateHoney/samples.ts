@@ -53,7 +53,7 @@ export const samples: Samples = {
   },
   'fast-pass': () => ViewMgr.it.push(SoulmateHoneyFastPass, 1),
   'fast-pass-none': () => ViewMgr.it.push(SoulmateHoneyFastPass, 2),
-  rank: () => ViewMgr.it.push(SoulmateRankingDialog, 1011),
+  rank: () => ViewMgr.it.push(SoulmateRankingDialog, [1011, false]),
   prizes: () => ViewMgr.it.push(SoulmateRewardPreviewDialog, SoulmateStageRefMgr.it.getStageRefById(1011)!),
   who: () => ViewMgr.it.push(SoulmateHoneyClubMainDialog, 1),
   rewards: () => ViewMgr.it.push(SoulmateClearanceRewardDialog, 1),

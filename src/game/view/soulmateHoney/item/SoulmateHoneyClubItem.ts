@@ -1,24 +1,19 @@
 import type { SoulmateStageRef } from '@gen/refs';
 import { SoulmateHoneyClubItemUI } from '@gen/ui/soulmate/item/SoulmateHoneyClubItemUI';
-import { CommonName, eBackgroundMusic } from '@/data/constants';
-import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
-import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
+import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { PlotUtil } from '@/game/view/plot/PlotUtil';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { hasEpilogue, isEpilogueNew, playEpilogue } from '../epilogues';
 
 const FLOWER_MS = 180;
 const DAWN_MS = 400;
 const [DARK, CHOSEN, LIGHT] = ['#5A3220', '#D23A68', '#FFFFFF'];
 
 export const gardenPicture = (place: string, soulmateRefId: number) => `ui/soulmateHoney/${place}-${soulmateRefId}.png`;
-
-const seenEpilogues = () => PlayerAppendInfoProxy.re.getJson<number[]>(CommonName.SoulmateEpilogue, []);
-const isSeen = (epilogue: number) => seenEpilogues().includes(epilogue);
 
 /** A garden for one date: grey until one may go there, with a flower for each star. */
 export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
@@ -55,21 +50,14 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
     Object.assign(this, { stageRefId: refId, stars, isOpen });
   }
 
-  /** The last garden of a chapter that has been passed still has something to tell. */
+  /** The last garden has the chapter's epilogue. */
   private drawEpilogue({ refId, chapterRefId }: SoulmateStageRef) {
     const isLast = SoulmateStageRefMgr.it.getStagesOf(chapterRefId).at(-1)!.refId === refId;
-    this.btnEpilogue.visible = isLast && !!SoulmateProxy.re.getChapter(chapterRefId)?.pass;
-    if (!this.btnEpilogue.visible) return;
-    const { epilogue } = SoulmateChapterRefMgr.it.getChapterRefById(chapterRefId)!;
-    RPMgr.setIcon(!isSeen(epilogue), this.btnEpilogue);
+    this.btnEpilogue.visible = isLast && hasEpilogue(chapterRefId);
+    RPMgr.setIcon(isLast && isEpilogueNew(chapterRefId), this.btnEpilogue);
     UIHelper.bindClick(this.btnEpilogue, ({ target }) => {
       BeMgr.it.bindView('NewPlotDialog', BeTransVO.create(target));
-      const seen = isSeen(epilogue);
-      PlotUtil.openPlotDialogView1(epilogue, eBackgroundMusic.Soulmate, seen, () => {
-        if (seen) return;
-        const all = JSON.stringify([...seenEpilogues(), epilogue]);
-        PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(CommonName.SoulmateEpilogue, all);
-      });
+      playEpilogue(chapterRefId);
     });
   }
 

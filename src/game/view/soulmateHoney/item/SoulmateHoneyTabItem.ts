@@ -2,6 +2,7 @@ import type { SoulmateChapterRef } from '@gen/refs';
 import { SoulmateHoneyTabItemUI } from '@gen/ui/soulmate/item/SoulmateHoneyTabItemUI';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { isEpilogueNew } from '../epilogues';
 
 const NUMBERS = '一二三四五六';
 
@@ -15,6 +16,6 @@ export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
     lbTab.text = NUMBERS[number - 1]!;
     lbTab.style = isChosen ? 'counter' : 'tabOff';
     lbTab.alpha = isOpen ? 1 : 0.6;
-    RPMgr.setIcon(SoulmateProxy.re.canTakeChapterReward(refId), this);
+    RPMgr.setIcon(SoulmateProxy.re.canTakeChapterReward(refId) || isEpilogueNew(refId), this);
   }
 }

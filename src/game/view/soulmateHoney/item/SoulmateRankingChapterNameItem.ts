@@ -1,10 +1,10 @@
 import { SoulmateRankingChapterNameItemUI } from '@gen/ui/soulmate/item/SoulmateRankingChapterNameItemUI';
 import { SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 
-/** A ranking to choose: of one date, or of all. */
+/** The ranking of one date, to choose. */
 export class SoulmateRankingChapterNameItem extends SoulmateRankingChapterNameItemUI {
   setData(stageRefId: number, isChosen: boolean) {
     this.imgCard.skin = isChosen ? 'card-hot' : 'card';
-    this.lbName.text = SoulmateStageRefMgr.it.getStageRefById(stageRefId)?.name ?? '总榜';
+    this.lbName.text = SoulmateStageRefMgr.it.getStageRefById(stageRefId)!.name;
   }
 }
