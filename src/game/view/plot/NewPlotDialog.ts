@@ -22,6 +22,10 @@ const AUTO_MS = 1200;
 const AUTO_MS_A_CHARACTER = 60;
 const CHOSEN_MS = 250;
 const THING_MS = 300;
+/** Where a thing lies, and how much higher than the answers it is held while they wait. */
+const THING = { y: -110, above: 80 };
+/** How far the answers keep off the words below them, and off the player's own head. */
+const ANSWERS = { bottom: 346, aboveHead: 370 };
 /** Pictures that must be there before the first line; the others come while it is read. */
 const FIRST_LINES = 2;
 /** Scenes of the mainline are chapter x 100 + number. */
@@ -93,6 +97,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     const { ui, reading } = this;
     const { current, isChoice } = reading;
     ui.listAnswer.visible = isChoice;
+    ui.imgGoods.y = THING.y;
     if (isChoice) return this.ask();
     const { desc, bgm, sound1 } = current;
     if (bgm) this.playMusic(Number(bgm.split('_')[0]));
@@ -185,7 +190,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
   }
 
   private ask() {
-    const { listAnswer, imgNext, timer } = this.ui;
+    const { listAnswer, imgNext, imgGoods, head, timer } = this.ui;
     const [{ seen }] = this.getArgs();
     const { current, answers: options } = this.reading;
     timer.clear(this.goOn);
@@ -200,6 +205,9 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     listAnswer.selectedIndex = -1;
     listAnswer.onSelect = index => this.choose(index);
     listAnswer.array = options.map((_, index) => index);
+    listAnswer.bottom = head.visible ? ANSWERS.aboveHead : ANSWERS.bottom;
+    // Whoever answers looks at it once more.
+    imgGoods.y -= listAnswer.contentSize + THING.above;
   }
 
   private choose(index: number) {

@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { SoulmateRandomDialogUI } from '@gen/ui/soulmate/SoulmateRandomDialogUI';
 import { SoulmateMeetingRefMgr } from '@/data/ref/SoulmateMeetingRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { PlotUtil } from '@/game/view/plot/PlotUtil';
@@ -25,6 +26,7 @@ export class SoulmatePopupDialog extends BaseMediator<SoulmateRandomDialogUI, ne
     ItemUtils.addItem(reward, ItemUtils.server2itemList(meetings.flatMap(meeting => meeting.reward)));
     ui.list.array = meetings.map(rowOf);
     ui.listReward.array = reward;
+    fitDialog(ui, ui.list);
   }
 }
 

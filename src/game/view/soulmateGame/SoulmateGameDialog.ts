@@ -33,6 +33,7 @@ export class SoulmateGameDialog extends BaseMediator<SoulmateGameDialogUI, numbe
     const { boxReward, lbReward } = this.ui;
     const isToWin = SoulmateProxy.re.canWinReward(this.getArgs());
     boxReward.visible = isToWin;
+    lbReward.width = isToWin ? 430 : 556;
     boxReward.setData(ItemUtils.design2itemList(GAME_REWARD)[0]!);
     lbReward.text = isToWin ? `今天头一回赢他：亲密+${GAME_INTIMACY}，还有` : '今天的彩头赢到手了，再玩就图个开心';
   }
