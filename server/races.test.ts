@@ -6,6 +6,7 @@ import { lastRun, PLANS, type Plan, type Race } from './activities';
 import { raise } from './activityState';
 import { race } from './features/race';
 import { Player } from './Player';
+import { residentsOf, settle } from './residents';
 import { tally } from './stats';
 import { tips, useTestServer } from './testing';
 
@@ -22,7 +23,8 @@ function plan(key: string, race: Race, places: object): Plan {
 const ofTowns = plan('towns', { among: 'towns', stat: 'celebrations', best: 100 }, { by: 'town' });
 const ofPeople = plan('people', { among: 'towns', stat: 'celebrations', best: 100 }, {});
 const ofGuilds = plan('guilds', { among: 'guilds', stat: 'celebrations', best: 100 }, { by: 'guild' });
-PLANS.push(ofTowns, ofPeople, ofGuilds);
+const ofCity = plan('city', { among: 'city', stat: 'celebrations', best: 100 }, {});
+PLANS.push(ofTowns, ofPeople, ofGuilds, ofCity);
 
 const runOf = (plan: Plan) => lastRun(plan, city.server.world.now);
 const ask = (plan: Plan) => NetClient.it.send(CmdCode.RaceInfo, { activityId: runOf(plan).activityId });
@@ -128,6 +130,22 @@ test('a president gets his own and the members share, each for the guild in whic
   await NetClient.it.send(CmdCode.GuildExit, {});
   const { reward } = await NetClient.it.send(CmdCode.RaceTakePlaces, { activityId });
   expect(reward.filter(({ itemRefId }) => itemRefId === 100002)).toHaveLength(2);
+});
+
+test('in a race of the city its guilds stand beside each other, too', async () => {
+  const { saved } = await city.newPlayer();
+  const { world } = city.server;
+  settle(world, 10);
+  await gm('activity', 'city');
+  await gm('days', 2);
+  world.change(saved, () => {
+    for (const { playerId } of residentsOf(saved)) saved.other(playerId)!.guildId = 7 + (playerId % 2);
+    saved.guildId = 7;
+  });
+  const { teams, myTeam } = await ask(ofCity);
+  expect(teams.map(({ id }) => id).sort()).toEqual([7, 8]);
+  expect(myTeam!.id).toBe(7);
+  for (const { playerId } of residentsOf(saved)) world.players.delete(playerId);
 });
 
 test('ten races of ten thousand players cost a few milliseconds a request', async () => {

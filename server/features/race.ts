@@ -79,7 +79,7 @@ export const race = feature({
     const { people, me, teams, myTeam, crew } = standingsOf(player, activity);
     const isOver = !isRunning(player, activity);
     const show = (one: Runner) =>
-      among === 'guilds' ? describeGuild(player, one) : { ...describe(one), tease: teaseFor(one, isOver, myTeam) };
+      among === 'towns' ? { ...describe(one), tease: teaseFor(one, isOver, myTeam) } : describeGuild(player, one);
     return {
       activityId,
       people: people.map(describe),

@@ -104,7 +104,7 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
     const { re } = RacecourseProxy;
     const weather = weatherOn(TimerUtils.serverTime);
     for (const [type, plate] of this.plates) plate.show(type);
-    ui.btnWeather.find<Image>('imgEntry')!.skin = `icon/${weather.icon}`;
+    ui.btnWeather.find<Image>('imgEntry')!.skin = PathUtil.getItem(weather.icon);
     ui.btnWeather.find<Label>('lbEntry')!.text = weather.name;
     for (const [i, button] of this.tabs.entries()) {
       button.label = RacecourseTeamRefMgr.it.getTeamRef(i + 1)!.name;

@@ -43,7 +43,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     bindView(ui.btnGive, SpokesmanGiveRedBagView);
     bindView(ui.btnPrivileges, SpokesmanGetPrivView, () => ({ isNew: false }));
     UIHelper.bindClick(ui.btnWorship, () => this.worship());
-    UIHelper.bindClick(ui.boxModel, () => {
+    UIHelper.bindClick(ui.stage.model, () => {
       const { current } = SpokesmanProxy.re.infoVO;
       if (current) FriendUtil.showPlayerDetailView(current.playerId);
     });
@@ -68,7 +68,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     if (!current) return;
     ui.lbTerm.text = StringUtil.format(Language.zz80, current.term);
     ui.lbName.text = current.nickname;
-    DressHelper.putModelWithClothes(ui.boxModel, current.clothingRefId);
+    DressHelper.putModelWithClothes(ui.stage.model, current.clothingRefId);
   }
 
   private drawTime() {

@@ -25,7 +25,7 @@ export class RacePlaceItem extends RacePlaceItemUI {
     this.imgPlus.visible = !vehicle && !isLocked;
     this.imgLock.visible = !!isLocked;
     this.imgLiked.visible = !!vehicle && !!weather.vehicles && isLiked(vehicle.itemRefId, weather);
-    this.imgLiked.skin = `icon/${weather.icon}`;
+    this.imgLiked.skin = PathUtil.getItem(weather.icon);
     this.boxOrder.visible = !!order;
     this.lbOrder.text = `${order ?? ''}`;
     this.lbSpeed.text = vehicle ? `${Math.round(speedToday(vehicle, RacecourseProxy.re.levels, now))}` : '';
