@@ -6,7 +6,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { attack } from '../stalls/attack';
-import { stallRanks } from '../stalls/lists';
+import { lookOf, stallRanks } from '../stalls/lists';
 import { stallCoins } from '../stalls/runs';
 import { WHOLE } from '../stalls/siege';
 import { standAt } from '../stalls/stands';
@@ -31,7 +31,8 @@ function describe(player: Player, pitch: Pitch): net.ICmdKfStallPoint {
     playerName: stand.playerName,
     playerPersonality: stand.playerPersonality,
     guildName: stand.guildName,
-    reward: takings ? [stallCoins(takings)] : [],
+    clothingRefIds: holderId ? lookOf(player, holderId) : [],
+    reward: [stallCoins(takings)],
     endTime: holderId ? hold.endTime : 0,
     showTime: hold.safeUntil,
     power,

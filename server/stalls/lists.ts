@@ -72,7 +72,8 @@ function together(rows: Row[], by: 'guildName' | 'serverId') {
   }));
 }
 
-const lookOf = (player: Player, playerId: number) => {
+/** What somebody wears, wherever he lives. */
+export const lookOf = (player: Player, playerId: number) => {
   const one = player.world.players.get(playerId);
   return one ? (shownOutfit(one).outfit.look.clothingRefId ?? []) : (neighbourOf(player, playerId)?.look ?? []);
 };

@@ -1,4 +1,6 @@
 import { net } from '@gen/net';
+import { STALL_TIME } from '@/game/view/stall/stallRules';
+import { postAs } from '../chat';
 import { showRedPoint } from '../features/redPoint';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
@@ -25,5 +27,9 @@ export function note(player: Player, attacker: Attacker, stand: Stand, outcome: 
   const report = { playerId, playerName, defPlayerId, defPlayerName, stallRefId: pitch.id, ...outcome };
   const { players } = player.world;
   keep(players.get(playerId), { ...report, playerPersonality: stand.playerPersonality });
-  keep(players.get(defPlayerId), { ...report, playerPersonality });
+  const keeper = players.get(defPlayerId);
+  keep(keeper, { ...report, playerPersonality });
+  const isThere = outcome.isTaken && outcome.time + STALL_TIME > player.now;
+  if (isThere && keeper?.guildId && !isResident(keeper))
+    postAs(keeper, net.ChatChannel.Guild, 'stallLost', pitch.name, playerName, pitch.id);
 }

@@ -126,7 +126,7 @@ export class SilkRoadProxy extends BaseProxy {
     return this.apply(CmdCode.SilkRoadBuy, await NetClient.it.sendOnce(CmdCode.SilkRoadBuy, { item }));
   }
 
-  async send7005(eventUniqueId: number, giveUp = false, index = 0, deal: Deal = {}) {
+  async send7005(eventUniqueId: number, giveUp?: boolean, index?: number, deal: Deal = {}) {
     const request = { eventUniqueId, giveUp, index, ...deal };
     return this.apply(CmdCode.SilkRoadDealEvent, await NetClient.it.sendOnce(CmdCode.SilkRoadDealEvent, request));
   }

@@ -63,7 +63,8 @@ export const samples: Samples = {
     btnStart.clickHandler?.({ target: btnStart, x: 0, y: 0 });
     await new Promise(resolve => setTimeout(resolve, 3000));
   },
-  async travelling() {
+  async travelling(gm) {
+    await gm('item', Item.SILK_ROAD_COIN2, 1);
     await SilkRoadProxy.re.sendTravel(SilkRoadProxy.re.getCurCity() === 4 ? 2 : 4);
     return ViewMgr.it.push(SilkRoadMainView);
   },

@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { KFStallChallengeViewUI } from '@gen/ui/stall/kfStall/KFStallChallengeViewUI';
 import { Language } from '@/data/Language';
 import { GameUtil } from '@/game/view/common/GameUtil';
-import { serverName } from '@/game/view/common/serverName';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { AccountManager } from '@/login/AccountManager';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -13,14 +12,14 @@ import { KFStallProxy } from './KFStallProxy';
 import { StallSiegeBase } from './StallSiegeBase';
 import { KF_ARENA, pitchOf, stallIdOf } from './stallRules';
 
-interface Target {
+export interface StallTarget {
   stallVo: KFStallVO;
   stallPointVO?: KFStallPointVO;
   rank: number;
 }
 
 /** A place in the market of all towns that the player would like to have. */
-export class KFStallChallengeView extends StallSiegeBase<Target> {
+export class KFStallChallengeView extends StallSiegeBase<StallTarget> {
   static readonly NAME = 'KFStallChallengeView';
 
   init() {
@@ -46,9 +45,7 @@ export class KFStallChallengeView extends StallSiegeBase<Target> {
   }
 
   protected get holder() {
-    const { point } = this;
-    if (!point || point.playerId <= 0) return Language.c98;
-    return `[${serverName(point.serverId, `S${point.serverId}`)}]${point.playerName}`;
+    return this.point?.holder ?? Language.c98;
   }
 
   protected get isNear() {

@@ -1,8 +1,10 @@
 import { net } from '@gen/net';
 import type { KFStallRef } from '@gen/refs';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { Language } from '@/data/Language';
 import { KFStallRefMgr } from '@/data/ref/StallRefs';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { serverName } from '@/game/view/common/serverName';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { Dictionary } from '@/qj/util/Dictionary';
 
@@ -10,6 +12,11 @@ import { Dictionary } from '@/qj/util/Dictionary';
 export class KFStallPointVO extends net.CmdKfStallPoint {
   getPower() {
     return GameUtil.longToNumber(this.power);
+  }
+
+  /** Who holds it, with his town. */
+  get holder() {
+    return this.playerId > 0 ? `[${serverName(this.serverId, `S${this.serverId}`)}]${this.playerName}` : Language.c98;
   }
 }
 

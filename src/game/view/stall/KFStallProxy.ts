@@ -1,9 +1,12 @@
 import { CmdCode, net } from '@gen/net';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { KFStallMgr } from './KFStallMgr';
 import { showStallBattle } from './showStallBattle';
+
+export const GONE = '人已经收摊走了';
 
 /** Asks for the market that all towns share. */
 export class KFStallProxy extends BaseProxy {
@@ -48,6 +51,19 @@ export class KFStallProxy extends BaseProxy {
     this.ranks.set(type, reply);
     if (type === net.CmdKfRankType.kfStallLastRank) KFStallMgr.it.weekTips = { players: reply.players };
     this.sendNotification(CmdCode.KfStallRankInfo, reply);
+  }
+
+  /** Who holds a place. If it isn't whom the player looks for, he sees the whole market. */
+  async showPoint(refId: number, index: number, keeper?: string) {
+    await this.sendKFStallInfo(refId);
+    const stallVo = KFStallMgr.it.kfStallVoDic.get(refId)!;
+    const stallPointVO = stallVo.points.find(point => point.index === index)!;
+    if (!keeper || stallPointVO.playerName === keeper)
+      return openView(async () => (await import('./KFStallSingleInfoView')).KFStallSingleInfoView, {
+        ...{ stallVo, stallPointVO, rank: index },
+      });
+    UIHelper.showTips(GONE);
+    return openView(async () => (await import('./KFStallStreetView')).KFStallStreetView);
   }
 
   async showWeekTips() {

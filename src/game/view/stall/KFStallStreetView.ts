@@ -1,21 +1,19 @@
 import { CmdCode, net } from '@gen/net';
+import { KFStallStreetInfoPageUI } from '@gen/ui/stall/kfStall/KFStallStreetInfoPageUI';
 import { KFStallStreetViewUI } from '@gen/ui/stall/kfStall/KFStallStreetViewUI';
 import { eOpenRefId } from '@/data/constants';
-import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
-import { GameUtil } from '@/game/view/common/GameUtil';
-import { shortServerName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import type { PitchVO } from './item/StallPitchItem';
+import { KFStallPointItem } from './item/KFStallPointItem';
 import { KFStallChallengeView } from './KFStallChallengeView';
-import { KFStallMgr, type KFStallPointVO } from './KFStallMgr';
+import { KFStallMgr } from './KFStallMgr';
 import { KFStallProxy } from './KFStallProxy';
 import { StallRankNewView } from './StallRankNewView';
 import { StallStreetBase } from './StallStreetBase';
-import { KF_ARENA, pitchOf, stallIdOf, weekOf } from './stallRules';
+import { KF_ARENA, weekOf } from './stallRules';
 
 const PICTURE = 'ui/stall/street-evening.png';
 
@@ -54,6 +52,8 @@ export class KFStallStreetView extends StallStreetBase {
     return KF_ARENA;
   }
 
+  protected readonly pageType = KFStallStreetInfoPageUI;
+
   protected get streets() {
     return KFStallMgr.it.kfStallVoDic.values.map(({ ref, points }) => ({
       ...ref,
@@ -67,32 +67,11 @@ export class KFStallStreetView extends StallStreetBase {
 
   protected get pitches() {
     // The best place stands in front.
-    return this.stall.points.map(point => this.describe(point)).reverse();
-  }
-
-  private describe(point: KFStallPointVO): PitchVO {
-    const { playerId, playerName, playerPersonality, serverId, talents } = point;
-    const sum = (figure: 'hp' | 'maxHp') =>
-      talents.reduce((total, one) => total + GameUtil.longToNumber(one[figure]), 0);
-    return {
-      pitch: pitchOf(stallIdOf(KF_ARENA, this.street, point.index))!,
-      playerId,
-      playerName,
-      playerPersonality,
-      note: shortServerName(serverId),
-      life: sum('hp') / (sum('maxHp') || 1),
-      isOwn: playerId === GlobalData.player.playerId,
-      safeUntil: GameUtil.longToNumber(point.showTime),
-    };
+    return this.stall.points.map(point => KFStallPointItem.describe(this.stall, point)).reverse();
   }
 
   protected ask() {
     return KFStallProxy.re.sendKFStallInfo(this.street);
-  }
-
-  protected attack({ pitch }: PitchVO) {
-    const stallPointVO = this.stall.points.find(({ index }) => index === pitch.place);
-    return ViewMgr.it.push(KFStallChallengeView, { stallVo: this.stall, stallPointVO, rank: pitch.place });
   }
 
   /** The free places of this stall, then of the next ones. */
@@ -102,10 +81,11 @@ export class KFStallStreetView extends StallStreetBase {
     for (const refId of [...ids.slice(at), ...ids.slice(0, at)]) {
       await KFStallProxy.re.sendKFStallInfo(refId);
       if (this.isShut) return;
-      const free = KFStallMgr.it.kfStallVoDic.get(refId)!.points.find(({ playerId }) => playerId <= 0);
-      if (!free) continue;
+      const stallVo = KFStallMgr.it.kfStallVoDic.get(refId)!;
+      const stallPointVO = stallVo.points.find(({ playerId }) => playerId <= 0);
+      if (!stallPointVO) continue;
       this.goTo(refId);
-      return this.attack(this.describe(free));
+      return ViewMgr.it.push(KFStallChallengeView, { stallVo, stallPointVO, rank: stallPointVO.index });
     }
     return UIHelper.showTips(Language.p726);
   }

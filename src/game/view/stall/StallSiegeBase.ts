@@ -89,7 +89,7 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
   private drawLoot(point?: KFStallPointVO) {
     const { boxCost, imgLoot, lbLoot } = this.ui;
     const [item] = ItemUtils.server2itemList(point?.reward ?? []);
-    boxCost.visible = !!item;
+    boxCost.visible = !!point;
     if (item) imgLoot.skin = item.getItemIcon();
     lbLoot.text = item ? lootOf(item.count, this.share).toLocaleString('en') : '';
   }

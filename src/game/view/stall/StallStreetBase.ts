@@ -6,16 +6,16 @@ import { StallLineRefMgr } from '@/data/ref/StallRefs';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import type { View } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { pick } from '@/qj/util/chance';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import type { PitchVO } from './item/StallPitchItem';
+import type { PitchVO, StallShopInfoItem } from './item/StallShopInfoItem';
 import { RPStallPath } from './RPStallCtrl';
 import { StallCustomers } from './StallCustomers';
 import { StallHistoryView } from './StallHistoryView';
 import { StallProxy } from './StallProxy';
-import { StallTeamView } from './StallTeamView';
 import { waresOf } from './stallPictures';
 import { type Pitch, pitchOf } from './stallRules';
 import { takeTakings } from './takeTakings';
@@ -27,23 +27,26 @@ interface Street {
   isFree: boolean;
 }
 
-const SIZES = [0.66, 0.66, 0.78, 0.78, 0.98];
 const SECOND = 1000;
 const SPEAKS_MS = 9000;
 const BUBBLE = { up: 290, x: 16, y: 6 };
 
+/** Where the stalls of a street stand, the best one last. */
+type StreetPage = View & Record<'pitch1' | 'pitch2' | 'pitch3' | 'pitch4' | 'pitch5', StallShopInfoItem>;
+
 /** A street with five stalls, and the player's own one below: in the city's markets and in that of all towns. */
 export abstract class StallStreetBase<Args = undefined> extends BaseMediator<StallStreetViewUI, Args> {
   protected street = 0;
+  private shownPage?: StreetPage;
   private customers?: StallCustomers;
 
   protected abstract get areaId(): number;
   protected abstract get streets(): Street[];
+  protected abstract get pageType(): new () => StreetPage;
   /** The stalls of the street, once the server has told of them. */
   protected abstract get pitches(): PitchVO[];
   /** Asks for the street. */
   protected abstract ask(): Promise<unknown>;
-  protected abstract attack(pitch: PitchVO): void;
   protected abstract find(): unknown;
 
   override onInitUI() {
@@ -51,7 +54,6 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     this.fitItemsTopHeight = [ui.boxTop];
     const own = this.team && pitchOf(this.team.stallRefId);
     this.street ||= own?.streetId ?? this.streets[0]!.refId;
-    for (const [i, size] of SIZES.entries()) this.nodes[i]!.size = size;
     ui.imgCoin.skin = new ItemVO(eCURRENCY_INITIAL_TYPE.STALL_ITEM).getItemIcon();
     ui.listStreet.onSelect = (_, { refId }) => this.goTo(refId);
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showSysDescView(eSystemType.Stall));
@@ -70,7 +72,11 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
   }
 
   private get nodes() {
-    const { pitch1, pitch2, pitch3, pitch4, pitch5 } = this.ui;
+    if (!(this.shownPage instanceof this.pageType)) {
+      this.shownPage?.destroy();
+      this.shownPage = this.ui.boxPage.addChild(new this.pageType());
+    }
+    const { pitch1, pitch2, pitch3, pitch4, pitch5 } = this.shownPage!;
     return [pitch1, pitch2, pitch3, pitch4, pitch5];
   }
 
@@ -97,9 +103,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     for (const [i, node] of this.nodes.entries()) {
       const vo = pitches[i];
       node.visible = !!vo;
-      if (!vo) continue;
-      node.setData(vo);
-      node.select(() => (vo.isOwn ? StallTeamView.show(this.areaId) : this.attack(vo)));
+      if (vo) node.setData(vo);
     }
     this.speak();
   }

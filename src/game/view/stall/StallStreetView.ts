@@ -1,4 +1,8 @@
 import { CmdCode, net } from '@gen/net';
+import { StallStreetInfoView1UI } from '@gen/ui/stall/StallStreetInfoView1UI';
+import { StallStreetInfoView2UI } from '@gen/ui/stall/StallStreetInfoView2UI';
+import { StallStreetInfoView3UI } from '@gen/ui/stall/StallStreetInfoView3UI';
+import { StallStreetInfoViewUI } from '@gen/ui/stall/StallStreetInfoViewUI';
 import { StallStreetViewUI } from '@gen/ui/stall/StallStreetViewUI';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
@@ -7,13 +11,16 @@ import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Notification } from '@/qj/facade/Notification';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import type { PitchVO } from './item/StallPitchItem';
+import type { PitchVO } from './item/StallShopInfoItem';
 import { StallDetailsView } from './StallDetailsView';
 import { StallProxy } from './StallProxy';
 import { StallRankNewView } from './StallRankNewView';
 import { StallStreetBase } from './StallStreetBase';
 import { streetPicture } from './stallPictures';
 import { pitchOf } from './stallRules';
+
+/** The streets of a market look each another way. */
+const PAGES = [StallStreetInfoViewUI, StallStreetInfoView1UI, StallStreetInfoView2UI, StallStreetInfoView3UI];
 
 /** A market of the city, a street at a time. */
 export class StallStreetView extends StallStreetBase<[arenaId: number]> {
@@ -73,9 +80,17 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
     }));
   }
 
+  /** The place of the street among those of its market. */
+  private get nth() {
+    return StallStreetRefMgr.it.getStreetsOfArea(this.areaId).findIndex(({ refId }) => refId === this.street);
+  }
+
+  protected get pageType() {
+    return PAGES[this.nth % PAGES.length]!;
+  }
+
   protected async ask() {
-    const index = StallStreetRefMgr.it.getStreetsOfArea(this.areaId).findIndex(({ refId }) => refId === this.street);
-    await StallProxy.re.sendStallPageInfo(this.areaId, index + 1);
+    await StallProxy.re.sendStallPageInfo(this.areaId, this.nth + 1);
   }
 
   override draw() {
@@ -84,11 +99,6 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
     const addition = this.page?.addition ?? 0;
     imgTime.visible = lbTime.visible = addition > 0;
     lbTime.text = `今天赶集+${addition}%`;
-  }
-
-  protected async attack({ pitch }: PitchVO) {
-    const info = await StallProxy.re.sendStallInfo(pitch.id);
-    return ViewMgr.it.push(StallDetailsView, info);
   }
 
   protected async find() {

@@ -11,7 +11,6 @@ import { pick } from '@/qj/util/chance';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { StallProxy } from './StallProxy';
 import { waresOf } from './stallPictures';
 import { pitchOf } from './stallRules';
@@ -22,11 +21,7 @@ const DIAMONDS = 2;
 
 /** The player's own stall in a market: what it has earned, how long it goes on, and who stands there. */
 export class StallTeamView extends BaseMediator<StallTeamViewUI, number> {
-  static readonly NAME = 'StallTeamView';
-
-  static show(areaId: number) {
-    return ViewMgr.it.push(StallTeamView, areaId);
-  }
+  static readonly NAME: string = 'StallTeamView';
 
   init() {
     this.toDialog();

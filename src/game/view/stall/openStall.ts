@@ -1,22 +1,24 @@
 import { openView } from '@/game/view/common/openView';
-import { KFStallMgr } from './KFStallMgr';
-import { KFStallProxy } from './KFStallProxy';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { GONE, KFStallProxy } from './KFStallProxy';
 import { StallProxy } from './StallProxy';
 import { KF_ARENA, pitchOf } from './stallRules';
 
-/** Goes to a stall wherever it is, to take it back or to try again. */
-export async function openStall(stallRefId: number) {
+/** Goes to a stall wherever it is. Whom the player looks for there may have gone; then he sees the street. */
+export async function openStall(stallRefId: number, keeper?: string) {
+  const { re } = StallProxy;
   const { areaId, streetId, place } = pitchOf(stallRefId)!;
-  if (StallProxy.re.getTeamIn(areaId)?.stallRefId === stallRefId)
-    return openView(async () => (await import('./StallTeamView')).StallTeamView, areaId);
-  if (areaId !== KF_ARENA) {
-    const info = await StallProxy.re.sendStallInfo(stallRefId);
+  const team = re.getTeamIn(areaId);
+  if (team?.stallRefId === stallRefId && re.isOpen(team)) return openOwnStall(areaId);
+  if (areaId === KF_ARENA) return KFStallProxy.re.showPoint(streetId, place, keeper);
+  const info = await re.sendStallInfo(stallRefId);
+  if (!keeper || info.playerName === keeper)
     return openView(async () => (await import('./StallDetailsView')).StallDetailsView, info);
-  }
-  await KFStallProxy.re.sendKFStallInfo(streetId);
-  const stallVo = KFStallMgr.it.kfStallVoDic.get(streetId)!;
-  const stallPointVO = stallVo.points.find(({ index }) => index === place);
-  return openView(async () => (await import('./KFStallChallengeView')).KFStallChallengeView, {
-    ...{ stallVo, stallPointVO, rank: place },
-  });
+  UIHelper.showTips(GONE);
+  return openView(async () => (await import('./StallStreetView')).StallStreetView, [areaId]);
 }
+
+export const openOwnStall = (areaId: number) =>
+  areaId === KF_ARENA
+    ? openView(async () => (await import('./KFStallMyInfoView')).KFStallMyInfoView, areaId)
+    : openView(async () => (await import('./StallTeamView')).StallTeamView, areaId);

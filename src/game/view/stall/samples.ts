@@ -6,7 +6,9 @@ import { fragmentOf } from '@/game/view/talent/talentGrowth';
 import { NetClient } from '@/qj/net/NetClient';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { KFStallChallengeView } from './KFStallChallengeView';
 import { KFStallMgr } from './KFStallMgr';
+import { KFStallMyInfoView } from './KFStallMyInfoView';
 import { KFStallProxy } from './KFStallProxy';
 import { KFStallPushView } from './KFStallPushView';
 import { KFStallStreetView } from './KFStallStreetView';
@@ -40,6 +42,13 @@ async function hold(areaId: number) {
   if (free) await StallProxy.re.sendStallBattle(free.stallRefId, strongestSlots());
 }
 
+/** Another street of the market at the harbour. */
+async function visit(street: number) {
+  await ViewMgr.it.push(StallStreetView, [3]);
+  const { listStreet } = ViewMgr.it.getMediator<StallStreetView>(StallStreetView.NAME)!.ui;
+  listStreet.onSelect?.(street, listStreet.array[street]!);
+}
+
 export const samples: Samples = {
   async arenas(gm) {
     await settle(gm);
@@ -51,6 +60,8 @@ export const samples: Samples = {
     await gm('clock', 90);
     return ViewMgr.it.push(StallStreetView, [1]);
   },
+  'street-second': () => visit(1),
+  'street-third': () => visit(2),
   mine: () => ViewMgr.it.push(StallTeamView, 1),
   attack: () => openStall(stallIdOf(2, 6, 5)),
   dispatch: () => ViewMgr.it.push(StallDispatchDialog, [strongestSlots(), () => {}]),
@@ -63,7 +74,16 @@ export const samples: Samples = {
   },
   rank: () => ViewMgr.it.push(StallRankNewView, { index: 0, rankType: net.CmdRankType.stallRank }),
   'kf-street': () => ViewMgr.it.push(KFStallStreetView),
-  'kf-attack': () => openStall(stallIdOf(KF_ARENA, 4, 1)),
+  'kf-attack': async () => {
+    await KFStallProxy.re.sendKFStallInfo(4);
+    const stallVo = KFStallMgr.it.kfStallVoDic.get(4)!;
+    return ViewMgr.it.push(KFStallChallengeView, { stallVo, stallPointVO: stallVo.points[0], rank: 1 });
+  },
+  'kf-keeper': () => openStall(stallIdOf(KF_ARENA, 4, 1)),
+  async 'kf-mine'() {
+    await NetClient.it.send(CmdCode.KfStallBattle, { refId: 7, index: 5, talents: strongestSlots() }).catch(() => {});
+    return ViewMgr.it.push(KFStallMyInfoView, KF_ARENA);
+  },
   'kf-towns': () => ViewMgr.it.push(StallRankNewView, { index: 1, rankType: net.CmdKfRankType.kfStallServerRank }),
   async 'kf-week'(gm) {
     await gm('days', 8);

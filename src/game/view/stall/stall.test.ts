@@ -1,5 +1,7 @@
 import { CmdCode, net } from '@gen/net';
+import { roomOf } from '@server/chat';
 import type { TalentState } from '@server/features/talent';
+import { enter, makeGuild } from '@server/guilds';
 import type { Player as Saved } from '@server/Player';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
@@ -116,6 +118,7 @@ test('who is strong enough takes a stall with a share of what it earned; who is 
 test('who loses a stall to another player keeps the rest of its takings and reads of it', async () => {
   const other = new NetClient();
   const victim = await keeper(1, {}, other);
+  city.server.world.change(victim.saved, () => enter(victim.saved, makeGuild(victim.saved, { name: '秤杆会' })));
   const free = (await other.send(CmdCode.StallSearch, { stallArenaRefId: 1 })).info!;
   await other.send(CmdCode.StallBattle, { stallRefId: free.stallRefId, talentRefId: victim.six });
   city.clock.now += 50 * MINUTE;
@@ -130,6 +133,11 @@ test('who loses a stall to another player keeps the rest of its takings and read
   expect((await StallProxy.re.sendStallInfo(free.stallRefId)).playerId).toBe(me.id);
   const { history } = await other.send(CmdCode.StallBattleHistoryInfo);
   expect(history[0]).toMatchObject({ playerId: me.id, isVictory: true, isTaken: true, count: reward!.count });
+  // His guild may take it back.
+  city.server.world.change(victim.saved, () => {
+    const call = roomOf(victim.saved, net.ChatChannel.Guild)!.messages.at(-1)!;
+    expect([call.sender!.playerId, call.data?.endsWith(`&${free.stallRefId}`)]).toEqual([victim.id, true]);
+  });
   other.close();
 });
 

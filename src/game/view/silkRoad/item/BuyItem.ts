@@ -42,7 +42,7 @@ export class BuyItem extends BuyItemUI {
     this.btnBuy.skin = isPayable ? 'btn-green' : 'btn-grey';
     this.btnBuy.onClick(event => this.buy(event));
     const cities = await SilkRoadUtil.getTopCities(itemRefId);
-    if (!this.destroyed && this.itemRefId === itemRefId) this.listCity.array = cities.slice(0, 1);
+    if (!this.destroyed && this.itemRefId === itemRefId) this.listCity.array = cities;
   }
 
   /** What the city still has of it today. */

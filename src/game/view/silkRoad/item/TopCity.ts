@@ -9,6 +9,7 @@ const [CORAL, SOFT, GREEN] = ['#D04A2F', '#94674A', '#1EA009'];
 export class TopCity extends TopCityUI {
   setData({ cityId, ratio }: net.CmdSilkRoadRatio) {
     const isHere = cityId === SilkRoadProxy.re.getCurCity();
+    this.imgHere.visible = this.imgPin.visible = isHere;
     this.lbPlace.text = SilkRoadRefMgr.it.getCityRef(cityId)!.name;
     this.lbPlace.color = isHere ? CORAL : SOFT;
     this.lbRatio.text = `${ratio}%`;

@@ -65,9 +65,8 @@ export class StallArenaItem extends StallArenaItemUI {
     if (isOpen) this.updateTime();
     const stalls = KFStallMgr.it.kfStallVoDic.values;
     const incomes = stalls.flatMap(({ income }) => income);
-    const [least, most] = [Math.min(...incomes), Math.max(...incomes)];
-    const range = least === most ? `${least}` : `${least}-${most}`;
-    this.lbRewardCount.text = `${incomes.length ? range : 0}/${Language.p159}`;
+    const range = incomes.length > 1 ? `${Math.min(...incomes)}-${Math.max(...incomes)}` : (incomes[0] ?? 0);
+    this.lbRewardCount.text = `${range}/${Language.p159}`;
     this.imgReward.skin = stalls[0]?.incomeIcon ?? '';
   }
 
@@ -84,7 +83,7 @@ export class StallArenaItem extends StallArenaItemUI {
   private lock(reason: string) {
     this.lbUnlock.text = reason;
     this.lbUnlock.visible = this.imgLock.visible = this.imgUnlock.visible = !!reason;
-    this.btnEnter.gray = !!reason;
+    this.btnEnter.disabled = !!reason;
   }
 
   /** The week of the towns' market ends when Sunday does. */

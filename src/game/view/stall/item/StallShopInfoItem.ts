@@ -1,10 +1,11 @@
 import type { net } from '@gen/net';
-import { StallPitchItemUI } from '@gen/ui/stall/item/StallPitchItemUI';
+import { StallShopInfoItemUI } from '@gen/ui/stall/item/StallShopInfoItemUI';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { Ease, Tween } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { openStall } from '../openStall';
 import { keeperPicture, stallPictures } from '../stallPictures';
 import type { Pitch } from '../stallRules';
 
@@ -27,9 +28,11 @@ export interface PitchVO {
 const SHAKES = [4, -4, 4, -4, 0];
 const SHAKE_MS = 60;
 const FOOT = 150;
+/** The nearer a stall of the street stands, the larger it is. */
+const sizeAt = (y: number) => 0.6 + ((y - 300) / 950) ** 2;
 
 /** A stall with its keeper. The node stands in the middle of its foot. */
-export class StallPitchItem extends StallPitchItemUI {
+export class StallShopInfoItem extends StallShopInfoItemUI {
   constructor() {
     super();
     this.boxStall.origin.set(FOOT, 300);
@@ -39,7 +42,9 @@ export class StallPitchItem extends StallPitchItemUI {
     this.boxStall.scale.set(size);
   }
 
-  setData({ pitch, playerId, life, isOwn, safeUntil, ...vo }: PitchVO) {
+  setData(stall: PitchVO) {
+    const { pitch, playerId, life, isOwn, safeUntil, ...vo } = stall;
+    this.size = sizeAt(this.y);
     this.dress(pitch, playerId > 0 ? vo.playerPersonality : undefined);
     const isHeld = playerId > 0;
     this.imgSafe.visible = isHeld && safeUntil > TimerUtils.serverTime;
@@ -50,6 +55,7 @@ export class StallPitchItem extends StallPitchItemUI {
     this.barLife.value = life;
     this.barLife.fillSkin = life < 0.5 ? 'bar-yellow' : 'bar-green';
     this.lbIncome.text = `${MathUtil.brief(pitch.income)}/${Language.p159}`;
+    for (const part of [this.boxStall, this.boxPlate]) UIHelper.bindClick(part, () => this.choose(stall));
   }
 
   /** Only the stall and who keeps it. */
@@ -66,8 +72,7 @@ export class StallPitchItem extends StallPitchItemUI {
     if (by !== undefined) Tween.to(this.boxStall, { x: by - FOOT }, SHAKE_MS, Ease.quadInOut, () => this.shake(rest));
   }
 
-  select(choose: () => void) {
-    this.boxStall.onClick(choose);
-    UIHelper.bindClick(this.boxPlate, choose);
+  protected choose({ pitch }: PitchVO): unknown {
+    return openStall(pitch.id);
   }
 }

@@ -1,4 +1,4 @@
-import { StallTalentItemUI } from '@gen/ui/stall/item/StallTalentItemUI';
+import { StallDetailsItemUI } from '@gen/ui/stall/item/StallDetailsItemUI';
 import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
@@ -10,7 +10,7 @@ interface Guard {
 }
 
 /** One of the six who hold a stall, or take it. */
-export class StallTalentItem extends StallTalentItemUI {
+export class StallDetailsItem extends StallDetailsItemUI {
   /** A guard, with what is left of him; or a slot of the player's. */
   setData(one: Guard | number) {
     if (typeof one === 'number') return this.setMyTalentInfo(one);

@@ -1,0 +1,57 @@
+import { CmdCode } from '@gen/net';
+import { KFStallSingleInfoViewUI } from '@gen/ui/stall/kfStall/KFStallSingleInfoViewUI';
+import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
+import { GameUtil } from '@/game/view/common/GameUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { KFStallChallengeView, type StallTarget } from './KFStallChallengeView';
+import { lootOf } from './stallRules';
+
+/** Who holds a place in the market of all towns, for whoever thinks of taking it back. */
+export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI, StallTarget> {
+  static readonly NAME = 'KFStallSingleInfoView';
+
+  init() {
+    this.toDialog();
+    this.setViewComponent(new KFStallSingleInfoViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.KfStallUpdateBc];
+  }
+
+  override onInitUI() {
+    const { btnGo, imgCoin, lbStall, lbIncome } = this.ui;
+    const { stallVo, rank } = this.getArgs();
+    lbStall.text = stallVo.ref.name;
+    imgCoin.skin = stallVo.incomeIcon;
+    lbIncome.text = `${stallVo.getRankIncome(rank)}/${Language.p150}`;
+    btnGo.label = Language.p714;
+    UIHelper.bindClick(btnGo, () => {
+      this.onBtnClose();
+      ViewMgr.it.push(KFStallChallengeView, this.getArgs());
+    });
+  }
+
+  override draw() {
+    const { ui } = this;
+    const point = this.getArgs().stallPointVO!;
+    const [item] = ItemUtils.server2itemList(point.reward);
+    ui.lbHolder.text = point.holder;
+    ui.lbGuild.text = point.guildName;
+    ui.lbLoot.text = lootOf(item?.count ?? 0, GameUtil.getConstantRefNumber('kfSuccessLootPercent')).toLocaleString(
+      'en',
+    );
+    ui.lbPower.text = MathUtil.brief(point.getPower());
+    ui.lbLeft.setData(GameUtil.longToNumber(point.endTime));
+    ui.boxFemale.visible = false;
+    if (!point.clothingRefIds.length) return;
+    DressHelper.putModelWithClothes(ui.boxFemale, point.clothingRefIds, () => {
+      ui.boxFemale.visible = true;
+    });
+  }
+}
