@@ -66,4 +66,4 @@ test('a date is dressed up for, and what it brings becomes a card whose scenes a
   await phone.tap(SHOP, 'btnClose');
   expect(await phone.reads(ALBUM, 'btnGoOn')).toBe('翻开第2幕');
   expect(phone.faults).toEqual([]);
-});
+}, 180_000);

@@ -128,11 +128,19 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
     ui.lbCount.text = `相册 ${count}/${all.length}`;
     ui.boxNobody.visible = ui.imgNone.visible = ui.imgNoneLock.visible = !chosen;
     ui.viewCard.visible = ui.boxTap.visible = ui.boxSheet.visible = !!chosen;
-    this.getSubMediator<SoulmateMeetSubView3>(this.tab.selectedIndex)?.ui?.listCard.refresh();
+    this.drawPage();
     ui.btnEgg.visible = !!chosen && isWholeCard(this.chosenId, chosen.data.level);
     if (!chosen) return;
     ui.viewCard.setData(this.chosenId, chosen.data.colorEggFlag, chosen.data.level);
     ui.boxSheet.show(chosen);
+  }
+
+  private drawPage() {
+    const index = this.tab.selectedIndex;
+    const page = this.getSubMediator<SoulmateMeetSubView3>(index);
+    if (!page?.isOpen) return;
+    page._args = this.getSubArgs(index);
+    page.onReopen();
   }
 
   private async switchEgg({ target }: ClickEvent) {

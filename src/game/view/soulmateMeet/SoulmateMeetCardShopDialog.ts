@@ -12,12 +12,13 @@ import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { ClickEvent, Label, UIComponent } from '@/qj/engine';
+import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CARD_SHOPS, cardOfGoods, soulmateOfShop } from './cardShops';
+import type { SoulmateMeetProItem } from './item/SoulmateMeetProItem';
 import type { SoulmateMeetShopItem } from './item/SoulmateMeetShopItem';
 import type { SoulmateMeetShopTagItem } from './item/SoulmateMeetShopTagItem';
 import { SoulmateCardPreViewDialog } from './SoulmateCardPreViewDialog';
@@ -158,9 +159,9 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
     this.ui.viewCard.gleam();
   }
 
-  private listProRender(cell: UIComponent, [name, value]: [name: string, value: number]) {
-    cell.getChildByName<Label>('lbName')!.text = name;
-    cell.getChildByName<Label>('lbPro')!.text = `${value}`;
+  private listProRender({ lbName, lbPro }: SoulmateMeetProItem, [name, value]: [name: string, value: number]) {
+    lbName.text = name;
+    lbPro.text = `${value}`;
   }
 
   private get price() {

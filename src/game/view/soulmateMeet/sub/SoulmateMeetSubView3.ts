@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import type { SoulmateCardRef } from '@gen/refs';
 import { SoulmateMeetSubView3UI } from '@gen/ui/soulmateMeet/sub/SoulmateMeetSubView3UI';
 import { NotifyName } from '@/data/NotifyName';
@@ -26,16 +25,6 @@ export class SoulmateMeetSubView3 extends BaseSubMediator<SoulmateMeetSubView3UI
     this.setViewComponent(new SoulmateMeetSubView3UI());
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.ItemBc,
-      CmdCode.SoulmateCardUnlockBc,
-      CmdCode.SoulmateCardLevelUnlock,
-      CmdCode.SoulmateCardLevelUp,
-      CmdCode.SoulmateCardLevelReward,
-    ];
-  }
-
   override onInitUI() {
     const { listCard } = this.ui;
     this._cards = this.getArgs().cards;
@@ -48,7 +37,8 @@ export class SoulmateMeetSubView3 extends BaseSubMediator<SoulmateMeetSubView3UI
     EventCenter.ED.off(NotifyName.SOULMATE_MEET_CHANGE_PAPER, this, this.changePaper);
   }
 
-  override byTabChanged() {
+  override onReopen() {
+    this._cards = this.getArgs().cards;
     this.draw();
   }
 
