@@ -2,9 +2,9 @@ import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
-import { replaceShieldWorld } from '@/data/shieldWords';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { post, reading, roomOf, say, withdraw } from '../chat';
+import { checkText } from '../checkText';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -48,7 +48,7 @@ function checked(text: string) {
   const length = StringUtil.getUtf8len(words);
   const longest = constant('CHAT_MSG_MAX_LEN');
   if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > Number(longest)) refuse(ResultCode.chatLength, longest);
-  if (!replaceShieldWorld(true, words.replace(/#\d+#/g, '')).result) refuse(ResultCode.chatForbidden);
+  checkText(words);
   return words;
 }
 

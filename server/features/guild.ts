@@ -1,7 +1,6 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
-import { replaceShieldWorld } from '@/data/shieldWords';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import {
   canChange,
@@ -20,6 +19,7 @@ import {
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post, postAs } from '../chat';
+import { checkText } from '../checkText';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { answerSoon, attract, letIn } from '../guildLife';
@@ -113,12 +113,8 @@ function checkFree(player: Player) {
 
 function checkName(player: Player, name: string) {
   if (!isGuildName(name)) refuse(ResultCode.guildName);
-  checkWords(name);
+  checkText(name, ResultCode.nameForbidden);
   if (guildNamed(player, name)) refuse(ResultCode.guildNameTaken);
-}
-
-function checkWords(text: string) {
-  if (!replaceShieldWorld(true, text).result) refuse(ResultCode.nameForbidden);
 }
 
 const badgeOf = (refId: number) =>
@@ -146,13 +142,13 @@ const CHANGES: Record<number, (player: Player, guild: Guild, value: string) => n
   },
   [GUILD_INFO_CHANGE_TYPE_DECLARATION](_player, guild, declaration) {
     if (!isDeclaration(declaration)) refuse(ResultCode.guildText);
-    checkWords(declaration);
+    checkText(declaration);
     guild.declaration = declaration;
     return { declaration };
   },
   [GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT](player, guild, bulletin) {
     if (!isBulletin(bulletin)) refuse(ResultCode.guildText);
-    checkWords(bulletin);
+    checkText(bulletin);
     guild.bulletin = bulletin;
     note(player, guild, 'bulletin');
     return { bulletin };
@@ -213,7 +209,7 @@ export const guild = feature(state, {
     if (!canFound(player)) refuse(ResultCode.guildVip, GameUtil.getConstantRefValue('GUILD_CREATE_VIP'));
     checkName(player, name);
     if (!isDeclaration(declaration)) refuse(ResultCode.guildText);
-    checkWords(declaration);
+    checkText(declaration);
     player.pay(GameUtil.getConstantRefValue('GUILD_CREATE_COST'));
     const guild = makeGuild(player, { badgeRefId: badgeOf(badgeRefId), name, declaration, autoApply });
     enter(player, guild, 'found');

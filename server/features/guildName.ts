@@ -1,11 +1,11 @@
 import { net } from '@gen/net';
-import { replaceShieldWorld } from '@/data/shieldWords';
 import type { GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
 import { PREFIX_LENGTH } from '@/game/view/guildName/guildNameRules';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { isRunning, rowOf } from '../activities';
 import { claim } from '../activityRewards';
 import { progressOf } from '../activityState';
+import { checkText } from '../checkText';
 import { feature } from '../feature';
 import { bearsName, choosePrefix, describeNames, mark, nameActivity, renamed } from '../guildNames';
 import { findGuild, guildOf, roleOf } from '../guilds';
@@ -31,7 +31,7 @@ export const guildName = feature(renamed, {
     if (describeNames(player, guild).prefixName) refuse(ResultCode.guildPrefixTaken);
     if ([...prefixName].length !== PREFIX_LENGTH || StringUtil.isSpecialChar(prefixName))
       refuse(ResultCode.guildPrefix);
-    if (!replaceShieldWorld(true, prefixName).result) refuse(ResultCode.nameForbidden);
+    checkText(prefixName, ResultCode.nameForbidden);
     choosePrefix(player, guild, prefixName);
     return { prefixName: describeNames(player, guild).prefixName };
   },

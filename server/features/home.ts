@@ -2,8 +2,8 @@ import type { net } from '@gen/net';
 import { HomeLevelRefMgr } from '@/data/ref/HomeLevelRefMgr';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorSuitRefMgr } from '@/data/ref/ManorSuitRefMgr';
-import { replaceShieldWorld } from '@/data/shieldWords';
 import { CONTENT_LENGTH } from '@/game/view/home/homeRules';
+import { checkText } from '../checkText';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { toItems } from '../items';
@@ -60,7 +60,7 @@ export const home = feature(state, {
   HomeSave(player, { home: { name, content } }) {
     const text = (content ?? '').trim();
     if (text.length > CONTENT_LENGTH) refuse(ResultCode.chatLength, `${CONTENT_LENGTH}`);
-    if (!replaceShieldWorld(true, text).result) refuse(ResultCode.chatForbidden);
+    checkText(text);
     if (name !== mansionNameOf(player)) {
       checkWords(name ?? '');
       renameMansion(player, name!);

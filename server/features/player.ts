@@ -2,8 +2,8 @@ import { toAttr } from '@/data/attrs';
 import { PlayerAttrType } from '@/data/constants';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
-import { replaceShieldWorld } from '@/data/shieldWords';
 import { StringUtil } from '@/qj/util/StringUtil';
+import { checkText } from '../checkText';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -27,7 +27,7 @@ export function checkWords(text: string) {
     length >= Number(constant('PLAYER_NICKNAME_MIN_LEN')) && length <= Number(constant('PLAYER_NICKNAME_MAX_LEN'));
   if (!fits) refuse(ResultCode.nameLength);
   if (StringUtil.isSpecialChar(text)) refuse(ResultCode.nameLetters);
-  if (!replaceShieldWorld(true, text).result) refuse(ResultCode.nameForbidden);
+  checkText(text, ResultCode.nameForbidden);
 }
 
 function checkName(player: Player, name: string) {

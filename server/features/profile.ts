@@ -1,5 +1,5 @@
-import { replaceShieldWorld } from '@/data/shieldWords';
 import { DECLARATION_LENGTH } from '@/game/view/identity/identityRules';
+import { checkText } from '../checkText';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -21,7 +21,7 @@ export const profile = feature(state, {
   PlayerModifyDeclaration(player, { newDeclaration }) {
     const text = newDeclaration.trim();
     if (text.length > DECLARATION_LENGTH) refuse(ResultCode.chatLength, `${DECLARATION_LENGTH}`);
-    if (!replaceShieldWorld(true, text).result) refuse(ResultCode.chatForbidden);
+    checkText(text);
     player.declaration = text;
     return { newDeclaration: text };
   },
