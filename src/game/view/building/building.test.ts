@@ -23,6 +23,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
 import { celebrationRange } from './celebrationRange';
+import { hire, workersSoon } from './hire';
 import { TalentOpera } from './operations';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
@@ -94,6 +95,17 @@ test('what the screens explain is what the server pays', async () => {
   const { value } = await re.sendBuildingMakeMoneySpeed(1);
   expect(BuildingUtil.getShopIncome(re.getIndustryInfoVO(1)!)).toBe(value);
   expect(GlobalData.player.makeMoneySpeed).toBe(Math.floor(value / 60));
+});
+
+test('whoever taps faster than the server answers hires as often as he taps', async () => {
+  await enter(1_000_000);
+  const { re } = BuildingProxy;
+  await re.sendUnlockIndustry(1);
+  const shop = () => re.getIndustryInfoVO(1)!;
+  const taps = Array.from({ length: 5 }, () => hire(shop(), 3));
+  expect([shop().workerNum, workersSoon(shop())]).toEqual([0, 15]);
+  await Promise.all(taps);
+  expect([shop().workerNum, workersSoon(shop())]).toEqual([15, 15]);
 });
 
 test('somebody who moves to another shop leaves the first, and its badge tells of the free place', async () => {

@@ -10,6 +10,7 @@ import { BuildingExtensionDialog } from '@/game/view/building/BuildingExtensionD
 import { BuildingProfitDetailsDialog } from '@/game/view/building/BuildingProfitDetailsDialog';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { BuildingUtil } from '@/game/view/building/BuildingUtil';
+import { hire, workersSoon } from '@/game/view/building/hire';
 import { HIRED_AT_ONCE } from '@/game/view/building/operations';
 import { workerCost } from '@/game/view/building/shopIncome';
 import { TalentAppointmentDialog } from '@/game/view/building/TalentAppointmentDialog';
@@ -110,17 +111,18 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
 
   override draw() {
     const { ui, shop } = this;
-    const { talentInfo, stationed, workerNum } = shop;
+    const { talentInfo, stationed } = shop;
+    const workers = workersSoon(shop);
     this.setTitle(`${shop.ref.name} ${shop.level}级`);
     ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getShopIncome(shop));
     ui.lbPlaces.text = `${stationed.length}/${talentInfo.length}`;
     ui.listTalent.array = talentInfo;
-    ui.barWorkers.value = workerNum / this.mostWorkers;
-    ui.barWorkers.label = `${workerNum}/${this.mostWorkers}`;
+    ui.barWorkers.value = workers / this.mostWorkers;
+    ui.barWorkers.label = `${workers}/${this.mostWorkers}`;
     ui.cbTen.selected = GlobalData.player.buildingTenCount;
-    ui.lbWorkerCost.text = MathUtil.brief(workerCost(shop.refId, workerNum, this.hired));
+    ui.lbWorkerCost.text = MathUtil.brief(workerCost(shop.refId, workers, this.hired));
     showLock(ui.btnCelebrate, eOpenRefId.marketing, 'btn-blue');
-    const skin = workerNum < this.mostWorkers ? 'btn-green' : 'btn-grey';
+    const skin = workers < this.mostWorkers ? 'btn-green' : 'btn-grey';
     ui.btnRecruit.skin = skin;
     ui.lbRecruit.style = ui.lbWorkerCost.style = `btnSmall ${skin}`;
   }
@@ -132,16 +134,19 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
   /** How many one tap hires: ten if the player wants so, fewer when there is no more room. */
   private get hired() {
     const wanted = GlobalData.player.buildingTenCount ? HIRED_AT_ONCE : 1;
-    return Math.max(Math.min(wanted, this.mostWorkers - this.shop.workerNum), 1);
+    return Math.max(Math.min(wanted, this.mostWorkers - workersSoon(this.shop)), 1);
   }
 
   private recruit({ target }: ClickEvent) {
     const { shop, hired } = this;
-    if (shop.workerNum >= this.mostWorkers) return UIHelper.showTips(Language.p272);
-    const cost = [new ItemVO(DOLLAR, workerCost(shop.refId, shop.workerNum, hired))];
+    const { workerNum } = shop;
+    const workers = workersSoon(shop);
+    if (workers >= this.mostWorkers) return UIHelper.showTips(Language.p272);
+    const cost = [new ItemVO(DOLLAR, workerCost(shop.refId, workerNum, workers - workerNum + hired))];
     if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
     BeMgr.it.bindCode(target, CmdCode.IndustryRecruitment);
-    BuildingProxy.re.sendIndustryRecruitment(shop.refId, hired);
+    hire(shop, hired);
+    this.draw();
   }
 
   private drawPlace(cell: ItemTalentBox, index: number) {
