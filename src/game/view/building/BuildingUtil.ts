@@ -31,6 +31,14 @@ export class BuildingUtil {
     return BuildingRefMgr.it.getAllRefs().filter(row => row.type === type);
   }
 
+  /** The first shop where somebody idle could work. */
+  static getShopWithRoom() {
+    const { boughtShops } = BuildingProxy.re;
+    const busy = new Set(boughtShops.flatMap(({ stationed }) => stationed));
+    if (TalentProxy.re.getTalentRefIds().every(id => busy.has(id))) return;
+    return boughtShops.find(({ talentInfo }) => talentInfo.some(({ unlock, refId }) => unlock && refId < 0));
+  }
+
   /** Where a shop's income comes from; `changed` tells what it would be otherwise. */
   static getIncomeParts(shop: IndustryInfoVO, changed: Partial<Shop> = {}) {
     const { refId, level, workerNum: workers, decorateRefId: decoration, stationed } = shop;

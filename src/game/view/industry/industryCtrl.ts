@@ -5,7 +5,6 @@ import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import type { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
 import { extensionCost } from '@/game/view/building/shopIncome';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
@@ -24,17 +23,13 @@ const priceOfLevel = ({ refId, level }: IndustryInfoVO) => extensionCost(refId, 
 
 const canExtend = (shop: IndustryInfoVO) => shop.isBought && BuildingUtil.getExtensions(shop) > 0;
 
-const hasFreePlace = ({ talentInfo }: IndustryInfoVO) => talentInfo.some(({ unlock, refId }) => unlock && refId < 0);
-
 class IndustryFn extends RPBaseFn {
   protected onCheck() {
-    const busy = new Set(BuildingProxy.re.boughtShops.flatMap(shop => shop.stationed));
-    const hasIdle = TalentProxy.re.getTalentRefIds().some(id => !busy.has(id));
     const shops = BuildingProxy.re.industryInfoVOs;
     // One badge of a kind guides, eight of them don't.
     const dearest = shops.findLast(shop => shop.isBuyable && ItemUtils.isCostEnough(shop.ref.cost));
     const [cheapest] = shops.filter(canExtend).sort((a, b) => priceOfLevel(a) - priceOfLevel(b));
-    const emptiest = hasIdle && shops.find(hasFreePlace);
+    const emptiest = BuildingUtil.getShopWithRoom();
     for (const shop of shops) {
       this.toggle(shop === dearest, RPIndustryPath.buy(shop.refId));
       this.toggle(shop === cheapest, RPIndustryPath.extension(shop.refId));

@@ -6,6 +6,7 @@ import { loadTablesFromDisk } from '@/data/ref/disk';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { isPossible } from './isPossible';
 
@@ -30,4 +31,31 @@ test('nobody is asked to hire into full shops, or to extend what is finished or 
   expect(answers()).toEqual([false, true]);
   shop = { ...shop, level: BuildingLevelRefMgr.it.topLevel };
   expect([...answers(), isPossible('shopExtensions', 0)]).toEqual([false, false, true]);
+});
+
+test('nobody is asked to station partners where no place is free, or when all of them work', () => {
+  const shops = AppFacade.it.registerProxy(BuildingProxy);
+  const partners = AppFacade.it.registerProxy(TalentProxy);
+  let shop = {
+    stationed: [1],
+    talentInfo: [
+      { unlock: true, refId: 1 },
+      { unlock: true, refId: -1 },
+    ],
+  };
+  Object.defineProperty(shops, 'boughtShops', { get: () => [shop] });
+  partners.getTalentRefIds = () => [1, 2];
+  const answer = () => isPossible('talentsStationed', 1);
+
+  expect(answer()).toBe(true);
+  shop = {
+    ...shop,
+    talentInfo: [
+      { unlock: true, refId: 1 },
+      { unlock: false, refId: -1 },
+    ],
+  };
+  expect(answer()).toBe(false);
+  shop = { stationed: [1, 2], talentInfo: [{ unlock: true, refId: -1 }] };
+  expect(answer()).toBe(false);
 });

@@ -3,6 +3,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { extensionRenown } from '@/game/view/building/shopIncome';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -24,6 +25,7 @@ function canGrow() {
 const RULES: Record<string, (missing: number) => boolean> = {
   workersHired: missing => freeWork() >= missing,
   shopExtensions: canGrow,
+  talentsStationed: () => !!BuildingUtil.getShopWithRoom(),
   talentTrainings: () => FuncOpenProxy.re.isOpen(eOpenRefId.talentTraining),
 };
 
