@@ -16,7 +16,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { openView } from './openView';
 import { UIHelper } from './UIHelper';
 
-const HEIGHT = 555;
+const HEIGHT = 570;
 
 /** More attempts: by using a ticket or by buying them. */
 export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI, [ticketId: number, countId: number]> {
@@ -33,6 +33,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
 
   override onInitUI() {
     this.showBoxAd();
+    this.ui.boxRestore.setData(this.getArgs()[1]);
     this.ui.btn.onClick(event => this.use(event));
     this.ui.btn1.onClick(event => this.buy(event));
   }

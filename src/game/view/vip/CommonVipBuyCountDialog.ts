@@ -25,6 +25,7 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
   }
 
   override onInitUI() {
+    this.ui.boxRestore.setData(this.getArgs());
     this.ui.btnCancel.onClick(() => this.onBtnClose());
     this.ui.btnConfirm.onClick(event => this.buy(event));
   }
