@@ -19,6 +19,7 @@ export class Caravan extends Box {
   /** What is said here, to be shown over whatever stands at the road. */
   readonly speech = new Box();
   private readonly body = this.addChild(new Box());
+  private readonly bubble = Object.assign(new Image(), { skin: 'bubble', width: WORD.width, height: WORD.height });
   private readonly lbWord = new Label();
   private walked = 0;
   private sinceDust = 0;
@@ -30,25 +31,27 @@ export class Caravan extends Box {
     this.body.addChild(camels);
     this.body.addChild(Object.assign(new OwnModel(), LEADER));
     this.body.scale.set(SCALE);
-    const back = Object.assign(new Image(), { skin: 'bubble', width: WORD.width, height: WORD.height });
     Object.assign(this.lbWord, { x: 16, y: 8, width: WORD.width - 32, height: 70, wrap: true, valign: 'middle' });
     Object.assign(this.lbWord, { style: 'body', fontSize: 21, lineHeight: 28, align: 'center' });
-    this.speech.addChild(back);
+    this.speech.addChild(this.bubble);
     this.speech.addChild(this.lbWord);
     this.speech.visible = false;
   }
 
-  /** Stands somewhere on the road, and looks where it goes. */
-  stand(at: number, to: number) {
+  /** Stands somewhere on the road, and looks where it goes. `above` is how far the map lies below the screen's top. */
+  stand(at: number, to: number, above = 0) {
     const { x, y } = placeOnRoad(at);
     const ahead = placeOnRoad(at + Math.sign(to - at) * 0.04);
     if (to !== at && ahead.x !== x) this.body.scale.x = ahead.x < x ? SCALE : -SCALE;
     this.position.set(x, y);
     // Under the buttons at the top there is no room over the camels.
-    const isHigh = y < HIGH.y;
+    const isHigh = y + above < HIGH.y;
     const beside = x > STAGE_WIDTH / 2 ? HIGH.left : HIGH.right;
     this.speech.x = Math.min(Math.max(x + (isHigh ? beside : WORD.x), EDGE), STAGE_WIDTH - EDGE - WORD.width);
     this.speech.y = y + (isHigh ? HIGH.up : WORD.y);
+    const isFromLeft = isHigh ? beside === HIGH.right : this.body.scale.x > 0;
+    this.bubble.scale.x = isFromLeft ? -1 : 1;
+    this.bubble.x = isFromLeft ? WORD.width : 0;
   }
 
   walk(elapsed: number) {

@@ -71,7 +71,7 @@ export class RoadMap extends RoadMapUI {
     const { place } = SilkRoadProxy.re;
     this.walkedOn = placeOnRoad(place).map;
     this.caravan.visible = this.boxSpeech.visible = this.walkedOn === this.map;
-    this.caravan.stand(place, SilkRoadProxy.re.getCurCity());
+    this.caravan.stand(place, SilkRoadProxy.re.getCurCity(), this.y);
   }
 
   private readonly walk = (elapsed: number) => {

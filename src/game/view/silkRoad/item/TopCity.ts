@@ -12,6 +12,7 @@ export class TopCity extends TopCityUI {
     this.imgHere.visible = this.imgPin.visible = isHere;
     this.lbPlace.text = SilkRoadRefMgr.it.getCityRef(cityId)!.name;
     this.lbPlace.color = isHere ? CORAL : SOFT;
+    this.lbRatio.x = this.lbPlace.width + 6;
     this.lbRatio.text = `${ratio}%`;
     this.lbRatio.color = isHere ? CORAL : GREEN;
   }
