@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { weekOf } from '@/game/view/stall/stallRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { shownOutfit } from '../features/dress';
-import { guildNameOf } from '../guilds';
+import { guildNameOf, seeGuild } from '../guilds';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { characterOf, isResident, residentsOf } from '../residents';
@@ -46,7 +46,8 @@ function earners(player: Player, market: 'own' | 'kf', time: number) {
     const score = temper
       ? BEST[market] * resultOf({ playerId, serverId, temper }, week, player.now)
       : ((one as Keeper).stallWeeks[week.start]?.[market] ?? 0);
-    return { playerId, playerName, playerPersonality, serverId, guildName: guildNameOf(one), score: Math.floor(score) };
+    const { name: guildName = '', badgeRefId } = seeGuild(one) ?? {};
+    return { playerId, playerName, playerPersonality, serverId, guildName, badgeRefId, score: Math.floor(score) };
   });
   if (market === 'own') return own;
   const others = neighboursOf(player).map(one => {
@@ -68,6 +69,7 @@ function together(rows: Row[], by: 'guildName' | 'serverId') {
     ...{ playerId: 0, playerName: '', playerPersonality: [] },
     serverId: group[0]!.serverId,
     guildName: by === 'guildName' ? group[0]!.guildName : '',
+    badgeRefId: by === 'guildName' ? group[0]!.badgeRefId : undefined,
     score: group.reduce((sum, { score }) => sum + score, 0),
   }));
 }

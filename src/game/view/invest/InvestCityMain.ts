@@ -22,7 +22,7 @@ import { RPInvestGuild, RPInvestPath } from './investCtrl';
 import { InvestCityItem } from './item/InvestCityItem';
 import { InvestPin } from './item/InvestPin';
 import { openPoint } from './openPoint';
-import { nextStep, stationTeams } from './stationTeams';
+import { drawNextStep, stationTeams } from './stationTeams';
 
 /** Where the islands lie on the map, and their points around the middle of each, by grade. */
 const ISLANDS: Readonly<Record<string, [x: number, y: number]>> = {
@@ -143,13 +143,13 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI, { cityId?: nu
     ui.lbRank.text = guildRank ? `第${guildRank}名` : '未上榜';
     ui.lbScore.text = MathUtil.brief(guildScore);
     ui.listTeam.array = re.teamSlots;
-    ui.btnStation.label = nextStep();
     this.tick();
   }
 
   private readonly tick = () => {
     const { endTime } = InvestProxy.re.getInvestInfoVO();
     const left = endTime - TimerUtils.serverTime;
+    drawNextStep(this.ui.btnStation, 'btn-yellow');
     this.ui.lbLeft.text = `剩余${TimerUtils.leftTime(left, left > TimerUtils.oneDayMilliseconds ? 'd天hh:mm' : 'hh:mm:ss')}`;
   };
 

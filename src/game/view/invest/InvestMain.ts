@@ -16,7 +16,7 @@ import { InvestProxy } from './InvestProxy';
 import { InvestRankDialog } from './InvestRankDialog';
 import { InvestShop } from './InvestShop';
 import { RPInvestPath } from './investCtrl';
-import { nextStep, stationTeams } from './stationTeams';
+import { drawNextStep, stationTeams } from './stationTeams';
 
 /** The guild's pier: how the season stands, and what the player's teams have earned by now. */
 export class InvestMain extends BaseMediator<InvestMainUI> {
@@ -67,7 +67,6 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     ui.lbGuildScore.text = `${Language.c76} ${MathUtil.brief(guildScore)}`;
     ui.head.setData(playerPersonality, vipLevel);
     ui.lbScore.text = MathUtil.brief(score);
-    ui.btnCollect.label = nextStep();
     this.tick();
   }
 
@@ -76,6 +75,7 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     const { ui } = this;
     const { endTime, state } = InvestProxy.re.getInvestInfoVO();
     const left = TimerUtils.countDown(endTime - TimerUtils.serverTime);
+    drawNextStep(ui.btnCollect, 'btn-green');
     ui.lbLeft.text = state === net.InvestState.show ? `${left}后开船` : `剩余${left}`;
     ui.invest.show();
   }

@@ -3,7 +3,7 @@ import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { ClickEvent } from '@/qj/engine';
+import type { Button, ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { InvestProxy } from './InvestProxy';
 import { InvestSelectTalent } from './InvestSelectTalent';
@@ -15,11 +15,13 @@ export async function collect({ target }: ClickEvent) {
   showReward(reward);
 }
 
-/** What that one tap does next. */
-export function nextStep() {
+/** Writes on the button what its tap does next. It is grey while everybody is out. */
+export function drawNextStep(button: Button, skin: string) {
   const { hasHarvest, teamSlots } = InvestProxy.re;
-  if (hasHarvest) return '收取收益';
-  return !teamSlots.some(isReady) && openSlot() ? '组建队伍' : '派驻队伍';
+  const canSail = teamSlots.some(isReady);
+  const canForm = !canSail && !!openSlot();
+  button.label = hasHarvest ? '收取收益' : canForm ? '组建队伍' : '派驻队伍';
+  button.skin = hasHarvest || canSail || canForm ? skin : 'btn-grey';
 }
 
 /** One tap for all teams: unloads what has come back, or sends who is at home to the best points that are free. */

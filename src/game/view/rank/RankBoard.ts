@@ -51,5 +51,7 @@ export class RankBoard extends RankBoardUI {
     list.array = RankProxy.re.getRanks(type);
     boxEmpty.visible = !list.array.length;
     mine.setData(new RankDataVO(Object.assign(new net.CmdRankDataInfo(), entry), type, own.getRank()), this.caption);
+    // Who has no place in the arena is in none of its divisions.
+    if (type === net.CmdRankType.arena && own.getRank() <= 0) mine.lblScore.text = '';
   }
 }

@@ -37,7 +37,7 @@ export class StallDetailsView extends StallSiegeBase<net.StallInfo> {
   }
 
   protected get holder() {
-    return this.getArgs().playerName || Language.c98;
+    return this.getArgs().playerName || '空摊';
   }
 
   protected readonly isNear = true;
