@@ -101,6 +101,8 @@ export const vehicleEquipment = feature(state, {
   VehicleEquipmentPutOnOrTakeOff(player, { operatorType, vehicleEquipmentUniqueId: ids, vehicleUniqueId = 0 }) {
     if (!ids.length || ![PUT_ON, TAKE_OFF].includes(operatorType)) refuse(ResultCode.badRequest);
     const isOn = operatorType === PUT_ON;
+    const kinds = new Set(ids.map(id => gearRefOf(pieceOf(player, id)).part));
+    if (isOn && kinds.size < ids.length) refuse(ResultCode.badRequest);
     if (isOn && !(player as Saddler & Driver).vehicles[vehicleUniqueId]) refuse(ResultCode.vehicleGone);
     for (const id of ids) {
       const piece = pieceOf(player, id);

@@ -4,6 +4,7 @@ import { CGuideUid, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/co
 import { Language } from '@/data/Language';
 import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -44,7 +45,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
   private page = LEVEL;
 
   init() {
-    this.uniqueId = this.getArgs()?.[0] ?? 0;
+    this.uniqueId = this.getArgs()?.[0] ?? Number(UserLocalStore.get(UserLocalStore.PetChoice));
     this._atlasNames = ['pet', 'talent'];
     const { pet } = this;
     this._pictures = ['ui/pet/garden.png', ...(pet ? LivingPet.pictures(pet.itemRefId) : [])];
@@ -65,7 +66,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
     return PetProxy.re.all.sort(PetUtil.getCommonSortResult);
   }
 
-  /** The chosen one, or the strongest. */
+  /** The one that the player chose last, or the strongest. */
   private get pet(): PetInfoVO | undefined {
     return PetProxy.re.getPetInfoByUniqueId(this.uniqueId) ?? this.pets[0];
   }
@@ -92,6 +93,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
     ui.listPets.renderHandler = (cell, _, pet: PetInfoVO) => cell.show(pet, pet === this.pet);
     ui.listPets.onSelect = (_, { uniqueId }) => {
       this.uniqueId = uniqueId;
+      UserLocalStore.set(UserLocalStore.PetChoice, uniqueId);
       this.draw();
     };
   }

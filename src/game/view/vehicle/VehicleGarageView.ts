@@ -6,6 +6,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { VehicleRefitRefMgr } from '@/data/ref/VehicleRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
@@ -52,7 +53,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
   private mode = VehicleGarageShowType.Enhance;
 
   init() {
-    this.uniqueId = this.getArgs() ?? 0;
+    this.uniqueId = this.getArgs() ?? Number(UserLocalStore.get(UserLocalStore.VehicleChoice));
     this._atlasNames = ['dress'];
     const { vehicle } = this;
     this._pictures = [
@@ -74,7 +75,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
     return VehicleProxy.re.all.sort(VehicleUtil.byPower);
   }
 
-  /** The chosen one, or the strongest. */
+  /** The one that the player chose last, or the strongest. */
   private get vehicle(): VehicleInfoVO | undefined {
     return VehicleProxy.re.getVehicle(this.uniqueId) ?? this.vehicles[0];
   }
@@ -103,6 +104,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
     ui.listVehicles.renderHandler = (cell, _, vehicle: VehicleInfoVO) => cell.show(vehicle, vehicle === this.vehicle);
     ui.listVehicles.onSelect = (_, { uniqueId }) => {
       this.uniqueId = uniqueId;
+      UserLocalStore.set(UserLocalStore.VehicleChoice, uniqueId);
       this.draw();
     };
   }
@@ -143,6 +145,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
       const turning = turningOf(vehicle, i + 1);
       button.skin = PathUtil.getItemQualityBg(turning ? VehicleRefitRefMgr.it.getRefitRef(turning.refId)!.order : 0);
       this.scores[i]!.text = `${turning?.score ?? 0}分`;
+      RPMgr.setIcon(!turning && RPMgr.isShow(RPVehiclePath.refit(vehicle.uniqueId)), button);
     }
     RPMgr.setNode(ui.btnRefit, RPVehiclePath.refit(vehicle.uniqueId));
     for (const [i, item] of this.entries.entries()) item.show(GARAGE_ENTRIES[i]!, vehicle.uniqueId);

@@ -169,6 +169,7 @@ test('gear grows on gear of its quality, and gives it back', async () => {
   const player = await driver({ [SWAN]: 1, [SADDLE]: 3, [HELMET]: 1 }, 125);
   const { uniqueId } = vehicleOf(SWAN);
   const [saddle, second] = re.stable.all.map(piece => piece.vehicleEquipmentUniqueId) as [number, number];
+  await expect(re.stable.sendWear([saddle, second], uniqueId)).rejects.toThrow();
   await re.stable.sendWear([saddle], uniqueId);
   await re.stable.sendWear([second], uniqueId);
   expect(re.stable.wornBy(uniqueId).map(piece => piece.vehicleEquipmentUniqueId)).toEqual([second]);
@@ -183,7 +184,7 @@ test('gear grows on gear of its quality, and gives it back', async () => {
   const free = re.stable.all.find(piece => piece.vehicleEquipmentRefId === HELMET)!;
   await re.stable.sendSplit([second, free.vehicleEquipmentUniqueId]);
   expect([re.stable.all.length, player.count(Item.RefitItem) - parts]).toEqual([2, 12]);
-  expect(tips).toEqual(['请先卸下马具']);
+  expect(tips).toEqual(['操作无效，请重试', '请先卸下马具']);
 });
 
 test('old vehicles that stand about become better ones, each of them used once', async () => {
