@@ -11,8 +11,9 @@ export class InvestmentBaseVO extends net.CmdInvestmentBaseInfo {
     return InvestmentRefMgr.it.getRef(this.investmentRefId)!;
   }
 
+  /** Each kind has one order, and one look. */
   get investmentOrderRef() {
-    return InvestmentRefMgr.it.getOrderRef(this.investmentOrder)!;
+    return { ...InvestmentRefMgr.it.getOrderRef(this.investmentOrder)!, imgIcon: this.ref.imgIcon };
   }
 
   get investmentRewardRef() {

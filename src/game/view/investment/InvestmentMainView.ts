@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import type { SubListUI } from '@gen/ui/investment/sub/SubListUI';
 import { CGuideUid, eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { Notification } from '@/qj/facade/Notification';
@@ -19,11 +20,12 @@ export class InvestmentMainView extends WorkshopView {
   }
 
   override collectGuideNode() {
-    this.setGuideUI(CGuideUid.uid66, () => this.getGuideInvestmentSub()?.getItemByIndex(1)?.btn);
+    this.setGuideUI(CGuideUid.uid66, () => this.getSubMediator<SubList>(0)?.getItemByIndex(1)?.btn);
   }
 
-  getGuideInvestmentSub() {
-    return this.getSubMediator<SubList>(0);
+  /** A control of the offers' page, for the tutorial. */
+  getGuideInvestmentSub(name: keyof SubListUI) {
+    return this.getSubMediator<SubList>(0)?.ui[name];
   }
 
   override listNotificationInterests() {

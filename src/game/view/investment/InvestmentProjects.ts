@@ -19,10 +19,13 @@ export abstract class InvestmentProjects extends BaseProxy {
       : [...this.projects, next];
   }
 
-  /** What was sold is no longer the player's. */
+  /** Who lists a product invites nobody any more, and what was sold is no longer the player's. */
   protected replaceBase(info: net.CmdInvestmentBaseInfo) {
     const project = this.getInvestmentInfoVO(info.uniqueId);
-    if (project) project.baseInfo = baseOf(info);
+    if (project) {
+      project.baseInfo = baseOf(info);
+      if (info.state !== eState.endOfProject) project.endingInfo = undefined;
+    }
     this.projects = this.projects.filter(({ baseInfo }) => baseInfo.state !== eState.sold);
   }
 

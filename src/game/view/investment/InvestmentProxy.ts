@@ -173,10 +173,13 @@ export class InvestmentProxy extends InvestmentProjects {
 
   private launch(code: number, reply: Launch) {
     this.replaceBase(reply.myInvestment);
-    const partnerId = reply.targetInfo?.playerId ?? 0;
-    this.partners.set(partnerId, this.getCount(partnerId) + 1);
+    this.countPartner(reply.targetInfo);
     const launch: Launch = { ...reply, operationId: BeMgr.it.getOperationId(code) };
     this.sendNotification(code, launch);
+  }
+
+  private countPartner(partner?: net.CmdInvestmentWorldInfo | null) {
+    if (partner) this.partners.set(partner.playerId, this.getCount(partner.playerId) + 1);
   }
 
   async requestInWorld() {
@@ -225,6 +228,7 @@ export class InvestmentProxy extends InvestmentProjects {
   async send1674() {
     const reply = await NetClient.it.send(CmdCode.InvestmentQuickStart);
     this.hold(reply.info);
+    for (const { targetInfo } of reply.results) this.countPartner(targetInfo);
     this.sendNotification(CmdCode.InvestmentQuickStart, reply.results);
   }
 }

@@ -61,7 +61,8 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI, Launch> {
     const theirs = baseOf(baseInfo);
     ui.viewTheirs.setData(theirs);
     writeName(ui.lbTheirs, theirs);
-    ui.lbTheirsOf.text = friend ? `${nickname} ${friendBonus()}` : nickname;
+    ui.lbTheirsOf.text = nickname;
+    ui.lbBonus.text = friend ? friendBonus() : '';
     ui.lbPartner.text = `${nickname}也得到`;
   }
 

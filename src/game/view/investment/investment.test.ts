@@ -128,6 +128,7 @@ test('a friend who was asked lists something beside it, and the reward waits', a
   const sold = await other.client.send(CmdCode.InvestmentListingTogether, together);
   expect(sold.targetReward.length).toBeGreaterThan(0);
   await expect.poll(() => re.products[0]?.hasReward).toBe(true);
+  expect(re.products[0]!.invitedFor(other.id)).toBe(0);
   expect((await other.client.send(CmdCode.InvestmentPersonalInvited)).info).toEqual([]);
   await re.sendReward(id);
   expect(re.products).toEqual([]);

@@ -7,8 +7,8 @@ import { STEPS } from '../investmentRules';
 
 export const FINISHED = STEPS - 1;
 
-export const pictureOf = ({ ref }: InvestmentBaseVO, step = FINISHED) =>
-  PathUtil.getInvestment(`${ref.imgIcon}-${step}`);
+export const pictureOf = ({ investmentOrderRef }: InvestmentBaseVO, step = FINISHED) =>
+  PathUtil.getInvestment(`${investmentOrderRef.imgIcon}-${step}`);
 
 export function writeName(label: Label, { ref, investmentOrder }: InvestmentBaseVO) {
   label.text = ref.name;
