@@ -2,10 +2,13 @@ import { CmdCode, net } from '@gen/net';
 import { InvestLogUI } from '@gen/ui/invest/InvestLogUI';
 import { Language } from '@/data/Language';
 import type { Notification } from '@/qj/facade/Notification';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { InvestProxy } from './InvestProxy';
+import { RPInvestPath } from './investCtrl';
 
 const { attackWon, attackLost, defenceWon, defenceLost } = net.CmdInvestLogKind;
+const OWN = 0;
 const BATTLES = [attackWon, attackLost, defenceWon, defenceLost];
 
 /** What happened on the islands: everybody's battles, the player's, who is after him, and his teams' days. */
@@ -22,12 +25,18 @@ export class InvestLog extends BaseTabMediator<InvestLogUI> {
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.InvestRaidBc) InvestProxy.re.sendInvestLog();
+    if (notification.getName() === CmdCode.InvestRaidBc) this.look();
     else this.draw();
+  }
+
+  /** News wait with a badge until the player turns to his own battles. */
+  private look() {
+    if (this.tab.selectedIndex === OWN || !InvestProxy.re.log) InvestProxy.re.sendInvestLog();
   }
 
   override addTabItems() {
     for (const label of [Language.m154, Language.m155, Language.m156, Language.m153]) this.tab.addItem(label);
+    RPMgr.setNode(this.tab.items[OWN]!, RPInvestPath.log);
   }
 
   override onInitUI() {
@@ -35,10 +44,10 @@ export class InvestLog extends BaseTabMediator<InvestLogUI> {
     boxEmpty.lbEmpty.text = Language.m167;
     boxEmpty.lbEmptyHint.text = '岛上风平浪静，正好做生意';
     super.onInitUI();
-    InvestProxy.re.sendInvestLog();
   }
 
   override onTabChanged() {
+    this.look();
     this.draw();
   }
 

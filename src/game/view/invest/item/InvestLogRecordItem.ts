@@ -19,7 +19,7 @@ export class InvestLogRecordItem extends InvestLogRecordItemUI {
   setData({ kind, pointId, rivalName, time }: net.CmdInvestLogEntry) {
     const { text, stories } = RECORDS[kind]!;
     this.lbText.innerHTML = StringUtil.format(text, InvestUtils.pointName(pointId), rivalName);
-    this.lbStory.text = lineOf(stories, time / 1000);
+    this.lbStory.text = lineOf(stories, time / 1000 + pointId);
     this.lbTime.text = TimerUtils.timeFormat(time, 'MM-dd hh:mm');
   }
 }
