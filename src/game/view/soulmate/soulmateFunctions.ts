@@ -6,6 +6,7 @@ import { badgePath } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { GlobalTalentProxy } from '@/game/view/globalTalent/GlobalTalentProxy';
+import { RPHoneyPath } from '@/game/view/soulmateHoney/soulmateHoneyCtrl';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
@@ -67,7 +68,7 @@ export const functionsOf = (id: number): { left: SoulmatePlayerFunctionVO[]; rig
       label: Language.t55,
       icon: 'icon/honey-pot',
       fnId: eOpenRefId.mihui,
-      badge: badgePath(eOpenRefId.mihui),
+      badge: RPHoneyPath.club(id),
       open: jump(HONEY_CLUBS[id - 1]!, id),
     },
     {

@@ -2,17 +2,23 @@ import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { startLook } from '@/game/view/dress/dressRules';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { RPHoneyPath, soulmateHoneyCtrl } from './soulmateHoneyCtrl';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
 const { newPlayer, clock } = useTestServer();
+AppFacade.it.registerProxy(ItemProxy);
+AppFacade.it.registerProxy(PlayerAppendInfoProxy);
 const re = AppFacade.it.registerProxy(SoulmateProxy);
 const { SOULMATE_HONEY_CLUB, MEET_FILM } = eCURRENCY_INITIAL_TYPE;
 const [HE, CHAPTER, NEXT] = [1, 101, 102];
@@ -23,6 +29,14 @@ const gm = (command: string, ...arg: (string | number)[]) =>
 
 beforeAll(loadTablesFromDisk);
 const look = () => startLook(false);
+
+/** Of what the first date has earned. */
+function isBadgeOn(on: boolean) {
+  soulmateHoneyCtrl.throttle();
+  const path = RPHoneyPath.stage(SoulmateStageRefMgr.it.getStageRefById(FIRST)!);
+  return vi.waitFor(() => expect(RPMgr.isShow(path)).toBe(on));
+}
+
 let player: Awaited<ReturnType<typeof newPlayer>>;
 beforeEach(async () => {
   re.clear();
@@ -71,8 +85,11 @@ test('a passed chapter and enough intimacy open the next; stars bring rewards on
   expect(tips).toEqual(['花朵还没攒够', '花朵还没攒够']);
   const honey = (player.saved as unknown as { honey: { stages: Record<number, { star: number }> } }).honey;
   for (const id of [FIRST, SECOND, THIRD, FOURTH]) honey.stages[id]!.star = 3;
+  await re.sendStageList(HE, CHAPTER);
+  await isBadgeOn(true);
   await re.sendChapterReward(HE, CHAPTER);
   await re.sendStageReward(FIRST);
+  await isBadgeOn(false);
   await expect(re.sendChapterReward(HE, CHAPTER)).rejects.toThrow();
   expect(re.getCard(420101)?.soulmateName).toBe('沈砚');
 });

@@ -8,6 +8,7 @@ import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { hasEpilogue, isEpilogueNew, playEpilogue } from '../epilogues';
+import { RPHoneyPath } from '../soulmateHoneyCtrl';
 
 const FLOWER_MS = 180;
 const DAWN_MS = 400;
@@ -42,7 +43,7 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
     this.imgLock.visible = !isOpen;
     this.boxFlowers.visible = isOpen;
     this.btnGift.visible = re.canTakeStageReward(refId);
-    RPMgr.setIcon(this.btnGift.visible, this.btnGift);
+    RPMgr.setNode(this.btnGift, RPHoneyPath.stage(stage));
     this.drawEpilogue(stage);
     if (isSame && isOpen && !this.isOpen) this.dawn();
     else this.imgGarden.alpha = isOpen ? 1 : 0;

@@ -2,13 +2,14 @@ import type { SoulmateChapterRef } from '@gen/refs';
 import { SoulmateHoneyTabItemUI } from '@gen/ui/soulmate/item/SoulmateHoneyTabItemUI';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { isEpilogueNew } from '../epilogues';
+import { RPHoneyPath } from '../soulmateHoneyCtrl';
 
 const NUMBERS = '一二三四五六';
 
 /** A chapter of the honey club. */
 export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
-  setData({ refId, number }: SoulmateChapterRef, isChosen: boolean) {
+  setData(chapter: SoulmateChapterRef, isChosen: boolean) {
+    const { refId, number } = chapter;
     const { imgOn, lbTab, imgLock } = this;
     const isOpen = !!SoulmateProxy.re.getChapter(refId);
     imgOn.visible = isChosen;
@@ -16,6 +17,6 @@ export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
     lbTab.text = NUMBERS[number - 1]!;
     lbTab.style = isChosen ? 'counter' : 'tabOff';
     lbTab.alpha = isOpen ? 1 : 0.6;
-    RPMgr.setIcon(SoulmateProxy.re.canTakeChapterReward(refId) || isEpilogueNew(refId), this);
+    RPMgr.setNode(this, RPHoneyPath.chapter(chapter));
   }
 }
