@@ -10,6 +10,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { RPSoulmatePath } from '@/game/view/soulmate/soulmateCtrl';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
@@ -26,7 +27,6 @@ import type { SoulmateCardVO } from './SoulmateCards';
 import { SoulmateMeetCardExchangeDialog } from './SoulmateMeetCardExchangeDialog';
 import { isSoldOut, type MeetGoods, SoulmateMeetShopLogic } from './SoulmateMeetShopLogic';
 import { SoulPreViewVO } from './SoulPreViewVO';
-import { RPMeetPath } from './soulmateMeetCtrl';
 
 const ATTRIBUTES = [
   [Language.p336, 'minAtk'],
@@ -92,7 +92,7 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
 
   private setRedPoint() {
     for (const [i, { refId }] of SoulmateRefMgr.it.getAllRefs().entries())
-      RPMgr.setNode(this.tabs[i]!.imgTitle, RPMeetPath.shop(refId));
+      RPMgr.setNode(this.tabs[i]!.imgTitle, RPSoulmatePath.soulmateMeetShopPath(refId));
   }
 
   private get tabs(): SoulmateMeetShopTagItem[] {
