@@ -25,6 +25,7 @@ export class EventDiceDialog extends BaseMediator<EventDiceDialogUI, net.CmdSilk
   static readonly fnId = eOpenRefId.SilkRoad;
 
   private isThrown = false;
+  private reward: net.CmdItemVO[] = [];
 
   init() {
     this.toDialog();
@@ -69,7 +70,8 @@ export class EventDiceDialog extends BaseMediator<EventDiceDialogUI, net.CmdSilk
     BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
     try {
       const reply = await SilkRoadProxy.re.send7005(this.getArgs().eventUniqueId, false, index, { count: stakes });
-      if (!this.isShut) this.roll(reply);
+      if (this.isShut) showReward(reply.reward);
+      else this.roll(reply);
     } catch (fault) {
       this.isThrown = false;
       throw fault;
@@ -79,18 +81,19 @@ export class EventDiceDialog extends BaseMediator<EventDiceDialogUI, net.CmdSilk
   private roll({ points, success, reward }: net.CmdSilkRoadDealEventRspMsg) {
     const { ui } = this;
     const { good, fair } = SilkRoadRefMgr.it.getWeightRef(this.getArgs().eventRefId)!;
+    this.reward = reward;
     const show = () => {
       const { itemName, count } = ItemUtils.server2itemList(reward)[0]!;
       ui.lbPoints.text = `${points}`;
       ui.lbSpeech.text = success ? good : fair;
       UIHelper.showTips(StringUtil.format(success ? Language.y89 : Language.y88, `${itemName}x${count}`));
-      ui.timer.once(LOOK_MS, () => {
-        showReward(reward);
-        this.destroy();
-      });
+      ui.timer.once(LOOK_MS, () => this.destroy());
     };
     if (wantsStillness()) return show();
     ui.imgDice.origin.set(ui.imgDice.width / 2, ui.imgDice.height / 2);
     Tween.to(ui.imgDice, { rotation: 4 * Math.PI }, ROLL_MS, Ease.cubicOut, show);
+  }
+  override onClose() {
+    showReward(this.reward);
   }
 }

@@ -6,6 +6,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { SilkRoadRefMgr } from '@/data/ref/SilkRoadRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -28,6 +29,8 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
   /** So the best way is not always on the same side. */
   private readonly rotation = Math.floor(Math.random() * 100);
   private chosen = 0;
+  /** What the way has brought, until it is celebrated. */
+  private reward: ItemVO[] = [];
 
   init() {
     this.toDialog();
@@ -87,8 +90,19 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
     ui.btnGiveUp.visible = false;
     ui.lbDesc.text = Language.y68;
     this.leave();
-    // The ways turn over before the reward is celebrated.
-    ui.timer.once(wantsStillness() ? 0 : LOOK_MS, () => UIHelper.showRewardView(ItemUtils.server2itemList(reward)));
+    this.reward = ItemUtils.server2itemList(reward);
+    // The ways turn over before it is celebrated.
+    ui.timer.once(wantsStillness() ? 0 : LOOK_MS, this.celebrate);
+  }
+
+  private readonly celebrate = () => {
+    const { reward } = this;
+    this.reward = [];
+    if (reward.length) UIHelper.showRewardView(reward);
+  };
+
+  override onClose() {
+    this.celebrate();
   }
 
   /** The camel goes that way. What it met there is told on the map. */

@@ -50,6 +50,7 @@ export class KFStallVO {
       if (known) Object.assign(known, info);
       else this.points.push(Object.assign(new KFStallPointVO(), info));
     }
+    this.points.sort((a, b) => a.index - b.index);
   }
 }
 

@@ -11,6 +11,7 @@ import { KFStallPointItem } from './item/KFStallPointItem';
 import { KFStallChallengeView } from './KFStallChallengeView';
 import { KFStallMgr } from './KFStallMgr';
 import { KFStallProxy } from './KFStallProxy';
+import { KFStallServerView } from './KFStallServerView';
 import { StallRankNewView } from './StallRankNewView';
 import { StallStreetBase } from './StallStreetBase';
 import { KF_ARENA, weekOf } from './stallRules';
@@ -25,7 +26,9 @@ export class KFStallStreetView extends StallStreetBase {
   init() {
     this._atlasNames = ['folk'];
     this._pictures = [PICTURE];
-    this.setViewComponent(new KFStallStreetViewUI());
+    const ui = new KFStallStreetViewUI();
+    bindView(ui.btnTowns, KFStallServerView);
+    this.setViewComponent(ui);
   }
 
   override listNotificationInterests() {

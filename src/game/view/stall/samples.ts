@@ -11,6 +11,7 @@ import { KFStallMgr } from './KFStallMgr';
 import { KFStallMyInfoView } from './KFStallMyInfoView';
 import { KFStallProxy } from './KFStallProxy';
 import { KFStallPushView } from './KFStallPushView';
+import { KFStallServerView } from './KFStallServerView';
 import { KFStallStreetView } from './KFStallStreetView';
 import { openStall } from './openStall';
 import { StallArenaView } from './StallArenaView';
@@ -80,10 +81,17 @@ export const samples: Samples = {
     return ViewMgr.it.push(KFStallChallengeView, { stallVo, stallPointVO: stallVo.points[0], rank: 1 });
   },
   'kf-keeper': () => openStall(stallIdOf(KF_ARENA, 4, 1)),
-  async 'kf-mine'() {
-    await NetClient.it.send(CmdCode.KfStallBattle, { refId: 7, index: 5, talents: strongestSlots() }).catch(() => {});
-    return ViewMgr.it.push(KFStallMyInfoView, KF_ARENA);
+  async 'kf-mine'(gm) {
+    await settle(gm);
+    for (const { refId, points } of KFStallMgr.it.kfStallVoDic.values) {
+      await KFStallProxy.re.sendKFStallInfo(refId);
+      const free = points.find(({ playerId }) => playerId <= 0);
+      if (!free) continue;
+      await NetClient.it.send(CmdCode.KfStallBattle, { refId, index: free.index, talents: strongestSlots() });
+      return ViewMgr.it.push(KFStallMyInfoView, KF_ARENA);
+    }
   },
+  'kf-servers': () => ViewMgr.it.push(KFStallServerView),
   'kf-towns': () => ViewMgr.it.push(StallRankNewView, { index: 1, rankType: net.CmdKfRankType.kfStallServerRank }),
   async 'kf-week'(gm) {
     await gm('days', 8);

@@ -168,8 +168,11 @@ test('in the market of all towns neighbours hold the places, and on Monday every
   const me = await keeper(90_000);
   await gm('open', 2402);
   const { re } = KFStallProxy;
-  await re.sendKFStallInfo(1);
   const stall = KFStallMgr.it.kfStallVoDic.get(1)!;
+  // News of one place may come before the player has seen the others.
+  stall.update([Object.assign(new net.CmdKfStallPoint(), { refId: 1, index: 3 })]);
+  await re.sendKFStallInfo(1);
+  expect(stall.points.map(({ index }) => index)).toEqual([1, 2, 3, 4, 5]);
   const held = stall.points.find(({ playerId, showTime }) => playerId > 0 && showTime! <= city.clock.now)!;
   expect([stall.points.length, held.serverId > 100, held.talents.length]).toEqual([PLACES, true, 6]);
   await re.sendKFStallBattle(1, held.index, me.six);
