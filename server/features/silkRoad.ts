@@ -24,7 +24,9 @@ import {
   traderOf,
 } from '../silkRoad/caravan';
 import { deal, describeEvents, meet } from '../silkRoad/roadEvents';
-import { checkOpen, hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
+
+const SEASONED = 50;
 
 const infoOf = (player: Trader) => describe(player, describeEvents(player));
 
@@ -36,9 +38,12 @@ onDuty(one => {
 onRank(net.CmdRankType.silkRoadCoinProfit, player => profitOfWeek(player as Trader));
 onRank(net.CmdRankType.silkRoadCoinProfitLast, player => profitOfLastWeek(player as Trader));
 
-/** Residents' caravans go out too, some days farther than others. */
+/**
+ * Residents' caravans go out too, some days farther than others. They know the road for longer than players do, so
+ * whoever sets out first is not alone on the list.
+ */
 onLife((one, draw, days) => {
-  if (hasFunction(one, eOpenRefId.SilkRoad)) addProfit(one as Trader, (days || 1) * 1000 * draw(8, 90));
+  if (one.level >= SEASONED) addProfit(one as Trader, (days || 1) * 1000 * draw(8, 90));
 });
 
 export const silkRoad = feature(state, {
