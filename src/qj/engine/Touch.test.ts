@@ -204,12 +204,16 @@ test('a pressed button shrinks around its middle and comes back to its own size 
   const { node } = button(root, 100, 100, 100, 100);
   node.scale.set(0.8);
   node.pressedScale = 0.5;
-  const wait = () => new Promise(resolve => setTimeout(resolve, 200));
   const area = () => [node.toGlobal({ x: 0, y: 0 }).x, node.toGlobal({ x: 100, y: 0 }).x].map(Math.round);
   touch.down(1, 140, 140);
-  await wait();
-  expect(area()).toEqual([120, 160]);
+  await vi.waitFor(() => expect(area()).toEqual([120, 160]));
   touch.up(1, 140, 140);
-  await wait();
-  expect([...area(), node.x, node.scale.x]).toEqual([100, 180, 100, 0.8]);
+  await vi.waitFor(() => expect([...area(), node.x, node.scale.x]).toEqual([100, 180, 100, 0.8]));
+
+  node.origin.set(50, 100);
+  expect(area()).toEqual([110, 190]);
+  touch.down(1, 150, 140);
+  await vi.waitFor(() => expect(area()).toEqual([130, 170]));
+  touch.up(1, 150, 140);
+  await vi.waitFor(() => expect([...area(), node.x, node.origin.y]).toEqual([110, 190, 100, 100]));
 });

@@ -3,8 +3,15 @@ import type { UIComponent } from './UIComponent';
 
 const PRESS_MS = 80;
 
-/** Pressed nodes: the scale they come back to, and how far they were moved so that they shrink around their middle. */
-const pressed = new WeakMap<UIComponent, { scale: number; x: number; y: number }>();
+interface Rest {
+  scale: number;
+  origin: { x: number; y: number };
+  x: number;
+  y: number;
+}
+
+/** Pressed nodes: what they come back to, and how far they were moved so that they shrink around their middle. */
+const pressed = new WeakMap<UIComponent, Rest>();
 
 /** Where a node stands while no finger presses it. */
 export function restingPlace(node: UIComponent) {
@@ -19,7 +26,8 @@ export function pressDown(node: UIComponent) {
   if (!rest) {
     const scale = node.scale.x;
     const [middleX, middleY] = [node.width / 2, node.height / 2];
-    rest = { scale, x: middleX * (1 - scale), y: middleY * (1 - scale) };
+    const { x, y } = node.origin;
+    rest = { scale, origin: { x, y }, x: (middleX - x) * (1 - scale), y: (middleY - y) * (1 - scale) };
     pressed.set(node, rest);
     node.origin.set(middleX, middleY);
     node.position.set(node.x - rest.x, node.y - rest.y);
@@ -33,7 +41,7 @@ export function springBack(node: UIComponent) {
   scaleTo(node, rest.scale, () => {
     pressed.delete(node);
     if (node.destroyed) return;
-    node.origin.set(0, 0);
+    node.origin.copyFrom(rest.origin);
     node.position.set(node.x + rest.x, node.y + rest.y);
   });
 }
