@@ -25,14 +25,13 @@ export class MeetCardSheet extends MeetCardSheetUI {
   private drawNext(card: SoulmateCardVO, next?: SoulmateCardLevelRef) {
     const { btnGoOn, boxCost, imgCost, lbCost } = this;
     const locked = !!next && isLocked(card, next);
+    const [price] = locked ? ItemUtils.design2itemList(next.cost) : [];
     btnGoOn.skin = next ? 'btn-yellow' : 'btn-white';
     btnGoOn.label = !next ? '再读一遍' : `${locked ? '翻开' : '阅读'}第${next.level}幕`;
-    btnGoOn.labelY = locked ? -14 : 0;
-    boxCost.visible = locked;
-    RPMgr.setIcon(!!next && (!locked || ItemUtils.isCostEnough(next.cost)), btnGoOn);
-    if (!locked) return;
-    const [price] = ItemUtils.design2itemList(next.cost);
-    imgCost.skin = price!.getItemIcon();
-    lbCost.text = price!.heldOfCount;
+    btnGoOn.labelY = price ? -14 : 0;
+    boxCost.visible = !!price;
+    imgCost.skin = price?.getItemIcon() ?? '';
+    lbCost.text = price?.heldOfCount ?? '';
+    RPMgr.setIcon(!!next && (!locked || !!price?.isEnough), btnGoOn);
   }
 }

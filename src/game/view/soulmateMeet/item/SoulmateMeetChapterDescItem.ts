@@ -42,10 +42,9 @@ export class SoulmateMeetChapterDescItem extends SoulmateMeetChapterDescItemUI {
     this.lbName.text = name;
     this.lbUnlock.text = isNext ? StringUtil.format(Language.p878, level, GAIN * level) : `读完第${level - 1}幕再来`;
     this.imgLock.visible = locked;
-    this.imgCost.visible = this.lbCost.visible = locked;
-    const [price] = ItemUtils.design2itemList(cost);
-    this.imgCost.skin = price!.getItemIcon();
-    this.lbCost.text = `${price!.count}`;
+    const [price] = locked ? ItemUtils.design2itemList(cost) : [];
+    this.imgCost.skin = price?.getItemIcon() ?? '';
+    this.lbCost.text = price ? `${price.count}` : '';
     this.btnReward.visible = this.isOpen && !card.data.rewardedLevel.includes(level);
     this.lbDesc.maxWidth = (this.btnReward.visible ? this.btnReward.x : this.imgRead.x) - this.lbDesc.x - 12;
     this.imgRead.visible = !locked && !this.btnReward.visible;
