@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { CollectWordMainUI } from '@gen/ui/collectWord/CollectWordMainUI';
 import { eOpenRefId, eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { FeastRefMgr } from '@/data/ref/FeastRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
@@ -11,7 +12,8 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { Stage, type UIComponent } from '@/qj/engine';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import { type ClickEvent, Stage, type UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -78,8 +80,8 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
     ui.air.setData(FeastRefMgr.it.getFeastRefById(this.activity!.ref.feast)!.air);
     UIHelper.bindClick(ui.btnFind, () => this.showFinds());
     ui.boxHost.onClick(() => this.chat());
-    ui.btnApply.onClick(() => this.openExchange(ExchangeTab.apply));
-    ui.btnSwap.onClick(() => this.openExchange(ExchangeTab.give));
+    ui.btnApply.onClick(event => this.openExchange(event, ExchangeTab.apply));
+    ui.btnSwap.onClick(event => this.openExchange(event, ExchangeTab.give));
     RPMgr.setNode(ui.btnApply, RPCollectWordPath.tab(activityId, APPLY_TAB));
     Stage.it.on('resize', this.draw, this);
     this.takePresent();
@@ -89,7 +91,8 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
     Stage.it.off('resize', this.draw, this);
   }
 
-  private openExchange(tabIndex: ExchangeTab, wordId?: number) {
+  private openExchange({ target }: ClickEvent, tabIndex: ExchangeTab, wordId?: number) {
+    BeMgr.it.bindView(CollectWordExchange.NAME, BeTransVO.create(target));
     ViewMgr.it.push(CollectWordExchange, { subArgs: this.getActivityId(), tabIndex, wordId });
   }
 
@@ -112,7 +115,10 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
       activityId,
       row,
       exchange: ({ target }) => this.exchange(row, target),
-      search: () => this.openExchange(ExchangeTab.ask, wordsOf(row).find(isMissing)),
+      search: event => {
+        UIHelper.showTips(Language.y187);
+        this.openExchange(event, ExchangeTab.ask, wordsOf(row).find(isMissing));
+      },
     }));
   }
 
@@ -155,10 +161,11 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
   private async takePresent() {
     const activityId = this.getActivityId();
     const { re } = PlayerAppendInfoProxy;
-    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activityId) || !re.getIsDayFirst(dayKey(activityId))) return;
+    if (!re.getIsDayFirst(dayKey(activityId))) return;
     const host = this.onBoard;
     const isTaken = CollectWordProxy.re.getCollectWordVO(activityId)?.state.day.present;
-    const reward = isTaken ? [] : await CollectWordProxy.re.sendCollectWordPresent(activityId);
+    const canTake = !isTaken && DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
+    const reward = canTake ? await CollectWordProxy.re.sendCollectWordPresent(activityId) : [];
     re.sendDayFirst(dayKey(activityId));
     if (!this.isOpen || !reward.length) return;
     const word = reward[0]!.itemRefId;

@@ -190,6 +190,7 @@ export class CollectWordProxy extends BaseProxy {
     for (const time of reply.times) answers.delete(`${time.targetId}_${itemId}`);
     if (type === net.CmdCollectWordAskType.Type_Swap_Ask)
       for (const swap of swaps) if (swap.uid === uid) swap.ask = true;
+    UIHelper.showTips(Language.m266);
     this.sendNotification(CmdCode.CollectWordAsk, reply);
     return reply;
   }

@@ -61,9 +61,7 @@ class CollectWordCtrl extends RPBaseCtrl {
 
   throttleEveryDay(activityId: string) {
     if (!this.canCheck(activityId)) return;
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
-    const isDue = isGoing && PlayerAppendInfoProxy.re.getIsDayFirst(dayKey(activityId));
-    this.toggle(isDue, RPCollectWordPath.everyDay(activityId));
+    this.toggle(PlayerAppendInfoProxy.re.getIsDayFirst(dayKey(activityId)), RPCollectWordPath.everyDay(activityId));
   }
 
   throttleExchange(activityId: string) {

@@ -4,6 +4,7 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { UIComponent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { CollectWordProxy } from './CollectWordProxy';
@@ -27,6 +28,7 @@ export function giveWord({ activityId, targetId, name, itemId, type, uid }: Gift
     const { thanks } = await CollectWordProxy.re.sendCollectWordGive(activityId, targetId, itemId, type, uid);
     UIHelper.showTips(thanks ? `${name}：${thanks}` : Language.m265);
   };
+  BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
   const content = StringUtil.format(Language.m262, word, name, ItemUtils.getResItemNum(itemId), word);
   return UIHelper.showGameTipsDialog({ content, confirmCallback });
 }

@@ -21,13 +21,14 @@ export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   const { cost, left, limit, limitType, isOver } = offer;
   const { imgCard, lblLimit, btnBuy, imgCost, lblCost } = nodes;
   const product = productOf(offer);
-  const isFree = !cost && !product;
+  const isFree = !cost && !offer.productId;
   const isOnSale = left > 0 && !isOver;
   const [price] = ItemUtils.design2itemList(cost);
   imgCard.skin = !isOnSale ? 'card-off' : isFree ? 'card-hot' : 'card';
   lblLimit.text = `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
   btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : skin;
-  btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : (product?.price ?? '');
+  const buy = product?.price ?? (cost ? '' : Language.p118);
+  btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : buy;
   btnBuy.onClick(event => takeOffer(offer, event));
   RPMgr.setIcon(isFree && isOnSale, btnBuy);
   imgCost.visible = lblCost.visible = !!price && isOnSale;

@@ -56,6 +56,7 @@ export function takeOffer(offer: Offer, event: ClickEvent) {
   if (!left) return UIHelper.showTips(Language.p344);
   const product = productOf(offer);
   if (product) return buyForMoney(product, event, offer.param);
+  if (offer.productId) return;
   if (!cost) return send(1);
   if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
   const [price] = ItemUtils.design2itemList(cost);

@@ -18,14 +18,17 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ManorBookMain } from '@/game/view/manor/ManorBookMain';
 import { ManorMain } from '@/game/view/manor/ManorMain';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent, Label } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import { FurnitureLotteryGiftDialog } from './FurnitureLotteryGiftDialog';
 import { FurnitureLotteryProxy } from './FurnitureLotteryProxy';
 import type { FurnitureTimeRef } from './FurnitureLotteryVO';
 import { roomBadge } from './furnitureLotteryCtrl';
-import { furnitureStage, openGifts } from './furnitureStage';
+import { furnitureStage } from './furnitureStage';
 
 const { FurnitureLotteryInfo, ItemBc, DrawBc } = CmdCode;
 const IN_SIGHT = 3;
@@ -38,7 +41,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   static readonly NAME = 'FurnitureLotteryMainView';
   static readonly fnId = eOpenRefId.FurnitureLottery;
 
-  protected override readonly goneText = Language.xf93;
+  protected override goneText: string = Language.xf93;
   private pools: FurnitureTimeRef[] = [];
   private index = 0;
 
@@ -51,6 +54,11 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     return net.CmdEnumActivityType.FurnitureLottery;
   }
 
+  /** Rooms of all lotteries stand here: it stays as long as one of them runs. */
+  override getActivityId() {
+    return DynamicActivityProxy.re.getActivityVO(this.getActivityType())?.activityId ?? '';
+  }
+
   override listNotificationInterests() {
     return [FurnitureLotteryInfo, NotifyName.FurnitureLotteryTime, ItemBc, DrawBc];
   }
@@ -60,6 +68,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     const { re } = FurnitureLotteryProxy;
     const activities = DynamicActivityProxy.re.getActivityVOs(this.getActivityType());
     ui.visible = false;
+    this.goneText = Language.x189;
     this.fitItemsTopHeight = [ui.boxTitle, ui.boxCurrent, ui.boxTop];
     ui.imgDesc.getComponent(CommonSystemTipScript)!.sysId = eSystemType.furnitureLottery;
     ui.listItem.renderHandler = (cell, index, pool: FurnitureTimeRef) => {
@@ -67,8 +76,8 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
       cell.onClick(() => this.select(index));
       RPMgr.setNode(cell, roomBadge(pool));
     };
-    UIHelper.bindClick(ui.boxLeftArrow, () => this.select(this.index - 1));
-    UIHelper.bindClick(ui.boxRightArrow, () => this.select(this.index + 1));
+    UIHelper.bindClick(ui.boxLeftArrow, () => this.step(-1));
+    UIHelper.bindClick(ui.boxRightArrow, () => this.step(1));
     UIHelper.bindClick(ui.btnOne, event => this.ask(true, event));
     UIHelper.bindClick(ui.btnTen, event => this.ask(false, event));
     bindView(ui.btnPreview, CommonRewardPreviewDialog, () => ({
@@ -78,10 +87,9 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
       title: Language.xf94,
     }));
     UIHelper.bindClick(ui.btnPublicity, () => UIHelper.showDescView(Language.z8, this.pool.desc));
-    UIHelper.bindClick(ui.btnGift, () => openGifts(this.pool.ActivityId, this.pool.refId));
+    bindView(ui.btnGift, FurnitureLotteryGiftDialog, () => [this.pool.ActivityId, this.pool.refId]);
     bindView(ui.btnIllustrated, ManorBookMain);
     bindView(ui.btnHome, ManorMain);
-    RPMgr.setNode(ui.btnGift, activityBadge(activities[0]!, 'furnitureLotteryShopRef'));
     const { Furniture_Ani_Skip } = UserLocalStore;
     ui.checkSkip.selected = UserLocalStore.isOn(Furniture_Ani_Skip);
     ui.checkSkip.onChange = () => UserLocalStore.set(Furniture_Ani_Skip, ui.checkSkip.selected);
@@ -104,14 +112,21 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     this.select(this.index < this.pools.length ? this.index : 0);
   }
 
+  /** The next room, round the ends. */
+  private step(way: number) {
+    this.select((this.index + way + this.pools.length) % this.pools.length);
+    this.ui.listItem.scrollTo(this.index);
+  }
+
   private select(index: number) {
     const { ui, pools } = this;
     this.index = index;
     const { ActivityId, refId, name, words, imgBigBg } = this.pool;
     UserLocalStore.setGetFurnitureLottery(ActivityId, refId);
+    const activity = DynamicActivityProxy.re.getActivityVOById(ActivityId)!;
+    RPMgr.setNode(ui.btnGift, activityBadge(activity, 'furnitureLotteryShopRef'));
     const isLong = pools.length > IN_SIGHT - 1;
-    ui.boxLeftArrow.visible = isLong && index > 0;
-    ui.boxRightArrow.visible = isLong && index < pools.length - 1;
+    ui.boxLeftArrow.visible = ui.boxRightArrow.visible = isLong;
     if (!isLong) GameUtil.setListItemMiddle(ui.listItem, pools.length, IN_SIGHT, CELL);
     ui.listItem.array = [...pools];
     ui.imgSelectBg.show(imgBigBg);
@@ -175,6 +190,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     const rest = `${Language.p848}${isOnce ? Language.m96 : Language.m97}${Language.x187}`;
     const text = `${Language.p117}${price!.count}${price!.itemName}${rest}`;
     const draw = () => askToDraw(stage, isOnce ? OnceSummon : TenSummon, event);
+    BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target));
     const cost = [Language.p117, price!.getItemIcon(), `${price!.count}${rest}`] as const;
     openView(
       async () => (await import('@/game/view/common/CommonAlertDialog')).CommonAlertDialog,

@@ -8,7 +8,7 @@ import { FurnitureLotteryProxy } from './FurnitureLotteryProxy';
 import type { FurnitureTimeRef } from './FurnitureLotteryVO';
 import type { FurnitureRoom } from './item/FurnitureRoom';
 
-export const openGifts = (activityId: string, refId: number) =>
+const openGifts = (activityId: string, refId: number) =>
   openView(async () => (await import('./FurnitureLotteryGiftDialog')).FurnitureLotteryGiftDialog, [activityId, refId]);
 
 /** A room from which one draws; who is short of tickets is led to the gift shop. */

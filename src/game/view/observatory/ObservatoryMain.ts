@@ -13,7 +13,9 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { DyRankActivityDetailDialog } from '@/game/view/dyRankActivity/DyRankActivityDetailDialog';
 import { DyRankActivityProxy } from '@/game/view/dyRankActivity/DyRankActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { Ease, Tween, wantsStillness } from '@/qj/engine';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
@@ -93,6 +95,10 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     const [price] = ItemUtils.design2itemList(cost);
     ui.imgCost.skin = price!.getItemIcon();
     ui.lbCost.text = `${price!.count}`;
+    ObservatoryUtils.setLabelColor2(skin, ui.lbHall);
+    ObservatoryUtils.setLabelColor5(skin, ui.lbSuit);
+    ObservatoryUtils.setLabelColor7(skin, ui.lbStage);
+    ObservatoryUtils.setLabelColor13(skin, ui.btnFeast);
     this.standSuit(skin);
     this.layStones();
     DressHelper.putModelWithClothes(ui.boxYou, DressProxy.re.shownLook);
@@ -120,7 +126,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     for (const [i, { x, y }] of this.spots.entries()) {
       const stone = this.ui.boxStones.addChild(new ObservatoryLevelItem());
       stone.position.set(x - STONE.x, y - STONE.y);
-      UIHelper.bindClick(stone, () => this.look(i));
+      UIHelper.bindClick(stone, event => this.look(i, event));
       this.stones.push(stone);
     }
   }
@@ -175,9 +181,10 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     this.place = place;
   }
 
-  private look(index: number) {
+  private look(index: number, { target }: ClickEvent) {
     const { refId } = this.current;
     if (index >= refId) return UIHelper.showTips(`先走完第${refId}关`);
+    BeMgr.it.bindView(ObservatoryLevelDetails.NAME, BeTransVO.create(target));
     ViewMgr.it.push(ObservatoryLevelDetails, { activityId: this.getActivityId(), refId: index + 1 });
   }
 }

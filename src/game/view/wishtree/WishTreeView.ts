@@ -1,6 +1,13 @@
 import { CmdCode } from '@gen/net';
 import { WishTreeViewUI } from '@gen/ui/wishtree/WishTreeViewUI';
-import { eGetWayType, eOpenRefId, eSystemType, eCURRENCY_INITIAL_TYPE as Item, WishType } from '@/data/constants';
+import {
+  CommonName,
+  eGetWayType,
+  eOpenRefId,
+  eSystemType,
+  eCURRENCY_INITIAL_TYPE as Item,
+  WishType,
+} from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { bindView } from '@/game/view/common/bindView';
@@ -97,9 +104,10 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
   protected furnish() {
     const { ui } = this;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.wishTree;
-    UIHelper.bindClick(ui.btnShop, event =>
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.WISH_CARD_SHOP, event),
-    );
+    UIHelper.bindClick(ui.btnShop, event => {
+      this.markSeen(RPWishPath.shop, CommonName.WishCardShop);
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.WISH_CARD_SHOP, event);
+    });
     RPMgr.setNode(ui.btnShop, RPWishPath.single(RPWishPath.shop));
     for (const [i, kind] of KINDS.entries()) RPMgr.setNode(ui.tab.items[i]!, RPWishPath.single(RPWishPath.of(kind)));
   }
@@ -131,12 +139,13 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     if (this.isOpen) this.ui.slip.hear(lines);
   }
 
-  /** Who has seen that he could wish ten times need not be called again today. */
   override onClose() {
+    for (const kind of KINDS) this.markSeen(RPWishPath.ten(kind), WISH_FLAGS[kind]);
+  }
+
+  /** Who has seen that he could wish ten times, or what the shop has, need not be called again today. */
+  private markSeen(badge: string, flag: string) {
     const { re } = PlayerAppendInfoProxy;
-    for (const kind of KINDS) {
-      const isSeen = RPMgr.isShow(RPWishPath.ten(kind)) && re.getIsDayFirst(WISH_FLAGS[kind]);
-      if (isSeen) re.sendDayFirst(WISH_FLAGS[kind]);
-    }
+    if (RPMgr.isShow(badge) && re.getIsDayFirst(flag)) re.sendDayFirst(flag);
   }
 }

@@ -1,8 +1,10 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { CollectWordRecordItemUI } from '@gen/ui/collectWord/item/CollectWordRecordItemUI';
 import { ECollectWordGiveOrAsk } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import { ERPIconType } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -41,7 +43,9 @@ export class CollectWordRecordItem extends CollectWordRecordItemUI {
     const { swap, isGiver } = this;
     const { re } = CollectWordProxy;
     RPMgr.setIcon(re.getSwapLogUids(activityId).includes(swap.uid), this, ERPIconType.NewIcon);
-    this.btnGo.onClick(async () => {
+    this.btnGo.onClick(async ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.CollectWordAskTimeTargetInfo);
+      BeMgr.it.bindView(CollectWordRecordOperate.NAME, BeTransVO.create(target));
       if (isGiver) await re.sendCollectWordAskTimeTargetInfo(activityId, swap.toId);
       const { Ask, Give } = ECollectWordGiveOrAsk;
       ViewMgr.it.push(CollectWordRecordOperate, [activityId, isGiver ? Ask : Give, swap]);

@@ -28,8 +28,9 @@ export class PlayAskItem extends PlayAskItemUI {
     const itemId = CollectWordProxy.re.curSelectWordId ?? 0;
     const answer = CollectWordProxy.re.getAnswer(activityId, targetId, itemId);
     const text = haveCount > 0 ? Language.m260 : Language.m261;
-    this.lbHave.text = answer ?? StringUtil.format(text, wordName(itemId));
-    this.lbHave.color = answer ? '' : haveCount > 0 ? '#4ab335' : '#e75642';
+    this.lbHave.text = StringUtil.format(text, wordName(itemId));
+    this.lbHave.color = haveCount > 0 ? '#4ab335' : '#e75642';
+    this.lbAnswer.text = answer ?? '';
     this.btnAsk.onClick(({ target }) => {
       if (CollectWordProxy.re.isAskRunning(activityId, targetId, itemId)) return UIHelper.showTips(Language.w244);
       if (!haveCount) return UIHelper.showTips(this.lbHave.text);

@@ -1,9 +1,12 @@
+import { CmdCode } from '@gen/net';
 import { CollectWordAskSubUI } from '@gen/ui/collectWord/CollectWordAskSubUI';
 import { ECollectWordGiveOrAsk } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { UIHelper } from '@/game/view/common/UIHelper';
-
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CollectWordGiveOrAsk } from '../CollectWordGiveOrAsk';
@@ -28,7 +31,7 @@ export class CollectWordAskSub extends BaseSubMediator<CollectWordAskSubUI, stri
       cell.setData(row);
       cell.update(this.getArgs(), Ask);
     };
-    this.ui.btnGo.onClick(() => this.go());
+    this.ui.btnGo.onClick(event => this.go(event));
   }
 
   override byTabChanged() {
@@ -41,11 +44,13 @@ export class CollectWordAskSub extends BaseSubMediator<CollectWordAskSubUI, stri
   }
 
   /** Whom he has asked lately must be known before the list shows. */
-  private async go() {
+  private async go({ target }: ClickEvent) {
     const { re } = CollectWordProxy;
     const word = re.curSelectWordId;
     if (!word) return UIHelper.showTips(Language.m259);
     const activityId = this.getArgs();
+    BeMgr.it.bindCode(target, CmdCode.CollectWordAskTimeInfo);
+    BeMgr.it.bindView(CollectWordGiveOrAsk.NAME, BeTransVO.create(target));
     const friends = re.sendCollectWordAskTimeInfo(activityId, false, word);
     re.sendCollectWordAskTimeInfo(activityId, true, word);
     await friends;

@@ -5,6 +5,9 @@ import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import type { ClickEvent } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CollectWordGiveOrAsk } from '../CollectWordGiveOrAsk';
@@ -29,7 +32,7 @@ export class CollectWordGiveSub extends BaseSubMediator<CollectWordGiveSubUI, st
       cell.setData(row);
       cell.update(this.getArgs(), Give);
     };
-    this.ui.btnGo.onClick(() => this.go());
+    this.ui.btnGo.onClick(event => this.go(event));
   }
 
   override byTabChanged() {
@@ -39,12 +42,19 @@ export class CollectWordGiveSub extends BaseSubMediator<CollectWordGiveSubUI, st
   override draw() {
     this.ui.list.array = CollectWordProxy.re.getRefMgr(this.getArgs()).getExchangeRefs();
     this.ui.chosen.setData(Language.m258);
+    this.ui.btnGo.skin = this.isGone ? 'btn-grey' : 'btn-yellow';
   }
 
-  private go() {
+  /** The player has given away the last one of the chosen word. */
+  private get isGone() {
     const word = CollectWordProxy.re.curSelectWordId;
-    if (!word) return UIHelper.showTips(Language.m258);
-    if (!ItemUtils.getResItemNum(word)) return UIHelper.showTips(Language.p346);
+    return !!word && !ItemUtils.getResItemNum(word);
+  }
+
+  private go({ target }: ClickEvent) {
+    if (!CollectWordProxy.re.curSelectWordId) return UIHelper.showTips(Language.m258);
+    if (this.isGone) return;
+    BeMgr.it.bindView(CollectWordGiveOrAsk.NAME, BeTransVO.create(target));
     ViewMgr.it.push(CollectWordGiveOrAsk, [this.getArgs(), Give]);
   }
 }
