@@ -102,6 +102,13 @@ export class NetClient {
     return isAsked ? Promise.reject(new Refusal()) : this.send(code, ...given);
   }
 
+  /** The same where the new state comes before the reply: nothing is left to keep, only to tell. */
+  async sendAndNotify<C extends keyof CmdTypes>(code: C, ...given: Given<CmdTypes[C]['req']>) {
+    const reply = await this.sendOnce(code, ...given);
+    AppFacade.it.sendNotification(code, reply);
+    return reply;
+  }
+
   /** Hears every push of a code, for good. */
   on<C extends keyof BcTypes>(code: C, caller: unknown, handler: (message: BcTypes[C]['message']) => void) {
     const hearers = this.hearers.get(code) ?? [];

@@ -78,21 +78,19 @@ export class CyclicityActivityProxy extends BaseProxy {
     return NetClient.it.send(CmdCode.CyclicityActivityCollectEnter, { activityId: this.info.activityId });
   }
 
-  async sendCyclicityActivityCollectExchange(refId: number, count: number) {
+  sendCyclicityActivityCollectExchange(refId: number, count: number) {
     const { activityId } = this.info;
-    const reply = await NetClient.it.sendOnce(CmdCode.CyclicityActivityCollectExchange, { activityId, refId, count });
-    this.sendNotification(CmdCode.CyclicityActivityCollectExchange, reply);
-    return reply;
+    return NetClient.it.sendAndNotify(CmdCode.CyclicityActivityCollectExchange, { activityId, refId, count });
   }
 
   sendCyclicityActivityTakeChargeReward(refId: number) {
     const { activityId } = this.info;
-    return NetClient.it.sendOnce(CmdCode.CyclicityActivityTakeChargeReward, { activityId, refId });
+    return NetClient.it.sendAndNotify(CmdCode.CyclicityActivityTakeChargeReward, { activityId, refId });
   }
 
   /** One reward of a page, or all that wait there. */
   sendTakeReward(page: net.CmdCyclicityPage, refId?: number) {
     const { activityId } = this.info;
-    return NetClient.it.sendOnce(CmdCode.CyclicityActivityTakeReward, { activityId, page, refId });
+    return NetClient.it.sendAndNotify(CmdCode.CyclicityActivityTakeReward, { activityId, page, refId });
   }
 }

@@ -104,18 +104,18 @@ export class EasyPassProxy extends BaseProxy {
 
   /** Without a level: all that waits. */
   requestTakeLevelReward(level?: number) {
-    return NetClient.it.sendOnce(CmdCode.EasyPassTakeLevelReward, { level });
+    return NetClient.it.sendAndNotify(CmdCode.EasyPassTakeLevelReward, { level });
   }
 
   requestTakeTaskReward(refId?: number) {
-    return NetClient.it.sendOnce(CmdCode.EasyPassTakeTaskReward, { refId });
+    return NetClient.it.sendAndNotify(CmdCode.EasyPassTakeTaskReward, { refId });
   }
 
   requestExchange(refId: number, count: number) {
-    return NetClient.it.sendOnce(CmdCode.EasyPassExchange, { refId: `${refId}`, count });
+    return NetClient.it.sendAndNotify(CmdCode.EasyPassExchange, { refId: `${refId}`, count });
   }
 
   requestBuyLevel(count: number) {
-    return NetClient.it.sendOnce(CmdCode.EasyPassBuyLevel, { count });
+    return NetClient.it.sendAndNotify(CmdCode.EasyPassBuyLevel, { count });
   }
 }

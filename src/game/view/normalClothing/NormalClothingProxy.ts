@@ -70,53 +70,28 @@ export class NormalClothingProxy extends BaseProxy {
   }
 
   requestNormalClothingDirectBuy(activityId: string, refId: number, count?: number) {
-    return this.tell(
-      CmdCode.NormalClothingDirectBuy,
-      NetClient.it.sendOnce(CmdCode.NormalClothingDirectBuy, { activityId, refId, count }),
-    );
+    return NetClient.it.sendAndNotify(CmdCode.NormalClothingDirectBuy, { activityId, refId, count });
   }
 
   requestNormalClothingExchange(activityId: string, refId: number, count: number) {
-    return this.tell(
-      CmdCode.NormalClothingExchange,
-      NetClient.it.sendOnce(CmdCode.NormalClothingExchange, { activityId, refId, count }),
-    );
+    return NetClient.it.sendAndNotify(CmdCode.NormalClothingExchange, { activityId, refId, count });
   }
 
   requestNormalClothingTakeTaskReward(activityId: string, refId: number) {
-    return this.tell(
-      CmdCode.NormalClothingTakeTaskReward,
-      NetClient.it.sendOnce(CmdCode.NormalClothingTakeTaskReward, { activityId, refId }),
-    );
+    return NetClient.it.sendAndNotify(CmdCode.NormalClothingTakeTaskReward, { activityId, refId });
   }
 
   requestNormalClothingTakeStageReward(activityId: string, refId: number) {
-    return this.tell(
-      CmdCode.NormalClothingTakeStageReward,
-      NetClient.it.sendOnce(CmdCode.NormalClothingTakeStageReward, { activityId, refId }),
-    );
+    return NetClient.it.sendAndNotify(CmdCode.NormalClothingTakeStageReward, { activityId, refId });
   }
 
   requestNormalClothingTakeRankReward(activityId: string) {
-    return this.tell(
-      CmdCode.NormalClothingTakeRankReward,
-      NetClient.it.sendOnce(CmdCode.NormalClothingTakeRankReward, { activityId }),
-    );
+    return NetClient.it.sendAndNotify(CmdCode.NormalClothingTakeRankReward, { activityId });
   }
 
   /** Spends coupons on what the activity is about. */
   requestClothingActivityUse(activityId: string, refId: number, count: number) {
-    return this.tell(
-      CmdCode.ClothingActivityUse,
-      NetClient.it.sendOnce(CmdCode.ClothingActivityUse, { activityId, refId, count }),
-    );
-  }
-
-  /** The new state has come before the reply. */
-  private async tell<Reply>(code: number, asked: Promise<Reply>) {
-    const reply = await asked;
-    this.sendNotification(code, reply);
-    return reply;
+    return NetClient.it.sendAndNotify(CmdCode.ClothingActivityUse, { activityId, refId, count });
   }
 }
 

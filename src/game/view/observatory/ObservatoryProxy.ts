@@ -75,21 +75,21 @@ export class ObservatoryProxy extends BaseProxy {
 
   sendStage(activityId: string, refId: number, clothingRefId: readonly number[], count = 1) {
     const asked = { activityId, refId, clothingRefId: [...clothingRefId], count };
-    return this.tell(CmdCode.ObservatoryStage, NetClient.it.sendOnce(CmdCode.ObservatoryStage, asked));
+    return NetClient.it.sendAndNotify(CmdCode.ObservatoryStage, asked);
   }
 
   sendDivine(activityId: string) {
-    return this.tell(CmdCode.ObservatoryDivine, NetClient.it.sendOnce(CmdCode.ObservatoryDivine, { activityId }));
+    return NetClient.it.sendAndNotify(CmdCode.ObservatoryDivine, { activityId });
   }
 
   sendClaim(activityId: string, table: GoalTable, refId: number) {
     const asked = { activityId, table, refId };
-    return this.tell(CmdCode.ObservatoryClaim, NetClient.it.sendOnce(CmdCode.ObservatoryClaim, asked));
+    return NetClient.it.sendAndNotify(CmdCode.ObservatoryClaim, asked);
   }
 
   sendBuy(activityId: string, refId: number, count: number, gift: boolean) {
     const asked = { activityId, refId, count, gift };
-    return this.tell(CmdCode.ObservatoryBuy, NetClient.it.sendOnce(CmdCode.ObservatoryBuy, asked));
+    return NetClient.it.sendAndNotify(CmdCode.ObservatoryBuy, asked);
   }
 
   async sendFeastList(activityId: string) {
@@ -109,13 +109,6 @@ export class ObservatoryProxy extends BaseProxy {
     const reply = await NetClient.it.sendOnce(CmdCode.ObservatoryFeastJoin, { activityId, feastId });
     this.feasts = this.feasts.map(one => (one.feastId === feastId ? new ObservatoryFeastVO(reply.feast!) : one));
     this.sendNotification(CmdCode.ObservatoryFeastJoin, reply);
-    return reply;
-  }
-
-  /** The new state has come before the reply. */
-  private async tell<Reply>(code: number, asked: Promise<Reply>) {
-    const reply = await asked;
-    this.sendNotification(code, reply);
     return reply;
   }
 }

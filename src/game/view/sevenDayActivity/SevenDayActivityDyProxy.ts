@@ -30,14 +30,14 @@ export class SevenDayActivityDyProxy extends BaseProxy {
   }
 
   sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId: string, refId: number) {
-    return NetClient.it.sendOnce(CmdCode.SevenDayActivityPurchaseGift, { activityId, refId });
+    return NetClient.it.sendAndNotify(CmdCode.SevenDayActivityPurchaseGift, { activityId, refId });
   }
 
   sendCmdSevenDayActivityTaskRewardReqMsg(activityId: string, taskRefId: number) {
-    return NetClient.it.sendOnce(CmdCode.SevenDayActivityTaskReward, { activityId, taskRefId });
+    return NetClient.it.sendAndNotify(CmdCode.SevenDayActivityTaskReward, { activityId, taskRefId });
   }
 
   sendCmdSevenDayActivityActiveRewardReqMsg(activityId: string, refId: number) {
-    return NetClient.it.sendOnce(CmdCode.SevenDayActivityActiveReward, { activityId, refId });
+    return NetClient.it.sendAndNotify(CmdCode.SevenDayActivityActiveReward, { activityId, refId });
   }
 }
