@@ -91,7 +91,7 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     ui.tab.selectedIndex = TROUBLE;
     ui.garden.timer.loop(LOOK_MS, () => this.isGoing && FeastProxy.re.sendFeastInfo());
     const isNew = !DynamicActivityProxy.re.getProgress(info.activityId).done.score;
-    if (isNew && isGoing) ViewMgr.it.push(FeastEnterDialog);
+    if (isNew && isGoing) ViewMgr.it.push(FeastEnterDialog, page => Object.assign(ui.tab, { selectedIndex: page }));
   }
 
   override draw() {

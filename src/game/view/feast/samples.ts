@@ -38,7 +38,7 @@ export const samples: Samples = {
   },
   tables: () => page(0),
   search: () => page(2),
-  enter: () => ViewMgr.it.push(FeastEnterDialog),
+  enter: () => ViewMgr.it.push(FeastEnterDialog, () => {}),
   contest: () =>
     ViewMgr.it.push(EventBattle, {
       row: eventsOf(FeastProxy.re.info!, TimerUtils.serverTime)[2]!,

@@ -108,7 +108,8 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     const current = this.isDone ? STEPS : stepOf(this.progress);
     const names = stepNames(baseInfo);
     ui.listSteps.array = names.map((_, step) => ({ base: baseInfo, step, current }));
-    ui.lbStep.text = this.isDone ? '全部完成' : `${names[current]}进度`;
+    const name = names[current];
+    ui.lbStep.text = !name ? '全部完成' : name.length > 2 ? name : `${name}进度`;
     const part = this.isDone ? STEP : this.progress % STEP;
     ui.bar.value = part / STEP;
     ui.bar.label = `${part}%`;
