@@ -5,6 +5,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressSuitUpgradeView } from '@/game/view/dress/DressSuitUpgradeView';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { CommonClothingActivityPreView } from '@/game/view/normalClothing/CommonClothingActivityPreView';
@@ -40,6 +41,7 @@ export class LimitLotteryView extends FeastMediator<LimitLotteryViewUI> {
     this.drawFeast(suitId);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.limitLottery;
     ui.viewRes.dataSource = pool.ticket!;
+    bindView(ui.boxHost, DressSuitUpgradeView, () => suitId);
     bindView(ui.btnSuit, CommonClothingActivityPreView, (): [number, string] => [suitId, ui.imgScene.skin]);
     UIHelper.bindClick(ui.btnWish, event => {
       this.onBtnClose();
