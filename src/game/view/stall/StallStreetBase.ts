@@ -29,6 +29,8 @@ interface Street {
 
 const SECOND = 1000;
 const SPEAKS_MS = 9000;
+/** Then the names behind the bubble can be read again. */
+const HUSHES_MS = 4500;
 const BUBBLE = { up: 290, x: 16, y: 6 };
 
 /** Where the stalls of a street stand, the best one last. */
@@ -141,6 +143,11 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     ui.lbSpeech.text = pick(StallLineRefMgr.it.getLines('guard', waresOf(id)))!;
     ui.imgBubble.position.set(x - ui.imgBubble.width / 2, y - BUBBLE.up - ui.imgBubble.height);
     ui.lbSpeech.position.set(ui.imgBubble.x + BUBBLE.x, ui.imgBubble.y + BUBBLE.y);
+    ui.timer.once(HUSHES_MS, this.hush);
+  };
+
+  private readonly hush = () => {
+    this.ui.imgBubble.visible = this.ui.lbSpeech.visible = false;
   };
 
   override onClose() {
