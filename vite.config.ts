@@ -30,9 +30,8 @@ export default defineConfig({
   },
   test: {
     projects: [...testProjects],
-    setupFiles: ['tools/dice.ts'],
+    setupFiles: ['tools/dice.ts', 'tools/patience.ts'],
     testTimeout: 60_000,
-    // A machine that is busy takes its time.
     expect: { poll: { timeout: 20_000 } },
     onUnhandledError,
   },
