@@ -19,6 +19,8 @@ export class StageConfig {
   static readonly stat = false;
   static readonly physicsDebug = false;
   static readonly exportSceneToJson = true;
+  /** The city's grass, until a slow line has brought what stands there. */
+  static readonly background = '#8CCB5E';
 
   /** Only the app shell knows some notches. */
   static get topHeight() {

@@ -11,7 +11,7 @@ async function start() {
   await Res.loadManifest();
   await Res.loadPictureNames();
   await Promise.all([
-    Stage.it.init(document.getElementById('stage')!, { ...StageConfig, background: '#8CCB5E' }),
+    Stage.it.init(document.getElementById('stage')!, StageConfig),
     Res.loadAtlases(['kit', 'start']),
     Fonts.load({ hky: 'font/hky.woff2', fz: 'font/fz.woff2' }),
   ]);
