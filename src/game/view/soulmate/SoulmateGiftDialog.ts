@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import type { SoulmateGiftRef } from '@gen/refs';
 import { SoulmateGiftDialogUI } from '@gen/ui/soulmate/view/SoulmateGiftDialogUI';
 import { eGetWayType } from '@/data/constants';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -32,6 +33,9 @@ export class SoulmateGiftDialog extends BaseMediator<SoulmateGiftDialogUI, numbe
       this.chosen = ui.list.array[index];
       this.draw();
     };
+    this.draw();
+    fitDialog(ui, ui.list);
+    ui.imgGifts.height = ui.list.height + 2 * (ui.list.y - ui.imgGifts.y);
   }
 
   override draw() {
