@@ -6,7 +6,10 @@ import { NotifyName } from '@/data/NotifyName';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { CollectWordGiveOrAsk } from './CollectWordGiveOrAsk';
 import { CollectWordProxy } from './CollectWordProxy';
+import { CollectWordRecordOperate } from './CollectWordRecordOperate';
 import { RPCollectWordPath } from './collectWordCtrl';
 import { CollectWordApplySub } from './sub/CollectWordApplySub';
 import { CollectWordAskSub } from './sub/CollectWordAskSub';
@@ -72,6 +75,8 @@ export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI, 
   }
 
   override onClose() {
+    // With the activity, also under a list of people.
+    for (const { NAME } of [CollectWordGiveOrAsk, CollectWordRecordOperate]) ViewMgr.it.popByName(NAME);
     CollectWordProxy.re.curSelectWordId = null;
     for (const index of this.tab.items.keys()) RPMgr.removeNode(RPCollectWordPath.tab(this.getArgs().subArgs, index));
   }

@@ -7,11 +7,11 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AstrologyLog } from './AstrologyLog';
 import { AstrologyResult } from './AstrologyResult';
 import { SIGNS } from './item/AstrologyGetBuff';
+import { ObservatoryPage } from './ObservatoryPage';
 import { ObservatoryProxy } from './ObservatoryProxy';
 
 const WORDS = {
@@ -21,7 +21,7 @@ const WORDS = {
 };
 
 /** The tent of fortunes: the stars say something, and now and then give something for the next stage. */
-export class AstrologyMain extends BaseMediator<AstrologyMainUI, string> {
+export class AstrologyMain extends ObservatoryPage<AstrologyMainUI, string> {
   static readonly NAME = 'AstrologyMain';
 
   private isBusy = false;

@@ -8,14 +8,14 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ObservatoryFeast } from './ObservatoryFeast';
 import type { ObservatoryFeastVO } from './ObservatoryFeastVO';
+import { ObservatoryPage } from './ObservatoryPage';
 import { ObservatoryProxy } from './ObservatoryProxy';
 
 /** All feasts that are given tonight. Who has the whole suit may give one himself. */
-export class ObservatoryBuilding extends BaseMediator<ObservatoryBuildingUI, string> {
+export class ObservatoryBuilding extends ObservatoryPage<ObservatoryBuildingUI, string> {
   static readonly NAME = 'ObservatoryBuilding';
 
   init() {

@@ -8,12 +8,12 @@ import { showReward } from '@/game/view/item/showReward';
 import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ObservatoryPage } from './ObservatoryPage';
 import { ObservatoryProxy } from './ObservatoryProxy';
 import { ObservatoryUtils } from './ObservatoryUtils';
 
 /** At the table of one feast: the host in his new suit, who has come, and a present for each guest. */
-export class ObservatoryFeast extends BaseMediator<ObservatoryFeastUI, { activityId: string; feastId: number }> {
+export class ObservatoryFeast extends ObservatoryPage<ObservatoryFeastUI, { activityId: string; feastId: number }> {
   static readonly NAME = 'ObservatoryFeast';
 
   init() {
@@ -59,8 +59,9 @@ export class ObservatoryFeast extends BaseMediator<ObservatoryFeastUI, { activit
   }
 
   override draw() {
-    const { ui, feast, words } = this;
+    const { ui, feast } = this;
     if (!feast) return;
+    const { words } = this;
     ui.lbGuests.text = `${feast.playerDesc.nickname}请客  来了${feast.guest.length}位`;
     ui.listGuest.array = feast.guest.toReversed();
     ui.lbWords.text = feast.isOpening() ? words.guest : words.last;

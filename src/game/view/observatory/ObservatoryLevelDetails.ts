@@ -4,8 +4,8 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { climb, climbAgain } from './climb';
+import { ObservatoryPage } from './ObservatoryPage';
 import { ObservatoryProxy } from './ObservatoryProxy';
 import { AT_ONCE, dropOf, STARS } from './observatoryRules';
 
@@ -13,7 +13,7 @@ const { ObservatoryTicket } = eCURRENCY_INITIAL_TYPE;
 const PALE = 0.3;
 
 /** A stage that the player has passed: what it asks for, and the ways to go there again. */
-export class ObservatoryLevelDetails extends BaseMediator<
+export class ObservatoryLevelDetails extends ObservatoryPage<
   ObservatoryLevelDetailsUI,
   { activityId: string; refId: number }
 > {

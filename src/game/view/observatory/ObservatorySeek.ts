@@ -7,13 +7,13 @@ import { DressUtil } from '@/game/view/dress/DressUtil';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ObservatoryPage } from './ObservatoryPage';
 import { ObservatoryProxy } from './ObservatoryProxy';
 import { ObservatoryUtils } from './ObservatoryUtils';
 import type { ObservatoryGoalRef } from './observatoryRules';
 
 /** The suit of these nights, and how many stars each of its pieces takes. */
-export class ObservatorySeek extends BaseMediator<ObservatorySeekUI, string> {
+export class ObservatorySeek extends ObservatoryPage<ObservatorySeekUI, string> {
   static readonly NAME = 'ObservatorySeek';
 
   init() {

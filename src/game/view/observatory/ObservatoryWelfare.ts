@@ -7,7 +7,7 @@ import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ObservatoryPage } from './ObservatoryPage';
 import type { ObservatoryGoalRef } from './observatoryRules';
 
 export const TASKS = 0;
@@ -15,7 +15,7 @@ export const SIGN_IN = 1;
 const TABLES = ['observatoryTaskRef', 'observatorySignInRef'] as const;
 
 /** What the nights bring: tasks, and a present for everybody who comes. */
-export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI, { activityId: string; tab: number }> {
+export class ObservatoryWelfare extends ObservatoryPage<ObservatoryWelfareUI, { activityId: string; tab: number }> {
   static readonly NAME = 'ObservatoryWelfare';
 
   init() {
