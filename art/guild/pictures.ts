@@ -68,6 +68,9 @@ export const pictures = () => [
   ...named({
     'ui/guildBuild/commerce_title_05.png': 'icon/star',
     'ui/guildBuild/commerce_title_06.png': 'icon/glowing-star',
+    'ui/guild/sh_1_1.png': 'icon/1st-place-medal',
+    'ui/guild/sh_1_2.png': 'icon/2nd-place-medal',
+    'ui/guild/sh_1_3.png': 'icon/3rd-place-medal',
   }),
   single('ui/guild/grounds.png', 1000, grounds),
   ...Object.values(GUILD_COLORS).map((color, i) => house(`hall-${i + 1}`, hall(color))),

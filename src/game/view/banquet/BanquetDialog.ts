@@ -1,6 +1,5 @@
 import { BanquetDialogUI } from '@gen/ui/banquet/BanquetDialogUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { MathUtil } from '@/data/MathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
@@ -36,7 +35,7 @@ export class BanquetDialog extends BaseMediator<BanquetDialogUI, Winner> {
     const title = RankActivityTitleRefMgr.it.getRankActivityTitleRefById(index)!;
     ui.lbTitle.text = title.name;
     ui.lbName.text = name;
-    ui.lbPrestige.text = `声望 ${MathUtil.brief(prestige)}`;
+    ui.lbPrestige.text = String(prestige);
     ui.lbDesc.text = title.desc;
     for (const node of this.people) node.visible = false;
     const suit = title.isPic ? ClothingSuitRefMgr.it.getClothingSuitRefById(title.refId) : undefined;

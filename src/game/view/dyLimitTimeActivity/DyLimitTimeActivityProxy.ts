@@ -51,7 +51,10 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.LimitRewardActivityInfo, fn: this.hold, daily: true };
+    return [
+      { cmdCode: CmdCode.LimitRewardActivityInfo, fn: this.hold, daily: true },
+      { cmdCode: CmdCode.DyLimitRewardActivityInfo, fn: this.holdBest, daily: true },
+    ];
   }
 
   override clear() {
@@ -61,6 +64,10 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
 
   private readonly hold = ({ infos }: Pick<net.CmdLimitRewardActivityInfoRspMsg, 'infos'>) => {
     for (const info of infos) this.infos.set(info.typeRefId, info);
+  };
+
+  private readonly holdBest = ({ infos }: net.CmdDyLimitRewardActivityInfoRspMsg) => {
+    for (const { typeRefId, extInfo } of infos) this.extInfos.set(typeRefId, extInfo);
   };
 
   getDyLimitTimeActivityVO() {
@@ -102,7 +109,7 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
 
   async sendInfo() {
     const reply = await NetClient.it.send(CmdCode.DyLimitRewardActivityInfo);
-    for (const { typeRefId, extInfo } of reply.infos) this.extInfos.set(typeRefId, extInfo);
+    this.holdBest(reply);
     this.sendNotification(CmdCode.DyLimitRewardActivityInfo, reply);
   }
 

@@ -7,6 +7,8 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { KFChallengeRankStageRewardView } from '@/game/view/kfChallengeRank/KFChallengeRankStageRewardView';
+import { ownRow } from '@/game/view/rank/RankBoard';
+import { RankProxy } from '@/game/view/rank/RankProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
 import { DyRankActivityRewardView } from './DyRankActivityRewardView';
@@ -41,9 +43,14 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     const { info, activityRef, rankType } = race;
     this.setTitle(info.activityName);
-    ui.board.show(rankType, { caption: activityRef.title, hint: info.description });
+    ui.boxEmpty.lbEmpty.text = '还没有人上榜';
+    ui.boxEmpty.lbEmptyHint.text = info.description;
+    ui.list.renderHandler = (cell, _, row) => cell.setData(row, activityRef.title, race.isOfGuilds);
+    ui.mine.visible = !race.isOfGuilds;
+    RankProxy.re.send2203(rankType);
     bindView(ui.btnStage, KFChallengeRankStageRewardView, () => info.activityId);
     RPMgr.setNode(ui.btnStage, dyRankActivityCtrl.getRPPathRankStage(info.activityId));
+    RPMgr.setNode(ui.btnGo, dyRankActivityCtrl.getRPPathGift(info.activityId));
     ui.btnGo.onClick(event =>
       this.isGoing ? GetWayMgr.it.pushMediatorOfIdWithoutArgs(activityRef.way, event) : takeReward(info, event),
     );
@@ -57,12 +64,14 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
 
   /** The way to the race; once that is over, to the reward. */
   override draw() {
-    const { board, btnGo, btnShop, lbTime } = this.ui;
+    const { list, boxEmpty, mine, btnGo, btnShop, lbTime } = this.ui;
     const { isGoing } = this;
-    const { info, activityRef } = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
+    const { info, activityRef, rankType } = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     if (isGoing) lbTime.setData(info.endTime, '剩余 {0}', () => DyRankActivityProxy.re.sendRanks());
     else lbTime.setData(info.awardEndTime, '领奖 {0}');
-    board.draw();
+    list.array = RankProxy.re.getRanks(rankType);
+    boxEmpty.visible = !list.array.length;
+    mine.setData(ownRow(rankType), activityRef.title);
     btnShop.visible = isGoing;
     btnGo.visible =
       isGoing || DyRankActivityProxy.re.getActivityRankRewardInfo(this.getArgs())?.alreadyReceived === false;

@@ -2,6 +2,8 @@ import { CHALLENGE_RANK_TYPE } from '@/data/constants';
 import { type ActivityGoods, type GoalRef, type PlaceRef, rowOfPlace } from '@/game/view/dynamicActivity/activityRules';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 
+const GUILD_RACES = [13, 14, 15];
+
 /** What a race is about. */
 export interface RankActivityRef {
   /** The kind of race, see CHALLENGE_RANK_TYPE. */
@@ -44,6 +46,10 @@ export class DyRankActivityNewVO {
 
   get type() {
     return this.activityRef.type;
+  }
+
+  get isOfGuilds() {
+    return GUILD_RACES.includes(this.type);
   }
 
   get rankType() {

@@ -6,6 +6,7 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { celebrate } from '@/game/view/item/showReward';
 import { drawRaceCard, type RaceNodes } from '@/game/view/race/drawRaceCard';
 import { RankProxy } from '@/game/view/rank/RankProxy';
+import { raceScore } from '@/game/view/rank/raceScore';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { DyRankActivityNewVO } from './DyRankActivityNewVO';
@@ -16,13 +17,12 @@ import { dyRankActivityCtrl } from './dyRankActivityCtrl';
 export function drawRace(nodes: RaceNodes, race: DyRankActivityNewVO, toEarn: { skin: string; label: string }) {
   const { activityId, activityRef, info, rankType } = race;
   const mine = RankProxy.re.myRankVO(rankType);
-  const place = mine.getRank();
   const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
   const reward = DyRankActivityProxy.re.getActivityRankRewardInfo(activityId);
   drawRaceCard(nodes, info, {
-    rank: place > 0 ? `第 ${place} ${Language.p195}` : mine.getRankDesc(),
-    value: `${activityRef.title} ${MathUtil.brief(mine.myScore())}`,
-    reward: (!isGoing && race.rewardOf(place)) || race.rewards[0]!,
+    rank: `${Language.p599}:${mine.getRankDesc()}`,
+    value: raceScore(rankType, activityRef.title, mine.myScore(), MathUtil.activityBrief),
+    reward: (!isGoing && race.rewardOf(mine.getRank())) || race.rewards[0]!,
     isWon: !!reward?.canReceivedReward,
     isTaken: !!reward?.alreadyReceived,
     toEarn,

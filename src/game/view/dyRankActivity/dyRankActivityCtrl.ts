@@ -21,9 +21,10 @@ class DyRankActivityCtrl extends RPBadge {
     return activityBadge(raceOf(activityId).info);
   }
 
+  /** What the player's place has brought. */
   getRPPathGift(activityId: string) {
     const race = raceOf(activityId);
-    return activityBadge(race.info, race.giftTable);
+    return activityBadge(race.info, race.placeTables[0]);
   }
 
   getRPPathRankStage(activityId: string) {

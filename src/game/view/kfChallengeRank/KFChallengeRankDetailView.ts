@@ -82,7 +82,7 @@ export class KFChallengeRankDetailView extends BaseActivityMediator<KFChallengeR
   override draw() {
     const { ui, activity } = this;
     const race = new RaceVO(activity!);
-    const standings = KFChallengeRankProxy.re.getRankInfo(race.ref.type);
+    const standings = KFChallengeRankProxy.re.getRankInfo(race.configId);
     drawRaceButton(ui.btnGo, race);
     ui.btnShop.visible = race.isGoing;
     if (!standings) return;

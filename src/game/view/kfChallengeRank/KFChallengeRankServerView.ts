@@ -40,7 +40,7 @@ export class KFChallengeRankServerView extends BaseMediator<KFChallengeRankServe
   override draw() {
     const { list, boxEmpty } = this.ui;
     const { race, serverId } = this.getArgs();
-    const standings = KFChallengeRankProxy.re.getRankInfo(new RaceVO(race).ref.type);
+    const standings = KFChallengeRankProxy.re.getRankInfo(new RaceVO(race).configId);
     const people = (standings?.personList ?? []).filter(entry => entry.serverId === serverId);
     boxEmpty.visible = !people.length;
     GameUtil.setList(list, people);

@@ -29,14 +29,16 @@ export function drawTownRace(nodes: RaceNodes, info: DynamicActivityVO, skin = '
 
 function ofGuild({ caption, info }: RaceVO) {
   const own = KFChallengeGuildRankProxy.re.getCommonKfRankVO(info.activityId);
-  const rank = own ? `商会第 ${own.getRankDesc()} ${Language.p195}` : Language.p174;
-  return { rank, value: `${caption} ${MathUtil.activityBrief(own?.myScore() ?? 0)}` };
+  return {
+    rank: `${Language.p599}:${own?.getRankDesc() ?? 0}`,
+    value: `${caption}:${MathUtil.activityBrief(own?.myScore() ?? 0)}`,
+  };
 }
 
 function ofPerson({ caption, info }: RaceVO) {
   const me = RaceProxy.re.getStandings(info.activityId)?.me;
   return {
-    rank: me ? `第 ${me.rank} ${Language.p195}` : Language.p174,
-    value: `${caption} ${MathUtil.activityBrief(me?.score ?? 0)}`,
+    rank: `${Language.p599}:${me?.rank ?? Language.p174}`,
+    value: `${caption}:${MathUtil.activityBrief(me?.score ?? 0)}`,
   };
 }

@@ -34,6 +34,11 @@ export class RaceVO {
     return this.info.getRefs<RankActivityRef>(`${this.prefix}Ref`)[0]!;
   }
 
+  /** By which its standings are kept, where towns compete. */
+  get configId() {
+    return this.info.getRefs<{ refId: number }>(`${this.prefix}ConfigRef`)[0]!.refId;
+  }
+
   get isGoing() {
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
   }
@@ -46,8 +51,13 @@ export class RaceVO {
 
   /** What the score is called. */
   get caption() {
+    return this.isOfGuilds ? this.ref.title : this.leaderCaption;
+  }
+
+  /** The same for who leads, also among guilds. */
+  get leaderCaption() {
     const { title, type } = this.ref;
-    return type === CHARM && !this.isOfGuilds ? Language.x197 : title;
+    return type === CHARM ? Language.x197 : title;
   }
 
   get stageTable() {

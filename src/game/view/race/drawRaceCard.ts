@@ -1,7 +1,6 @@
 import { net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { NotifyName } from '@/data/NotifyName';
 import { claimState, drawClaim } from '@/game/view/common/claims';
 import { openView } from '@/game/view/common/openView';
 import type { PlaceRef } from '@/game/view/dynamicActivity/activityRules';
@@ -13,19 +12,20 @@ import type { ItemBox } from '@/game/view/item/item/ItemBox';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { Button, ClickEvent, Image, Label, List, UIComponent } from '@/qj/engine';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import type { RacePhase } from './item/RacePhase';
 import { RaceVO } from './RaceVO';
 
 export interface RaceNodes {
   imgCard: Image;
   title: FeastTitle;
+  phase: RacePhase;
   listReward: List<ItemBox>;
   lblRank: Label;
   lblValue: Label;
   btnGo: Button;
   /** Stands in place of the button once the reward was claimed. */
-  imgReward: UIComponent;
+  imgClaimed: UIComponent;
   boxRP: UIComponent;
 }
 
@@ -46,14 +46,15 @@ interface Standing {
 /** What a race brings, how the player stands in it, and what he can do next. */
 export function drawRaceCard(nodes: RaceNodes, info: DynamicActivityVO, standing: Standing) {
   const { rank, value, reward, isWon, isTaken, toEarn, go, take, badge } = standing;
-  nodes.title.setData(info, () => EventCenter.eventAll(NotifyName.ChallengeRank));
+  nodes.title.setName(info);
+  nodes.phase.setData(info);
   nodes.lblRank.text = rank;
   nodes.lblValue.text = value;
   nodes.listReward.array = reward ? ItemUtils.design2itemList(reward.reward) : [];
   const hasStage = new RaceVO(info).stages.some(({ state }) => state === net.TaskState.Achieved);
   const isGoing = DynamicActivityProxy.re.getActivityState(info).state === DynamicActivityState.going;
   drawClaim(
-    { card: nodes.imgCard, button: nodes.btnGo, stamp: nodes.imgReward },
+    { card: nodes.imgCard, button: nodes.btnGo, stamp: nodes.imgClaimed },
     claimState(isWon || hasStage, isTaken && !hasStage),
     isGoing ? toEarn : { skin: 'btn-grey', label: Language.p174 },
   );

@@ -45,13 +45,19 @@ export class RankBoard extends RankBoardUI {
 
   draw() {
     const { type, list, boxEmpty, mine } = this;
-    const own = RankProxy.re.myRankVO(type);
-    const { playerId, nickname: playerName, playerPersonality, identityRefId, vipLevel } = GlobalData.player;
-    const entry = { playerId, playerName, playerPersonality, identityRefId, vipLevel, playerScore: own.myScore() };
+    const own = ownRow(type);
     list.array = RankProxy.re.getRanks(type);
     boxEmpty.visible = !list.array.length;
-    mine.setData(new RankDataVO(Object.assign(new net.CmdRankDataInfo(), entry), type, own.getRank()), this.caption);
+    mine.setData(own, this.caption);
     // Who has no place in the arena is in none of its divisions.
     if (type === net.CmdRankType.arena && own.getRank() <= 0) mine.lblScore.text = '';
   }
+}
+
+/** The player himself as a row of a list. */
+export function ownRow(type: net.CmdRankType) {
+  const own = RankProxy.re.myRankVO(type);
+  const { playerId, nickname: playerName, playerPersonality, identityRefId, vipLevel } = GlobalData.player;
+  const entry = { playerId, playerName, playerPersonality, identityRefId, vipLevel, playerScore: own.myScore() };
+  return new RankDataVO(Object.assign(new net.CmdRankDataInfo(), entry), type, own.getRank());
 }

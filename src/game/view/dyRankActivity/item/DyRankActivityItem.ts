@@ -1,7 +1,10 @@
 import { DyRankActivityItemUI } from '@gen/ui/dynamicActivity/dyRankActivity/item/DyRankActivityItemUI';
-import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
+import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
+import type { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { RankProxy } from '@/game/view/rank/RankProxy';
+import { raceScore } from '@/game/view/rank/raceScore';
+import { bbLog } from '@/qj/util/LogMgr';
 import type { DyRankActivityNewVO } from '../DyRankActivityNewVO';
 import { drawRace } from '../drawRace';
 
@@ -11,11 +14,21 @@ export class DyRankActivityItem extends DyRankActivityItemUI {
     this.imgBG.skin = PathUtil.getChallengeRankBgUrl(`${race.activityRef.resources}-row`);
     const [leader] = RankProxy.re.getRanks(race.rankType);
     this.boxHead.visible = !!leader;
+    this.imgGuild.visible = !!leader && race.isOfGuilds;
+    this.imgHead.visible = !race.isOfGuilds;
     if (leader) {
-      PathUtil.getHeadImgUrl(leader.getAvatarRefId(), this.imgHead);
-      this.lblName.text = `榜首 ${leader.getNickname()}`;
-      this.lblScore.text = MathUtil.brief(leader.getValue());
+      if (race.isOfGuilds) this.drawBadge(leader);
+      else PathUtil.getHeadImgUrl(leader.getAvatarRefId(), this.imgHead);
+      this.lblName.text = leader.getNickname();
+      this.lblScore.text = raceScore(race.rankType, race.activityRef.title, leader.getValue());
     }
     drawRace(this, race, { skin: 'btn-blue', label: '前往' });
+  }
+
+  private drawBadge({ data: { badgeRefId } }: RankDataVO) {
+    if (!badgeRefId) return;
+    const badge = GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId);
+    if (badge) this.imgBadge.skin = PathUtil.getGuildBadge(badge.resources);
+    else bbLog.error(`GuildBadgeRef找不到配置3：badgeRefId=${badgeRefId}`);
   }
 }

@@ -15,7 +15,7 @@ export class NextRaceItem extends KFChallengeRankItemUI {
     const days = Math.round((zeroPoint(info.startTime) - zeroPoint(serverTime)) / oneDayMilliseconds);
     this.imgBG.skin = PathUtil.getChallengeRankBgUrl(`${race.ref.resources}-row`);
     this.title.setData(info, begin);
-    this.boxHead.visible = this.btnGo.visible = this.imgReward.visible = false;
+    this.phase.visible = this.boxHead.visible = this.btnGo.visible = this.imgClaimed.visible = false;
     this.lblRank.text = days > 1 ? TimerUtils.timeFormat(info.startTime, 'M月d日比拼') : '明日比拼';
     this.lblValue.maxWidth = this.width - this.lblValue.x - EDGE;
     this.lblValue.text = info.description.split('。')[0]!;

@@ -17,12 +17,17 @@ const DROP_MS = 320;
 export class FeastTitle extends FeastTitleUI {
   private written = '';
 
-  setData(activity: DynamicActivityVO, done?: () => void) {
-    const { activityName, startTime, endTime, awardEndTime, ref } = activity;
+  /** The ribbon stays free for what its screen writes there. */
+  setName({ activityName, ref }: DynamicActivityVO) {
     const folder = `ui/activity/${ref.feast}`;
     this.imgRibbon.skin = `${folder}/ribbon.png`;
     this.imgCharmLeft.skin = this.imgCharmRight.skin = `${folder}/charm.png`;
     if (this.written !== activityName) this.write(activityName, ref.feast);
+  }
+
+  setData(activity: DynamicActivityVO, done?: () => void) {
+    const { startTime, endTime, awardEndTime } = activity;
+    this.setName(activity);
     const { state } = DynamicActivityProxy.re.getActivityState(activity);
     if (state === DynamicActivityState.notStarted) this.lbTime.setData(startTime, '{0} 后开始', done);
     else if (state === DynamicActivityState.rewarding) this.lbTime.setData(awardEndTime, '领奖 {0}', done);
