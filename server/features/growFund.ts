@@ -1,17 +1,15 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { doneFor, ROAD_BOUGHT } from '@/game/view/dynamicActivity/activityRules';
-import { FOR_ITEMS, FUND_ROAD, type GrowFundRefs } from '@/game/view/growFund/growFundRules';
+import { FOR_ITEMS, FUND_ROAD, fundInfoOf, type GrowFundRefs } from '@/game/view/growFund/growFundRules';
 import { type Activity, activityOf } from '../activities';
 import { claimAll, openRoad, sellRoad } from '../activityRewards';
-import { riseOf, seeProgress } from '../activityState';
+import { seeProgress } from '../activityState';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkOpen } from './funcOpen';
 
 const { GrowFundActivity } = net.CmdEnumActivityType;
-const [FREE, PAID] = FUND_ROAD;
 
 const refsOf = ({ tables }: Activity) => tables as unknown as GrowFundRefs;
 
@@ -20,18 +18,9 @@ function find(player: Player, activityId: string) {
   return activityOf(player, GrowFundActivity, activityId);
 }
 
-function infoOf(player: Player, activity: Activity): net.ICmdDynamicGrowFundInfo {
+function infoOf(player: Player, activity: Activity) {
   const { growFundTypeRef, growFundTaskRef } = refsOf(activity);
-  const progress = seeProgress(player, activity);
-  const taken = (table: string) => Object.keys(progress.taken[table] ?? {}).map(Number);
-  return {
-    activityId: activity.activityId,
-    type: growFundTypeRef[0]!.type,
-    buy: riseOf(player, activity, ROAD_BOUGHT) > 0,
-    receivedId: taken(PAID!),
-    freeReceivedId: taken(FREE!),
-    progress: doneFor(progress, growFundTaskRef[0]!),
-  };
+  return fundInfoOf(activity.activityId, growFundTypeRef[0]!, growFundTaskRef, seeProgress(player, activity));
 }
 
 sellRoad(net.CmdPayType.DynamicGrowFund, GrowFundActivity, 'growFundTypeRef', (player, activity) =>

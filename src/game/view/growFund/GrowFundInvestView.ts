@@ -1,4 +1,4 @@
-import { GrowFundInvestViewUI } from '@gen/ui/growFund/GrowFundInvestViewUI';
+import { GrowFundInvestViewUI } from '@gen/ui/welfare/GrowFundInvestViewUI';
 import { isOwed, sumRewards } from '@/game/view/road/stops';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GrowFundProxy } from './GrowFundProxy';

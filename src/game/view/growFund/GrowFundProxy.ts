@@ -1,16 +1,19 @@
 import { CmdCode, net } from '@gen/net';
-import { isRoadBought } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { getStops } from '@/game/view/road/stops';
+import type { Received } from '@/game/view/item/ItemUtils';
+import { getStops, isDone } from '@/game/view/road/stops';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { FUND_ROAD, type FundTaskRef, type FundTypeRef } from './growFundRules';
+import { FUND_ROAD, type FundTaskRef, type FundTypeRef, fundInfoOf } from './growFundRules';
 
 const { GrowFundActivity } = net.CmdEnumActivityType;
 const [FREE, PAID] = FUND_ROAD;
 
 const typeOf = (info: DynamicActivityVO) => info.getRefs<FundTypeRef>('growFundTypeRef')[0]!;
+
+/** What a claim has brought; without the fund there would have been more. */
+export type FundReward = [isUnbought: boolean, reward: Received[]];
 
 /** The funds: each pays as the player reaches goals of its kind, page by page. */
 export class GrowFundProxy extends BaseProxy {
@@ -34,12 +37,24 @@ export class GrowFundProxy extends BaseProxy {
     return [...new Set(this.funds.map(fund => typeOf(fund).type))].sort((a, b) => a - b);
   }
 
-  /** The funds of a kind, page by page. */
+  /** The funds of a kind that are open, page by page: the next one follows when all of the last was taken. */
   getActivityIdsByType(type: number) {
-    return this.funds
+    const ids = this.funds
       .filter(fund => typeOf(fund).type === type)
       .sort((a, b) => typeOf(a).page - typeOf(b).page)
       .map(({ activityId }) => activityId);
+    const last = ids.findIndex(id => !this.getStops(id).every(isDone));
+    return ids.filter((id, i) => last < 0 || i <= last || this.getFundInfo(id).buy);
+  }
+
+  /** How far the player is in those that are open. */
+  getFundInfos(type: number) {
+    return this.getActivityIdsByType(type).map(id => this.getFundInfo(id));
+  }
+
+  getFundInfo(activityId: string) {
+    const progress = DynamicActivityProxy.re.getProgress(activityId);
+    return fundInfoOf(activityId, this.getTypeRefById(activityId), this.getTaskRefs(activityId), progress);
   }
 
   getTypeRefById(activityId: string) {
@@ -54,24 +69,26 @@ export class GrowFundProxy extends BaseProxy {
     return getStops(this.infoOf(activityId), FREE!, PAID);
   }
 
-  isBought(activityId: string) {
-    return isRoadBought(this.infoOf(activityId));
-  }
-
   private infoOf(activityId: string) {
     return DynamicActivityProxy.re.getActivityVOById(activityId)!;
   }
 
-  sendDynamicGrowFundReward(activityId: string, refId: number) {
-    return NetClient.it.sendOnce(CmdCode.DynamicGrowFundReward, { activityId, refId });
+  async sendDynamicGrowFundReward(activityId: string, refId: number) {
+    const { reward } = await NetClient.it.sendOnce(CmdCode.DynamicGrowFundReward, { activityId, refId });
+    this.tell(CmdCode.DynamicGrowFundReward, activityId, reward);
   }
 
   /** All that waits in a fund. */
-  sendDynamicGrowFundOnceReward(activityId: string, refId: number) {
-    return NetClient.it.sendOnce(CmdCode.DynamicGrowFundOnceReward, { activityId, refId });
+  async sendDynamicGrowFundOnceReward(activityId: string, refId: number) {
+    const { reward } = await NetClient.it.sendOnce(CmdCode.DynamicGrowFundOnceReward, { activityId, refId });
+    this.tell(CmdCode.DynamicGrowFundOnceReward, activityId, reward);
+  }
+
+  private tell(code: number, activityId: string, reward: Received[]) {
+    this.sendNotification(code, [!this.getFundInfo(activityId).buy, reward] satisfies FundReward);
   }
 
   sendDynamicGrowFundBuy(activityId: string) {
-    return NetClient.it.sendOnce(CmdCode.DynamicGrowFundBuy, { activityId });
+    return NetClient.it.sendAndNotify(CmdCode.DynamicGrowFundBuy, { activityId });
   }
 }

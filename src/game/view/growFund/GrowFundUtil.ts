@@ -7,6 +7,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { GrowFundProxy } from './GrowFundProxy';
+import { GrowFundRow } from './GrowFundRow';
 import type { FundTypeRef } from './growFundRules';
 
 const { j8, j9, j10, j11, j12 } = Language.Lang;
@@ -43,5 +44,15 @@ export class GrowFundUtil {
 
   static genLabVipExp(fund: FundTypeRef) {
     return productOf(fund)?.vipNote ?? '';
+  }
+
+  /** The goals of a kind, by the page on which they stand. */
+  static getPageListData(type: number): Record<number, GrowFundRow[]> {
+    const { re } = GrowFundProxy;
+    const rowsOf = (id: string) => {
+      const tasks = re.getTaskRefs(id);
+      return re.getStops(id).map(stop => new GrowFundRow(id, tasks.find(({ refId }) => refId === stop.refId)!, stop));
+    };
+    return Object.fromEntries(re.getActivityIdsByType(type).map(id => [re.getTypeRefById(id).page, rowsOf(id)]));
   }
 }

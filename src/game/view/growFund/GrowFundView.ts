@@ -1,14 +1,14 @@
 import { CmdCode, net } from '@gen/net';
-import { GrowFundViewUI } from '@gen/ui/growFund/GrowFundViewUI';
-import { eOpenRefId } from '@/data/constants';
+import { GrowFundViewUI } from '@gen/ui/welfare/GrowFundViewUI';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
-import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RoadMediator } from '@/game/view/road/RoadMediator';
-import { isOwed, isReady, type Stop, sumRewards } from '@/game/view/road/stops';
+import { isOwed, sumRewards } from '@/game/view/road/stops';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -16,7 +16,8 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GrowFundInvestView } from './GrowFundInvestView';
-import { GrowFundProxy } from './GrowFundProxy';
+import { type FundReward, GrowFundProxy } from './GrowFundProxy';
+import { FundState, type GrowFundRow } from './GrowFundRow';
 import { FUND_TITLES, GrowFundUtil } from './GrowFundUtil';
 import { RPFundPath } from './growFundCtrl';
 import { FOR_MONEY } from './growFundRules';
@@ -33,14 +34,14 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
   private readonly types = GrowFundProxy.re.getTypes();
   private type = this.types[0]!;
   private page = 0;
-  /** The fund whose last reward was just taken. */
-  private finished = '';
+  /** The fund whose goals were brought into sight. */
+  private sought = '';
 
   init() {
     this.setViewComponent(new GrowFundViewUI());
     const wanted = this.getArgs()?.type ?? 0;
     if (this.types.includes(wanted)) this.type = wanted;
-    this.page = this.pageToShow;
+    this.page = this.lastPage;
   }
 
   getActivityType() {
@@ -55,126 +56,161 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     return GrowFundProxy.re.getActivityIdsByType(this.type);
   }
 
+  private get lastPage() {
+    return this.ids.length - 1;
+  }
+
   private get fund() {
     return GrowFundProxy.re.getTypeRefById(this.getActivityId());
+  }
+
+  private get rows() {
+    return GrowFundUtil.getPageListData(this.type)[this.fund.page]!;
   }
 
   protected get theme() {
     return this.fund.bg;
   }
 
-  /** Where something waits, or else the first one that is not through. */
-  private get pageToShow() {
-    const roads = this.ids.map(id => GrowFundProxy.re.getStops(id));
-    const due = roads.findIndex(stops => stops.some(isReady));
-    const open = roads.findIndex(stops => !stops.every(isDone));
-    return Math.max(due < 0 ? open : due, 0);
-  }
-
   override listNotificationInterests() {
-    return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.DynamicGrowFundBuyBc, CmdCode.ItemBc, NotifyName.DIALOG_CLOSE];
+    return [
+      CmdCode.PlayerDynamicInfoChangeBc,
+      CmdCode.DynamicGrowFundBuy,
+      CmdCode.DynamicGrowFundBuyBc,
+      CmdCode.DynamicGrowFundReward,
+      CmdCode.DynamicGrowFundOnceReward,
+      NotifyName.DIALOG_CLOSE,
+    ];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() !== NotifyName.DIALOG_CLOSE) this.draw();
-    else if (notification.getBody() === ItemRewardDialog.NAME) this.offerNext();
+    switch (notification.getName()) {
+      case CmdCode.DynamicGrowFundBuy:
+      case CmdCode.DynamicGrowFundBuyBc:
+        return this.show();
+      case CmdCode.DynamicGrowFundReward:
+      case CmdCode.DynamicGrowFundOnceReward:
+        return this.celebrate(...notification.getBody<FundReward>());
+      case NotifyName.DIALOG_CLOSE:
+        return notification.getBody() === ItemRewardDialog.NAME && this.offerNext();
+      default:
+        this.draw();
+    }
   }
 
   override onInitUI() {
     const { ui, types } = this;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.lblTitle];
-    for (const type of types) RPMgr.setNode(ui.tab.addItem(FUND_TITLES[type] ?? ''), RPFundPath.kind(type));
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.lblTitle, ui.viewRes];
+    ui.viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
+    for (const type of types) {
+      const item = ui.tab.addItem(FUND_TITLES[type] ?? '');
+      item.name = `fund${type}`;
+      RPMgr.setNode(item, RPFundPath.kind(type));
+    }
     ui.tab.selectedIndex = types.indexOf(this.type);
-    ui.tab.onSelect = index => {
-      this.type = types[index]!;
-      this.show(this.pageToShow);
-    };
-    ui.road.onStone = stop => this.goFor(stop);
-    ui.road.onTake = stop => this.take(stop);
+    ui.tab.onSelect = index => this.show(types[index]!);
+    ui.road.onStone = ui.road.onTake = ({ refId }) => this.go(this.rows.find(row => row.getRefId() === refId)!);
     ui.btnBuy.onClick(event => GrowFundUtil.growthFundBuy(this.getActivityId(), event));
     ui.btnTake.onClick(event => this.takeAll(event));
-    this.drawPages();
   }
 
-  private show(page: number) {
-    this.logEvent(false, this.getActivityId());
-    this.page = page;
-    this.logEvent(true, this.getActivityId());
-    this.drawPages();
+  override finalClose() {
+    this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private show(type = this.type, page?: number) {
+    const left = this.getActivityId();
+    this.type = type;
+    this.page = page ?? this.lastPage;
+    const entered = this.getActivityId();
+    if (entered !== left) {
+      this.logEvent(false, left);
+      this.logEvent(true, entered);
+    }
     this.draw();
   }
 
-  private drawPages() {
-    const { tabPage } = this.ui;
-    const { re } = GrowFundProxy;
-    tabPage.onSelect = null;
-    tabPage.labels = this.ids.map(id => re.getTypeRefById(id).name).join(',');
-    tabPage.selectedIndex = this.page;
-    tabPage.onSelect = page => this.show(page);
-    for (const [i, item] of tabPage.items.entries()) RPMgr.setNode(item, RPFundPath.page(this.type, i + 1));
-  }
-
   override draw() {
-    const { ui, fund } = this;
-    const stops = this.stops;
-    const next = stops.find(({ isReached }) => !isReached);
-    const isDue = stops.some(isReady);
-    this.drawRoad(stops);
+    const { ui, fund, rows } = this;
+    const next = rows.find(({ stop }) => !stop.isReached);
+    const isDue = rows.some(row => row.state() === FundState.ready);
+    const { buy } = GrowFundProxy.re.getFundInfo(this.getActivityId());
+    this.drawRoad(rows.map(({ stop }) => stop));
+    this.seek();
+    this.drawPages();
     ui.lblTitle.text = FUND_TITLES[fund.type] ?? '';
     ui.lblPrize.text = `共${fund.value}份`;
     ui.imgValue.skin = `recharge/vessel-${VESSEL + fund.page}`;
-    ui.lblDesc.text = fund.fundDesc;
-    ui.lblGoal.text = next ? `下一份：${this.taskOf(next).desc}` : '全部走到了';
-    ui.btnBuy.visible = !GrowFundProxy.re.isBought(this.getActivityId());
-    ui.btnBuy.label = GrowFundUtil.genGrowthFundBtnName(fund);
+    ui.lblGoal.text = next ? `下一份：${next.getLvDesc()}` : '全部走到了';
+    ui.lblVip.text = buy ? '' : GrowFundUtil.genLabVipExp(fund);
+    ui.btnBuy.disabled = buy;
+    ui.btnBuy.label = buy ? Language.p294 : GrowFundUtil.genGrowthFundBtnName(fund);
     ui.btnTake.skin = isDue ? 'btn-yellow' : 'btn-grey';
     RPMgr.setIcon(isDue, ui.btnTake);
-    this.placeButtons(ui.btnBuy, ui.btnTake);
   }
 
-  private get stops() {
-    return GrowFundProxy.re.getStops(this.getActivityId());
+  /** The only page of a kind says what it is about, several have a button each. */
+  private drawPages() {
+    const { tabPage, lblDesc } = this.ui;
+    const { re } = GrowFundProxy;
+    const { ids } = this;
+    const isAlone = re.getFundInfos(this.type).length === 1;
+    const labels = isAlone ? '' : ids.map(id => re.getTypeRefById(id).name).join(',');
+    lblDesc.text = isAlone ? this.fund.fundDesc : '';
+    tabPage.onSelect = null;
+    if (tabPage.labels !== labels) tabPage.labels = labels;
+    tabPage.selectedIndex = this.page;
+    tabPage.onSelect = page => this.show(this.type, page);
+    for (const [i, item] of tabPage.items.entries())
+      RPMgr.setNode(item, RPFundPath.page(this.type, re.getTypeRefById(ids[i]!).page));
   }
 
-  private taskOf({ refId }: Stop) {
-    return GrowFundProxy.re.getTaskRefs(this.getActivityId()).find(task => task.refId === refId)!;
-  }
-
-  /** A stone says what is to be done, and leads there. */
-  private goFor(stop: Stop) {
-    const { desc, targetLocation } = this.taskOf(stop);
-    if (isOwed(stop) && !isReady(stop)) return UIHelper.showTips(Language.p436);
-    UIHelper.showTips(desc);
-    if (!stop.isReached) GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(targetLocation));
-  }
-
-  private async take(stop: Stop) {
+  /** Whoever comes to a fund sees first what waits there, or what he would have with it. */
+  private seek() {
     const activityId = this.getActivityId();
-    if (!isReady(stop)) {
-      return ViewMgr.it.push(GrowFundInvestView, [activityId, () => GrowFundUtil.growthFundBuy(activityId)]);
-    }
-    this.celebrate((await GrowFundProxy.re.sendDynamicGrowFundReward(activityId, stop.refId)).reward);
+    if (this.sought === activityId) return;
+    this.sought = activityId;
+    const states = this.rows.map(row => row.state());
+    const first = [FundState.ready, FundState.owed].map(state => states.indexOf(state)).find(index => index >= 0);
+    if (first !== undefined) this.ui.road.goTo(first);
   }
 
-  private async takeAll({ target }: ClickEvent) {
-    if (!this.stops.some(isReady)) return UIHelper.showTips(Language.zz116);
+  /** A tap on a goal takes what is there, or leads to where it is reached. */
+  private go(row: GrowFundRow) {
+    const activityId = row.getActivityId();
+    const { targetLocation } = row.getTaskRef();
+    switch (row.state()) {
+      case FundState.ready:
+        return GrowFundProxy.re.sendDynamicGrowFundReward(activityId, row.getRefId());
+      case FundState.owed:
+        return ViewMgr.it.push(GrowFundInvestView, [activityId, () => GrowFundUtil.growthFundBuy(activityId)]);
+      case FundState.taken:
+        return UIHelper.showTips(row.getLvDesc());
+      default:
+        if (row.notBuyAndFinish()) return UIHelper.showTips(Language.p436);
+        if (!targetLocation) return UIHelper.showRechargeDiamondView();
+        UIHelper.showTips(row.getLvDesc());
+        return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(targetLocation));
+    }
+  }
+
+  private takeAll({ target }: ClickEvent) {
+    if (!this.rows.some(row => row.state() === FundState.ready)) return UIHelper.showTips(Language.zz116);
     BeMgr.it.bindCode(target, CmdCode.DynamicGrowFundOnceReward);
-    const { reward } = await GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), this.fund.refId);
-    this.celebrate(reward);
+    return GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), this.fund.refId);
   }
 
   /** Who has not bought the fund sees what it would have brought besides. */
-  private celebrate(reward: readonly Received[]) {
-    const { fund, stops } = this;
+  private celebrate(...[isUnbought, reward]: FundReward) {
+    const { fund } = this;
     const activityId = this.getActivityId();
     const items = ItemUtils.server2itemList(reward);
-    const owed = sumRewards(stops.filter(isOwed).map(({ paid }) => paid!.reward));
-    this.finished = stops.every(isDone) ? activityId : '';
-    if (!owed.length) return UIHelper.showRewardView(items);
+    if (!isUnbought) return UIHelper.showRewardView(items);
+    const owed = this.rows.filter(({ stop }) => isOwed(stop)).map(({ stop }) => stop.paid!.reward);
     UIHelper.showExtraRewardView(
       items,
       Language.t49,
-      owed,
+      sumRewards(owed),
       () => GrowFundUtil.growthFundBuy(activityId),
       GrowFundUtil.genGrowthFundBtnName(fund),
       fund.priceType === FOR_MONEY,
@@ -182,14 +218,11 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     );
   }
 
-  /** A fund that is through leads on to the next one of its kind. */
+  /** A fund that is through has opened the next one of its kind. */
   private offerNext() {
-    const { finished, page, type } = this;
-    this.finished = '';
-    if (!finished || finished !== this.getActivityId() || page + 1 >= this.ids.length) return;
-    const text = StringUtil.format(Language.w227, FUND_TITLES[type], page + 1, page + 2);
-    UIHelper.showConfirmView(text, () => this.show(page + 1));
+    const { page } = this.fund;
+    if (this.page >= this.lastPage) return;
+    const text = StringUtil.format(Language.w227, FUND_TITLES[this.type] ?? '', page, page + 1);
+    UIHelper.showConfirmView(text, () => this.show());
   }
 }
-
-const isDone = ({ free, paid }: Stop) => [free, paid].every(prize => !prize || prize.state === net.TaskState.Finished);

@@ -1,3 +1,5 @@
+import type { net } from '@gen/net';
+import { doneFor, type Progress, ROAD_BOUGHT } from '@/game/view/dynamicActivity/activityRules';
 import type { RoadTheme, StoneRef } from '@/game/view/road/roadRules';
 
 /** What a fund costs: money, or diamonds. */
@@ -39,3 +41,21 @@ export interface GrowFundRefs {
 }
 
 export const FUND_ROAD = ['growFundFreeRef', 'growFundTaskRef'] satisfies (keyof GrowFundRefs)[];
+
+/** What somebody has of a fund, by what he did and took there. */
+export function fundInfoOf(
+  activityId: string,
+  { type }: FundTypeRef,
+  [goal]: readonly FundTaskRef[],
+  progress: Progress,
+): net.ICmdDynamicGrowFundInfo {
+  const [free, paid] = FUND_ROAD.map(table => Object.keys(progress.taken[table] ?? {}).map(Number));
+  return {
+    activityId,
+    type,
+    buy: !!progress.done[ROAD_BOUGHT],
+    receivedId: paid!,
+    freeReceivedId: free!,
+    progress: doneFor(progress, goal!),
+  };
+}

@@ -45,6 +45,9 @@ export function getStops(info: DynamicActivityVO, free: string, paid = ''): Stop
 
 export const isReady = ({ free, paid }: Stop) => [free, paid].some(prize => prize?.state === Achieved);
 
+/** Nothing more will come of it. */
+export const isDone = ({ free, paid }: Stop) => [free, paid].every(prize => !prize || prize.state === Finished);
+
 /** All of them together, the most precious first. */
 export function sumRewards(rewards: string[]) {
   const items: ItemVO[] = [];
