@@ -25,7 +25,7 @@ class GlazeFn extends RPBaseFn {
 /** The mark at the shop for coloured glaze: once a day, until the player has looked in. */
 class ColouredGlazeCtrl extends RPBaseCtrl {
   protected readonly fn = new GlazeFn(this, eOpenRefId.colouredGlaze);
-  protected readonly causes = [NotifyName.MAIN_CITY_UPDATE_ICON];
+  protected readonly causes = [NotifyName.MAIN_CITY_UPDATE_ICON, CmdCode.HourRefreshBc];
 
   override init() {
     this.load();

@@ -1,8 +1,9 @@
-import { getGoals, getLeft } from '@/game/view/dynamicActivity/activityRewards';
+import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { dayIn, SCORE, type SevenDayPackageRef, type SevenDayRefs } from './sevenDayRules';
+import { dayIn, SCORE, type SevenDayRefs } from './sevenDayRules';
 
 /** How far the player is in his week. */
 export class SevenDayActivityVO {
@@ -26,12 +27,25 @@ export class SevenDayActivityVO {
     return this.getRefs('sevenDayGoalShopRef').filter(({ day }) => day <= this.day);
   }
 
-  getPackageBuyCount(goods: SevenDayPackageRef) {
-    return goods.limit - getLeft(this.info, 'sevenDayGoalShopRef', goods);
+  private timesTaken(table: keyof SevenDayRefs, refId: number) {
+    return DynamicActivityProxy.re.getProgress(this.getActivityId()).taken[table]?.[refId]?.times ?? 0;
+  }
+
+  getPackageBuyCount(refId: number) {
+    return this.timesTaken('sevenDayGoalShopRef', refId);
+  }
+
+  getCmdCommonTaskInfo(taskRefId: number) {
+    const { state, progress } = getGoals(this.info, 'sevenDayGoalTaskRef').find(({ ref }) => ref.refId === taskRefId)!;
+    return { taskRefId, state, progress };
   }
 
   getPhases() {
     return getGoals(this.info, 'sevenDayActiveRef');
+  }
+
+  isTakePhaseReward(refId: number) {
+    return this.timesTaken('sevenDayActiveRef', refId) > 0;
   }
 
   /** What a reward brings besides points, and how many of those. */

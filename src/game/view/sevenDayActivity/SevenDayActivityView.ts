@@ -17,6 +17,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
+import { SevenDayActivityTaskItem } from './item/SevenDayActivityTaskItem';
 import { SevenDayActivityAllGiftView } from './SevenDayActivityAllGiftView';
 import { SevenDayActivityDyProxy } from './SevenDayActivityDyProxy';
 import { DAYS, SCORE, type SevenDayTaskRef } from './sevenDayRules';
@@ -64,6 +65,7 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
     ui.road.onStone = ({ name }) => UIHelper.showTips(Language.p648 + name);
     ui.road.onTake = ({ refId }) =>
       claimAll(() => this.waiting(ROAD).filter(goal => goal.ref.refId === refId), this.claimPhase);
+    ui.tasks.list.itemRender = SevenDayActivityTaskItem;
     ui.btnTake.onClick(event => this.takeAll(event));
     bindView(ui.btnAll, SevenDayActivityAllGiftView);
     ui.tab.selectedIndex = TASKS;
@@ -104,7 +106,6 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
       table: TABLES[TASKS],
       groups,
       first: Math.min(vo.day, DAYS) - 1,
-      noteOf: ({ reward }) => StringUtil.format(Language.p656, vo.getRewardExceptScore(reward).score),
       code: CmdCode.SevenDayActivityTaskReward,
       claim: refId => SevenDayActivityDyProxy.re.sendCmdSevenDayActivityTaskRewardReqMsg(vo.getActivityId(), refId),
     });

@@ -45,13 +45,17 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     for (const { refId, name } of this.gifts) RPMgr.setNode(tab.addItem(name), RPZeroBuyPath.tab(refId));
     RPMgr.setNode(btnConfirm, RPZeroBuyPath.select);
     tab.selectedIndex = 0;
-    tab.onSelect = index => {
-      PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(flagOf(this.gifts[index]!.refId), 'false');
-      this.draw();
-    };
+    tab.onSelect = index => this.look(index);
+    // The first gift is there before anybody has asked for it: its tab keeps the mark until it is tapped, too.
+    tab.items[0]!.onClick(() => this.look(0));
     btnConfirm.onClick(event => this.confirm(event));
     UIHelper.bindClick(boxDaily, event => this.takeDaily(event));
     ZeroBuyProxy.re.sendZeroBuyInfo();
+  }
+
+  private look(index: number) {
+    PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(flagOf(this.gifts[index]!.refId), 'false');
+    this.draw();
   }
 
   private get gift() {

@@ -28,8 +28,6 @@ interface Tasks {
   groups?: readonly Group[];
   /** The one to begin with when nothing waits. */
   first?: number;
-  /** What a task brings besides the first item of its reward. */
-  noteOf?: (task: TaskRef) => string;
 }
 
 const during = (label: string, time: number, note: string): Group => ({
@@ -48,7 +46,7 @@ const TAB_HEIGHT = 68;
 
 /** The page of tasks of any activity, with what counts for a day, a week and the whole time apart. */
 export class ActivityTasks extends ActivityTasksUI {
-  setData({ info, table, code, claim, groups = BY_TIME, first = 0, noteOf }: Tasks) {
+  setData({ info, table, code, claim, groups = BY_TIME, first = 0 }: Tasks) {
     const { tab, list, lblNote } = this;
     const tasks = getGoals<TaskRef>(info, table);
     const shown = groups.filter(group => tasks.some(({ ref }) => group.has(ref)));
@@ -75,7 +73,7 @@ export class ActivityTasks extends ActivityTasksUI {
       list.array = tasks
         .filter(({ ref }) => group.has(ref))
         .sort((a, b) => claimOrder(a.state) - claimOrder(b.state))
-        .map(task => ({ ...task, code, note: noteOf?.(task.ref), claim: () => claim(task.ref.refId) }));
+        .map(task => ({ ...task, code, claim: () => claim(task.ref.refId) }));
     };
     for (const [i, item] of tab.items.entries())
       RPMgr.setIcon(

@@ -14,7 +14,7 @@ import type { SevenDayPackageRef } from '../sevenDayRules';
 export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
   setData(goods: SevenDayPackageRef) {
     const vo = SevenDayActivityDyProxy.re.getSevenDayVO();
-    const left = goods.limit - vo.getPackageBuyCount(goods);
+    const left = goods.limit - vo.getPackageBuyCount(goods.refId);
     const { reward, score } = vo.getRewardExceptScore(goods.reward);
     const [old] = ItemUtils.design2itemList(goods.originalPrice);
     const [price] = ItemUtils.design2itemList(goods.cost);
