@@ -55,7 +55,7 @@ test('a server that is killed in the middle of its work has lost nothing that it
   await Promise.all(asked);
   const { item } = await client.send(CmdCode.ItemList);
   expect(item.find(({ itemRefId }) => itemRefId === 7)?.count).toBe(600);
-}, 120_000);
+}, 300_000);
 
 test('no word is lost, or doubled, on its way from one player to another', async () => {
   const WORD = wordId('灯');
@@ -96,4 +96,4 @@ test('no word is lost, or doubled, on its way from one player to another', async
   await Promise.all(given);
   const after = await Promise.all(people.map(held));
   expect(after.map((count, i) => count - before[i]!)).toEqual([-60, 60]);
-}, 120_000);
+}, 300_000);

@@ -84,7 +84,7 @@ test('another outfit begins without likes; neighbours look in at a new one', asy
   await re.sendInfo();
   await re.sendJoin(piecesOf(DREAM));
   clock.now += 60_000;
-  await expect.poll(() => re.mine?.likes, { timeout: 5000 }).toBe(3);
+  await expect.poll(() => re.mine?.likes).toBe(3);
   await re.sendJoin(piecesOf(TEA));
   expect(re.mine).toMatchObject({ playerId: me.id, likes: 0 });
 });

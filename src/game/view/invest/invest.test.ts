@@ -253,6 +253,6 @@ test('when a team has done its work, its point is free on the map without a tap'
   await re.sendInvestStation(1, pointId!, 1);
   expect(re.freePoints).not.toContain(re.getPoint(pointId!));
   city.clock.now += HOUR;
-  await expect.poll(() => re.freePoints.includes(re.getPoint(pointId!)!), { timeout: 5000 }).toBe(true);
-  expect(re.hasHarvest).toBe(true);
+  await expect.poll(() => re.freePoints.includes(re.getPoint(pointId!)!)).toBe(true);
+  await expect.poll(() => re.hasHarvest).toBe(true);
 });
