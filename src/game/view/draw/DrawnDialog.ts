@@ -16,7 +16,7 @@ const ALONE_X = 39;
 export class DrawnDialog extends ItemRewardDialog {
   static override readonly NAME: string = 'DrawnDialog';
 
-  private readonly strip = new WishTreeBtnItemUI();
+  protected readonly strip = new WishTreeBtnItemUI();
   /** How the next draw is paid for, which comes once this dialog is gone. */
   private wanted?: net.WishTreeCostType;
 

@@ -1,6 +1,6 @@
-import { DrawnDialog } from '@/game/view/draw/DrawnDialog';
+import { WishTreeDressDetailDialog } from '@/game/view/wishtree/WishTreeDressDetailDialog';
 
 /** What the rings have brought. */
-export class LimitLotteryDressDetailDialog extends DrawnDialog {
+export class LimitLotteryDressDetailDialog extends WishTreeDressDetailDialog {
   static override readonly NAME = 'LimitLotteryDressDetailDialog';
 }
