@@ -37,10 +37,12 @@ const COMMON: [refId: number, count: number, grade: number][] = [
 ];
 const BEST = 5;
 
-const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number][] = [
+const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number, productId?: number][] = [
   ['柜台上的六张', tokens(6), '', A_DAY, 1],
   ['一小叠', tokens(5), diamonds(150), A_DAY, 2],
   ['一整盒', `${tokens(20)},${item(200059, 2)}`, diamonds(560), IN_ALL, 3],
+  ['袖子里的十张', `${tokens(10)},${diamonds(600)}`, '', IN_ALL, 2, 531],
+  ['连桌带牌', `${tokens(40)},${diamonds(3000)}`, '', IN_ALL, 1, 532],
 ];
 
 function tablesOf(suitIds: [woman: number, man: number]): FlopRefs {
@@ -59,8 +61,8 @@ function tablesOf(suitIds: [woman: number, man: number]): FlopRefs {
       })),
     ]),
     flopTaskRef: tokenTasks(FlopCost, 2, 8),
-    flopGiftRef: GIFTS.map(([name, reward, cost, resetType, limit], i) => ({
-      ...{ refId: i + 1, name, reward, cost, resetType, limit },
+    flopGiftRef: GIFTS.map(([name, reward, cost, resetType, limit, productId], i) => ({
+      ...{ refId: i + 1, name, reward, cost, resetType, limit, productId },
     })),
   };
 }

@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { closedPlaces, type FlopRefs, flopPool, freshFlop } from '@/game/view/flop/flopRules';
 import { activityOf, runningOf } from '../activities';
-import { claim, sell } from '../activityRewards';
+import { claim, sell, sellForMoney } from '../activityRewards';
 import { keeps } from '../activityState';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
@@ -11,6 +11,8 @@ const { Flop } = net.CmdEnumActivityType;
 const { OnceSummon, TenSummon } = net.WishTreeCostType;
 
 const stateOf = keeps(Flop, freshFlop);
+
+sellForMoney(net.CmdPayType.flopType, Flop, 'flopGiftRef');
 
 export const flop = feature({
   FlopTurn(player, { activityId, place }) {

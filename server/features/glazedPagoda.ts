@@ -1,8 +1,9 @@
 import { net } from '@gen/net';
 import { FLOORS_LIT, freshPagoda, type PagodaRefs, pagodaPool } from '@/game/view/glazedPagoda/pagodaRules';
-import { type Activity, activityOf, isRunning, rowOf, runningOf } from '../activities';
+import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
 import { claim, sell } from '../activityRewards';
 import { keeps, raise } from '../activityState';
+import { onLogin } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { drawFrom } from './draw';
@@ -14,11 +15,16 @@ const { OnceSummon, TenSummon } = net.WishTreeCostType;
 const stateOf = keeps(GlazedPagoda, freshPagoda);
 
 /** Switches the badge for sachets that could be hung. */
-function mark(player: Player, activity: Activity) {
-  const isDone = stateOf.read(player, activity).floor > activity.tables.glazedPagodaCostRef!.length;
-  const show = isRunning(player, activity) && !isDone && player.count(activity.points!) > 0;
+function mark(player: Player) {
+  const canHang = (activity: Activity) =>
+    isRunning(player, activity) &&
+    stateOf.read(player, activity).floor <= activity.tables.glazedPagodaCostRef!.length &&
+    player.count(activity.points!) > 0;
+  const show = activitiesOf(player, GlazedPagoda).some(canHang);
   showRedPoint(player, { type: net.CmdRedPointType.GlazedPagodaRed, show });
 }
+// Those of the last pagoda are worth nothing in the next one.
+onLogin(mark);
 
 export const glazedPagoda = feature({
   GlazedPagodaHang(player, { activityId, all }) {
@@ -32,7 +38,7 @@ export const glazedPagoda = feature({
       Object.assign(state, { floor: state.floor + 1, hung: 0 });
       raise(player, activity, FLOORS_LIT, 1);
     }
-    mark(player, activity);
+    mark(player);
     return { activityId, reward };
   },
 
@@ -42,16 +48,14 @@ export const glazedPagoda = feature({
   }),
 
   GlazedPagodaTakeTaskReward(player, { activityId, refId }) {
-    const activity = activityOf(player, GlazedPagoda, activityId);
-    const reward = claim(player, activity, 'glazedPagodaTaskRef', refId);
-    mark(player, activity);
+    const reward = claim(player, activityOf(player, GlazedPagoda, activityId), 'glazedPagodaTaskRef', refId);
+    mark(player);
     return { activityId, reward };
   },
 
   GlazedPagodaBuyGift(player, { activityId, refId, count }) {
-    const activity = activityOf(player, GlazedPagoda, activityId);
-    const reward = sell(player, activity, 'glazedPagodaGiftRef', refId, count);
-    mark(player, activity);
+    const reward = sell(player, activityOf(player, GlazedPagoda, activityId), 'glazedPagodaGiftRef', refId, count);
+    mark(player);
     return { activityId, reward };
   },
 });

@@ -130,6 +130,25 @@ test('a floor shines when it has all sachets; who has the suits at the top gets 
   ]);
 });
 
+test('sachets left from the last pagoda call nobody to the next one', async () => {
+  const { id, client, clientVO } = await city.newPlayer();
+  const isCalled = async () => {
+    const { redPoints } = await client.send(CmdCode.RedPointListByType, {
+      types: [net.CmdRedPointType.GlazedPagodaRed],
+    });
+    return redPoints[0]!.show;
+  };
+  const enter = () => client.send(CmdCode.PlayerLogin, { clientVO });
+  await gm('level', LEVEL);
+  await gm('activity', 'pagoda');
+  await gm('item', 200117, 3);
+  await enter();
+  expect(await isCalled()).toBe(true);
+  await gm('activity', 'pagoda');
+  expect((await enter()).player?.playerId).toBe(id);
+  expect(await isCalled()).toBe(false);
+});
+
 test('treasures are told to who is there; draws of the day bring gifts, and nonsense buys nothing', async () => {
   const { FreeTreasure, TenTreasure } = net.TreasureCostType;
   const { client, count } = await visit('treasure-boats', { 100053: 40, 100002: 250 });

@@ -4,18 +4,22 @@ import { RPBaseFn } from './RPBaseFn';
 import { RPPathMgr } from './RPPathMgr';
 
 class BadgeFn extends RPBaseFn {
+  private checked = '';
+
   constructor(
-    owner: RPBaseCtrl,
+    private readonly badge: RPBadge,
     fnId: number,
-    private readonly path: string,
     private readonly isDue: () => boolean,
   ) {
-    super(owner, fnId);
+    super(badge, fnId);
   }
 
   protected onCheck() {
     const isOpen = this.isUse();
-    this.toggle(isOpen && this.isDue(), this.path);
+    const { path } = this.badge;
+    if (path !== this.checked) this.toggle(false, this.checked);
+    this.toggle(isOpen && this.isDue(), path);
+    this.checked = path;
     return isOpen;
   }
 }
@@ -32,9 +36,14 @@ export class RPBadge extends RPBaseCtrl {
     fnId: number,
     protected readonly causes: NotificationName[],
     isDue: () => boolean,
-    readonly path = RPPathMgr.prePath(fnId),
+    /** A function tells it where the badge moves: as from one run of an activity to the next. */
+    private readonly place: string | (() => string) = RPPathMgr.prePath(fnId),
   ) {
     super();
-    this.fn = new BadgeFn(this, fnId, path, isDue);
+    this.fn = new BadgeFn(this, fnId, isDue);
+  }
+
+  get path() {
+    return typeof this.place === 'string' ? this.place : this.place();
   }
 }

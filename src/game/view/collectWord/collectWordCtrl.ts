@@ -23,7 +23,10 @@ export const dayKey = (activityId: string) => `${CommonName.CollectWord}#${activ
 
 class CollectWordFn extends RPBaseFn {
   protected onCheck() {
-    for (const { activityId } of held()) RPCollectWordCtrl.throttle(activityId);
+    for (const { activityId } of held()) {
+      RPCollectWordCtrl.throttle(activityId);
+      RPCollectWordCtrl.throttleApply(activityId);
+    }
     return true;
   }
 }
@@ -52,7 +55,6 @@ class CollectWordCtrl extends RPBaseCtrl {
     if (typeof activityId !== 'string') return super.throttle();
     this.throttleEveryDay(activityId);
     this.throttleExchange(activityId);
-    this.throttleApply(activityId);
   }
 
   private canCheck(activityId: string) {

@@ -1,14 +1,16 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
+import { dueBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ServerBadge } from '@/game/view/dynamicActivity/ServerBadge';
 import { rechecks } from '@/game/view/redPoint/rechecks';
-import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+
+const { CyclicityActivity } = net.CmdEnumActivityType;
 
 /** There are new tickets, and something to have for them: the server knows. */
 export const cyclicityActivityCtrl = new ServerBadge(
   eOpenRefId.CyclicityActivity,
-  () => DynamicActivityProxy.re.activityIsOpen(net.CmdEnumActivityType.CyclicityActivity),
-  RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.CyclicityActivity), 'collect'),
+  () => DynamicActivityProxy.re.activityIsOpen(CyclicityActivity),
+  dueBadge(CyclicityActivity),
 );
 rechecks.server[net.CmdRedPointType.CyclicityActivityRed] = info => cyclicityActivityCtrl.checkFromServer(info);

@@ -1,21 +1,19 @@
 import { CmdCode } from '@gen/net';
 import { ActivityTokensDialogUI } from '@gen/ui/dynamicActivity/ActivityTokensDialogUI';
-import type { Received } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import type { Class } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { hasReward } from './activityRewards';
-import type { ActivityGoods } from './activityRules';
 import type { DynamicActivityVO } from './DynamicActivityVO';
+import type { Tasks } from './item/ActivityTasks';
 
-type Reply = Promise<{ reward: Received[] }>;
-
-/** Where the tokens of an activity come from. The commands are those of the requests that `claim` and `buy` send. */
+/** Where the tokens of an activity come from: a table of tasks, and perhaps one of packages. */
 export interface TokenSources {
   info: DynamicActivityVO;
   itemId: number;
-  tasks: { table: string; code: number; claim: (refId: number) => Reply };
-  gifts?: { table: string; code: number; buy: (refId: number, count: number) => Reply };
+  tasks: Omit<Tasks, 'info'>;
+  gifts?: string;
   /** What they are for, where there are no packages. */
   note?: string;
   /** The page that is wanted. */
@@ -25,9 +23,11 @@ export interface TokenSources {
 export const TASKS_PAGE = 0;
 export const GIFTS_PAGE = 1;
 
-/** What is to be done for tokens, and packages with some. */
+/** What is to be done for tokens, and packages with some. An activity's own dialog extends it and names its rows. */
 export class ActivityTokensDialog extends BaseMediator<ActivityTokensDialogUI, TokenSources> {
   static readonly NAME: string = 'ActivityTokensDialog';
+  protected readonly taskRow?: Class;
+  protected readonly giftRow?: Class;
 
   init() {
     this.toDialog();
@@ -39,9 +39,12 @@ export class ActivityTokensDialog extends BaseMediator<ActivityTokensDialogUI, T
   }
 
   override onInitUI() {
-    const { tab, imgTrack, lbNote, viewRes } = this.ui;
-    const { itemId, gifts, note = '', page = TASKS_PAGE } = this.getArgs();
+    const { tab, imgTrack, lbNote, lbTime, viewRes, tasks, listGift } = this.ui;
+    const { info, itemId, gifts, note = '', page = TASKS_PAGE } = this.getArgs();
     this.setTitle(new ItemVO(itemId).itemName);
+    if (this.taskRow) tasks.list.itemRender = this.taskRow;
+    if (this.giftRow) listGift.itemRender = this.giftRow;
+    lbTime.show(info);
     viewRes.dataSource = itemId;
     Object.assign(viewRes, { mouseEnabled: false }).btnAdd.visible = false;
     tab.visible = imgTrack.visible = !!gifts;
@@ -58,11 +61,7 @@ export class ActivityTokensDialog extends BaseMediator<ActivityTokensDialogUI, T
     listGift.visible = isGifts;
     tasks.setData({ info, ...work });
     if (!gifts) return;
-    const { table, code, buy } = gifts;
-    listGift.array = info.getRefs<ActivityGoods & { name: string }>(table).map(goods => ({
-      ...{ info, table, goods, code },
-      buy: (count: number) => buy(goods.refId, count),
-    }));
-    for (const [i, source] of [work, gifts].entries()) RPMgr.setIcon(hasReward(info, source.table), tab.items[i]!);
+    listGift.array = info.getRefs(gifts);
+    for (const [i, table] of [work.table, gifts].entries()) RPMgr.setIcon(hasReward(info, table), tab.items[i]!);
   }
 }

@@ -6,7 +6,7 @@ import { ACTIVITY_CAUSES } from './activityCtrl';
 export class ServerBadge extends RPBadge {
   private isLit = false;
 
-  constructor(fnId: number, isThere: () => boolean, path?: string) {
+  constructor(fnId: number, isThere: () => boolean, path: string | (() => string)) {
     const isDue = () => this.isLit && isThere();
     super(fnId, ACTIVITY_CAUSES, isDue, path);
   }

@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
@@ -23,6 +23,12 @@ export function activityBadge({ activityId, ref }: DynamicActivityVO, table?: st
   const path = RPPathMgr.p2(badgePath(GetAwayRefMgr.it.getGetAwayRefById(ref.way)!.jumpClass), activityId);
   return table ? RPPathMgr.p2(path, table) : path;
 }
+
+/** The badge for what else is due in the activity of a kind, besides what its tables owe: its card and the city show it. */
+export const dueBadge = (type: net.CmdEnumActivityType) => () => {
+  const info = DynamicActivityProxy.re.getActivityVO(type);
+  return info ? activityBadge(info, 'due') : '';
+};
 
 class ActivityFn extends RPBaseFn {
   private lit: string[] = [];

@@ -70,26 +70,19 @@ export class FlopProxy extends BaseProxy {
 
   /** Without a place all cards that he can pay. */
   sendTurn(place?: number) {
-    return NetClient.it.sendOnce(CmdCode.FlopTurn, { activityId: this.info!.activityId, place });
+    return NetClient.it.sendAndNotify(CmdCode.FlopTurn, { activityId: this.info!.activityId, place });
+  }
+
+  sendTakeTask(refId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.FlopTakeTaskReward, { activityId: this.info!.activityId, refId });
+  }
+
+  sendBuyGift(refId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.FlopBuyGift, { activityId: this.info!.activityId, refId, count });
   }
 
   sources(page?: number): TokenSources {
-    const info = this.info!;
-    const { activityId } = info;
-    return {
-      info,
-      itemId: FlopProxy.itemId,
-      tasks: {
-        table: FlopProxy.FlopTaskRef,
-        code: CmdCode.FlopTakeTaskReward,
-        claim: refId => NetClient.it.sendOnce(CmdCode.FlopTakeTaskReward, { activityId, refId }),
-      },
-      gifts: {
-        table: FlopProxy.FlopGiftRef,
-        code: CmdCode.FlopBuyGift,
-        buy: (refId, count) => NetClient.it.sendOnce(CmdCode.FlopBuyGift, { activityId, refId, count }),
-      },
-      page,
-    };
+    const { FlopTaskRef, FlopGiftRef, itemId } = FlopProxy;
+    return { info: this.info!, itemId, tasks: { table: FlopTaskRef }, gifts: FlopGiftRef, page };
   }
 }

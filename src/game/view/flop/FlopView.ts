@@ -9,7 +9,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { askToDraw, costOf, drawOn, type Stage } from '@/game/view/draw/drawOn';
 import { ownPrize } from '@/game/view/draw/ownPrize';
 import { DressHelper } from '@/game/view/dress/DressHelper';
-import { ActivityTokensDialog, GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
+import { GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -19,6 +19,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FlopPreRewardDialog } from './FlopPreRewardDialog';
 import { FlopProxy } from './FlopProxy';
+import { FlopTaskDialog } from './FlopTaskDialog';
 import { closedPlaces, type OpenCard, PLACES } from './flopRules';
 import { BEST } from './item/FlopCard';
 import type { Turned } from './item/FlopTable';
@@ -63,14 +64,14 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
     ui.imgBubble.scale.x = -1;
     ui.btnPreview.label = Language.y147;
     DressHelper.putModelWithSuit(ui.boxHost, ownPrize(suit.reward).itemRefId);
-    for (const node of [ui.btnTask, ui.btnMore]) bindView(node, ActivityTokensDialog, () => re.sources());
-    bindView(ui.btnGift, ActivityTokensDialog, () => re.sources(GIFTS_PAGE));
+    for (const node of [ui.btnTask, ui.btnMore]) bindView(node, FlopTaskDialog, () => re.sources());
+    bindView(ui.btnGift, FlopTaskDialog, () => re.sources(GIFTS_PAGE));
     bindView(ui.btnPreview, FlopPreRewardDialog, () => info);
     RPMgr.setNode(ui.btnTask, activityBadge(info, FlopProxy.FlopTaskRef));
     RPMgr.setNode(ui.btnGift, activityBadge(info, FlopProxy.FlopGiftRef));
     UIHelper.bindClick(ui.btnAll, event => this.pick(undefined, event));
     this.say(re.cards.length ? '挑一张翻。凭手感，别看它脸色' : `${re.stage!.name}。${re.stage!.desc}`);
-    if (typeof args === 'object') ViewMgr.it.push(ActivityTokensDialog, re.sources(args.page));
+    if (typeof args === 'object') ViewMgr.it.push(FlopTaskDialog, re.sources(args.page));
   }
 
   private say(text: string) {
@@ -122,7 +123,7 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
       },
       onShort: short => {
         this.say(`还差${short.count - short.getBagCount()}枚${short.itemName}。牌不急，趴得很舒服`);
-        ViewMgr.it.push(ActivityTokensDialog, re.sources());
+        ViewMgr.it.push(FlopTaskDialog, re.sources());
       },
     };
     const costType = place ? OnceSummon : TenSummon;

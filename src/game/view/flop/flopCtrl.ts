@@ -1,6 +1,6 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { ACTIVITY_CAUSES } from '@/game/view/dynamicActivity/activityCtrl';
+import { ACTIVITY_CAUSES, dueBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { RPBadge } from '@/qj/redpoint/RPBadge';
 import { FlopProxy } from './FlopProxy';
 
@@ -9,4 +9,5 @@ export const flopCtrl = new RPBadge(
   eOpenRefId.Flop,
   [...ACTIVITY_CAUSES, CmdCode.ItemBc],
   () => FlopProxy.re.hasGiftRed() || FlopProxy.re.hasTaskRed() || FlopProxy.re.canTurn(),
+  dueBadge(net.CmdEnumActivityType.Flop),
 );

@@ -1,9 +1,10 @@
-import { ActivityTokensDialog, GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
+import { GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { FlopPreRewardDialog } from './FlopPreRewardDialog';
 import { FlopProxy } from './FlopProxy';
+import { FlopTaskDialog } from './FlopTaskDialog';
 import { FlopView } from './FlopView';
 
 export const samples: Samples = {
@@ -17,8 +18,8 @@ export const samples: Samples = {
     await ViewMgr.it.push(FlopView);
   },
   rewards: () => ViewMgr.it.push(FlopPreRewardDialog, FlopProxy.re.info!),
-  tasks: () => ViewMgr.it.push(ActivityTokensDialog, FlopProxy.re.sources()),
-  gifts: () => ViewMgr.it.push(ActivityTokensDialog, FlopProxy.re.sources(GIFTS_PAGE)),
+  tasks: () => ViewMgr.it.push(FlopTaskDialog, FlopProxy.re.sources()),
+  gifts: () => ViewMgr.it.push(FlopTaskDialog, FlopProxy.re.sources(GIFTS_PAGE)),
   async last(gm) {
     await gm('item', FlopProxy.itemId, 100);
     while (FlopProxy.re.pool.prizes.length) await FlopProxy.re.sendTurn();

@@ -74,16 +74,21 @@ export class GlazedPagodaProxy extends BaseProxy {
   }
 
   sendTakeTask(refId: number) {
-    return NetClient.it.sendOnce(CmdCode.GlazedPagodaTakeTaskReward, { activityId: this.info.activityId, refId });
+    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaTakeTaskReward, { activityId: this.info.activityId, refId });
+  }
+
+  sendBuyGift(refId: number, count: number) {
+    const { activityId } = this.info;
+    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaBuyGift, { activityId, refId, count });
   }
 
   /** One sachet, or all that the floor needs and the player has. */
   sendHang(all: boolean) {
-    return NetClient.it.sendOnce(CmdCode.GlazedPagodaHang, { activityId: this.info.activityId, all });
+    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaHang, { activityId: this.info.activityId, all });
   }
 
   sendTakeFloor(refId: number) {
-    return NetClient.it.sendOnce(CmdCode.GlazedPagodaTakeFloorReward, { activityId: this.info.activityId, refId });
+    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaTakeFloorReward, { activityId: this.info.activityId, refId });
   }
 
   /** Sachets hang themselves, on whichever phone he plays. */
@@ -100,22 +105,7 @@ export class GlazedPagodaProxy extends BaseProxy {
   }
 
   sources(page?: number): TokenSources {
-    const { info } = this;
-    const { activityId } = info;
-    return {
-      info,
-      itemId: GlazedPagodaProxy.itemId,
-      tasks: {
-        table: GlazedPagodaProxy.glazedPagodaTaskRef,
-        code: CmdCode.GlazedPagodaTakeTaskReward,
-        claim: refId => this.sendTakeTask(refId),
-      },
-      gifts: {
-        table: GlazedPagodaProxy.glazedPagodaGiftRef,
-        code: CmdCode.GlazedPagodaBuyGift,
-        buy: (refId, count) => NetClient.it.sendOnce(CmdCode.GlazedPagodaBuyGift, { activityId, refId, count }),
-      },
-      page,
-    };
+    const { glazedPagodaTaskRef, glazedPagodaGiftRef, itemId } = GlazedPagodaProxy;
+    return { info: this.info, itemId, tasks: { table: glazedPagodaTaskRef }, gifts: glazedPagodaGiftRef, page };
   }
 }

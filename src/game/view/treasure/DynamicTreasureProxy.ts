@@ -92,11 +92,11 @@ export class DynamicTreasureProxy extends BaseProxy {
   }
 
   sendBuy(count: number) {
-    return NetClient.it.sendOnce(CmdCode.TreasureBuy, { count });
+    return NetClient.it.sendAndNotify(CmdCode.TreasureBuy, { count });
   }
 
   sendDailyReward(refId: number) {
-    return NetClient.it.sendOnce(CmdCode.TreasureDailyReward, { refId });
+    return NetClient.it.sendAndNotify(CmdCode.TreasureDailyReward, { refId });
   }
 
   async sendAnimate(open: boolean) {
@@ -106,12 +106,12 @@ export class DynamicTreasureProxy extends BaseProxy {
   }
 
   /** Only who is there hears of what others find. */
-  sendEnter() {
-    return NetClient.it.send(CmdCode.TreasureEnter);
+  async sendEnter() {
+    this.sendNotification(CmdCode.TreasureEnter, await NetClient.it.send(CmdCode.TreasureEnter));
   }
 
-  sendExit() {
-    return NetClient.it.send(CmdCode.TreasureExit);
+  async sendExit() {
+    this.sendNotification(CmdCode.TreasureExit, await NetClient.it.send(CmdCode.TreasureExit));
   }
 
   get sources(): TokenSources {
@@ -122,7 +122,7 @@ export class DynamicTreasureProxy extends BaseProxy {
       tasks: {
         table: 'treasureTaskRef',
         code: CmdCode.TreasureTakeTaskReward,
-        claim: refId => NetClient.it.sendOnce(CmdCode.TreasureTakeTaskReward, { refId }),
+        claim: refId => NetClient.it.sendAndNotify(CmdCode.TreasureTakeTaskReward, { refId }),
       },
     };
   }

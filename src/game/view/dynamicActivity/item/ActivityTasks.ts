@@ -18,12 +18,12 @@ interface Group {
   has(task: TaskRef): boolean;
 }
 
-interface Tasks {
+export interface Tasks {
   info: DynamicActivityVO;
   table: string;
-  /** The command of the request, which `claim` sends for a row. */
-  code: number;
-  claim: (refId: number) => Promise<{ reward: Received[] }>;
+  /** The command of the request, which `claim` sends for a row. An activity's own rows know theirs. */
+  code?: number;
+  claim?: (refId: number) => Promise<{ reward: Received[] }>;
   /** By how long they count, where nothing else is said. */
   groups?: readonly Group[];
   /** The one to begin with when nothing waits. */
@@ -73,7 +73,7 @@ export class ActivityTasks extends ActivityTasksUI {
       list.array = tasks
         .filter(({ ref }) => group.has(ref))
         .sort((a, b) => claimOrder(a.state) - claimOrder(b.state))
-        .map(task => ({ ...task, code, claim: () => claim(task.ref.refId) }));
+        .map(task => ({ ...task, code: code!, claim: () => claim!(task.ref.refId) }));
     };
     for (const [i, item] of tab.items.entries())
       RPMgr.setIcon(
