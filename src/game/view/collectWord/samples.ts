@@ -11,7 +11,7 @@ import { CollectWordProxy } from './CollectWordProxy';
 import { CollectWordRecordOperate } from './CollectWordRecordOperate';
 import { wordsOf } from './collectWordRules';
 
-const { Type_Apply_Give } = net.CmdCollectWordGiveType;
+const { Type_Direct_Give } = net.CmdCollectWordGiveType;
 const activityId = () => DynamicActivityProxy.re.getActivityVO(net.CmdEnumActivityType.CollectWord)!.activityId;
 const rows = () => CollectWordProxy.re.getRefMgr(activityId()).getExchangeRefs();
 const open = (tabIndex: ExchangeTab) => ViewMgr.it.push(CollectWordExchange, { subArgs: activityId(), tabIndex });
@@ -46,9 +46,10 @@ export const samples: Samples = {
     await open(ExchangeTab.apply);
   },
   async record() {
-    const [first, second] = CollectWordProxy.re.getWaiting(activityId());
-    for (const { fromId, itemId, applyUid } of first && second ? [first, second] : [])
-      await CollectWordProxy.re.sendCollectWordGive(activityId(), fromId, itemId, Type_Apply_Give, applyUid);
+    const [word] = wordsOf(rows()[0]!);
+    const friends = await CollectWordProxy.re.sendCollectWordOtherPlayerGiveTimesInfo(activityId(), false);
+    for (const { targetId } of friends.slice(0, 2))
+      await CollectWordProxy.re.sendCollectWordGive(activityId(), targetId, word!, Type_Direct_Give);
     await open(ExchangeTab.record);
   },
   async favour() {

@@ -1,6 +1,8 @@
 import { ObservatoryBuildingItemUI } from '@gen/ui/observatory/ObservatoryBuildingItemUI';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ObservatoryFeastVO } from '../ObservatoryFeastVO';
 import { ObservatoryProxy } from '../ObservatoryProxy';
@@ -21,7 +23,10 @@ export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
       this.drawButtons(feast);
     });
     for (const button of [this.btnJoin1, this.btnJoin2]) {
-      button.onClick(() => AppFacade.it.sendNotification(NotifyName.ObservatoryFeastOpen, feast));
+      button.onClick(({ target }) => {
+        BeMgr.it.bindView('ObservatoryFeast', BeTransVO.create(target));
+        AppFacade.it.sendNotification(NotifyName.ObservatoryFeastOpen, feast);
+      });
     }
   }
 
