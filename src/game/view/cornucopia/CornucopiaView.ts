@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { CornucopiaViewUI } from '@gen/ui/cornucopia/CornucopiaViewUI';
+import { CornucopiaViewUI } from '@gen/ui/recharge/CornucopiaViewUI';
 import { eOpenRefId, eSystemType } from '@/data/constants';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';

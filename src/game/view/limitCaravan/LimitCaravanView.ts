@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { LimitCaravanViewUI } from '@gen/ui/limitCaravan/LimitCaravanViewUI';
+import { LimitCaravanViewUI } from '@gen/ui/dynamicActivity/limitCaravan/LimitCaravanViewUI';
 import { eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { UserLocalStore } from '@/data/UserLocalStore';
