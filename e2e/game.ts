@@ -191,6 +191,8 @@ export class Phone {
     const patience = Date.now() + PATIENCE_MS;
     while (Date.now() < patience) {
       await this.page.waitForTimeout(400);
+      // On a busy machine the last touch is seen late, and another one would close what came next.
+      if (await this.page.evaluate(view => game.front() !== view, front)) return;
       await this.touchAside();
       const gone = this.page.waitForFunction(view => game.front() !== view, front, { timeout: 1000 });
       if (await gone.catch(() => false)) return;
