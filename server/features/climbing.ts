@@ -14,7 +14,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { talentTeam } from '../talents';
-import { checkOpen } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 
 const { Climbing } = net.CmdEnumActivityType;
 
@@ -22,7 +22,6 @@ const stateOf = keeps(Climbing, { ...freshClimb, climbed: ofToday(freshClimb.cli
 
 /** Measures whoever comes for the first time. */
 function arrive(player: Player, activity: Activity) {
-  checkOpen(player, activity.fnId!);
   const state = stateOf(player, activity);
   state.power ||= talentTeam(player).power;
   return state;
@@ -30,12 +29,14 @@ function arrive(player: Player, activity: Activity) {
 
 export const climbing = feature({
   ClimbingInfo(player, { activityId }) {
-    const { power } = arrive(player, activityOf(player, Climbing, activityId));
-    return { activityId, power };
+    const activity = activityOf(player, Climbing, activityId);
+    // The mountain is known before anybody may climb it.
+    return { activityId, power: hasFunction(player, activity.fnId!) ? arrive(player, activity).power : 0 };
   },
 
   ClimbingPass(player, { activityId }) {
     const activity = runningOf(player, Climbing, activityId);
+    checkOpen(player, activity.fnId!);
     const { power, climbed } = arrive(player, activity);
     const { climbingStageRef } = activity.tables as unknown as ClimbingRefs;
     const keeper = climbingStageRef[riseOf(player, activity, LEDGES_PASSED)] ?? refuse(ResultCode.badRequest);

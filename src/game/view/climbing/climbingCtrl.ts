@@ -20,7 +20,7 @@ class ClimbingCtrl extends RPBaseCtrl {
 
   override init() {
     const climb = ClimbingProxy.re.getClimbingVO();
-    if (climb && this.fn.isUse()) ClimbingProxy.re.sendClimbingInfo(climb.info.activityId);
+    if (climb) ClimbingProxy.re.sendClimbingInfo(climb.info.activityId);
   }
 
   override throttle() {

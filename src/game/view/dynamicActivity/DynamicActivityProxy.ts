@@ -46,6 +46,7 @@ export class DynamicActivityProxy extends BaseProxy {
     const fn = (reply: net.CmdGetDynamicActivityInfoRspMsg) => {
       this.holdAll(reply);
       this.loadPumpSelect();
+      this.sendNotification(CmdCode.GetDynamicActivityInfo, reply);
     };
     return { cmdCode: CmdCode.GetDynamicActivityInfo, fn };
   }
