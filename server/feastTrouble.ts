@@ -12,7 +12,7 @@ const HELPERS = 40;
 const TURNS = 4;
 /** By this part of its time they have managed it on their own. */
 const DONE_BY = 0.92;
-const LATEST = 3;
+const LATEST = 6;
 /** Nobody finishes it alone in a day, however small the town: it takes so many times his strength. */
 const LEAST = 12;
 

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { EVENTS, eventsOf, type FeastState, placesOf, SEARCHES, TURNS } from '@/game/view/feast/feastRules';
+import { eventsOf, type FeastState, placesOf, SEARCHES, TURNS } from '@/game/view/feast/feastRules';
 import { NetClient } from '@/qj/net/NetClient';
 import { statesOf } from '../activityState';
 import { settle } from '../residents';
@@ -53,10 +53,13 @@ test('the town manages its trouble, and whoever helped gets a piece once it is o
 
 test('each table is asked once a day; who searches comes by a dish, and somebody comes for his', async () => {
   const { player, activityId, run, state } = await guest();
-  const choose = (choice: number) => client.send(CmdCode.FeastChoose, { activityId, choice });
-  const contested = eventsOf(run, player.saved.now).map(({ rivals }) => !!rivals);
-  for (let i = 0; i < EVENTS; i++) expect(!!(await choose(1)).result).toBe(contested[i]);
-  choose(1);
+  const choose = (eventRefId: number, choice: number) =>
+    client.send(CmdCode.FeastChoose, { activityId, eventRefId, choice });
+  const [first, ...others] = eventsOf(run, player.saved.now).reverse();
+  expect(!!(await choose(first!.refId, 1)).result).toBe(!!first!.rivals);
+  choose(first!.refId, 2);
+  for (const { refId, rivals } of others) expect(!!(await choose(refId, 1)).result).toBe(!!rivals);
+  choose(first!.refId, 1);
   const met: boolean[] = [];
   for (let i = 0; i < SEARCHES; i++) {
     const [{ refId: placeRefId } = { refId: 0 }] = placesOf(run, player.saved.now, i);
@@ -71,7 +74,8 @@ test('each table is asked once a day; who searches comes by a dish, and somebody
   const revenge = { activityId, playerId: robbery!.playerId, forgive: true };
   await client.send(CmdCode.FeastRevenge, revenge);
   client.send(CmdCode.FeastRevenge, revenge);
-  expect((await choose(2)).reward[0]!.itemRefId).toBe(FeastFlower);
+  const [next] = eventsOf(run, player.saved.now);
+  expect((await choose(next!.refId, 2)).reward[0]!.itemRefId).toBe(FeastFlower);
   expect(player.count(FeastFlower)).toBe(held + 12 + 20);
-  expect(tips).toEqual(['今天的席面都照看过了', '那张桌子已经收了', '那张桌子已经收了']);
+  expect(tips).toEqual(['那张桌子已经收了', '今天的席面都照看过了', '那张桌子已经收了', '那张桌子已经收了']);
 });

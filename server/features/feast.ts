@@ -4,11 +4,13 @@ import { FeastPlaceRefMgr } from '@/data/ref/FeastGardenRefMgr';
 import { doneFor } from '@/game/view/dynamicActivity/activityRules';
 import {
   CREW,
+  type Deed,
   EVENTS,
   eventsOf,
   type FeastGoalTable,
   GOAL_TABLES,
   MEETS,
+  PAY,
   placesOf,
   SEARCHES,
   TIRED,
@@ -36,19 +38,6 @@ import { checkOpen } from './funcOpen';
 const { feastActivity: FEAST } = net.CmdEnumActivityType;
 const { FeastFlower } = eCURRENCY_INITIAL_TYPE;
 
-/** Flowers and points for what is done at the feast. */
-const PAY = {
-  event: [20, 10],
-  eventLost: [10, 10],
-  turn: [20, 10],
-  found: [12, 5],
-  nothing: [5, 5],
-  took: [30, 10],
-  caught: [8, 5],
-  won: [25, 5],
-  lost: [8, 5],
-  forgiven: [12, 5],
-} as const;
 const FOUND = 0.65;
 /** Five in front do as much as a whole line-up. */
 const TOGETHER = 2;
@@ -61,7 +50,7 @@ function running(player: Player, activityId: string) {
   return activity;
 }
 
-function pay(player: Player, activity: Activity, deed: keyof typeof PAY) {
+function pay(player: Player, activity: Activity, deed: Deed) {
   const [flowers, points] = PAY[deed];
   raise(player, activity, 'score', points);
   return player.grant(FeastFlower, flowers);
@@ -121,13 +110,15 @@ export const feast = feature({
     return { activityId, damage, reward, trouble: describeTrouble(player, activity, trouble, state) };
   },
 
-  FeastChoose(player, { activityId, choice }) {
+  FeastChoose(player, { activityId, eventRefId, choice }) {
     const activity = running(player, activityId);
     const { day } = stateOf(player, activity);
     if (choice !== 1 && choice !== 2) refuse(ResultCode.badRequest);
-    if (day.choices.length >= EVENTS) refuse(ResultCode.feastEvents);
-    const { refId: eventRefId, rivals, name: nickname } = eventsOf(activity, player.now)[day.choices.length]!;
-    day.choices.push(choice);
+    if (day.tables.length >= EVENTS) refuse(ResultCode.feastEvents);
+    const event = eventsOf(activity, player.now).find(({ refId }) => refId === eventRefId);
+    if (!event || day.tables.some(table => table.eventRefId === eventRefId)) refuse(ResultCode.feastGone);
+    const { rivals, name: nickname } = event;
+    day.tables.push({ eventRefId, choice });
     if (!rivals || choice === 2) return { activityId, eventRefId, choice, reward: pay(player, activity, 'event') };
     const talentRefIds = rivals.split('|').map(Number);
     const power = Math.ceil(talentTeam(player).power * CONTEST);

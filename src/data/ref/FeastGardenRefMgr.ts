@@ -6,7 +6,10 @@ export const FeastBossRefMgr = refMgr('FeastBossRef', ({ rows }) => ({
 }));
 
 /** What happens at its tables. */
-export const FeastEventRefMgr = refMgr('FeastEventRef', ({ rows }) => ({ getRefs: () => rows }));
+export const FeastEventRefMgr = refMgr('FeastEventRef', ({ by, rows }) => ({
+  getEvent: by('refId'),
+  getRefs: () => rows,
+}));
 
 /** Where one looks for what the soup lacks. */
 export const FeastPlaceRefMgr = refMgr('FeastPlaceRef', ({ by, rows }) => ({

@@ -1,7 +1,7 @@
 import type { FeastEventRef } from '@gen/refs';
 import { EventBattleUI } from '@gen/ui/feast/EventBattleUI';
-import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { rivalsOf } from './feastWords';
 
 interface Args {
   row: FeastEventRef;
@@ -29,8 +29,7 @@ export class EventBattle extends BaseMediator<EventBattleUI, Args> {
     for (const [i, image] of people.entries()) if (rivals[i]) image.skin = `ui/talent/small/${rivals[i]}.png`;
     if (!rivals[1]) ui.imgFirst.x = (ui.width - ui.imgFirst.width) / 2;
     this.setTitle(row.name);
-    const names = rivals.map(id => TalentRefMgr.it.getTalentRefById(id)!.name).join('和');
-    ui.lbText.text = `${names}不这么想。\n比一场，谁赢听谁的。输了也有饭吃。`;
+    ui.lbText.text = `${rivalsOf(row)}不这么想。\n比一场，谁赢听谁的。输了也有饭吃。`;
     ui.btnNo.onClick(() => this.onBtnClose());
     ui.btnGo.onClick(() => {
       this.onBtnClose();

@@ -16,11 +16,12 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FeastEnterDialog } from './FeastEnterDialog';
 import { FeastProxy } from './FeastProxy';
 import { FeastRank } from './FeastRank';
+import { FeastReward } from './FeastReward';
 import { FeastShop } from './FeastShop';
-import { FeastWinBoss } from './FeastWinBoss';
 import { FEAST_BADGES, feastBadge } from './feastCtrl';
-import { troubleAt, troubleEnd } from './feastRules';
+import { GOAL_TABLES, troubleAt, troubleEnd } from './feastRules';
 import { sayingFor } from './feastWords';
+import { InfoDialog } from './InfoDialog';
 import { FeastGarden } from './item/FeastGarden';
 import { RevengeDialog } from './RevengeDialog';
 import { ScoreRewardDialog } from './ScoreRewardDialog';
@@ -58,9 +59,9 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
   }
 
-  /** What comes of a trouble that is over was kept for the player. */
+  /** What the player has earned was kept for him. */
   private get hasShare() {
-    return hasReward(this.activity!, 'feastTroubleRef');
+    return [...GOAL_TABLES, 'feastRankRef'].some(table => hasReward(this.activity!, table));
   }
 
   private get pages() {
@@ -80,7 +81,8 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     bindView(ui.btnScore, ScoreRewardDialog);
     bindView(ui.btnShop, FeastShop);
     bindView(ui.btnRevenge, RevengeDialog);
-    UIHelper.bindClick(ui.btnOver, () => ViewMgr.it.push(this.hasShare ? FeastWinBoss : FeastShop));
+    bindView(ui.btnInfo, InfoDialog);
+    UIHelper.bindClick(ui.btnOver, () => ViewMgr.it.push(this.hasShare ? FeastReward : FeastShop));
     ui.imgSky.color = isEvening() ? '#4A4AA8' : '#6CC4F0';
     RPMgr.setNode(ui.btnRank, activityBadge(info, 'feastRankRef'));
     RPMgr.setNode(ui.btnScore, activityBadge(info, 'feastScoreRef'));
@@ -103,7 +105,7 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
       page.visible = isGoing && i === selectedIndex;
       if (page.visible) page.show();
     }
-    for (const node of [ui.tab, ui.imgTabs, ui.btnRevenge]) node.visible = isGoing;
+    for (const node of [ui.tab, ui.imgTabs, ui.btnRevenge, ui.btnInfo]) node.visible = isGoing;
     ui.btnOver.visible = !isGoing;
     ui.btnOver.skin = this.hasShare ? 'btn-green' : 'btn-yellow';
     ui.btnOver.label = this.hasShare ? '留着你那一块' : '拿花瓣换点什么';

@@ -66,8 +66,9 @@ export class FeastProxy extends BaseProxy {
     return reply;
   }
 
-  async sendFeastChoose(choice: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FeastChoose, { activityId: this.activityId, choice });
+  async sendFeastChoose(eventRefId: number, choice: number) {
+    const { activityId } = this;
+    const reply = await NetClient.it.sendOnce(CmdCode.FeastChoose, { activityId, eventRefId, choice });
     this.sendNotification(CmdCode.FeastChoose, reply);
     return reply;
   }

@@ -1,8 +1,10 @@
 import { CmdCode } from '@gen/net';
 import { ScoreRewardDialogUI } from '@gen/ui/feast/ScoreRewardDialogUI';
+import { bindView } from '@/game/view/common/bindView';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { FeastHelpRewardDialog } from './FeastHelpRewardDialog';
 import { FeastProxy } from './FeastProxy';
 import { sayingFor } from './feastWords';
 
@@ -17,6 +19,10 @@ export class ScoreRewardDialog extends BaseMediator<ScoreRewardDialogUI> {
 
   override listNotificationInterests() {
     return [CmdCode.PlayerDynamicInfoChangeBc];
+  }
+
+  override onInitUI() {
+    bindView(this.ui.btnTips, FeastHelpRewardDialog);
   }
 
   override draw() {

@@ -23,7 +23,7 @@ class FeastFn extends RPBaseFn {
     const isBeaten = !!trouble && !Number(trouble.left);
     const { day, robbed } = FeastProxy.re.getState();
     const isDue = [
-      day.choices.length < EVENTS,
+      day.tables.length < EVENTS,
       day.turns < TURNS && !isBeaten,
       day.searches < SEARCHES,
       robbed.length > 0,

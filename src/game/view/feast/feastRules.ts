@@ -21,6 +21,27 @@ export const CREW = 5;
 /** Whoever has had his turn at this trouble has so much strength left, in per cent. */
 export const TIRED = 50;
 
+/** Flowers and points for what is done there. */
+export const PAY = {
+  event: [20, 10],
+  eventLost: [10, 10],
+  turn: [20, 10],
+  found: [12, 5],
+  nothing: [5, 5],
+  took: [30, 10],
+  caught: [8, 5],
+  won: [25, 5],
+  lost: [8, 5],
+  forgiven: [12, 5],
+} as const;
+export type Deed = keyof typeof PAY;
+
+/** At which table the player had a word, and which. */
+export interface Decision {
+  eventRefId: number;
+  choice: number;
+}
+
 export interface Robbery {
   playerId: number;
   name: string;
@@ -30,7 +51,7 @@ export interface Robbery {
 
 /** What is kept of a guest besides what all activities keep. */
 export interface FeastState {
-  day: { choices: number[]; turns: number; searches: number };
+  day: { tables: Decision[]; turns: number; searches: number };
   /** What he has done to each trouble. */
   fought: Record<number, number>;
   /** Who has had a turn at the last of them. */
@@ -41,7 +62,7 @@ export interface FeastState {
 }
 
 export const freshFeast: FeastState = {
-  day: { choices: [], turns: 0, searches: 0 },
+  day: { tables: [], turns: 0, searches: 0 },
   fought: {},
   tired: { trouble: -1, ids: [] },
   metId: 0,

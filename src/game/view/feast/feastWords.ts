@@ -1,4 +1,7 @@
+import type { FeastEventRef } from '@gen/refs';
 import { FeastWordRefMgr } from '@/data/ref/FeastGardenRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { type Deed, PAY } from './feastRules';
 
 /** What a row of the feast's words says of somebody. */
 export const wordOf = (refId: number, name: string) =>
@@ -9,3 +12,13 @@ export const sayingFor = (kind: string, turn = 0) => {
   const words = FeastWordRefMgr.it.getWords(kind);
   return words[turn % words.length]!.text;
 };
+
+/** Who contests the first choice at a table; nobody at most. */
+export const rivalsOf = ({ rivals }: FeastEventRef) =>
+  rivals
+    .split('|')
+    .filter(Boolean)
+    .map(id => TalentRefMgr.it.getTalentRefById(Number(id))!.name)
+    .join('和');
+
+export const payOf = (deed: Deed) => `花瓣${PAY[deed][0]}，积分${PAY[deed][1]}`;

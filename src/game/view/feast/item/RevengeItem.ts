@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { RevengeItemUI } from '@gen/ui/feast/item/RevengeItemUI';
+import { RevengeItemUI } from '@gen/ui/feast/RevengeItemUI';
 import { FightProxy } from '@/game/view/fight/FightProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';

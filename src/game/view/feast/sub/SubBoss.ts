@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { SubBossUI } from '@gen/ui/feast/sub/SubBossUI';
+import { SubBossUI } from '@gen/ui/feast/SubBossUI';
 import { MathUtil } from '@/data/MathUtil';
 import { FeastBossRefMgr } from '@/data/ref/FeastGardenRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';

@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { SubFeastUI } from '@gen/ui/feast/sub/SubFeastUI';
+import { SubFeastUI } from '@gen/ui/feast/SubFeastUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightProxy } from '@/game/view/fight/FightProxy';
 import { showReward } from '@/game/view/item/showReward';
@@ -9,6 +9,8 @@ import type { ClickEvent } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { EventBattle } from '../EventBattle';
+import { EventHelp } from '../EventHelp';
+import { EventSelect } from '../EventSelect';
 import { FeastProxy } from '../FeastProxy';
 import { CREW, EVENTS, eventsOf } from '../feastRules';
 import type { FeastGarden } from '../item/FeastGarden';
@@ -16,49 +18,70 @@ import type { FeastGarden } from '../item/FeastGarden';
 /** The page of the tables: at each something has come up, and the player has a word in it. */
 export class SubFeast extends SubFeastUI {
   garden!: FeastGarden;
-  /** How the last one went, until the player goes on. */
+  /** At which table the player stands, when he has chosen one. */
+  private eventRefId = 0;
+  /** How it went there, until he goes on. */
   private ending = '';
 
   constructor() {
     super();
     UIHelper.bindClick(this.btnFirst, event => this.choose(1, event));
     UIHelper.bindClick(this.btnSecond, event => this.choose(2, event));
-    UIHelper.bindClick(this.btnNext, () => {
-      this.ending = '';
-      this.show();
-    });
+    UIHelper.bindClick(this.btnNext, () => this.goTo(0));
+    UIHelper.bindClick(this.btnHelp, () => ViewMgr.it.push(EventHelp, this.row!));
+    UIHelper.bindClick(this.btnSelect, () =>
+      ViewMgr.it.push(EventSelect, { events: this.waiting, choose: refId => this.goTo(refId) }),
+    );
+  }
+
+  private goTo(eventRefId: number) {
+    this.eventRefId = eventRefId;
+    this.ending = '';
+    this.show();
   }
 
   private get events() {
     return eventsOf(FeastProxy.re.info!, TimerUtils.serverTime);
   }
 
+  /** Where nobody has asked the player yet. */
+  private get waiting() {
+    const { tables } = FeastProxy.re.getState().day;
+    return this.events.filter(({ refId }) => !tables.some(({ eventRefId }) => eventRefId === refId));
+  }
+
+  private get row() {
+    const rows = this.ending ? this.events : this.waiting;
+    return rows.find(({ refId }) => refId === this.eventRefId) ?? this.waiting[0];
+  }
+
   show() {
-    const { choices } = FeastProxy.re.getState().day;
-    const { ending, events } = this;
-    const done = choices.length;
-    const row = events[ending ? Math.max(done - 1, 0) : done];
+    const { ending, row, waiting } = this;
+    const done = EVENTS - waiting.length;
     const guests = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
     this.garden.show(Array.from({ length: CREW }, (_, i) => guests[(done * CREW + i) % guests.length] ?? 0));
     this.lbName.text = row?.name ?? '今天的席面都照看过了';
     this.lbCount.text = `${done}/${EVENTS}桌`;
     this.lbText.text = ending || row?.text || '坐下吧。花开在桌上，菜摆在花里，坐哪儿都有蝴蝶。';
-    this.btnFirst.visible = this.btnSecond.visible = !ending && !!row;
+    const isAsked = !ending && !!row;
+    for (const node of [this.btnFirst, this.btnSecond, this.btnHelp]) node.visible = isAsked;
+    this.btnSelect.visible = isAsked && waiting.length > 1;
     this.btnNext.visible = !!ending;
     if (!row) return;
     this.btnFirst.label = row.choice1;
     this.btnSecond.label = row.choice2;
-    this.btnNext.label = done < EVENTS ? '去下一桌' : '坐下吃饭';
+    this.btnNext.label = waiting.length ? '去下一桌' : '坐下吃饭';
   }
 
   private choose(choice: 1 | 2, { target }: ClickEvent) {
-    const row = this.events[FeastProxy.re.getState().day.choices.length];
+    const { row } = this;
     if (!row) return;
     const send = async () => {
       BeMgr.it.bindCode(target, CmdCode.FeastChoose);
       // The next table is there before the reply, but not yet to be seen.
+      this.eventRefId = row.refId;
       this.ending = choice === 1 ? row.result1 : row.result2;
-      const { result, reward } = await FeastProxy.re.sendFeastChoose(choice).catch(refusal => {
+      const { result, reward } = await FeastProxy.re.sendFeastChoose(row.refId, choice).catch(refusal => {
         this.ending = '';
         throw refusal;
       });

@@ -1,12 +1,13 @@
 import { CmdCode } from '@gen/net';
 import type { FeastPlaceRef } from '@gen/refs';
-import { SubSearchUI } from '@gen/ui/feast/sub/SubSearchUI';
+import { SubSearchUI } from '@gen/ui/feast/SubSearchUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { FeastAniDialog } from '../FeastAniDialog';
 import { FeastProxy } from '../FeastProxy';
 import { CREW, placesOf, SEARCHES } from '../feastRules';
 import type { FeastGarden } from '../item/FeastGarden';
@@ -39,13 +40,19 @@ export class SubSearch extends SubSearchUI {
     this.list.array = placesOf(info!, TimerUtils.serverTime, searches);
   }
 
-  private async search({ refId, name, found, nothing }: FeastPlaceRef) {
+  private get isSeen() {
+    return this.visible && !this.destroyed;
+  }
+
+  private async search(place: FeastPlaceRef) {
+    const { refId, name, found, nothing } = place;
     if (FeastProxy.re.getState().day.searches >= SEARCHES) return UIHelper.showTips('今天找累了，明天再去');
     BeMgr.it.bindCode(this.list, CmdCode.FeastSearch);
     const { isFound, reward, met } = await FeastProxy.re.sendFeastSearch(refId);
     this.ending = isFound ? `${name}：找着了${found}！` : `${name}：${nothing}`;
+    if (this.isSeen) await new Promise<void>(done => ViewMgr.it.push(FeastAniDialog, { place, isFound, done }));
     showReward(reward);
     if (met) ViewMgr.it.push(PlunderDialog, met);
-    if (this.visible && !this.destroyed) this.show();
+    if (this.isSeen) this.show();
   }
 }

@@ -1,0 +1,43 @@
+import { CmdCode } from '@gen/net';
+import { FeastRankRewardUI } from '@gen/ui/feast/FeastRankRewardUI';
+import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
+import { showReward } from '@/game/view/item/showReward';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { FeastProxy } from '../FeastProxy';
+import type { FeastRefs } from '../feastRules';
+
+const TABLE = 'feastRankRef' satisfies keyof FeastRefs;
+
+/** What the places are worth at the end of the feast. */
+export class FeastRankReward extends BaseSubMediator<FeastRankRewardUI> {
+  static readonly NAME = 'FeastRankReward';
+
+  init() {
+    this.setViewComponent(new FeastRankRewardUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc];
+  }
+
+  override onInitUI() {
+    const { list, btnTake } = this.ui;
+    const info = FeastProxy.re.info!;
+    btnTake.onClick(async ({ target }) => {
+      BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);
+      showReward((await RaceProxy.re.sendTakePlaces(info.activityId)).reward);
+    });
+    const mine = getPlaceReward(info, TABLE)?.row;
+    list.renderHandler = (cell, _, row) => cell.setData(row, row === mine);
+    list.array = info.getRefs<FeastRefs['feastRankRef'][number]>(TABLE);
+  }
+
+  override draw() {
+    const { btnTake, lbNote } = this.ui;
+    const due = getPlaceReward(FeastProxy.re.info!, TABLE);
+    btnTake.visible = due?.isTaken === false;
+    lbNote.text = btnTake.visible ? '' : due ? '已经领过了' : '散席以后，按积分的名次领';
+  }
+}
