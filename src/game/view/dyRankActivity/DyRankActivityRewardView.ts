@@ -1,6 +1,7 @@
 import { DyRankActivityRewardViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityRewardViewUI';
 import { Language } from '@/data/Language';
 import { fitDialog } from '@/game/view/common/fitDialog';
+import { RaceVO } from '@/game/view/race/RaceVO';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
@@ -21,7 +22,8 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     const mine = RankProxy.re.myRankVO(race.rankType);
     const row = race.rewardOf(mine.getRank());
     lblRank.text = `${Language.p599}：${mine.getRankDesc()}`;
-    list.renderHandler = (cell, _, ref) => cell.setData(ref, ref === row);
+    const { winnersTitle } = new RaceVO(race.info);
+    list.renderHandler = (cell, _, ref) => cell.setData(ref, ref === row, winnersTitle);
     list.array = race.rewards;
     fitDialog(this.ui, list);
     if (row) list.scrollTo(race.rewards.indexOf(row));

@@ -62,7 +62,8 @@ export class KFChallengeRankRankView extends BaseMediator<KFChallengeRankRankVie
     const whose = race.isOfGuilds ? '商会排名' : by ? '本城排名' : Language.p599;
     ui.lbMine.text = rank > 0 ? `${whose}：第 ${rank} 名` : `${whose}：${Language.p174}`;
     ui.lbNote.text = note;
-    ui.list.renderHandler = (cell, _, row) => cell.setData(row, row.rank1 <= rank && rank <= row.rank2);
+    ui.list.renderHandler = (cell, _, row) =>
+      cell.setData(row, row.rank1 <= rank && rank <= row.rank2, by ? '' : race.winnersTitle);
     ui.list.array = race.placesOf(by);
     fitDialog(ui, ui.list);
     drawRaceButton(ui.btnGet, race);

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
 import { getGoals, getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
 import { type GoalRef, isPlace, type PlaceRef } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -58,6 +59,11 @@ export class RaceVO {
   get leaderCaption() {
     const { title, type } = this.ref;
     return type === CHARM ? Language.x197 : title;
+  }
+
+  /** What its winner is called at the banquet; not every race brings a title. */
+  get winnersTitle() {
+    return RankActivityTitleRefMgr.it.getRefs().find(({ race }) => this.info.activityId.startsWith(`${race}-`))?.name;
   }
 
   get stageTable() {

@@ -4,8 +4,11 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 
 /** What some places of a race get. */
 export class RaceRewardItem extends RaceRewardItemUI {
-  setData({ rank1, rank2, reward }: Omit<PlaceRef, 'stat'>, isMine: boolean) {
+  setData({ rank1, rank2, reward }: Omit<PlaceRef, 'stat'>, isMine: boolean, title = '') {
     this.lblRank.text = rank1 === rank2 ? `第${rank1}名` : `${rank1}-${rank2}名`;
+    this.imgTitle.visible = !!title && rank1 === 1;
+    this.lblTitle.text = title;
+    this.lblRank.y = this.imgTitle.visible ? 12 : 34;
     this.imgCard.skin = isMine ? 'card-hot' : 'card';
     this.listReward.array = ItemUtils.design2itemList(reward);
   }
