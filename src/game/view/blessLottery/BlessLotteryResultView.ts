@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { BlessLotteryResultViewUI } from '@gen/ui/blessLottery/BlessLotteryResultViewUI';
 import { Language } from '@/data/Language';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -44,6 +45,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     ui.imgBless.skin = `ui/item/${bless.icon}.png`;
     ui.lblBuffName.text = Language.c73 + bless.favours;
     ui.lblLeftTimes.text = left ? `今天还有${left}次` : '今天的都用上了';
+    ui.item.setData(ItemUtils.design2itemList(bless.reward)[0]!);
     ui.lblBuffDesc.text = blessText(bless);
   }
 }

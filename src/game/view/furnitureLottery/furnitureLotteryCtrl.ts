@@ -13,7 +13,7 @@ const { FurnitureLottery_JackpotDraw_One, FurnitureLottery_JackpotDraw_Ten } = R
 
 /** The badge of a room; those for one draw and for ten are below it. */
 export const roomBadge = ({ ActivityId, refId }: Pick<FurnitureTimeRef, 'ActivityId' | 'refId'>) =>
-  RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.FurnitureLottery), `${ActivityId}${refId}`);
+  RPPathMgr.p3(RPPathMgr.prePath(eOpenRefId.FurnitureLottery), ActivityId, refId);
 
 class FurnitureFn extends RPBaseFn {
   protected onCheck() {

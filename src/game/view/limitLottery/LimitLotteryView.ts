@@ -11,7 +11,7 @@ import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { CommonClothingActivityPreView } from '@/game/view/normalClothing/CommonClothingActivityPreView';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { LimitLotteryProxy } from './LimitLotteryProxy';
-import { WISH } from './limitLotteryCtrl';
+import { limitLotteryCtrl } from './limitLotteryCtrl';
 import type { LimitRefs } from './limitRules';
 
 const TASKS = 'limitLotteryTaskRef';
@@ -47,7 +47,7 @@ export class LimitLotteryView extends FeastMediator<LimitLotteryViewUI> {
       this.onBtnClose();
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.LimitLottery, event);
     });
-    RPMgr.setNode(ui.btnWish, activityBadge(info, WISH));
+    RPMgr.setNode(ui.btnWish, limitLotteryCtrl.path);
     RPMgr.setNode(ui.tab.items[0]!, activityBadge(info, TASKS));
     RPMgr.setNode(ui.tab.items[1]!, activityBadge(info, GIFTS));
     ui.tab.selectedIndex = 0;
