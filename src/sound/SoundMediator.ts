@@ -10,7 +10,7 @@ export class SoundMediator extends Mediator {
   static readonly NAME = 'SoundMediator';
 
   override listNotificationInterests() {
-    return [QJNotifyName.SEND_BE_OPEN_CMD, QJNotifyName.NetError, ...Object.keys(DEEDS)];
+    return [QJNotifyName.SEND_BE_OPEN_CMD, QJNotifyName.NetError, ...Object.keys(DEEDS).map(Number)];
   }
 
   override onRegister() {

@@ -1,6 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { CmdCode } from '@gen/net';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { Sound } from './Sound';
+import { SoundMediator } from './SoundMediator';
 import { DEEDS, ENTRANCES, MUSIC } from './screens';
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(file => /^(?!sound).*\.ts$/.test(file));
@@ -14,4 +17,12 @@ test('every sound has something that plays it', () => {
     new RegExp(`\\.(?!send\\(|sendOnce|bindCode|on\\()\\w+\\(\\s*CmdCode\\.${name}\\b`).test(code);
   const deeds = Object.keys(DEEDS).map(id => CmdCode[Number(id)]!);
   expect(deeds.filter(name => !isTold(name))).toEqual([]);
+});
+
+test('what the server has done sounds', () => {
+  const play = vi.spyOn(Sound, 'play').mockImplementation(() => {});
+  vi.spyOn(Sound, 'wakeByTouch').mockImplementation(() => {});
+  AppFacade.it.registerMediator(new SoundMediator());
+  AppFacade.it.sendNotification(CmdCode.TaskReward);
+  expect(play.mock.calls).toEqual([['taskDone']]);
 });
