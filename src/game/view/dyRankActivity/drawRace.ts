@@ -6,12 +6,12 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { celebrate } from '@/game/view/item/showReward';
 import { drawRaceCard, type RaceNodes } from '@/game/view/race/drawRaceCard';
 import { RankProxy } from '@/game/view/rank/RankProxy';
-import { raceScore } from '@/game/view/rank/raceScore';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { DyRankActivityNewVO } from './DyRankActivityNewVO';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
 import { dyRankActivityCtrl } from './dyRankActivityCtrl';
+import { raceScore } from './raceScore';
 
 /** A race of this city in its list. */
 export function drawRace(nodes: RaceNodes, race: DyRankActivityNewVO, toEarn: { skin: string; label: string }) {

@@ -6,7 +6,6 @@ import { loadTablesFromDisk } from '@/data/ref/disk';
 import { StageRefMgr } from '@/data/ref/StageRefMgr';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
-import { raceScore } from '@/game/view/rank/raceScore';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
@@ -14,6 +13,7 @@ import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
 import { DyRankActivityItem } from './item/DyRankActivityItem';
+import { raceScore } from './raceScore';
 
 const MODELS: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, RankProxy, DyRankActivityProxy];
 const city = useTestServer();

@@ -7,9 +7,9 @@ import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import type { RankDataVO } from '@/game/view/rank/RankDataVO';
-import { raceScore } from '@/game/view/rank/raceScore';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import { raceScore } from '../raceScore';
 
 const MEDALS = 3;
 

@@ -3,10 +3,10 @@ import { PathUtil } from '@/data/PathUtil';
 import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
 import type { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { RankProxy } from '@/game/view/rank/RankProxy';
-import { raceScore } from '@/game/view/rank/raceScore';
 import { bbLog } from '@/qj/util/LogMgr';
 import type { DyRankActivityNewVO } from '../DyRankActivityNewVO';
 import { drawRace } from '../drawRace';
+import { raceScore } from '../raceScore';
 
 /** A race of the list, with who leads it. */
 export class DyRankActivityItem extends DyRankActivityItemUI {
