@@ -13,8 +13,8 @@ const WIDTH = 744;
 const CHEST: Box = [-180, 10, 360, 360];
 const HALF = 340;
 const CARD = { width: 340, height: 376, radius: 24 };
-/** What of his place a card shows. */
-const VIEW: Box = [180, 100, 640, 708];
+/** What of his place a card shows, the highest one whole. */
+const VIEW: Box = [180, 2, 640, 904];
 
 /** The corners of a card, in the colour of the page behind it. */
 const corners = () => {
@@ -30,7 +30,7 @@ export const pictures = () => [
     'ui/soulmate/fontui_soulmate_rating_02.png': 'icon/two-hearts',
     'ui/soulmate/fontui_soulmate_rating_01.png': 'icon/revolving-hearts',
   }),
-  skin('soulmate/corners', [CARD.width, CARD.height], corners),
+  skin('soulmate/corners', [CARD.width, CARD.height], corners, { slice: [30, 30, 30, 30] }),
   ...Object.entries(DRESSED).flatMap(([id, person]) => {
     const cut = cutter(() => personSvg(person), SCALE);
     return [

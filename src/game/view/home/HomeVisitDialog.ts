@@ -31,7 +31,7 @@ export class HomeVisitDialog extends BaseMediator<HomeVisitDialogUI> {
     const { tab, btnAny } = this.ui;
     tab.labels = ['好友', Language.p583, Language.p582, '人气'].join(',');
     tab.onSelect = index => this.choose(index);
-    tab.selectedIndex = FRIENDS;
+    tab.selectedIndex = this.friends.length ? FRIENDS : LIKED;
     btnAny.onClick(({ target }) => visitHome(undefined, target));
   }
 

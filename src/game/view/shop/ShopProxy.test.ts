@@ -39,3 +39,18 @@ test('goods are found by their item; the first fertiliser of the day is a gift',
   const { shopItemRefId } = shop.getShopItemVOByItemId(Fertilizer)!;
   expect(shop.getGoods().find(({ ref }) => ref.refId === shopItemRefId)!.isFree).toBe(true);
 });
+
+test('while an answer is on its way, what always costs the same can be bought again, and what gets dearer can not', async () => {
+  await city.newPlayer({ [DIAMONDS]: 500 });
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['50'] });
+  const { re: shops } = ShopProxy;
+  await shops.requestShopInfo(eShopId.DiamondShop);
+  const shelf = () => shops.getShopExchangeVO(eShopId.DiamondShop)!.getGoods();
+  const buyTwice = async (refId: number) => {
+    const buy = () => shops.requestShopPurchaseItem(eShopId.DiamondShop, refId);
+    await Promise.allSettled([buy(), buy()]);
+    return shelf().find(({ ref }) => ref.refId === refId)!.state.purchaseTimes;
+  };
+  const [dearer, steady] = [shelf().find(({ ref }) => ref.ladder)!, shelf().find(({ ref }) => !ref.ladder)!];
+  expect([await buyTwice(dearer.ref.refId), await buyTwice(steady.ref.refId)]).toEqual([1, 2]);
+});

@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { eShopId } from '@/data/constants';
+import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
@@ -42,7 +43,10 @@ export class ShopProxy extends BaseProxy {
   }
 
   async requestShopPurchaseItem(shopId: number, shopItemRefId: number, count = 1) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count });
+    // What costs more each time waits for its new price; the rest is bought as often as the player says.
+    const isRising = !!ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!.ladder;
+    const asked = { shopId, shopItemRefId, count };
+    const reply = await NetClient.it[isRising ? 'sendOnce' : 'send'](CmdCode.ShopPurchaseItem, asked);
     const shop = this.shops.get(shopId);
     if (shop) this.shops.set(shopId, shop.with(reply.item));
     this.sendNotification(CmdCode.ShopPurchaseItem, reply);

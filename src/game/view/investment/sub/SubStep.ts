@@ -32,6 +32,8 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   static readonly NAME = 'SubStep';
 
   private progress = 0;
+  /** Taps that have no answer yet. */
+  private taps = 0;
 
   init() {
     this.setViewComponent(new SubStepUI());
@@ -180,7 +182,18 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     }
     if (!this.canInvest(event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.InvestmentInjection);
-    InvestmentProxy.re.sendInjection(uniqueId);
+    this.inject(uniqueId);
+  }
+
+  /** Taps that come while an answer is on its way follow it, as long as there is something to do and to do it with. */
+  private async inject(uniqueId: number) {
+    if (this.taps++) return;
+    try {
+      do await InvestmentProxy.re.sendInjection(uniqueId);
+      while (--this.taps && !this.isShut && !this.isDone && this.canInvest());
+    } finally {
+      this.taps = 0;
+    }
   }
 
   private async toggleAuto(event: ClickEvent) {

@@ -1,6 +1,7 @@
 import { SoulmateHeadItemUI } from '@gen/ui/soulmate/item/SoulmateHeadItemUI';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
+import { Stage } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SoulmateProxy, type SoulmateVO } from '../SoulmateProxy';
 import { RPSoulmatePath } from '../soulmateCtrl';
@@ -8,6 +9,10 @@ import { SoulmateFigure } from './SoulmateFigure';
 
 /** Of whom one only knows that he is there. */
 const SILHOUETTE = '#5A3A6E';
+
+/** What stands above, between and below the two rows of cards. */
+const AROUND = 582;
+const MOST = 480;
 
 const placeOf = (refId: number) => `ui/soulmate/card/${refId}.png`;
 
@@ -18,6 +23,15 @@ const manOf = ({ ref: { refId }, info }: SoulmateVO) =>
 export class SoulmateHeadItem extends SoulmateHeadItemUI {
   /** What has to be there before one looks at it. */
   static picturesOf = (soulmate: SoulmateVO) => [placeOf(soulmate.ref.refId), manOf(soulmate)];
+
+  /** On a tall phone one sees more of him. */
+  constructor() {
+    super();
+    const growth = Math.min((Stage.it.height - AROUND) / 2, MOST) / this.height;
+    this.height *= growth;
+    this.imgMan.width *= growth;
+    this.imgMan.height *= growth;
+  }
 
   setData(soulmate: SoulmateVO) {
     const { ref, info } = soulmate;
