@@ -2,6 +2,7 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { SevenDayActivityAllGiftView } from './SevenDayActivityAllGiftView';
+import { SevenDayActivityDyProxy } from './SevenDayActivityDyProxy';
 import { SevenDayActivityView } from './SevenDayActivityView';
 import { SCORE } from './sevenDayRules';
 
@@ -16,6 +17,8 @@ export const samples: Samples = {
     await gm('days', 2);
     await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('item', SCORE, 220);
+    const { re } = SevenDayActivityDyProxy;
+    await re.sendCmdSevenDayActivityTaskRewardReqMsg(re.getSevenDayVO().getActivityId(), 1);
     await page(0);
   },
   road: () => page(1),
