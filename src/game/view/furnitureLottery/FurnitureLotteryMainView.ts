@@ -44,6 +44,8 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   protected override goneText: string = Language.xf93;
   private pools: FurnitureTimeRef[] = [];
   private index = 0;
+  /** The lottery whose rooms are looked at. */
+  private visited = '';
 
   init() {
     this._atlasNames = ['folk'];
@@ -57,6 +59,20 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   /** Rooms of all lotteries stand here: it stays as long as one of them runs. */
   override getActivityId() {
     return DynamicActivityProxy.re.getActivityVO(this.getActivityType())?.activityId ?? '';
+  }
+
+  /** Each lottery is reported by itself, while one of its rooms is looked at. */
+  protected override logEvent() {}
+
+  private visit(activityId: string) {
+    if (activityId === this.visited) return;
+    if (this.visited) super.logEvent(false, this.visited);
+    if (activityId) super.logEvent(true, activityId);
+    this.visited = activityId;
+  }
+
+  override onClose() {
+    this.visit('');
   }
 
   override listNotificationInterests() {
@@ -122,6 +138,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     const { ui, pools } = this;
     this.index = index;
     const { ActivityId, refId, name, words, imgBigBg } = this.pool;
+    this.visit(ActivityId);
     UserLocalStore.setGetFurnitureLottery(ActivityId, refId);
     const activity = DynamicActivityProxy.re.getActivityVOById(ActivityId)!;
     RPMgr.setNode(ui.btnGift, activityBadge(activity, 'furnitureLotteryShopRef'));
