@@ -53,8 +53,12 @@ test('at the feast a guest stands up to trouble, has a word to say, and comes ou
   await phone.sees('ItemRewardDialog');
   await phone.tapAside();
   await phone.tap(FEAST, 'tab.0');
+  await phone.tap(FEAST, 'subFeast.btnSelect');
+  const chosen = await phone.reads('EventSelect', 'list.1.lbTitle');
+  await phone.tap('EventSelect', 'list.1');
   await phone.tap(FEAST, 'subFeast.btnSecond');
   await phone.shows(FEAST, 'subFeast.btnNext');
+  expect(await phone.reads(FEAST, 'subFeast.lbName')).toBe(chosen);
   await phone.tap(FEAST, 'tab.2');
   for (let i = 1; i <= 3; i++) {
     await phone.tap(FEAST, 'subSearch.list.1');
