@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { MainHallViewUI } from '@gen/ui/building/MainHallViewUI';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
 import { CGuideUid, eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
@@ -17,7 +18,7 @@ import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { AccountManager } from '@/login/AccountManager';
-import type { UIComponent } from '@/qj/engine';
+import { picturesOf, type UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -49,7 +50,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this._atlasNames = ['city', 'folk', 'shop', 'mainCity'];
     const { avatar } = net.CmdPlayerPersonalityType;
     const head = GlobalData.player.playerPersonality.find(({ type }) => type === avatar);
-    this._pictures = CURRENCIES.map(refId => PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));
+    this._pictures = picturesOf(MainHallViewUI.layout!);
+    for (const refId of CURRENCIES) this._pictures.push(PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));
     if (head) this._pictures.push(PathUtil.getHeadImgUrl(head.refId));
     this.setViewComponent(new MainCityViewUI());
   }

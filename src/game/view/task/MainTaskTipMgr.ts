@@ -1,12 +1,13 @@
 import { net } from '@gen/net';
 import type { MainTaskViewUI } from '@gen/ui/task/MainTaskViewUI';
+import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { Stage } from '@/qj/engine';
 import { TaskProxy } from './TaskProxy';
 
 const IDLE_MS = 15_000;
 const SHOWN_MS = 5000;
 
-/** Reminds a player who does nothing for a while of his main task. */
+/** Reminds a newcomer who does nothing for a while of his main task. */
 export class MainTaskTipMgr {
   static readonly it = new MainTaskTipMgr();
 
@@ -16,6 +17,8 @@ export class MainTaskTipMgr {
       bar.timer.once(IDLE_MS, show);
     };
     const show = () => {
+      // The reminder would lie over the announcements, which come when a player has learnt to follow his task.
+      if (MainCityRollingProxy.re.rollingList.length) return;
       const isAchieved = TaskProxy.re.getFirstMainTask()?.state === net.TaskState.Achieved;
       bar.lbTip.text = isAchieved ? '任务完成啦，快来领奖！' : '跟着任务走，小城更热闹！';
       bar.imgTip.visible = true;
