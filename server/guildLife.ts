@@ -27,7 +27,7 @@ const OFFICES = [PRESIDENT, VICE_PRESIDENT, ELITE];
 /** How many neighbours look in at a new guild. */
 const VISITORS = 3;
 
-export function admit(guild: Guild, applicant: Player) {
+function admit(guild: Guild, applicant: Player) {
   enter(applicant, guild);
   writeEmail(applicant, '入会申请通过', { guild: guild.name });
 }

@@ -10,7 +10,7 @@ import { readWords } from './words';
 
 export type Temper = 'warm' | 'joker' | 'foodie' | 'dandy' | 'counter' | 'owl' | 'rival' | 'shy';
 
-export interface Character {
+interface Character {
   name: string;
   sex: 'm' | 'f';
   temper: Temper;

@@ -6,7 +6,7 @@ export type Point = [x: number, y: number];
 export type Place = [u: number, v: number, z: number];
 
 /** The slope of everything on the ground: one down for two across. */
-export const SLOPE = 0.5;
+const SLOPE = 0.5;
 
 /** The middle of a shop's back corner on its picture. */
 const ORIGIN: Point = [120, 146];

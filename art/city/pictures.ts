@@ -13,8 +13,7 @@ import { shadow } from './ground.ts';
 import { SHOP_BOX, SHOP_SIZE, type Shop, type Stage, shopArt } from './shops.ts';
 import { SHOPS } from './streets.ts';
 
-export const shopSvg = (shop: Shop, stage: Stage) =>
-  svg(SHOP_BOX, shopArt(shop, stage, image(iconPng(shop.goods, 256))));
+const shopSvg = (shop: Shop, stage: Stage) => svg(SHOP_BOX, shopArt(shop, stage, image(iconPng(shop.goods, 256))));
 
 const SHADOW = [-17, -7, 34, 14] as const;
 

@@ -32,7 +32,7 @@ const square = (u: number, v: number, width: number, depth: number, color: strin
 
 /** The part of the drawing that is the picture: the back corner of the floor lies at AREA_CORNER in it. */
 const [cornerX, cornerY] = at(0, 0);
-export const AREA_CORNER = { x: SIDE + 20, y: 84 };
+const AREA_CORNER = { x: SIDE + 20, y: 84 };
 export const AREA_BOX = [cornerX - AREA_CORNER.x, cornerY - AREA_CORNER.y, SIDE * 2 + 40, SIDE + 124] as const;
 
 export function areaArt({ floor, tile, edge, fence }: Ground) {

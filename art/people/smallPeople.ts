@@ -1,8 +1,7 @@
 import type { Sex } from './body.ts';
 import { LAYERS, type Layer, type Layers } from './layers.ts';
-import { HEAD_LAYERS, type Look, modelLayers } from './model.ts';
-import { Pen } from './pen.ts';
-import { piece } from './pieces.ts';
+import { HEAD_LAYERS } from './model.ts';
+import type { Pen } from './pen.ts';
 
 /** How a small person stands. Angles are degrees; positive ones lift the arm away from the body. */
 export interface Pose {
@@ -73,12 +72,4 @@ export function smallPerson(pen: Pen, layers: Layers, sex: Sex, pose: Pose = POS
   });
   const { lean = 0, stretch = 1 } = pose;
   return `<g transform="rotate(${lean}) scale(${2 - stretch} ${stretch}) translate(0 ${-lower(soles)})">${art.join('')}</g>`;
-}
-
-/** A small passer-by or player. Whoever has no shoes gets a pair. */
-export function smallModelSvg(look: Look, pose?: Pose) {
-  const pen = new Pen('a');
-  const shod = look.pieces.some(({ slot }) => slot === 'shoes');
-  const pieces = shod ? look.pieces : [...look.pieces, piece('shoes', look.sex === 'm' ? 6 : 0, look.palette)];
-  return pen.svg(smallPerson(pen, modelLayers(pen, { ...look, pieces }), look.sex, pose), SMALL_CANVAS);
 }

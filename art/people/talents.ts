@@ -9,7 +9,7 @@ import type { Look } from './model.ts';
 import { piece } from './pieces.ts';
 import type { Sticker } from './stickers.ts';
 
-export type TradeName =
+type TradeName =
   'manager' | 'cook' | 'musician' | 'captain' | 'designer' | 'student' | 'doctor' | 'traveller' | 'actor' | 'gardener';
 
 /** Places in the lists of tops, coats and accessories; -1 is none. */

@@ -3,7 +3,7 @@ import { LoginLog } from '@/qj/util/LogMgr';
 
 const UUID_KEY = 'vesk_app_uuid';
 
-export interface DeviceInfo {
+interface DeviceInfo {
   device_id: string;
   /** Heights of what the phone covers at the top and the bottom of the screen. */
   topHeight: string;

@@ -19,7 +19,7 @@ const CUTS = {
   tulle: k => k ** 0.7,
 } satisfies Record<string, (share: number) => number>;
 
-export type SkirtKind = keyof typeof CUTS;
+type SkirtKind = keyof typeof CUTS;
 const isNarrow = (kind: SkirtKind) => kind === 'pencil' || kind === 'slit';
 
 interface SkirtCut {

@@ -17,7 +17,7 @@ const KINDS = {
   loose: [3.85, (loose, k) => loose + 3 + 5 * Math.sin(Math.PI * k)],
 } satisfies Record<string, [number, (loose: number, share: number) => number]>;
 
-export type SleeveKind = keyof typeof KINDS;
+type SleeveKind = keyof typeof KINDS;
 
 interface SleeveCut {
   fabric?: Fabric;

@@ -52,7 +52,7 @@ export const locks = (points: Point[], bowed = 7): Point[][] =>
   });
 
 /** Hair hanging behind the shoulders. */
-export interface Mane {
+interface Mane {
   /** Below the head's middle. */
   length: number;
   /** Half widths at the ears and at the end. */

@@ -92,9 +92,7 @@ export const WISH_MOODS = {
   },
 } satisfies Record<string, WishMood>;
 
-export const WISH_BOX = [-125, 0, 1000, 1060] as const;
-/** Where the wearer of the great prize stands. */
-export const WISHER_FEET = { x: 375, y: 966 };
+const WISH_BOX = [-125, 0, 1000, 1060] as const;
 /** The wishes, the greatest first: middle and radius. */
 export const WISHES = [
   { x: 150, y: 326, r: 82 },
@@ -214,7 +212,7 @@ const town = (color: string) => {
 };
 
 /** Sky, town and hill: may stand still behind the tree. */
-export function wishGround(mood: WishMood = WISH_MOODS.dusk) {
+function wishGround(mood: WishMood = WISH_MOODS.dusk) {
   const next = dice(8);
   return [
     box(-125, 0, 1000, 860, down(...mood.sky)),
@@ -236,7 +234,7 @@ export function wishGround(mood: WishMood = WISH_MOODS.dusk) {
   ].join('');
 }
 
-export function greatTree(mood: WishMood = WISH_MOODS.dusk) {
+function greatTree(mood: WishMood = WISH_MOODS.dusk) {
   const next = dice(33);
   return [
     trunk(),
@@ -251,7 +249,7 @@ export function greatTree(mood: WishMood = WISH_MOODS.dusk) {
 }
 
 /** The stone ring at the foot of the tree, with lights that people brought. */
-export const wishRing = () =>
+const wishRing = () =>
   [
     oval(375, 984, 262, 50, '#3a1f5c', 0.28),
     shape('M125 966V984A250 46 0 0 0 625 984V966Z', across('#ffe9d8', '#f0c9c0', '#b08ab0')),
@@ -273,13 +271,13 @@ export const wishRing = () =>
   ].join('');
 
 /** A wish as a ball of glass. Draw its prize between `wishBall` and `wishShine`. */
-export const wishBall = (color: string, r: number) =>
+const wishBall = (color: string, r: number) =>
   oval(0, 0, r * 1.7, r * 1.7, glow(lit(color, 0.5))) +
   shape(`M${-r * 0.08} ${-r * 1.9}H${r * 0.08}V${-r * 0.9}H${-r * 0.08}Z`, '#f0505a') +
   oval(0, 0, r, r, '#ffffff') +
   oval(0, 0, r * 0.95, r * 0.95, ball('#ffffff', lit(color, 0.7), lit(color, 0.25), color));
 
-export const wishShine = (color: string, r: number) =>
+const wishShine = (color: string, r: number) =>
   `<g transform="scale(${round(r / 60)})">${shape('M-42 -20Q-34 -46 -6 -50Q-26 -38 -34 -14Z', '#ffffff', 0.85)}${box(-15, -70, 30, 14, down('#ffe9a0', '#f0a840'), 6)}${shape('M0 -70C-26 -92 -34 -66 0 -68C34 -66 26 -92 0 -70Z', down('#ff8a7c', '#e0404e'))}${line('M-44 40Q0 74 44 40', shade(color, 0.1), 2, 0.25)}</g>`;
 
 export const wishBallSvg = (color: string, r: number) =>

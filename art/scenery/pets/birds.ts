@@ -4,7 +4,7 @@ import type { Pen } from '../../people/pen.ts';
 import type { Coat } from './kinds.ts';
 
 /** Pets with feathers: head and body are one egg. The head's middle is at 0, -150. */
-export interface Bird {
+interface Bird {
   beak: 'hooked' | 'short' | 'flat';
   behind?: (pen: Pen, coat: Coat) => string;
   marks: (pen: Pen, coat: Coat) => string;

@@ -48,7 +48,7 @@ const PATTERNS: Record<EggPattern, (pen: Pen, color: string) => string> = {
 };
 
 /** An egg standing on 0, 0; with `cracked` it is about to hatch. */
-export function drawEgg(pen: Pen, color: string, pattern: EggPattern, cracked = false) {
+function drawEgg(pen: Pen, color: string, pattern: EggPattern, cracked = false) {
   const crack = 'M-72,-84L-48,-70L-34,-92L-12,-68L6,-90L24,-66L44,-88L72,-72';
   return `${pen.soft(EGG, light(color, 0.45), {
     depth: 14,

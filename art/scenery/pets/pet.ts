@@ -6,7 +6,7 @@ import { extra, type PetExtra } from './extras.ts';
 import { drawFace, type Mood } from './face.ts';
 import { type Coat, HEADS, KINDS, type Kind } from './kinds.ts';
 
-export type Species = keyof typeof KINDS | keyof typeof BIRDS;
+type Species = keyof typeof KINDS | keyof typeof BIRDS;
 
 export interface PetLook {
   species: Species;

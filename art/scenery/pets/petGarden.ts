@@ -20,7 +20,7 @@ import { bush, cloud, tree } from '../tale/things.ts';
 // The pet garden 灵宠园: the chosen pet sits on the cushion, eggs lie in the nest.
 
 /** Where the big pet's ground is, and where the three eggs stand. */
-export const CUSHION = { x: 340, y: 690 };
+const CUSHION = { x: 340, y: 690 };
 export const NEST = { x: 622, y: 742, eggs: [-52, 0, 52] };
 /** Where eggs are hatched, a large nest takes the place of the cushion. */
 const HATCHERY = { x: 375, y: 716, scale: 1.9 };

@@ -3,7 +3,7 @@ import { boat, cloud, crates, lighthouse, post, punt } from '../tale/things.ts';
 import { openSea } from './investIsles.ts';
 
 /** Where the guild's boats leave for the islands, and the water around it for wide and for tall stages. */
-export const PIER = [-250, -180, 1250, 1000] as const;
+const PIER = [-250, -180, 1250, 1000] as const;
 
 const plank = (y: number, height: number) =>
   box(-250, y, 1250, height, '#b9774c') +

@@ -2,7 +2,7 @@ import { Brush, leaf, light, mix, peony, put, shadow } from '../brush.ts';
 
 // The place a suit belongs to: a garden under a great moon, changed by season.
 
-export interface GardenTheme {
+interface GardenTheme {
   sky: [top: string, middle: string, low: string];
   hills: string;
   ground: string;

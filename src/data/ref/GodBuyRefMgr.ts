@@ -1,7 +1,6 @@
 import { refMgr } from './RefMgr';
 
 /** What the spirits of the house sell for money. */
-export const GodBuyRefMgr = refMgr('GodBuyRef', ({ by, rows }) => ({
-  getGodBuyRefById: by('refId'),
+export const GodBuyRefMgr = refMgr('GodBuyRef', ({ rows }) => ({
   getRefs: () => rows,
 }));

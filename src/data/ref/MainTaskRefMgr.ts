@@ -1,7 +1,7 @@
 import type { MainTaskRef } from '@gen/refs';
 import { refMgr } from './RefMgr';
 
-export interface MainTaskRow extends Omit<MainTaskRef, 'finishCondition'> {
+interface MainTaskRow extends Omit<MainTaskRef, 'finishCondition'> {
   finishCondition: { type: string; target: number };
 }
 

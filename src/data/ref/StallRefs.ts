@@ -13,8 +13,7 @@ export const StallStreetRefMgr = refMgr('StallStreetRef', ({ by, rows }) => ({
 }));
 
 /** The teams that a player may send. */
-export const StallTeamRefMgr = refMgr('StallTeamRef', ({ by, rows }) => ({
-  getTeamRefById: by('stallTeamRefId'),
+export const StallTeamRefMgr = refMgr('StallTeamRef', ({ rows }) => ({
   getAllRefs: () => rows,
 }));
 

@@ -9,7 +9,7 @@ export interface BeTarget {
   $f4?: string;
 }
 
-export interface BeResult {
+interface BeResult {
   isOpen: boolean;
   mediatorName: string;
   logGUId: number;

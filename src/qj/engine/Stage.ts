@@ -5,7 +5,7 @@ import { Touch } from './Touch';
 import { Glyphs } from './text/Glyphs';
 import { UIComponent } from './UIComponent';
 
-export interface StageOptions {
+interface StageOptions {
   width: number;
   height: number;
   background?: string;

@@ -3,7 +3,7 @@ export const PATIENCE = 10_000;
 /** A new line goes back and forth twice before it stands. */
 const OPENING = 2 * PATIENCE;
 
-export interface LineEvents {
+interface LineEvents {
   opened(): void;
   received(data: Uint8Array): void;
   lost(): void;

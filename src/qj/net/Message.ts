@@ -104,7 +104,7 @@ function read(reader: Reader, field: Field, depth: number) {
 }
 
 /** Messages by name, each a list of fields: `itemRefId!int32 attr*CmdAttr note?string`, numbered from 1. */
-export interface Schema {
+interface Schema {
   enums: Record<string, Record<string, number>>;
   messages: Record<string, string>;
 }

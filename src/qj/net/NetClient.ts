@@ -14,7 +14,7 @@ import { LoginOver, Refusal } from './Refusal';
 const RETRY_AFTER = [0, 500, 1000, 2000, 5000];
 
 /** `lost`: reconnecting by itself. `ended`: only a new login helps. */
-export type LinkState = 'online' | 'lost' | 'ended';
+type LinkState = 'online' | 'lost' | 'ended';
 
 interface Session {
   playerId: number;

@@ -150,10 +150,8 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  async sendFastFinish(stageRefId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BargainFastFinish, { stageRefId, count });
-    this.sendNotification(CmdCode.BargainFastFinish, reply);
-    return reply;
+  sendFastFinish(stageRefId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.BargainFastFinish, { stageRefId, count });
   }
 
   /** The player has seen his result: the way to the next stage is shown now. */

@@ -151,10 +151,8 @@ export class BuildingProxy extends BaseProxy {
     return reply;
   }
 
-  async sendStartActivity() {
-    const reply = await NetClient.it.sendOnce(CmdCode.StartActivity);
-    this.sendNotification(CmdCode.StartActivity, reply);
-    return reply;
+  sendStartActivity() {
+    return NetClient.it.sendAndNotify(CmdCode.StartActivity);
   }
 
   async sendDecorateOpera(buildingRefId: number, decorateRefId: number, type: number) {

@@ -22,7 +22,7 @@ const paidWays = () => [
 
 /** Opens the target. `extra` is what the player looks for there, such as the id of an item. False keeps him where he is. */
 // biome-ignore lint/suspicious/noExplicitAny: each target has arguments of its own
-export type Route = (args: any, event?: ClickEvent, extra?: unknown) => unknown;
+type Route = (args: any, event?: ClickEvent, extra?: unknown) => unknown;
 
 /**
  * Sends players to other features. Each feature names its targets in its `routes.ts`, without loading them:

@@ -47,9 +47,7 @@ export class DesignWorkshopProxy extends BaseProxy {
     );
   }
 
-  async sendMake(clothingRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.DesignWorkshopMake, { clothingRefId });
-    this.sendNotification(CmdCode.DesignWorkshopMake, reply);
-    return reply;
+  sendMake(clothingRefId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.DesignWorkshopMake, { clothingRefId });
   }
 }

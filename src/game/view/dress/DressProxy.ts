@@ -210,16 +210,12 @@ export class DressProxy extends BaseProxy {
     this.sendNotification(CmdCode.ClickNewClothing, reply);
   }
 
-  async requestDecompose(clothing: net.ICmdItemSplitVO[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ClothingDecompose, { clothing });
-    this.sendNotification(CmdCode.ClothingDecompose, reply);
-    return reply;
+  requestDecompose(clothing: net.ICmdItemSplitVO[]) {
+    return NetClient.it.sendAndNotify(CmdCode.ClothingDecompose, { clothing });
   }
 
-  async requestShare(index: number, channel: net.ChatChannel) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ClothingShare, { index, channel });
-    this.sendNotification(CmdCode.ClothingShare, reply);
-    return reply;
+  requestShare(index: number, channel: net.ChatChannel) {
+    return NetClient.it.sendAndNotify(CmdCode.ClothingShare, { index, channel });
   }
 
   /** What another player shows. */

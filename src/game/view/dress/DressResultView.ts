@@ -6,7 +6,7 @@ import { roomPicture } from './item/DressRoom';
 import { VERDICTS } from './item/DressVerdict';
 import { modelPictures } from './modelLayers';
 
-export interface DressResult {
+interface DressResult {
   info: net.ICmdClothingStageBattleInfo;
   /** The score that makes a full success. */
   target: number;

@@ -3,10 +3,10 @@ import { net } from '@gen/net';
 // How long the moments of a replay take at speed 1, in milliseconds.
 
 export const ENTRANCE = 1200;
-export const BLOW = 850;
+const BLOW = 850;
 /** Several blows of one entry start so far apart. */
 export const BETWEEN_BLOWS = 120;
-export const SKILL = 1450;
+const SKILL = 1450;
 export const FINISH = 1000;
 
 export function timeOf({ reportType, atkInfo }: net.BattleReportInfo) {

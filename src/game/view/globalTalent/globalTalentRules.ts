@@ -2,7 +2,7 @@ import { GlobalTalentLevelRefMgr } from '@/data/ref/GlobalTalentRefs';
 
 // How friendships and cities grow, for the server and the screens.
 
-export const TOP_CITY_LEVEL = 10;
+const TOP_CITY_LEVEL = 10;
 /** What a visit and a walk add. */
 export const VISIT_INTIMACY = 10;
 export const VISIT_EXP = 1;

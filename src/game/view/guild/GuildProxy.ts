@@ -134,22 +134,16 @@ export class GuildProxy extends GuildWork {
     return reply;
   }
 
-  async sendGuildProcessApplyReqMsg(type: net.CmdApplyAction, targetId?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildProcessApply, { type, targetId });
-    this.sendNotification(CmdCode.GuildProcessApply, reply);
-    return reply;
+  sendGuildProcessApplyReqMsg(type: net.CmdApplyAction, targetId?: number) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildProcessApply, { type, targetId });
   }
 
-  async sendGuildNominateReqMsg(targetId: number, type: net.CmdMemberType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildNominate, { targetId, type });
-    this.sendNotification(CmdCode.GuildNominate, reply);
-    return reply;
+  sendGuildNominateReqMsg(targetId: number, type: net.CmdMemberType) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildNominate, { targetId, type });
   }
 
-  async sendGuildKickMemberReqMsg(targetPlayerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildKickMember, { targetPlayerId });
-    this.sendNotification(CmdCode.GuildKickMember, reply);
-    return reply;
+  sendGuildKickMemberReqMsg(targetPlayerId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildKickMember, { targetPlayerId });
   }
 
   async sendGuildExitReqMsg() {
@@ -159,10 +153,8 @@ export class GuildProxy extends GuildWork {
     return reply;
   }
 
-  async sendGuildChangeBaseInfoReqMsg(type: number, param: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildChangeBaseInfo, { type, param });
-    this.sendNotification(CmdCode.GuildChangeBaseInfo, reply);
-    return reply;
+  sendGuildChangeBaseInfoReqMsg(type: number, param: string) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildChangeBaseInfo, { type, param });
   }
 
   async sendGuildLogInfoListReqMsg() {

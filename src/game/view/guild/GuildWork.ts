@@ -78,10 +78,8 @@ export abstract class GuildWork extends BaseProxy {
     return reply;
   }
 
-  async sendGuildConstructTips(playerId: number, guildId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstructTips, { playerId, guildId });
-    this.sendNotification(CmdCode.GuildConstructTips, reply);
-    return reply;
+  sendGuildConstructTips(playerId: number, guildId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildConstructTips, { playerId, guildId });
   }
 
   guildSkillIsOpen() {
@@ -125,10 +123,8 @@ export abstract class GuildWork extends BaseProxy {
   }
 
   /** Reminds a member of the trial; 0 is everybody who has done nothing. */
-  async sendGuildBossTips(playerId: number, guildId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildBossTips, { playerId, guildId });
-    this.sendNotification(CmdCode.GuildBossTips, reply);
-    return reply;
+  sendGuildBossTips(playerId: number, guildId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildBossTips, { playerId, guildId });
   }
 
   private holdBosses({ bossInfos, totalMemberPower }: net.CmdGuildBossListRspMsg) {

@@ -139,10 +139,8 @@ export class GuildFeastProxy extends BaseProxy {
     return reply;
   }
 
-  async sendGuildFeastFireworksReq(count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastFireworks, { count });
-    this.sendNotification(CmdCode.GuildFeastFireworks, reply);
-    return reply;
+  sendGuildFeastFireworksReq(count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildFeastFireworks, { count });
   }
 
   async sendGuildFeastWatchReq() {

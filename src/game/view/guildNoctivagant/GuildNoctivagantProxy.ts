@@ -60,16 +60,12 @@ export class GuildNoctivagantProxy extends BaseProxy {
   }
 
   /** The new order of the members has come before the reply. */
-  async sendGuildNoctivagantDress(look: readonly number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildNoctivagantDress, { clothingRefId: [...look] });
-    this.sendNotification(CmdCode.GuildNoctivagantDress, reply);
-    return reply;
+  sendGuildNoctivagantDress(look: readonly number[]) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildNoctivagantDress, { clothingRefId: [...look] });
   }
 
-  async sendGuildNoctivagantTips(playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildNoctivagantTips, { playerId });
-    this.sendNotification(CmdCode.GuildNoctivagantTips, reply);
-    return reply;
+  sendGuildNoctivagantTips(playerId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildNoctivagantTips, { playerId });
   }
 
   private readonly hold = ({

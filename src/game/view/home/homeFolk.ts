@@ -11,7 +11,7 @@ import type { Box } from '@/qj/engine';
 import { PETS_OUT } from './homeRules';
 
 /** Who is at home. */
-export interface HomeFolk {
+interface HomeFolk {
   clothes: readonly number[];
   /** What the favourite soulmate wears, if there is one. */
   soulmateClothes?: number;

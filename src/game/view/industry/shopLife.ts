@@ -1,5 +1,5 @@
 /** What one sees and hears in a shop. */
-export interface ShopLife {
+interface ShopLife {
   /** On the counter, then on the two tables. */
   goods: string[];
   staff: string[];

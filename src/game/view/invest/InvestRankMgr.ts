@@ -14,7 +14,7 @@ const { InvestGuild, InvestLastGuild, InvestPersonal, InvestLastPersonal } = EIn
 const isOfGuilds = (type: EInvestRankType) => type === InvestGuild || type === InvestLastGuild;
 
 /** Who stands at a place: a player, or a guild with its president. */
-export interface InvestRankVO {
+interface InvestRankVO {
   /** The guild's. */
   name: string;
   master: net.ICmdInvestPlayer;

@@ -14,7 +14,7 @@ import { showLaunch } from './launch';
 
 const PRODUCTS = 1;
 const { InvestmentQuickListing, InvestmentReward, InvestmentListingTogether } = CmdCode;
-export const LAUNCHES: number[] = [InvestmentQuickListing, InvestmentReward, InvestmentListingTogether];
+const LAUNCHES: number[] = [InvestmentQuickListing, InvestmentReward, InvestmentListingTogether];
 
 /** What both rooms of the workshop have alike: the cabinet, the counters and the products' page. */
 export abstract class WorkshopView extends BaseTabMediator<InvestmentMainUI, { tabIndex?: number } | undefined> {

@@ -40,23 +40,17 @@ export class ItemProxy extends BaseProxy {
   }
 
   /** `extParams` says what the use is for, where the item needs it. */
-  async sendItemUse(itemRefId: number, useCount: number, extParams = '') {
-    const reply = await NetClient.it.sendOnce(CmdCode.ItemUse, { itemRefId, useCount, extParams });
-    this.sendNotification(CmdCode.ItemUse, reply);
-    return reply;
+  sendItemUse(itemRefId: number, useCount: number, extParams = '') {
+    return NetClient.it.sendAndNotify(CmdCode.ItemUse, { itemRefId, useCount, extParams });
   }
 
-  async sendItemSale(itemRefId: number, saleCount: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ItemSale, { itemRefId, saleCount });
-    this.sendNotification(CmdCode.ItemSale, reply);
-    return reply;
+  sendItemSale(itemRefId: number, saleCount: number) {
+    return NetClient.it.sendAndNotify(CmdCode.ItemSale, { itemRefId, saleCount });
   }
 
   /** `refId` is a row of ItemComposeRef. */
-  async sendItemCompound(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ItemCompound, { refId, count });
-    this.sendNotification(CmdCode.ItemCompound, reply);
-    return reply;
+  sendItemCompound(refId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.ItemCompound, { refId, count });
   }
 
   /** What an item is composed to, if that is its use. */
@@ -64,10 +58,8 @@ export class ItemProxy extends BaseProxy {
     return useType === eUSE_TYPE.compose ? ItemComposeRefMgr.it.getItemComposeRefByItem(refId) : undefined;
   }
 
-  async sendItemSplit(split: net.ICmdItemSplitVO[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ItemSplit, { split });
-    this.sendNotification(CmdCode.ItemSplit, reply);
-    return reply;
+  sendItemSplit(split: net.ICmdItemSplitVO[]) {
+    return NetClient.it.sendAndNotify(CmdCode.ItemSplit, { split });
   }
 
   /** One item as the server has it. */

@@ -15,7 +15,7 @@ const HEADER = 210;
 export const LAND = 'ui/manor/land.png';
 
 type Piece = net.ICmdManorFurniture;
-export type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
+type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
 
 /** The map of an estate. It follows the finger; a piece that is being placed follows it, too. */
 export class ManorMapScene extends Box {

@@ -161,16 +161,12 @@ export class ManorProxy extends BaseProxy {
     this.sendNotification(CmdCode.ManorUnlockArea, reply);
   }
 
-  async sendMake(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ManorMake, { refId, count });
-    this.sendNotification(CmdCode.ManorMake, reply);
-    return reply;
+  sendMake(refId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.ManorMake, { refId, count });
   }
 
-  async sendSell(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ManorSell, { refId, count });
-    this.sendNotification(CmdCode.ManorSell, reply);
-    return reply;
+  sendSell(refId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.ManorSell, { refId, count });
   }
 
   async sendSavePlan(planId: number, areaId: number) {

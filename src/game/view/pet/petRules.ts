@@ -59,7 +59,7 @@ export function wornAttrs(pet: GrownPet | undefined, { petRefIds, groupRefIds }:
   return set;
 }
 
-export interface PetBook {
+interface PetBook {
   petRefIds: readonly number[];
   groupRefIds: readonly number[];
 }
@@ -79,7 +79,7 @@ export const capOf = ({ itemRefId, injectionInfo }: GrownPet, attr: eAttributeTy
   soulOf(itemRefId, injectionInfo.level)![capColumn(attr)];
 
 /** By how much one stone raises an attribute. */
-export const STONES_PER_STAGE = 5;
+const STONES_PER_STAGE = 5;
 export const stepOf = (itemRefId: number, attr: eAttributeType) =>
   soulOf(itemRefId, 1)![capColumn(attr)] / STONES_PER_STAGE;
 

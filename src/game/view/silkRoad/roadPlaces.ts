@@ -58,7 +58,7 @@ export const ROAD_MAPS: readonly RoadMap[] = [
 ];
 
 const NEAR_CITIES = 6;
-export const mapOf = (cityId: number) => (cityId > NEAR_CITIES ? 1 : 0);
+const mapOf = (cityId: number) => (cityId > NEAR_CITIES ? 1 : 0);
 
 export const roadPath = ({ start, stages }: RoadMap) =>
   `M${start.join(' ')}${stages.flatMap(stage => stage.map(curve => `C${curve.join(' ')}`)).join('')}`;

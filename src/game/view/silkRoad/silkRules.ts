@@ -46,13 +46,13 @@ function seasonal({ season, cityId }: SilkRoadItemRef, day: number, city = cityI
   return Math.round(IN_SEASON * Math.cos((2 * Math.PI * (day - middle)) / YEAR));
 }
 
-export const stagesBetween = (from: number, to: number) => Math.abs(from - to);
+const stagesBetween = (from: number, to: number) => Math.abs(from - to);
 export const travelMs = (from: number, to: number) => stagesBetween(from, to) * STAGE_MS;
 
 const dearIn = ({ dear }: SilkRoadItemRef, cityId: number) => DEAR[dear.split(',').indexOf(`${cityId}`)] ?? 0;
 
 /** Where a good comes from, only half of the season is felt. */
-export const homeRatio = (good: SilkRoadItemRef, day: number) => 100 + Math.round(seasonal(good, day) / 2);
+const homeRatio = (good: SilkRoadItemRef, day: number) => 100 + Math.round(seasonal(good, day) / 2);
 
 /** The farther, the dearer; dearer still where it is missed, and cheaper where much of it was sold the day before. */
 export function ratioIn(good: SilkRoadItemRef, cityId: number, day: number, sales: Sales) {

@@ -36,7 +36,7 @@ export interface SoulmatePlayerFunctionVO {
 }
 
 /** Of the pages in the sheet. */
-export enum SoulmatePage {
+enum SoulmatePage {
   gifts,
   skills,
   clothes,

@@ -113,16 +113,12 @@ export class SoulmateProxy extends SoulmateLetters {
     return reply;
   }
 
-  async sendShare(soulmateRefId: number, channel: net.ChatChannel, together: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateShare, { soulmateRefId, channel, together });
-    this.sendNotification(CmdCode.SoulmateShare, reply);
-    return reply;
+  sendShare(soulmateRefId: number, channel: net.ChatChannel, together: boolean) {
+    return NetClient.it.sendAndNotify(CmdCode.SoulmateShare, { soulmateRefId, channel, together });
   }
 
-  async sendGift(soulmateRefId: number, giftRefId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count });
-    this.sendNotification(CmdCode.SoulmateSendGift, reply);
-    return reply;
+  sendGift(soulmateRefId: number, giftRefId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count });
   }
 
   async sendDailyTouch(soulmateRefId: number) {
@@ -132,10 +128,8 @@ export class SoulmateProxy extends SoulmateLetters {
     return reply;
   }
 
-  async sendRandomDialog(oneClick: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateRandomDialog, { oneClick });
-    this.sendNotification(CmdCode.SoulmateRandomDialog, reply);
-    return reply;
+  sendRandomDialog(oneClick: boolean) {
+    return NetClient.it.sendAndNotify(CmdCode.SoulmateRandomDialog, { oneClick });
   }
 
   async sendSkillLevelUp(soulmateRefId: number, skillRefId: number) {

@@ -106,16 +106,12 @@ export class StallProxy extends BaseProxy {
     return (await NetClient.it.send(CmdCode.StallSearch, { stallArenaRefId })).info;
   }
 
-  async sendStallBattle(stallRefId: number, talentRefId: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.StallBattle, { stallRefId, talentRefId });
-    this.sendNotification(CmdCode.StallBattle, reply);
-    return reply;
+  sendStallBattle(stallRefId: number, talentRefId: number[]) {
+    return NetClient.it.sendAndNotify(CmdCode.StallBattle, { stallRefId, talentRefId });
   }
 
-  async sendStallReward(stallRefId: number, finish: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.StallReward, { stallRefId, finish });
-    this.sendNotification(CmdCode.StallReward, reply);
-    return reply;
+  sendStallReward(stallRefId: number, finish: boolean) {
+    return NetClient.it.sendAndNotify(CmdCode.StallReward, { stallRefId, finish });
   }
 
   async sendStallDelayBuy(type: number, teamRefId: number) {

@@ -29,7 +29,7 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
 }
 
 /** Each names the same share: that of one plunder. */
-export function lossLines(names: readonly string[]) {
+function lossLines(names: readonly string[]) {
   const { p742, p743 } = Language;
   const loss = `<span style="color:#ef5555">${lossPercent()}%</span>`;
   return names

@@ -77,10 +77,8 @@ export class TalentProxy extends BaseProxy {
   }
 
   /** Brings in somebody whose fragments are complete. */
-  async sendTalentActive(talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentActive, { talentRefId });
-    this.sendNotification(CmdCode.TalentActive, reply);
-    return reply;
+  sendTalentActive(talentRefId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.TalentActive, { talentRefId });
   }
 
   async sendTalentOnBattle(talentRefId: number, onBattle: boolean) {

@@ -99,10 +99,8 @@ export class TaskProxy extends BaseProxy {
   }
 
   /** The new state of the task comes as a push. */
-  async taskReward(type: Kind, taskRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TaskReward, { type, taskRefId });
-    this.sendNotification(CmdCode.TaskReward, reply);
-    return reply;
+  taskReward(type: Kind, taskRefId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.TaskReward, { type, taskRefId });
   }
 
   async sendTaskActiveReward(type: Kind, activeRewardRefId: number) {

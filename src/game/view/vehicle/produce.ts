@@ -37,5 +37,4 @@ export function produce(itemRefId: number, { target }: ClickEvent) {
   UIHelper.showConfirmView(`${names}要拆了做材料，打造${refOf(itemRefId).name}吗？`, build);
 }
 
-export const offerVip = () =>
-  UIHelper.showConfirmView(Language.p812, () => GetWayMgr.it.pushMediatorOfId(eGetWayType.VIP));
+const offerVip = () => UIHelper.showConfirmView(Language.p812, () => GetWayMgr.it.pushMediatorOfId(eGetWayType.VIP));

@@ -12,7 +12,7 @@ export const PAINT_COST = 10;
 export const REFIT_COST = 5;
 /** With care, a part turns out at least this good. */
 export const CAREFUL = 3;
-export const CAREFUL_COST = 15;
+const CAREFUL_COST = 15;
 /** A score that one doesn't give away unasked. */
 export const HIGH_SCORE = 75;
 

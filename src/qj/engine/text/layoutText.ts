@@ -7,7 +7,7 @@ export interface Run extends TextFormat {
   underline?: boolean;
 }
 
-export interface PlacedChar {
+interface PlacedChar {
   char: string;
   run: Run;
   x: number;

@@ -13,7 +13,7 @@ import { percent } from '../incomeSections';
 import { TalentOpera } from '../operations';
 
 /** Where a chosen talent is to work. */
-export interface Post {
+interface Post {
   buildingRefId: number;
   /** The place in the shop; -1 when it is full. */
   index: number;

@@ -2,7 +2,7 @@ import { GuildHouseItemUI } from '@gen/ui/guild/item/GuildHouseItemUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { ClickEvent } from '@/qj/engine';
 
-export interface GuildHouse {
+interface GuildHouse {
   skin: string;
   name: string;
   fact: string;

@@ -37,7 +37,7 @@ const KEEPER_SPOT = at(305, 40);
 const CAT_SPOT = [375, 556] as const;
 const CAT_SCALE = 0.46;
 
-export interface Interior {
+interface Interior {
   shopId: number;
   level: number;
   workerNum: number;

@@ -1,7 +1,7 @@
 import { MainlineBossItemUI } from '@gen/ui/mainline/item/MainlineBossItemUI';
 import { MathUtil } from '@/data/MathUtil';
 
-export const headPicture = (id: number) => `ui/talent/head/${id}.png`;
+const headPicture = (id: number) => `ui/talent/head/${id}.png`;
 
 /** Who waits at the end of a stage, and how strong he is. */
 export class MainlineBossItem extends MainlineBossItemUI {

@@ -13,14 +13,11 @@ const FLOOR = 826;
 
 /** The face of a card: one moment with him, in three layers. */
 export class SoulmateMeetCardBaseItem extends SoulmateMeetCardBaseItemUI {
-  private cardRefId = 0;
-
   static picturesOf = (cardRefId: number) => LAYERS.map(layer => `ui/soulmateMeet/card/${cardRefId}-${layer}.png`);
 
   /** `level` is shown in stars. */
   setData(cardRefId: number, colorEgg: boolean, level = 0) {
     const { name, order } = SoulmateCardRefMgr.it.getCardRefById(cardRefId)!;
-    this.cardRefId = cardRefId;
     const [back, man, front] = SoulmateMeetCardBaseItem.picturesOf(cardRefId);
     this.imgBack.skin = back!;
     this.imgMan.skin = man!;
@@ -30,10 +27,6 @@ export class SoulmateMeetCardBaseItem extends SoulmateMeetCardBaseItemUI {
     this.lbName.text = name;
     const stars = [this.imgStar1, this.imgStar2, this.imgStar3, this.imgStar4];
     for (const [i, star] of stars.entries()) star.visible = i < level;
-  }
-
-  get shownRefId() {
-    return this.cardRefId;
   }
 
   /** A gleam crosses it. */
