@@ -11,7 +11,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { tally } from '../stats';
-import { hasFunction } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 import { homeLevelOf } from './home';
 
 const { Fertilizer } = eCURRENCY_INITIAL_TYPE;
@@ -37,7 +37,7 @@ export const farmlandOf = (player: Player) =>
   numbersOf(player as Farmer).map(index => describe(player as Farmer, index));
 
 function enter(player: Farmer) {
-  if (!hasFunction(player, eOpenRefId.farm)) refuse(ResultCode.notOpen);
+  checkOpen(player, eOpenRefId.farm);
   settle(player);
 }
 
@@ -97,7 +97,7 @@ export const farm = feature(state, {
 
   FarmHarvest(player, { quick, index }) {
     enter(player);
-    if (quick && !hasFunction(player, eOpenRefId.FarmAuto)) refuse(ResultCode.notOpen);
+    if (quick) checkOpen(player, eOpenRefId.FarmAuto);
     const wanted = quick ? numbersOf(player) : [index];
     const ripe = wanted.filter(one => player.farm[one] && isRipe(player.farm[one], player.now));
     if (!ripe.length) refuse(ResultCode.farmNotRipe);

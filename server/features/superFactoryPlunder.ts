@@ -11,7 +11,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { battle } from './battle';
-import { hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import type { TalentState } from './talent';
 
 const { canPlunder, success } = net.SuperFactoryPlunderState;
@@ -45,13 +45,9 @@ function renew(player: Raider) {
   player.plunderRoad.renewAt = player.now + STAYS;
 }
 
-function enter(player: Player) {
-  if (!hasFunction(player, eOpenRefId.supper)) refuse(ResultCode.notOpen);
-}
-
 /** The road as it is now. Who hasn't looked for long sees others. */
 function lookAround(player: Raider) {
-  enter(player);
+  checkOpen(player, eOpenRefId.supper);
   if (player.plunderRoad.renewAt <= player.now) renew(player);
   return player.plunderRoad;
 }
@@ -96,7 +92,7 @@ export const superFactoryPlunder = feature(state, {
 
   SuperFactoryPlunder(one, { index, talentRefId: crew }) {
     const player = one as Raider;
-    enter(player);
+    checkOpen(player, eOpenRefId.supper);
     // Whom he saw last, though others may have come by since.
     const target = player.plunderRoad.targets[index] ?? refuse(ResultCode.plunderOver);
     const owner = target.refId ? (player.other(target.ownerId) as Owner | undefined) : undefined;
@@ -117,7 +113,7 @@ export const superFactoryPlunder = feature(state, {
   },
 
   SuperFactoryAddAtk(player) {
-    enter(player);
+    checkOpen(player, eOpenRefId.supper);
     if (player.plunderToday.raises >= constant('plunderAtkMost')) refuse(ResultCode.plunderRaised);
     player.pay(cost('plunderAtkCost'));
     return { addAtkCount: ++player.plunderToday.raises };

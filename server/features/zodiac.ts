@@ -6,7 +6,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onTeamAttrs } from '../talents';
-import { hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 const state = {
   /** The levels of the stars that are lit, by guard and star. */
@@ -25,7 +25,7 @@ export const zodiac = feature(state, {
 
   ZodiacPointLevelUp(player, { refId, pointRefId }) {
     const { zodiacStars: stars } = player;
-    if (!hasFunction(player, eOpenRefId.Zodiac)) refuse(ResultCode.notOpen);
+    checkOpen(player, eOpenRefId.Zodiac);
     if (!ZodiacPointRefMgr.it.getPoint(refId, pointRefId)) refuse(ResultCode.badRequest);
     if (!canBeLit(stars, refId, pointRefId)) refuse(ResultCode.starWaits);
     const level = levelOf(stars, refId, pointRefId);

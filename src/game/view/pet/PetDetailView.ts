@@ -2,13 +2,12 @@ import { CmdCode, net } from '@gen/net';
 import { PetDetailViewUI } from '@gen/ui/pet/PetDetailViewUI';
 import { CGuideUid, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { PathUtil } from '@/data/PathUtil';
-import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
+import { drawHead } from '@/game/view/talent/drawHead';
 import { utter } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -158,10 +157,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
 
   private drawWearer({ talentRefId }: PetInfoVO) {
     const { ui } = this;
-    const talent = TalentRefMgr.it.getTalentRefById(talentRefId);
-    ui.imgHead.visible = !!talent;
-    ui.imgWearer.skin = talent ? PathUtil.getItemQualityBg(talent.order) : 'item-empty';
-    if (talent) PathUtil.getPaintingHeadBg(talent, ui.imgHead);
+    const talent = drawHead(ui.imgWearer, ui.imgHead, talentRefId);
     ui.lbWearer.text = talent?.name ?? '还没主人';
     ui.lbWorn.text = talent ? Language.p802 : '找个伙伴';
   }

@@ -10,9 +10,9 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
+import { MEDALS } from './medals';
 import type { RankDataVO } from './RankDataVO';
 
-const MEDALS = ['icon/1st-place-medal', 'icon/2nd-place-medal', 'icon/3rd-place-medal'];
 const ARENA_PLACES = 2000;
 
 /** The division in the arena, and the place there. */

@@ -12,7 +12,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { meet } from './roadFrame';
+import { meet, passOn } from './roadFrame';
 import { SilkRoadProxy } from './SilkRoadProxy';
 import { MOST_STAKES, rewardRowOf } from './silkRules';
 
@@ -53,9 +53,8 @@ export class EventDiceDialog extends BaseMediator<EventDiceDialogUI, net.CmdSilk
     ui.listStake.onSelect = () => {};
     ui.btnSmall.onClick(event => this.guess(0, row.cost, event));
     ui.btnLarge.onClick(event => this.guess(1, row.cost, event));
-    ui.btnGiveUp.onClick(async ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
-      await SilkRoadProxy.re.send7005(event.eventUniqueId, true);
+    ui.btnGiveUp.onClick(async event => {
+      await passOn(this.getArgs(), event);
       this.destroy();
     });
   }
@@ -93,6 +92,7 @@ export class EventDiceDialog extends BaseMediator<EventDiceDialogUI, net.CmdSilk
     ui.imgDice.origin.set(ui.imgDice.width / 2, ui.imgDice.height / 2);
     Tween.to(ui.imgDice, { rotation: 4 * Math.PI }, ROLL_MS, Ease.cubicOut, show);
   }
+
   override onClose() {
     showReward(this.reward);
   }

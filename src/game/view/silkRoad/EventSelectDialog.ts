@@ -12,7 +12,7 @@ import { Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { pick } from '@/qj/util/chance';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { meet } from './roadFrame';
+import { meet, passOn } from './roadFrame';
 import { SilkRoadProxy } from './SilkRoadProxy';
 import { RoadEventType, rewardRowOf } from './silkRules';
 
@@ -64,10 +64,7 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
       cell.showWay(texts[index]!, `ui/silkRoad/${icons[index]}.png`, () => this.choose(index, cell.btnWay));
     ui.listWay.array = texts;
     ui.imgScene.onClick(() => this.destroy());
-    ui.btnGiveUp.onClick(({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
-      SilkRoadProxy.re.send7005(event.eventUniqueId, true);
-    });
+    ui.btnGiveUp.onClick(click => passOn(event, click));
   }
 
   private indexOf(way: number) {

@@ -16,7 +16,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ResultDialog } from './ResultDialog';
-import { meet } from './roadFrame';
+import { meet, passOn } from './roadFrame';
 import { SilkRoadProxy } from './SilkRoadProxy';
 import { helpRate, rewardRowOf } from './silkRules';
 
@@ -38,7 +38,7 @@ export class EventSendDialog extends BaseMediator<EventSendDialogUI, net.CmdSilk
 
   override onInitUI() {
     const { ui, event } = this;
-    const { eventUniqueId, eventRefId } = this.getArgs();
+    const { eventRefId } = this.getArgs();
     if (!rewardRowOf(this.getArgs())) return this.destroy();
     meet(ui, eventRefId);
     ui.lbTrade.text = `${BuildingRefMgr.it.getBuildingRefById(event.trade)!.name}的人最拿手`;
@@ -46,9 +46,8 @@ export class EventSendDialog extends BaseMediator<EventSendDialogUI, net.CmdSilk
     TalentUtil.clearBase(ui.uiTalent);
     UIHelper.bindClick(ui.uiTalent, event => this.choose(event));
     ui.btnSend.onClick(event => this.send(event));
-    ui.btnGiveUp.onClick(async ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
-      await SilkRoadProxy.re.send7005(eventUniqueId, true);
+    ui.btnGiveUp.onClick(async event => {
+      await passOn(this.getArgs(), event);
       this.destroy();
     });
   }

@@ -10,7 +10,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { meet } from './roadFrame';
+import { meet, passOn } from './roadFrame';
 import { SilkRoadProxy } from './SilkRoadProxy';
 import { reservedCoins, rewardRowOf } from './silkRules';
 
@@ -58,10 +58,7 @@ export class EventShopDialog extends BaseMediator<EventShopDialogUI, net.CmdSilk
     ui.lbPrice.text = MathUtil.brief(price!.count);
     ui.viewRes.dataSource = price!.itemRefId;
     ui.btnBuy.onClick(event => this.buy(row.cost, event));
-    ui.btnGiveUp.onClick(({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
-      SilkRoadProxy.re.send7005(event.eventUniqueId, true);
-    });
+    ui.btnGiveUp.onClick(click => passOn(event, click));
   }
 
   private buy(cost: string, event: ClickEvent) {

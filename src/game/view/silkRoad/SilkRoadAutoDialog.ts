@@ -12,6 +12,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { hasStrength } from './hasStrength';
 import { SilkRoadProxy } from './SilkRoadProxy';
+import { SilkRoadUtil } from './SilkRoadUtil';
 
 const { SILK_ROAD_COIN, SILK_ROAD_COIN2 } = eCURRENCY_INITIAL_TYPE;
 const ROUND_MS = 700;
@@ -64,7 +65,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   }
 
   private async run(event: ClickEvent) {
-    if (SilkRoadProxy.re.isOnTheWay) return UIHelper.showTips('商队还在路上，到了再说');
+    if (SilkRoadUtil.isAway()) return;
     if (!hasStrength(event)) return;
     this.isRunning = true;
     try {

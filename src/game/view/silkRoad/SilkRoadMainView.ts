@@ -194,7 +194,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   }
 
   private trade({ target }: ClickEvent) {
-    if (SilkRoadProxy.re.isOnTheWay) return UIHelper.showTips('商队还在路上，到了再说');
+    if (SilkRoadUtil.isAway()) return;
     BeMgr.it.bindView(ExchangeDialog.NAME, BeTransVO.create(target));
     ViewMgr.it.push(ExchangeDialog);
   }
@@ -208,7 +208,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   private setOut(event: ClickEvent) {
     const { re } = SilkRoadProxy;
     const { target } = this;
-    if (re.isOnTheWay) return UIHelper.showTips('商队还在路上，到了再说');
+    if (SilkRoadUtil.isAway()) return;
     if (!target) return UIHelper.showTips('先点一座想去的城');
     if (!hasStrength(event)) return;
     const go = async () => {

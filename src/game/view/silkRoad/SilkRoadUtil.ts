@@ -1,5 +1,6 @@
 import type { net } from '@gen/net';
 import { SilkRoadRefMgr } from '@/data/ref/SilkRoadRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { SilkRoadProxy } from './SilkRoadProxy';
 import { buyPrice, type Cargo, caravanOf, openCities, sellPrice } from './silkRules';
 
@@ -34,6 +35,13 @@ export class SilkRoadUtil {
     const paid = items.reduce((sum, { price, count }) => sum + price * count, 0);
     const gain = items.reduce((sum, item) => sum + SilkRoadUtil.getProfit(item, cityId) * item.count, 0);
     return paid ? Math.round((100 * gain) / paid) : 0;
+  }
+
+  /** Nothing can be begun before it arrives, and the player reads so. */
+  static isAway() {
+    const { isOnTheWay } = SilkRoadProxy.re;
+    if (isOnTheWay) UIHelper.showTips('商队还在路上，到了再说');
+    return isOnTheWay;
   }
 
   static isOpen(cityId: number) {

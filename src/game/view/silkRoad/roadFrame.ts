@@ -1,5 +1,8 @@
+import { CmdCode, type net } from '@gen/net';
 import { SilkRoadRefMgr } from '@/data/ref/SilkRoadRefMgr';
-import type { Image, Label, UIComponent } from '@/qj/engine';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent, Image, Label, UIComponent } from '@/qj/engine';
+import { SilkRoadProxy } from './SilkRoadProxy';
 
 interface RoadFrame {
   lbTitle: Label;
@@ -18,4 +21,10 @@ export function meet({ lbTitle, lbSpeech, imgPerson, imgCamel }: RoadFrame, even
   if (person) imgPerson.skin = `ui/talent/small/${person}.png`;
   imgCamel.visible = !person;
   imgCamel.skin = 'ui/silkRoad/camel-thinks.png';
+}
+
+/** The player goes on without it. */
+export function passOn({ eventUniqueId }: net.CmdSilkRoadEventInfo, { target }: ClickEvent) {
+  BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
+  return SilkRoadProxy.re.send7005(eventUniqueId, true);
 }

@@ -25,6 +25,7 @@ import { RPSoulmatePath } from './soulmateCtrl';
 import { functionsOf } from './soulmateFunctions';
 
 const HIS_MUSIC: Record<number, PieceName> = { 1: 'shenYan', 2: 'guNanfeng', 3: 'xieYunzhi', 4: 'jiangZhaoye' };
+
 /** A way from a soulmate to something that one does with him. */
 export interface SoulmatePlayerFunctionVO {
   label: string;

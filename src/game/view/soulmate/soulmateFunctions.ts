@@ -6,6 +6,7 @@ import { badgePath } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { GlobalTalentProxy } from '@/game/view/globalTalent/GlobalTalentProxy';
+import { HONEY_CLUBS } from '@/game/view/soulmateHoney/honeyClubs';
 import { RPHoneyPath } from '@/game/view/soulmateHoney/soulmateHoneyCtrl';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -13,9 +14,6 @@ import type { ClickEvent } from '@/qj/engine';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 import type { SoulmatePlayerFunctionVO } from './SoulmatePlayerMainDialog';
 import { RPSoulmatePath } from './soulmateCtrl';
-
-/** The honey club of each. */
-const HONEY_CLUBS = [Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH];
 
 const screen =
   (soulmateRefId: number, load: () => Promise<ViewClass>) =>

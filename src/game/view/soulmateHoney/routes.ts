@@ -1,9 +1,9 @@
-import { eGetWayType as Way } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { HONEY_CLUBS } from './honeyClubs';
 
 /** To the honey club of one; who is no soulmate yet gives way to the favourite. */
 function visit(soulmateRefId: number) {
@@ -15,6 +15,6 @@ function visit(soulmateRefId: number) {
   return false;
 }
 
-for (const [i, way] of [Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH].entries()) {
+for (const [i, way] of HONEY_CLUBS.entries()) {
   GetWayMgr.it.register(way, (soulmateRefId?: number) => visit(soulmateRefId || i + 1));
 }

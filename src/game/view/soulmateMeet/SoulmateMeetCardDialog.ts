@@ -10,6 +10,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { HONEY_CLUBS } from '@/game/view/soulmateHoney/honeyClubs';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
@@ -91,7 +92,7 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
     ui.boxTap.onClick(() => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(this.chosenId)));
     UIHelper.bindClick(ui.btnEgg, event => this.switchEgg(event));
     bindView(ui.btnShop, SoulmateMeetCardShopDialog);
-    const honeyClubs = [Way.mihui_LY, Way.mihui_MY, Way.mihui_SGMY, Way.mihui_LY, Way.mihui_STH];
+    const honeyClubs = [Way.mihui_LY, ...HONEY_CLUBS];
     ui.btnHoney.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(honeyClubs[this.tab.selectedIndex]!, event));
     RPMgr.setNode(ui.btnShop, RPMeetPath.shops);
     super.onInitUI();

@@ -58,10 +58,9 @@ export class KFStallProxy extends BaseProxy {
     await this.sendKFStallInfo(refId);
     const stallVo = KFStallMgr.it.kfStallVoDic.get(refId)!;
     const stallPointVO = stallVo.points.find(point => point.index === index)!;
+    const target = { stallVo, stallPointVO, rank: index };
     if (!keeper || stallPointVO.playerName === keeper)
-      return openView(async () => (await import('./KFStallSingleInfoView')).KFStallSingleInfoView, {
-        ...{ stallVo, stallPointVO, rank: index },
-      });
+      return openView(async () => (await import('./KFStallSingleInfoView')).KFStallSingleInfoView, target);
     UIHelper.showTips(GONE);
     return openView(async () => (await import('./KFStallStreetView')).KFStallStreetView);
   }

@@ -6,6 +6,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -14,8 +15,8 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { enhance, enhanceCost, enhanceLimit } from './enhance';
-import { openEpigraphs } from './openEpigraphs';
 import { VehicleChoiceView } from './VehicleChoiceView';
+import { VehicleEpigraphView } from './VehicleEpigraphView';
 import { VehicleInfoVO } from './VehicleInfoVO';
 import { VehicleListView } from './VehicleListView';
 import { VehicleProxy } from './VehicleProxy';
@@ -62,7 +63,9 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI, Args> {
     const uniqueId = () => this.vehicle!.uniqueId;
     ui.boxTouch.onClick(() => ui.vehicle.cheer());
     bindView(ui.btnOut, VehicleChoiceView);
-    UIHelper.bindClick(ui.btnEpigraph, event => openEpigraphs(uniqueId(), event));
+    UIHelper.bindClick(ui.btnEpigraph, event => {
+      if (OpenMgr.it.checkTipsOpen(eOpenRefId.vehicleEpigraph, event)) ViewMgr.it.push(VehicleEpigraphView, uniqueId());
+    });
     UIHelper.bindClick(ui.btnReset, () => {
       if (this.vehicle!.level) ViewMgr.it.push(VehicleResetConfirmView, uniqueId());
       else UIHelper.showTips(Language.languageVehicle.vehicleNotEnhanced);

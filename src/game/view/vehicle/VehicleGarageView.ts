@@ -4,7 +4,6 @@ import { CGuideUid, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item, VehicleGarageSho
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
-import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { VehicleRefitRefMgr } from '@/data/ref/VehicleRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { bindView } from '@/game/view/common/bindView';
@@ -12,6 +11,7 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { drawHead } from '@/game/view/talent/drawHead';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -192,10 +192,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
 
   private drawDriver({ talentRefId }: VehicleInfoVO) {
     const { ui } = this;
-    const talent = TalentRefMgr.it.getTalentRefById(talentRefId);
-    ui.imgHead.visible = !!talent;
-    ui.imgDriver.skin = talent ? PathUtil.getItemQualityBg(talent.order) : 'item-empty';
-    if (talent) PathUtil.getPaintingHeadBg(talent, ui.imgHead);
+    const talent = drawHead(ui.imgDriver, ui.imgHead, talentRefId);
     ui.lbDriver.text = talent?.name ?? '还没人开';
     ui.lbDriven.text = talent ? Language.p802 : '找个伙伴';
   }

@@ -1,8 +1,7 @@
 import type { net } from '@gen/net';
 import { FashionRankItemUI } from '@gen/ui/fashionCompetition/item/FashionRankItemUI';
 import { GlobalData } from '@/data/GlobalData';
-
-const MEDALS = ['icon/1st-place-medal', 'icon/2nd-place-medal', 'icon/3rd-place-medal'];
+import { MEDALS } from '@/game/view/rank/medals';
 
 /** An outfit in a ranking; `title` stands in place of its number. */
 export class FashionRankItem extends FashionRankItemUI {

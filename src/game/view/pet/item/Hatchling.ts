@@ -1,9 +1,8 @@
 import { PetRefMgr } from '@/data/ref/PetRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
-import { rock } from './PetNest';
+import { makeEgg, rock } from './eggs';
 
-const EGG = { width: 180, height: 190, ground: 170 };
 const PET = { width: 340, height: 370, ground: 350 };
 const ROCKS = 6;
 const ROCK_MS = 130;
@@ -14,7 +13,7 @@ const SHELLS = [0, 0, 0, 2, 3, 1, 1];
 
 /** An egg that rocks, cracks, and lets somebody out. 0, 0 is where it stands. */
 export class Hatchling extends Box {
-  private readonly egg = Object.assign(new Image(), { width: EGG.width, height: EGG.height });
+  private readonly egg: Image;
   private readonly pet = Object.assign(new Image(), { width: PET.width, height: PET.height });
   private readonly title = Object.assign(new Label(), { style: 'rewardName', fontSize: 34, align: 'center' });
   isHatched = false;
@@ -22,9 +21,7 @@ export class Hatchling extends Box {
   constructor(private readonly petRefId: number) {
     super();
     const { name, order } = PetRefMgr.it.getPetRefById(petRefId)!;
-    this.egg.skin = `pet/egg-${SHELLS[order]}`;
-    this.egg.pivot.set(EGG.width / 2, EGG.ground);
-    this.egg.scale.set(1.3);
+    this.egg = makeEgg({ x: 0, y: 0, skin: `pet/egg-${SHELLS[order]}`, scale: 1.3 });
     this.pet.skin = `ui/pet/${petRefId}.png`;
     this.pet.pivot.set(PET.width / 2, PET.ground);
     this.pet.visible = this.title.visible = false;

@@ -1,4 +1,5 @@
 import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { makeEgg, rock } from './eggs';
 
 /** With sky for tall phones. */
 const PICTURE = { x: -125, y: -400, width: 1000, height: 1320, skin: 'ui/pet/garden.png' };
@@ -18,9 +19,6 @@ const EGGS = [
   { x: 694, y: 756, skin: 'pet/egg-2', scale: 0.6 },
   { x: 626, y: 764, skin: 'pet/cracked-1', scale: 0.7 },
 ];
-const EGG = { width: 180, height: 190, ground: 170 };
-const ROCK = 0.09;
-const ROCK_MS = 110;
 
 /** The garden with its nest, and other pets that play there. */
 export class PetGarden extends Box {
@@ -30,12 +28,7 @@ export class PetGarden extends Box {
     guest.scale.set(scale);
     return this.addChild(guest);
   });
-  private readonly eggs = EGGS.map(({ x, y, skin, scale }) => {
-    const egg = Object.assign(new Image(), { width: EGG.width, height: EGG.height, skin, x, y });
-    egg.pivot.set(EGG.width / 2, EGG.ground);
-    egg.scale.set(scale);
-    return this.addChild(egg);
-  });
+  private readonly eggs = EGGS.map(place => this.addChild(makeEgg(place)));
   private next = 0;
 
   constructor() {
@@ -56,10 +49,6 @@ export class PetGarden extends Box {
     const { y } = SEATS[this.next % SEATS.length]!;
     const egg = this.eggs[this.next++ % this.eggs.length]!;
     Tween.to(guest, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(guest, { y }, HOP_MS, Ease.quadIn));
-    const rock = (to: number, left: number): void =>
-      Tween.to(egg, { rotation: left ? to : 0 }, ROCK_MS, Ease.quadInOut, () => {
-        if (left) rock(-to, left - 1);
-      });
-    rock(ROCK, 4);
+    rock(egg, 4);
   };
 }

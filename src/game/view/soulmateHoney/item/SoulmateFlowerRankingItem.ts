@@ -1,7 +1,6 @@
 import type { net } from '@gen/net';
 import { SoulmateFlowerRankingItemUI } from '@gen/ui/soulmate/item/SoulmateFlowerRankingItemUI';
-
-const MEDALS = ['icon/1st-place-medal', 'icon/2nd-place-medal', 'icon/3rd-place-medal'];
+import { MEDALS } from '@/game/view/rank/medals';
 
 /** One of the three who looked best on a date. */
 export class SoulmateFlowerRankingItem extends SoulmateFlowerRankingItemUI {

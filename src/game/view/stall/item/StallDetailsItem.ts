@@ -1,7 +1,6 @@
 import { StallDetailsItemUI } from '@gen/ui/stall/item/StallDetailsItemUI';
-import { PathUtil } from '@/data/PathUtil';
-import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { drawHead } from '@/game/view/talent/drawHead';
 
 interface Guard {
   talentRefId: number;
@@ -30,10 +29,6 @@ export class StallDetailsItem extends StallDetailsItemUI {
   }
 
   private show(talentRefId: number) {
-    const ref = TalentRefMgr.it.getTalentRefById(talentRefId);
-    this.imgFrame.skin = ref ? PathUtil.getItemQualityBg(ref.order) : 'item-empty';
-    this.imgAdd.visible = !ref;
-    this.imgHead.visible = !!ref;
-    if (ref) PathUtil.getPaintingHeadBg(ref, this.imgHead);
+    this.imgAdd.visible = !drawHead(this.imgFrame, this.imgHead, talentRefId);
   }
 }
