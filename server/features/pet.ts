@@ -23,7 +23,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { onTalentAttrs } from '../talents';
-import { openFunctions } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import { describeHatches } from './petHatch';
 import type { TalentState } from './talent';
 
@@ -71,15 +71,18 @@ export function followPets(one: Player) {
   if (added.length) player.push(CmdCode.PetAddBc, { pets: added.map(id => describe(player, id)) });
 }
 
-const wornBy = ({ pets }: Keeper, talentRefId: number) =>
-  Object.values(pets).find(pet => pet.talentRefId === talentRefId);
+/** The pet of a talent, as his record names it; 0 for none. */
+export function petIdOf(player: Player, talentRefId: number) {
+  const found = Object.entries((player as Keeper).pets).find(([, pet]) => pet.talentRefId === talentRefId);
+  return Number(found?.[0] ?? 0);
+}
 
 onTalentAttrs(Language.t39, (player, talentRefId) =>
-  wornAttrs(wornBy(player as Keeper, talentRefId), (player as Keeper).petBook),
+  wornAttrs((player as Keeper).pets[petIdOf(player, talentRefId)], (player as Keeper).petBook),
 );
 
 function petOf(player: Keeper, uniqueId: number) {
-  if (!openFunctions(player).includes(eOpenRefId.pet)) refuse(ResultCode.notOpen);
+  checkOpen(player, eOpenRefId.pet);
   return player.pets[uniqueId] ?? refuse(ResultCode.petGone);
 }
 
@@ -173,7 +176,7 @@ export const pet = feature(state, {
   PetWear(player, { uniqueId, talentRefId }) {
     const pet = petOf(player, uniqueId);
     if (talentRefId && !(player as Keeper & TalentState).talents[talentRefId]) refuse(ResultCode.talentMissing);
-    const before = talentRefId ? wornBy(player, talentRefId) : undefined;
+    const before = talentRefId ? player.pets[petIdOf(player, talentRefId)] : undefined;
     if (before) before.talentRefId = 0;
     pet.talentRefId = talentRefId;
     const changed = Object.keys(player.pets).filter(id => [pet, before].includes(player.pets[Number(id)]));
@@ -191,11 +194,5 @@ export const pet = feature(state, {
     return { book: describeBook(player) };
   },
 });
-
-/** The pet of a talent, as his record names it. */
-export function petIdOf(player: Player, talentRefId: number) {
-  const found = Object.entries((player as Keeper).pets).find(([, pet]) => pet.talentRefId === talentRefId);
-  return Number(found?.[0] ?? 0);
-}
 
 export const petsOf = (player: Player) => Object.values((player as Keeper).pets);

@@ -17,7 +17,7 @@ import { isResident } from '../residents';
 import { countOf, onStat, tally } from '../stats';
 import { onTeamAttrs } from '../talents';
 import { checkChannel, checkPace } from './chat';
-import { openFunctions } from './funcOpen';
+import { hasFunction } from './funcOpen';
 import { nextAttemptOf } from './vip';
 
 const { World, Guild, RollingAndWorld } = net.ChatChannel;
@@ -116,7 +116,7 @@ function learn(player: Player, soulmateRefId: number, oldLevel: number) {
 
 /** Whoever the story has brought close enough becomes a soulmate. */
 function meet(player: Player) {
-  if (!openFunctions(player).includes(eOpenRefId.soulmate)) return;
+  if (!hasFunction(player, eOpenRefId.soulmate)) return;
   for (const { refId, chapter } of SoulmateRefMgr.it.getAllRefs()) {
     if (!isFriend(player, refId) && countOf(player, 'chapters') >= chapter) become(player, refId);
   }

@@ -11,7 +11,7 @@ import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { tally } from '../stats';
 import { checkLook } from './dress';
-import { checkOpen, openFunctions } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 import { listed } from './rank';
 import { isFriend, soulmateOf, soulmatesOf } from './soulmate';
 
@@ -106,7 +106,7 @@ onChange((player, before) => {
   for (const soulmateRefId of soulmatesOf(player)) {
     const known = isFriend(before, soulmateRefId) ? openChapters(before, soulmateRefId).length : 0;
     const opened = openChapters(player, soulmateRefId).slice(known);
-    if (!opened.length || !openFunctions(player).includes(eOpenRefId.mihui)) continue;
+    if (!opened.length || !hasFunction(player, eOpenRefId.mihui)) continue;
     for (const { refId } of opened) {
       player.push(CmdCode.SoulmateChapterUnlockBc, { soulmateRefId, chapter: describeChapter(player, refId) });
     }

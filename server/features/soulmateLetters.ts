@@ -14,14 +14,11 @@ import { onIntimacyLevel, soulmateOf, soulmatesOf } from './soulmate';
 /** So many seconds he sits over one that is due. */
 const WRITES_FOR = 60;
 
+const unread = { receiveTime: 0, completed: false, chooseDialogRefId: [] as number[], progressDialogRefId: 0 };
+
 const state = {
   /** By the ids of SoulmateLetterRef, once they have arrived. */
-  soulmateLetters: recordOf({
-    receiveTime: 0,
-    completed: false,
-    chooseDialogRefId: [] as number[],
-    progressDialogRefId: 0,
-  }),
+  soulmateLetters: recordOf(unread),
 };
 type Reader = Player & typeof state;
 
@@ -40,12 +37,7 @@ function deliver(one: Player) {
     if (!next || next.level > soulmateOf(player, soulmateRefId).level) continue;
     const last = player.soulmateLetters[next.refId - 1];
     if (last && (!last.completed || last.receiveTime >= TimerUtils.zeroPoint(player.now))) continue;
-    player.soulmateLetters[next.refId] = {
-      receiveTime: player.now,
-      completed: false,
-      chooseDialogRefId: [],
-      progressDialogRefId: 0,
-    };
+    player.soulmateLetters[next.refId] = { ...structuredClone(unread), receiveTime: player.now };
     player.push(CmdCode.SoulmateNewLetterBc, { soulmateRefId, letter: itemOf(player, next.refId) });
   }
 }

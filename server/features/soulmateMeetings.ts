@@ -9,7 +9,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { countOf, tally } from '../stats';
-import { checkOpen, openFunctions } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 import { addIntimacy, type Beloved, befriend, isFriend, soulmatesOf } from './soulmate';
 import { refillAttempts } from './vip';
 
@@ -58,7 +58,7 @@ const giftFor = (soulmateRefId: number) =>
 /** Residents have one whom they like best, and see more of him every day. */
 onLife((one, draw, days) => {
   const resident = one as Beloved;
-  if (!openFunctions(resident).includes(eOpenRefId.soulmate)) return;
+  if (!hasFunction(resident, eOpenRefId.soulmate)) return;
   const beloved = 1 + (resident.playerId % SoulmateRefMgr.it.getAllRefs().length);
   const isOld = isFriend(resident, beloved);
   befriend(resident, beloved, isOld ? draw(0, A_DAY) * days : draw(1, A_DAY) * resident.level);

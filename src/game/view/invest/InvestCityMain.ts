@@ -47,7 +47,7 @@ const BOATS: readonly [skin: number, x: number, y: number][] = [
 ];
 const BOB = 6;
 const BOB_MS = 1900;
-const HOP = 1.16;
+const HOP = 16;
 
 /** The six towns on their islands, who holds which point there, and the player's teams below. */
 export class InvestCityMain extends BaseMediator<InvestCityMainUI, { cityId?: number } | undefined> {
@@ -160,7 +160,7 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI, { cityId?: nu
     const pins = InvestPointRefMgr.it.getRefsOfCity(cityId).map(({ refId }) => this.pins.get(refId)!);
     for (const node of [plate, ...pins]) {
       const { y } = node;
-      Tween.to(node, { y: y - 14 * HOP }, 130, Ease.quadOut, () => Tween.to(node, { y }, 260, Ease.backOut));
+      Tween.to(node, { y: y - HOP }, 130, Ease.quadOut, () => Tween.to(node, { y }, 260, Ease.backOut));
     }
   }
 }

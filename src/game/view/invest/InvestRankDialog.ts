@@ -84,7 +84,8 @@ export class InvestRankDialog extends BaseTabMediator<InvestRankDialogUI, { tabI
     if (listed) return listed;
     const { playerId, nickname, vipLevel } = player;
     return {
-      ...{ playerId, vipLevel: isGuild ? 0 : vipLevel },
+      playerId,
+      vipLevel: isGuild ? 0 : vipLevel,
       name: isGuild ? (baseInfo?.name ?? '') : nickname,
       groupStr: isGuild ? `会长 ${baseInfo?.presidentName}` : (baseInfo?.name ?? ''),
       resStr: this.isLast ? '' : `${isGuild ? guildScore : score}`,

@@ -77,7 +77,7 @@ export class InvestRankMgr {
     return (this.ranks.get(type) ?? []).map((_, i) => this.rowOf(type, this.getRankVO(type, i + 1)!, i + 1));
   }
 
-  rowOf(type: EInvestRankType, { name, master, score, iconSkin, iconSkin1 }: InvestRankVO, rank: number) {
+  private rowOf(type: EInvestRankType, { name, master, score, iconSkin, iconSkin1 }: InvestRankVO, rank: number) {
     const texts = isOfGuilds(type)
       ? { name, groupStr: `会长 ${master.playerName}` }
       : { name: master.playerName!, groupStr: name };
