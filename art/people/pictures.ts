@@ -41,6 +41,9 @@ const players = () =>
     ],
   );
 
+/** Who stands somewhere leaves the place at home that belongs to his suit. */
+const guest = (look: Look) => ({ ...look, pieces: look.pieces.filter(({ slot }) => slot !== 'scene') });
+
 /** The town's people are known by the suit that they wear today, and their heads by its number. */
 const residents = () =>
   SUITS.flatMap(suit => {
@@ -48,7 +51,10 @@ const residents = () =>
     const cut = cutter(() => modelSvg(look), RESIDENT_SCALE);
     return [
       { path: `ui/head/${suit.id}.png`, draw: () => framed(cut(HEAD, headBox(look))) },
-      { path: `ui/figure/${suit.id}.png`, draw: () => cut(280, FIGURE) },
+      {
+        path: `ui/figure/${suit.id}.png`,
+        draw: () => cutter(() => modelSvg(guest(look)), RESIDENT_SCALE)(280, FIGURE),
+      },
     ];
   });
 

@@ -6,6 +6,7 @@ import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressModel } from '@/game/view/dress/DressModel';
+import { guestLook } from '@/game/view/dress/guestLook';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -16,7 +17,6 @@ import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BanquetDialog } from './BanquetDialog';
 import { BanquetProxy } from './BanquetProxy';
-import { guestLook } from './item/BanquetItem';
 
 /** Pixels for each unit of a model, in the order of the titles; the first three stand behind the table. */
 const SCALES = [0.335, 0.32, 0.32, 0.35, 0.35, 0.34, 0.34];

@@ -10,6 +10,7 @@ import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { whenSeen } from '@/game/view/common/whenSeen';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { guestLook } from '@/game/view/dress/guestLook';
 import { InvestmentProxy } from '@/game/view/investment/InvestmentProxy';
 import { ShopPromoteDialog } from '@/game/view/shop/ShopPromoteDialog';
 import { SpokesmanProxy } from '@/game/view/spokesman/SpokesmanProxy';
@@ -209,7 +210,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     const { current, worshipped } = SpokesmanProxy.re.infoVO;
     const isOpen = OpenMgr.it.checkOpenId(eOpenRefId.spokesman);
     ui.roleBox.visible = isOpen && !!current;
-    if (ui.roleBox.visible) DressHelper.putModelWithClothes(ui.roleBox, current!.clothingRefId);
+    if (ui.roleBox.visible) DressHelper.putModelWithClothes(ui.roleBox, guestLook(current!.clothingRefId));
     ui.lbDyrName.visible = isOpen;
     ui.lbDyrName.text = current?.nickname ?? '虚位以待';
     ui.lbDyrState.visible = isOpen && !!current && !worshipped;

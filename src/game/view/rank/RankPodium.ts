@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { RankPodiumUI } from '@gen/ui/rank/RankPodiumUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { guestLook } from '@/game/view/dress/guestLook';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import type { Box } from '@/qj/engine';
@@ -38,6 +39,6 @@ export class RankPodium extends RankPodiumUI {
     const playerId = this.leaders[place]!;
     const { look } = await FriendProxy.re.requestPlayer(playerId);
     if (this.destroyed || this.leaders[place] !== playerId) return;
-    DressHelper.putModelWithClothes(box, look.clothingRefId);
+    DressHelper.putModelWithClothes(box, guestLook(look.clothingRefId));
   }
 }

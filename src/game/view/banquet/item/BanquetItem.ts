@@ -1,20 +1,14 @@
 import type { net } from '@gen/net';
 import type { RankActivityTitleRef } from '@gen/refs';
 import { BanquetItemUI } from '@gen/ui/banquet/item/BanquetItemUI';
-import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressModel } from '@/game/view/dress/DressModel';
+import { guestLook } from '@/game/view/dress/guestLook';
 import { Box, Ease, Image, Label, Tween, wantsStillness } from '@/qj/engine';
 
-/** Clothes that are a place to stand in. */
-const SCENE = 72;
 const BOW = 8;
 const BOW_MS = 300;
 const PLATE = { width: 156, high: 42, tall: 68 };
-
-/** Somebody's clothes without the place that comes with them: here he is a guest. */
-export const guestLook = (look: readonly number[]) =>
-  look.filter(refId => ClothingRefMgr.it.getClothingRefById(refId)?.typeRefId !== SCENE);
 
 /** A place at the banquet: whoever won that title, or an empty chair. Its origin are the soles. */
 export class BanquetItem extends BanquetItemUI {
