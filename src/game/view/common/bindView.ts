@@ -1,6 +1,7 @@
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { UIComponent } from '@/qj/engine';
+import { wish } from '@/qj/util/wish';
 import { type ArgsOf, type Pushed, type ViewClass, ViewMgr } from '@/qj/window/ViewMgr';
 import { UIHelper } from './UIHelper';
 
@@ -12,6 +13,6 @@ export function bindView<Type extends ViewClass>(
 ) {
   UIHelper.bindClick(node, ({ target }) => {
     BeMgr.it.bindView(type.NAME, BeTransVO.create(target));
-    ViewMgr.it.push(type, ...([args?.()] as Pushed<Type>));
+    wish(() => ViewMgr.it.push(type, ...([args?.()] as Pushed<Type>)));
   });
 }
