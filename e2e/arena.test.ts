@@ -16,11 +16,7 @@ beforeAll(async () => {
 afterAll(() => game?.close());
 
 test('a challenge is fought before the player, who climbs, reads of it and sees it again', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 45, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.grant(Item.HOUSE_CONTRACT, 5);

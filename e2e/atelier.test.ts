@@ -17,19 +17,13 @@ const LAUNCH = 'SuccessDialog';
 const HOUSE = 'boxInvestment';
 
 test('a product grows on the bench, also over a reload, and is sold before half the town', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const player = [...world.players.values()].at(-1)!;
+  const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
     Object.assign(player, { level: 92, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     player.grant(Item.INJECTION_NUM, 40);
     player.grant(Item.DOLLAR, 1e9);
   });
-  const toCity = async () => {
-    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
-  };
+  const toCity = () => phone.tapAsideTo(CITY);
   const toWorkshop = async () => {
     await toCity();
     await phone.tap(CITY, 'tab.1');

@@ -17,11 +17,8 @@ beforeAll(async () => {
 afterAll(() => game?.close());
 
 test('a sale is played to its end, with a break in the middle, and the rich guest is received', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)! as Seller;
+  const { phone, world, player } = await game.newPlayer();
+  const me = player as Seller;
   world.change(me, () => {
     Object.assign(me, { level: 45, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.grant(Item.BargainNum, 5);

@@ -12,11 +12,7 @@ afterAll(() => game?.close());
 const CHAT = 'ChatDialogView';
 
 async function enterCity() {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   const grown = { level: 12, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false };
   world.change(me, () => Object.assign(me, grown));
   await phone.comeBack();

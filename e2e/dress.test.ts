@@ -27,11 +27,7 @@ beforeAll(async () => {
 afterAll(() => game?.close());
 
 test('clothes go on with a tap, stay on after a reload, and leave nothing behind', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 20, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     for (const suit of SUITS) me.grant(suit, 1);

@@ -15,15 +15,9 @@ const TRIP = 'SuperFactoryProductionDialog';
 const GUARDS = 'ZodiacMainMediator';
 
 test('lessons lead to the factory, whose people are still out after a reload, and to the first star', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const player = [...world.players.values()].at(-1)!;
+  const { phone, world, player } = await game.newPlayer();
   const rise = (level: number) => world.change(player, () => Object.assign(player, { level }));
-  const toCity = async () => {
-    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
-  };
+  const toCity = () => phone.tapAsideTo(CITY);
   const grow = async (level: number) => {
     rise(level);
     await phone.sees('IdentityPromoteDialog');

@@ -16,17 +16,14 @@ const PEN = 210011;
 const ONE = 'SoulmatePlayerMainDialog';
 
 test('the story brings a soulmate: he is greeted, gets a gift, is met outside, and becomes the favourite', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Player & Beloved;
+  const { phone, world, player } = await game.newPlayer();
+  const me = player as Player & Beloved;
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 40 });
     me.grant(PEN, 5);
   });
   await phone.comeBack();
-  while ((await phone.views()).at(-1) !== 'MainCityView') await phone.tapAside();
+  await phone.tapAsideTo('MainCityView');
 
   world.change(me, () => reach(me, 'chapters', 20));
   await phone.sees('SoulmateUnlockDialog');
@@ -40,7 +37,7 @@ test('the story brings a soulmate: he is greeted, gets a gift, is met outside, a
   await expect.poll(() => me.soulmates[1]!.intimacy).toBe(110);
   await phone.tap(ONE, 'btnClose');
 
-  while ((await phone.views()).at(-1) !== 'MainCityView') await phone.tapAside();
+  await phone.tapAsideTo('MainCityView');
   await phone.tap('MainCityView', 'tab.2');
   await phone.tap('MainCityView', 'boxSoulmates');
   await phone.sees('SoulmateDialog');

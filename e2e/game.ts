@@ -20,6 +20,8 @@ export async function openGame(viewport = PHONE, pages = DIST) {
   const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
   const browser = await chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
   let server = await startServer({ port: 0, dataDir, pages });
+  const newPhone = () =>
+    Phone.open(browser, `http://localhost:${server.port}/?debug=1`, viewport, () => skipLessons(server.world));
   return {
     browser,
     get server() {
@@ -37,8 +39,15 @@ export async function openGame(viewport = PHONE, pages = DIST) {
       world.moveClock(nextRun(plan, world.now).startTime - world.now);
     },
     /** Another device with nothing stored on it. */
-    newPhone: () =>
-      Phone.open(browser, `http://localhost:${server.port}/?debug=1`, viewport, () => skipLessons(server.world)),
+    newPhone,
+    /** Somebody who has just registered, with his phone. */
+    async newPlayer() {
+      const phone = await newPhone();
+      await phone.consent();
+      await phone.register();
+      const { world } = server;
+      return { phone, world, player: [...world.players.values()].at(-1)! };
+    },
     async close() {
       await browser.close();
       await server.close();
@@ -198,5 +207,10 @@ export class Phone {
       if (await gone.catch(() => false)) return;
     }
     throw new Error(`${await this.views()}: the last one does not close`);
+  }
+
+  /** The same until that screen is in front. */
+  async tapAsideTo(view: string) {
+    while ((await this.views()).at(-1) !== view) await this.tapAside();
   }
 }

@@ -11,11 +11,7 @@ beforeAll(async () => {
 afterAll(() => game?.close());
 
 async function goToGuilds() {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 12, vipLevel: 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.grant(Item.DIAMONDS, 900);

@@ -21,11 +21,8 @@ const FARM = 'FarmView';
 type Me = Player & Host & { farm: Record<number, { seedRefId: number; harvestTime: number }> };
 
 test('somebody sows, harvests, calls on a neighbour and cleans up at home', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Me;
+  const { phone, world, player } = await game.newPlayer();
+  const me = player as Me;
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 90 });
     // Whoever has such things already is not congratulated.
@@ -33,10 +30,7 @@ test('somebody sows, harvests, calls on a neighbour and cleans up at home', asyn
     me.grant(BLUEPRINT, 2);
   });
   await phone.comeBack();
-  const backTo = async (view: string) => {
-    while ((await phone.views()).at(-1) !== view) await phone.tapAside();
-  };
-  await backTo('MainCityView');
+  await phone.tapAsideTo('MainCityView');
   await phone.tap('MainCityView', 'tab.2');
 
   await phone.tap('MainCityView', 'boxFarm');
@@ -46,7 +40,7 @@ test('somebody sows, harvests, calls on a neighbour and cleans up at home', asyn
   await phone.sees('ShopConfirmBuySingleView');
   await phone.tap('ShopConfirmBuySingleView', 'btnConfirm');
   await expect.poll(() => me.count(CARROT)).toBe(7);
-  await backTo(FARM);
+  await phone.tapAsideTo(FARM);
   await phone.tap(FARM, 'listItem.0.btnAction');
   await expect.poll(() => me.farm[2]?.seedRefId).toBe(CARROT);
 
@@ -54,13 +48,13 @@ test('somebody sows, harvests, calls on a neighbour and cleans up at home', asyn
   world.moveClock(2 * HOUR);
   await phone.enterAgain();
   await phone.sees('WelfareSevenDayPushDialog');
-  await backTo('MainCityView');
+  await phone.tapAsideTo('MainCityView');
   await phone.tap('MainCityView', 'tab.2');
   await phone.tap('MainCityView', 'boxFarm');
   await phone.tap(FARM, 'btnHarvest');
   await expect.poll(() => me.farm[2]!.seedRefId).toBe(0);
   await phone.sees('ItemRewardDialog');
-  await backTo(FARM);
+  await phone.tapAsideTo(FARM);
 
   await phone.tap(FARM, 'btnVisit');
   await phone.tap('HomeVisitDialog', 'btnAny');

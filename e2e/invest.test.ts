@@ -17,11 +17,7 @@ afterAll(() => game?.close());
 const PARTNERS = Array.from({ length: 9 }, (_, i) => 300001 + i);
 
 test('somebody puts a team together, sends it out, clears a rival from his point and sees it on the map', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.Invest)!;
     Object.assign(me, { level, vipLevel: 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });

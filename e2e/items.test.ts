@@ -16,11 +16,7 @@ const CONFIRM = 'ShopConfirmBuySingleView';
 
 /** Somebody to whom the city is open, who holds these items. */
 async function enter(items: Record<number, number>) {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const player = [...world.players.values()].at(-1)!;
+  const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
     Object.assign(player, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     for (const id in items) player.grant(Number(id), items[id]!);

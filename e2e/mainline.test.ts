@@ -20,11 +20,8 @@ const MAP = 'MainlineMapView';
 const PLOT = 'NewPlotDialog';
 
 test('whoever walks the end of the first chapter beats 钱多多, and the second one begins', async () => {
-  const phone = await city.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = city.server;
-  const me = [...world.players.values()].at(-1) as Player & MainlineState;
+  const { phone, world, player } = await city.newPlayer();
+  const me = player as Player & MainlineState;
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false };
@@ -60,11 +57,8 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
 }, 180_000);
 
 test('who walks automatically goes on when he has seen to what was on his way', async () => {
-  const phone = await city.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = city.server;
-  const me = [...world.players.values()].at(-1) as Player & MainlineState;
+  const { phone, world, player } = await city.newPlayer();
+  const me = player as Player & MainlineState;
   world.change(me, () => {
     Object.assign(me, { level: 10, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.mainline = { place: { chapterId: 61, level: 1, step: 3 }, scenes: [], isDone: false };

@@ -20,18 +20,15 @@ const GOODS = { [DOLLAR]: 1_000_000, [PEN]: 50, [fragmentOf(CHEF)]: 10 };
 const ONE = 'TalentBattleView';
 
 test('a partner is raised, wins a star, is trained, and gives everything back', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Citizen & TalentState;
+  const { phone, world, player } = await game.newPlayer();
+  const me = player as Citizen & TalentState;
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 30 });
     for (const [item, count] of Object.entries(GOODS)) me.grant(Number(item), count);
   });
   await phone.comeBack();
   // The level gifts and whatever else the city tells.
-  while ((await phone.views()).at(-1) !== 'MainCityView') await phone.tapAside();
+  await phone.tapAsideTo('MainCityView');
   const chef = () => me.talents[CHEF];
   await phone.tap('MainCityView', 'boxBar.0');
   await phone.tap('TalentInfoView', 'list.0');

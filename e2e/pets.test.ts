@@ -16,18 +16,12 @@ const EGGS = 'PetLotteryResultView';
 const TALENTS = 'SelectTalentDialog';
 
 test('a lesson leads to the first egg; the pet eats, finds its partner, who can choose another one after a reload', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const player = [...world.players.values()].at(-1)!;
+  const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
     Object.assign(player, { level: 59, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     player.grant(Item.PetExp, 300);
   });
-  const toCity = async () => {
-    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
-  };
+  const toCity = () => phone.tapAsideTo(CITY);
   await phone.comeBack();
   await toCity();
   world.change(player, () => Object.assign(player, { level: 60 }));

@@ -14,18 +14,14 @@ const FAIR = 'TalentRecruitView';
 const CARDS = 'TalentRecruitEffectView';
 
 test('partners are found for free and for tickets; the cards can be skipped or watched', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const player = [...world.players.values()].at(-1)!;
+  const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
     Object.assign(player, { level: 10, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     player.grant(Item.ZhaoMuQuan, 20);
   });
   await phone.comeBack();
   // The level gifts and whatever else the city tells.
-  while ((await phone.views()).at(-1) !== 'MainCityView') await phone.tapAside();
+  await phone.tapAsideTo('MainCityView');
   const tickets = () => game.server.world.players.get(player.playerId)!.count(Item.ZhaoMuQuan);
 
   await phone.tap('MainCityView', 'boxBar.0');

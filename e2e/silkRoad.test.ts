@@ -16,17 +16,11 @@ const ARRIVAL = 'SilkRoadPunchDialog';
 const EXCHANGE = 'ExchangeDialog';
 
 test('a lesson leads to the first goods; the caravan arrives although the server was off on the way', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const player = [...world.players.values()].at(-1)!;
+  const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
     Object.assign(player, { level: 104, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
   });
-  const toCity = async () => {
-    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
-  };
+  const toCity = () => phone.tapAsideTo(CITY);
   await phone.comeBack();
   await toCity();
   world.change(player, () => Object.assign(player, { level: 105 }));

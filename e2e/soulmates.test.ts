@@ -22,11 +22,7 @@ beforeAll(async () => {
 afterAll(() => game?.close());
 
 test('a date is dressed up for, and what it brings becomes a card whose scenes are read', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 104, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     befriend(me, SHEN_YAN, 0);

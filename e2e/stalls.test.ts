@@ -18,18 +18,14 @@ const STREET = 'StallStreetView';
 const SIEGE = 'StallDetailsView';
 
 test('somebody takes a stall that stands empty, and finds it open after the server was off', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const player = [...world.players.values()].at(-1)!;
+  const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
     Object.assign(player, { level: 135, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     for (let id = 300001; id <= 300008; id++) if (!(player as never as TalentState).talents[id]) joinTalent(player, id);
   });
   settle(world, 30);
   const toStreet = async () => {
-    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
+    await phone.tapAsideTo(CITY);
     await phone.tap(CITY, 'tab.1');
     for (let i = 0; i < 60 && !(await phone.node(CITY, 'boxStall'))?.reached; i++) {
       await phone.page.mouse.move(180, 300);

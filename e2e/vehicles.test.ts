@@ -17,18 +17,12 @@ const WORKSHOP = 'VehicleProduceView';
 const TALENTS = 'VehicleSelectTalentView';
 
 test('a lesson leads to the first vehicle; a partner drives it, and still does after a reload', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
+  const { phone, world, player } = await game.newPlayer();
   const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.vehicle)!;
-  const player = [...world.players.values()].at(-1)!;
   world.change(player, () => {
     Object.assign(player, { level: level - 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
   });
-  const toCity = async () => {
-    while ((await phone.views()).at(-1) !== CITY) await phone.tapAside();
-  };
+  const toCity = () => phone.tapAsideTo(CITY);
   await phone.comeBack();
   await toCity();
   world.change(player, () => Object.assign(player, { level }));

@@ -17,16 +17,13 @@ const INFO = 'ItemInfoDialog';
 const CONFIRM = 'ShopConfirmBuySingleView';
 
 test('on a slow line impatience hires once; the plus of a currency leads to where it comes from', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
+  const { phone, world, player } = await game.newPlayer();
+  const me = player as Citizen;
   let late = 0;
   await phone.page.routeWebSocket(/./, client => {
     const server = client.connectToServer();
     server.onMessage(data => setTimeout(() => client.send(data), late));
   });
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Citizen;
   world.change(me, () => {
     Object.assign(me, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.grant(Item.DOLLAR, 1_000_000);
