@@ -6,6 +6,7 @@ import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RollNotice } from '@/game/view/notice/RollNotice';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { wish, wished } from '@/qj/util/wish';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LineWatch } from './LineWatch';
@@ -19,11 +20,12 @@ export class EnterGameMgr {
   static async enter(lineEnded: () => void) {
     LineWatch.start(lineEnded);
     AppFacade.it.registerMediator(new RPMediator());
+    const came = wish(wished);
     // The player has read that it did not arrive.
     if (!(await ViewMgr.it.replaceAll(MainCityView))) throw new LoginFault();
     GuideNewProxy.re.start();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
-    EnterGameMgr.welcome();
+    EnterGameMgr.welcome(came);
     LoadManager.it.loadAllCharacters();
   }
 
@@ -33,12 +35,12 @@ export class EnterGameMgr {
     OffLineUtils.stop();
   }
 
-  private static async welcome() {
+  private static async welcome(came: ReturnType<typeof wished>) {
     await NoticeProxy.re.load();
     RollNotice.listen();
     // Who has not taken the first step yet has enough to look at.
     if (GuideNewProxy.re.lesson && !GlobalData.player.guideRefId) return;
     NoticeProxy.re.roll();
-    OffLineUtils.start();
+    OffLineUtils.start(came);
   }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { wish } from '@/qj/util/wish';
+import { wish, wished } from '@/qj/util/wish';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 import { eLoginPopup, OffLineUtils } from './OffLineUtils';
 
@@ -24,16 +24,16 @@ beforeEach(() => {
 test('one window greets whoever comes, the most useful of those that are due', async () => {
   for (const name of ['Income', 'Egg', 'Notice']) due.add(name);
   for (const name of ['Notice', 'Egg', 'Income']) {
-    await OffLineUtils.start();
+    await OffLineUtils.start(wish(wished));
     due.delete(name);
   }
-  await OffLineUtils.start();
+  await OffLineUtils.start(wish(wished));
   expect(opened).toEqual(['Notice', 'Egg', 'Income']);
 });
 
 test('who leaves the city meanwhile is not greeted any more', async () => {
   due.add('Egg');
-  const greeting = OffLineUtils.start();
+  const greeting = OffLineUtils.start(wish(wished));
   OffLineUtils.stop();
   await greeting;
   expect(opened).toEqual([]);
@@ -41,8 +41,9 @@ test('who leaves the city meanwhile is not greeted any more', async () => {
 
 test('who has opened something himself before the window was there keeps it in front', async () => {
   due.add('Egg');
-  const greeting = OffLineUtils.start();
-  wish(() => {});
-  await greeting;
+  const came = wish(wished);
+  const bag = wish(wished);
+  await OffLineUtils.start(came);
   expect(opened).toEqual([]);
+  expect(bag.isWanted()).toBe(true);
 });

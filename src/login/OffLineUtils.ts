@@ -1,7 +1,7 @@
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { insist } from '@/qj/util/insist';
-import { wish, wished } from '@/qj/util/wish';
+import type { wished } from '@/qj/util/wish';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 
 /** What may greet a player, the most useful first: what is there once goes before what comes each time. */
@@ -46,10 +46,9 @@ export class OffLineUtils {
     OffLineUtils.popups[place] = popup;
   }
 
-  static async start() {
+  /** Who has opened something himself since he came is left alone. */
+  static async start({ goOn }: ReturnType<typeof wished>) {
     const visit = ++OffLineUtils.visit;
-    // Who has opened something himself by then is left alone.
-    const { goOn } = wish(wished);
     for (const popup of Object.values(OffLineUtils.popups)) {
       if (!(await popup.isDue())) continue;
       const view = await insist(popup.load);
