@@ -96,7 +96,6 @@ export const ENTRANCES: Record<string, EffectName> = {
 
 /** What a player hears when the server has done what he asked for. */
 export const DEEDS: Record<string, EffectName> = {
-  [CmdCode.ClickHouse]: 'coin',
   [CmdCode.StallReward]: 'coin',
   [CmdCode.ShopPurchaseItem]: 'purchase',
   [CmdCode.LimitRankBuy]: 'purchase',

@@ -12,6 +12,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { pick } from '@/qj/util/chance';
 import { wish } from '@/qj/util/wish';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { Sound } from '@/sound/Sound';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
 import type { IndustryInfoVO } from './IndustryInfoVO';
@@ -219,6 +220,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   /** Every tap on the city brings a little. */
   private tapCity({ x, y }: ClickEvent) {
     BuildingProxy.re.tapHouse();
+    Sound.play('coin');
     const at = this.ui.boxCity.toLocal({ x, y });
     const text = `+${MathUtil.brief(tapIncome(BuildingUtil.getCityIncome()))}`;
     this.ui.boxWordAnimation.addChild(new TapIncome(text, at.x, at.y)).float();
