@@ -219,10 +219,8 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordSwapLog, reply);
   }
 
-  async sendCollectWordExchange(activityId: string, refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.CollectWordExchange, { activityId, refId });
-    this.sendNotification(CmdCode.CollectWordExchange, reply);
-    return reply;
+  sendCollectWordExchange(activityId: string, refId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.CollectWordExchange, { activityId, refId });
   }
 
   /** Whether a sentence that is whole shows its badge. */

@@ -68,9 +68,7 @@ export class CornucopiaProxy extends BaseProxy {
     if (this.isNew) PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(seenKey(this.info!.activityId), 'true');
   }
 
-  async sendTake(potRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.CornucopiaTake, { activityId: this.info!.activityId, potRefId });
-    this.sendNotification(CmdCode.CornucopiaTake, reply);
-    return reply;
+  sendTake(potRefId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.CornucopiaTake, { activityId: this.info!.activityId, potRefId });
   }
 }

@@ -53,10 +53,8 @@ export class DressSaleProxy extends BaseProxy {
     return this.info ? getLeft(this.info, SHOP, goods) : 0;
   }
 
-  async sendBuy(refId: number, count: number) {
+  sendBuy(refId: number, count: number) {
     const { activityId } = this.info!;
-    const reply = await NetClient.it.sendOnce(CmdCode.DressSaleBuy, { activityId, refId, count });
-    this.sendNotification(CmdCode.DressSaleBuy, reply);
-    return reply;
+    return NetClient.it.sendAndNotify(CmdCode.DressSaleBuy, { activityId, refId, count });
   }
 }

@@ -72,15 +72,11 @@ export class DyRankActivityProxy extends BaseProxy {
     this.sendNotification(CmdCode.DyRankActivityNext, reply);
   }
 
-  async sendTakeReward(activityId: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.DyRankActivityTakeReward, { activityId });
-    this.sendNotification(CmdCode.DyRankActivityTakeReward, reply);
-    return reply;
+  sendTakeReward(activityId: string) {
+    return NetClient.it.sendAndNotify(CmdCode.DyRankActivityTakeReward, { activityId });
   }
 
-  async sendBuy(activityId: string, refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.DyRankActivityBuy, { activityId, refId, count });
-    this.sendNotification(CmdCode.DyRankActivityBuy, reply);
-    return reply;
+  sendBuy(activityId: string, refId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.DyRankActivityBuy, { activityId, refId, count });
   }
 }

@@ -66,11 +66,9 @@ export class FeastProxy extends BaseProxy {
     return reply;
   }
 
-  async sendFeastChoose(eventRefId: number, choice: number) {
+  sendFeastChoose(eventRefId: number, choice: number) {
     const { activityId } = this;
-    const reply = await NetClient.it.sendOnce(CmdCode.FeastChoose, { activityId, eventRefId, choice });
-    this.sendNotification(CmdCode.FeastChoose, reply);
-    return reply;
+    return NetClient.it.sendAndNotify(CmdCode.FeastChoose, { activityId, eventRefId, choice });
   }
 
   async sendFeastSearch(placeRefId: number) {

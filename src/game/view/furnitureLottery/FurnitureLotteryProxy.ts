@@ -47,10 +47,8 @@ export class FurnitureLotteryProxy extends BaseProxy {
     this.sendNotification(CmdCode.FurnitureLotteryInfo, reply);
   }
 
-  async sendFurnitureLottery(activityId: string, refId: number, isOnce: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FurnitureLottery, { activityId, refId, isOnce });
-    this.sendNotification(CmdCode.FurnitureLottery, reply);
-    return reply;
+  sendFurnitureLottery(activityId: string, refId: number, isOnce: boolean) {
+    return NetClient.it.sendAndNotify(CmdCode.FurnitureLottery, { activityId, refId, isOnce });
   }
 
   /** Without a count for a gift. */

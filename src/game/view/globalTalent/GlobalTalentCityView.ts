@@ -7,6 +7,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
+import { headOf } from '@/game/view/soulmate/item/SoulmateRowItem';
 import { SoulmatePlayerMainDialog } from '@/game/view/soulmate/SoulmatePlayerMainDialog';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -60,7 +61,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI, n
     boxSoulmate.visible = !!one;
     if (!one) return;
     const { refId, name } = one.ref;
-    imgSoulmate.skin = `ui/soulmate/head/${refId}.png`;
+    imgSoulmate.skin = headOf(refId);
     lbSoulmate.text = name;
     bindView(boxSoulmate, SoulmatePlayerMainDialog, () => refId);
   }

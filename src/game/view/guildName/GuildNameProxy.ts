@@ -75,15 +75,11 @@ export class GuildNameProxy extends BaseProxy {
   }
 
   /** The new prefix has come before the reply. */
-  async sendGuildNamePrefix(prefixName: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildNamePrefix, { prefixName });
-    this.sendNotification(CmdCode.GuildNamePrefix, reply);
-    return reply;
+  sendGuildNamePrefix(prefixName: string) {
+    return NetClient.it.sendAndNotify(CmdCode.GuildNamePrefix, { prefixName });
   }
 
-  async sendDyGuildNameReward(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.DyGuildNameReward, { refId });
-    this.sendNotification(CmdCode.DyGuildNameReward, reply);
-    return reply;
+  sendDyGuildNameReward(refId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.DyGuildNameReward, { refId });
   }
 }

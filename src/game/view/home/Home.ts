@@ -60,8 +60,8 @@ export class Home {
     return this.tell(CmdCode.HomeVisitHistory, await NetClient.it.send(CmdCode.HomeVisitHistory, { visit })).targets;
   }
 
-  async sendLike(targetId: number) {
-    return this.tell(CmdCode.HomeLikeOther, await NetClient.it.sendOnce(CmdCode.HomeLikeOther, { targetId }));
+  sendLike(targetId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.HomeLikeOther, { targetId });
   }
 
   /** Without a host at the own home. */

@@ -54,21 +54,15 @@ export class KfLimitRankProxy extends BaseProxy {
     return this.hasReward(activityId, KfLimitRankProxy.kfLimitServerRankRewardRef);
   }
 
-  async sendKfLimitRankBuy(activityId: string, itemId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.KfLimitRankBuy, { activityId, itemId, count });
-    this.sendNotification(CmdCode.KfLimitRankBuy, reply);
-    return reply;
+  sendKfLimitRankBuy(activityId: string, itemId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.KfLimitRankBuy, { activityId, itemId, count });
   }
 
-  async sendKfLimitRankExchange(activityId: string, key: string, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.KfLimitRankExchange, { activityId, key, count });
-    this.sendNotification(CmdCode.KfLimitRankExchange, reply);
-    return reply;
+  sendKfLimitRankExchange(activityId: string, key: string, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.KfLimitRankExchange, { activityId, key, count });
   }
 
-  async sendKfLimitRankReward(activityId: string, isServer: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.KfLimitRankReward, { activityId, isServer });
-    this.sendNotification(CmdCode.KfLimitRankReward, reply);
-    return reply;
+  sendKfLimitRankReward(activityId: string, isServer: boolean) {
+    return NetClient.it.sendAndNotify(CmdCode.KfLimitRankReward, { activityId, isServer });
   }
 }

@@ -32,21 +32,15 @@ export class LimitLotteryProxy extends BaseProxy {
     return limitPool(activityId, this.config, prizes, isMale(GlobalData.player), closeTime);
   }
 
-  async sendLottery(activityId: string, costType: net.WishTreeCostType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitLottery, { activityId, costType });
-    this.sendNotification(CmdCode.LimitLottery, reply);
-    return reply;
+  sendLottery(activityId: string, costType: net.WishTreeCostType) {
+    return NetClient.it.sendAndNotify(CmdCode.LimitLottery, { activityId, costType });
   }
 
-  async sendTask(activityId: string, refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitLotteryTask, { activityId, refId });
-    this.sendNotification(CmdCode.LimitLotteryTask, reply);
-    return reply;
+  sendTask(activityId: string, refId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.LimitLotteryTask, { activityId, refId });
   }
 
-  async sendBuy(activityId: string, refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitLotteryBuy, { activityId, refId, count });
-    this.sendNotification(CmdCode.LimitLotteryBuy, reply);
-    return reply;
+  sendBuy(activityId: string, refId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.LimitLotteryBuy, { activityId, refId, count });
   }
 }

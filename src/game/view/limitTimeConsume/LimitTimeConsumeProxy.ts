@@ -72,10 +72,8 @@ export class LimitTimeConsumeProxy extends BaseProxy {
   }
 
   /** Opens what was bought. */
-  async sendUse(shopRefId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankUse, { shopRefId, count });
-    this.sendNotification(CmdCode.LimitRankUse, reply);
-    return reply;
+  sendUse(shopRefId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.LimitRankUse, { shopRefId, count });
   }
 
   async sendExchange(type: number, refId: string, count: number) {
@@ -85,9 +83,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return reply;
   }
 
-  async sendReward(type: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankReward, { type });
-    this.sendNotification(CmdCode.LimitRankReward, reply);
-    return reply;
+  sendReward(type: number) {
+    return NetClient.it.sendAndNotify(CmdCode.LimitRankReward, { type });
   }
 }

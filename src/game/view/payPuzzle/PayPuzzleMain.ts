@@ -10,6 +10,7 @@ import { playMoment } from '@/game/view/draw/moment';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
+import { headOf } from '@/game/view/soulmate/item/SoulmateRowItem';
 import { SoulmateDressTetryonDialog } from '@/game/view/soulmate/SoulmateDressTetryonDialog';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { UIComponent } from '@/qj/engine';
@@ -54,7 +55,7 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     ui.board.setData(this.puzzle.picture);
     const { itemRefId } = ItemUtils.design2itemList(PayPuzzleProxy.re.prize!.ref.reward)[0]!;
     const { soulmateRefId, name } = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(itemRefId)!;
-    ui.imgMan.skin = `ui/soulmate/head/${soulmateRefId}.png`;
+    ui.imgMan.skin = headOf(soulmateRefId);
     ui.lbPrize.text = `拼齐送${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}一件${name}`;
     bindView(ui.btnTry, SoulmateDressTetryonDialog, () => [soulmateRefId, itemRefId]);
     UIHelper.bindClick(ui.btnCharge, () => UIHelper.showRechargeDiamondView());

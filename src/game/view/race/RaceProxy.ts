@@ -26,15 +26,11 @@ export class RaceProxy extends BaseProxy {
   }
 
   /** All that the player gets for places. */
-  async sendTakePlaces(activityId: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RaceTakePlaces, { activityId });
-    this.sendNotification(CmdCode.RaceTakePlaces, reply);
-    return reply;
+  sendTakePlaces(activityId: string) {
+    return NetClient.it.sendAndNotify(CmdCode.RaceTakePlaces, { activityId });
   }
 
-  async sendBuy(activityId: string, refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RaceBuy, { activityId, refId, count });
-    this.sendNotification(CmdCode.RaceBuy, reply);
-    return reply;
+  sendBuy(activityId: string, refId: number, count: number) {
+    return NetClient.it.sendAndNotify(CmdCode.RaceBuy, { activityId, refId, count });
   }
 }

@@ -18,9 +18,7 @@ export class RankStageRewardProxy extends BaseProxy {
     return Object.keys(taken ?? {}).map(Number);
   }
 
-  async sendTake(activityId: string, refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RaceTakeStage, { activityId, refId });
-    this.sendNotification(CmdCode.RaceTakeStage, reply);
-    return reply;
+  sendTake(activityId: string, refId: number) {
+    return NetClient.it.sendAndNotify(CmdCode.RaceTakeStage, { activityId, refId });
   }
 }

@@ -3,6 +3,7 @@ import { BlackJackViewUI } from '@gen/ui/soulmateGame/BlackJackViewUI';
 import { PathUtil } from '@/data/PathUtil';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { headOf } from '@/game/view/soulmate/item/SoulmateRowItem';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { pointsOf } from './blackJack';
@@ -61,12 +62,7 @@ export class BlackJackView extends GameView<BlackJackViewUI> {
       isPlayersTurn,
     );
     const points = `${pointsOf(soulmate)}${isHidden ? '+' : ''}`;
-    ui.his.setData(
-      `ui/soulmate/head/${this.table.soulMateRefId}.png`,
-      this.soulmateName,
-      points,
-      !isPlayersTurn && !isOver,
-    );
+    ui.his.setData(headOf(this.table.soulMateRefId), this.soulmateName, points, !isPlayersTurn && !isOver);
     ui.lbTurn.text = isOver ? '' : isPlayersTurn ? '轮到你了' : `${this.soulmateName}在看牌`;
   }
 

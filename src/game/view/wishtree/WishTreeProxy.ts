@@ -34,9 +34,7 @@ export class WishTreeProxy extends BaseProxy {
     return wish;
   }
 
-  async sendWish(refId: WishType, costType: net.WishTreeCostType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.WishTree, { refId, costType });
-    this.sendNotification(CmdCode.WishTree, reply);
-    return reply;
+  sendWish(refId: WishType, costType: net.WishTreeCostType) {
+    return NetClient.it.sendAndNotify(CmdCode.WishTree, { refId, costType });
   }
 }
