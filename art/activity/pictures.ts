@@ -1,10 +1,10 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { rasterise, rounded } from '../lib/raster.ts';
 import { FEAST_NAMES, FEASTS, type FeastName } from '../scenery/activity/feasts.ts';
 import { medalSvg, podiumSvg } from '../scenery/activity/podium.ts';
 import { drift, feastLand, feastSky, HEAD } from '../scenery/activity/scenes.ts';
 import { charmSvg, sheetTrimSvg, timeRibbonSvg } from '../scenery/activity/title.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 import { announcement } from './announcement.ts';
 
 /** Pieces of each kind that drift through the air. */

@@ -1,4 +1,5 @@
 import { BANDS, HOUSE_PLACES, type HouseName } from '../../src/game/view/building/streetPlaces.ts';
+import { ball, drawing } from '../lib/paint.ts';
 import type { SinglePicture } from '../lib/picture.ts';
 import { single, skin } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
@@ -6,7 +7,6 @@ import { freePlot } from '../scenery/city/cityLand.ts';
 import { heart, star } from '../scenery/city/houseParts.ts';
 import { HOUSE_BOX, houseSvg, streetSvg } from '../scenery/city/street.ts';
 import { STREET } from '../scenery/city/streetLand.ts';
-import { ball, drawing } from '../scenery/tale/paint.ts';
 
 const DENSITY = 1.2;
 const HOUSE_PIXELS = 620;

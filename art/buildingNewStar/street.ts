@@ -1,18 +1,4 @@
-import {
-  ball,
-  box,
-  down,
-  drawing,
-  glow,
-  line,
-  lit,
-  oval,
-  put,
-  STAGE,
-  shade,
-  shape,
-  times,
-} from '../scenery/tale/paint.ts';
+import { ball, box, down, drawing, glow, line, lit, oval, put, STAGE, shade, shape, times } from '../lib/paint.ts';
 import { bush, cloud, garland, lantern, pagoda, post, tree } from '../scenery/tale/things.ts';
 
 const GOLD = '#f4c25a';

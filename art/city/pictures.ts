@@ -1,4 +1,5 @@
 import { iconPng } from '../icons.ts';
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
 import { image, svg } from '../lib/svg.ts';
@@ -6,7 +7,6 @@ import { FEAST_NAMES, FEASTS } from '../scenery/activity/feasts.ts';
 import { CITY_LAND, cityLandSvg, feastPlotSvg, freePlotSvg, PLOT_BOX } from '../scenery/city/cityLand.ts';
 import { cabinetSvg, drawerFrontSvg, FRONT_BOX } from '../scenery/city/drawers.ts';
 import { sleepingCat } from '../scenery/small/sleepingCat.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 import { CAST } from './cast.ts';
 import { figureSvg, portraitSvg } from './folk.ts';
 import { shadow } from './ground.ts';

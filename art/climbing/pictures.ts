@@ -1,7 +1,7 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { LEDGES, mountainSvg } from '../scenery/small/mountain.ts';
 import { restChest } from '../scenery/small/mountainStops.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const CHEST_BOX = [-65, -90, 130, 100] as const;
 

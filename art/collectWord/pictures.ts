@@ -1,8 +1,8 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
 import { WORD_CORNER, wordCorner } from '../scenery/gifts/wordCorner.ts';
 import { TILE_FACE, WORD_COLORS, wordTile } from '../scenery/gifts/wordTiles.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 /** The outlines of the words, 120 units an em, as they stand in the game's own face. */
 import letters from './letters.json' with { type: 'json' };
 

@@ -1,6 +1,6 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { coin, plentyPot, potCloth, potYardSvg } from '../scenery/small/plentyPot.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const FILLS = [1, 2, 3] as const;
 /** With all of its light. */

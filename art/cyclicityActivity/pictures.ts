@@ -1,9 +1,9 @@
+import { box, drawing, oval, times } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { PET_CANVAS, petSvg } from '../scenery/pets/pet.ts';
 import { PETS } from '../scenery/pets/pets.ts';
 import { CABIN_SEAT, cabinBack, cabinFront, cabinRoof, wheelFairSvg, wheelRimSvg } from '../scenery/small/bigWheel.ts';
 import { neighbour } from '../scenery/soulmates/pieces/folk.ts';
-import { box, drawing, oval, times } from '../scenery/tale/paint.ts';
 
 /** Higher than a cabin: one of the passengers does not fit in. */
 const BOX = [-80, -74, 160, 230] as const;

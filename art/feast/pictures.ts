@@ -1,8 +1,8 @@
 import { iconBody } from '../icons.ts';
+import { drawing, oval, put } from '../lib/paint.ts';
 import { single } from '../lib/picture.ts';
 import { BOSS_BOX, type BossMood, type FeastBoss, face, feastBossSvg } from '../scenery/gifts/feastBosses.ts';
 import { feastGardenSvg, feastTableSvg } from '../scenery/gifts/feastGarden.ts';
-import { drawing, oval, put } from '../scenery/tale/paint.ts';
 
 const MOODS: BossMood[] = ['fresh', 'half', 'beaten'];
 const DRAWN: FeastBoss[] = ['dough', 'cake'];

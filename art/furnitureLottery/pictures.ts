@@ -1,7 +1,7 @@
+import { drawing } from '../lib/paint.ts';
 import { single } from '../lib/picture.ts';
 import { POOLS, type Pool, ROOM_BOX, roomBox } from '../scenery/luck/roomBox.ts';
 import { SHOW_ROOM, showRoom, turntable } from '../scenery/luck/showRoom.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const TABLE = [-400, -200, 800, 500] as const;
 

@@ -1,8 +1,8 @@
+import { drawing, glow, oval } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { FLOORS, finialSvg, storeySvg } from '../scenery/luck/glassPagoda.ts';
 import { pagodaLakeSvg } from '../scenery/luck/pagodaLake.ts';
 import { sachet, sachetSvg } from '../scenery/luck/sachet.ts';
-import { drawing, glow, oval } from '../scenery/tale/paint.ts';
 
 /** The pagoda as it stands dark in the evening, and each of its floors when it shines. */
 export const pictures = () => [

@@ -1,3 +1,4 @@
+import { drawing } from '../lib/paint.ts';
 import { skin } from '../lib/picture.ts';
 import { rasterise, rounded } from '../lib/raster.ts';
 import { svg } from '../lib/svg.ts';
@@ -6,7 +7,6 @@ import { feastLand, feastSky, HEAD } from '../scenery/activity/scenes.ts';
 import { BUILDINGS, building } from '../scenery/guild/guildBuildings.ts';
 import { feastTable } from '../scenery/guild/guildPlaces.ts';
 import { faint, oval } from '../scenery/guild/guildShapes.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const WIDTH = 702;
 const HEIGHT = 270;

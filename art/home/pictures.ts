@@ -1,3 +1,4 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { yardSvg } from '../scenery/city/yard.ts';
 import {
@@ -12,7 +13,6 @@ import {
 } from '../scenery/city/yardThings.ts';
 import { letterBox } from '../scenery/home/cottage.ts';
 import { landSvg } from '../scenery/home/farm.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const YARD_PIXELS = 1250;
 const THING_PIXELS = 620;

@@ -1,7 +1,7 @@
+import { ball, drawing, line, lit, oval, shade, shape } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
 import { named } from '../named.ts';
-import { ball, drawing, line, lit, oval, shade, shape } from '../scenery/tale/paint.ts';
 import { BOATS, FIELDS, investIsles, type Trade } from '../scenery/venture/investIsles.ts';
 import { investPier } from '../scenery/venture/investPier.ts';
 

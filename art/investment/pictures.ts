@@ -1,8 +1,8 @@
 import { InvestmentItemColor } from '../../src/data/const/colors.ts';
 import { InvestmentItemQuality } from '../../src/data/const/images.ts';
+import { box, down, drawing, lit, shade } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { named } from '../named.ts';
-import { box, down, drawing, lit, shade } from '../scenery/tale/paint.ts';
 import { atelier, workbench } from '../scenery/venture/atelier.ts';
 import { LAUNCH_LIGHTS, type LaunchLight, launchDaySvg } from '../scenery/venture/launchDay.ts';
 import { PRODUCT_KINDS, productSvg, type Step } from '../scenery/venture/products.ts';

@@ -1,7 +1,7 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { hatBox, parcel } from '../scenery/races/parcels.ts';
 import { ARCADE, ARCADE_HOURS, type ArcadeHour, shoppingArcadeSvg } from '../scenery/races/shoppingArcade.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const PAPERS = 7;
 

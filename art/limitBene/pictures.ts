@@ -1,5 +1,5 @@
+import { ball, down, drawing, line, lit, oval, shade, shape, times } from '../lib/paint.ts';
 import { skin } from '../lib/picture.ts';
-import { ball, down, drawing, line, lit, oval, shade, shape, times } from '../scenery/tale/paint.ts';
 
 const COLORS = ['#f7745c', '#5cbca0', '#6fa4e8'];
 

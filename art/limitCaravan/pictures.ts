@@ -1,7 +1,7 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { CAMEL_BOX, CAMELS, type CamelName, camelSvg, camelWhole, LOADS } from '../scenery/small/camels.ts';
 import { caravanGateSvg } from '../scenery/small/caravanGate.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const [, , WIDTH, HEIGHT] = CAMEL_BOX;
 const SIZE: [number, number] = [WIDTH, HEIGHT];

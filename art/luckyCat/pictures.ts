@@ -1,6 +1,6 @@
+import { drawing } from '../lib/paint.ts';
 import { skin } from '../lib/picture.ts';
 import { type CatMood, catPaw, LUCKY_CAT, luckyCatSvg } from '../scenery/small/luckyCat.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const [, , WIDTH, HEIGHT] = LUCKY_CAT;
 const LEVELS = [1, 2, 3] as const;

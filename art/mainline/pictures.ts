@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { land, near, sky, THEMES } from '../scenery/tale/journey.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 import { gate, type StepState, stone, treasure } from '../scenery/tale/steps.ts';
 
 const SKY = [-125, 0, 1000, 520];

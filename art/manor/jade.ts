@@ -1,4 +1,4 @@
-import { ball, drawing, line, lit, oval, shade, shape } from '../scenery/tale/paint.ts';
+import { ball, drawing, line, lit, oval, shade, shape } from '../lib/paint.ts';
 
 const GREEN = '#6fcf9c';
 const RING = 'M-44 10A44 44 0 1 1 44 10A44 44 0 1 1 -44 10ZM-15 10A15 15 0 1 0 15 10A15 15 0 1 0 -15 10Z';

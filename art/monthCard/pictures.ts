@@ -1,7 +1,7 @@
+import { drawing } from '../lib/paint.ts';
 import { single } from '../lib/picture.ts';
 import { rasterise, rounded } from '../lib/raster.ts';
 import { CARD_BOX, MONTH_CARDS, type MonthCard, monthCard, monthCardSvg } from '../scenery/activity/monthCard.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 import { placeSvg } from '../scenery/tale/places.ts';
 
 /** The part of the restaurant behind the cards. */

@@ -1,11 +1,11 @@
 import { addressOf } from '../lib/made.ts';
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { rasterise } from '../lib/raster.ts';
 import { puzzlePieceSvg } from '../scenery/small/jigsaw.ts';
 import { PUZZLES, puzzleSvg } from '../scenery/small/puzzles.ts';
 import { puzzleTableSvg } from '../scenery/small/puzzleTable.ts';
 import { sleepingCat } from '../scenery/small/sleepingCat.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const PIECES = Array.from({ length: 9 }, (_, i) => i);
 const SIZE = 600;

@@ -1,11 +1,11 @@
 import { iconPng } from '../icons.ts';
+import { dice, drawing, line, round, times } from '../lib/paint.ts';
 import { type SinglePicture, single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
 import { faceSvg } from '../people/cast/figure.ts';
 import { inMood, MOOD_NAMES, type Mood } from '../people/cast/moods.ts';
 import { SOULMATES, TALENTS, TOWNSFOLK } from '../people/cast/people.ts';
 import type { Box } from '../people/model.ts';
-import { dice, drawing, line, round, times } from '../scenery/tale/paint.ts';
 import { type HourName, type PlaceName, placeSvg } from '../scenery/tale/places.ts';
 import { lantern } from '../scenery/tale/things.ts';
 

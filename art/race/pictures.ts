@@ -1,3 +1,4 @@
+import { drawing, put } from '../lib/paint.ts';
 import { single } from '../lib/picture.ts';
 import { rasterise, rounded } from '../lib/raster.ts';
 import { table } from '../lib/table.ts';
@@ -17,7 +18,6 @@ import { shoppingArcade } from '../scenery/races/shoppingArcade.ts';
 import { RACE_HOURS, RACE_SPOTS, type RaceHour, SKY_RACE, skyRace, skyRaceSvg } from '../scenery/races/skyRace.ts';
 import { TOWN_NAMES, type TownName } from '../scenery/races/townArms.ts';
 import { townBalloon, townBalloonSvg } from '../scenery/races/townBalloons.ts';
-import { drawing, put } from '../scenery/tale/paint.ts';
 
 const SCENE = 1250;
 const BALLOON = 280;

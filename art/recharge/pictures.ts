@@ -1,10 +1,10 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { svg } from '../lib/svg.ts';
 import { SMALL_CANVAS } from '../people/smallPeople.ts';
 import { GARDENER, GEM_HOUSE, gemHouse } from '../scenery/gifts/gemHouse.ts';
 import { gemVesselSvg, twinkle } from '../scenery/gifts/gems.ts';
 import { neighbour } from '../scenery/soulmates/pieces/folk.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const JI_CHUNSHENG = 300023;
 const VESSELS = 6;

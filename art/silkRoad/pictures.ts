@@ -1,7 +1,7 @@
+import { ball, drawing, oval } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { fitted, rasterise, rounded } from '../lib/raster.ts';
 import { named } from '../named.ts';
-import { ball, drawing, oval } from '../scenery/tale/paint.ts';
 import { bigCamelSvg } from '../scenery/venture/camel.ts';
 import { crossroadsSvg, WAYS } from '../scenery/venture/crossroads.ts';
 import {

@@ -1,4 +1,4 @@
-import { ball, box, down, drawing, glow, line, oval, shape, times } from '../scenery/tale/paint.ts';
+import { ball, box, down, drawing, glow, line, oval, shape, times } from '../lib/paint.ts';
 
 /** How a game has ended: a sunburst for who has won, a quiet evening for who has not. */
 export function outcome(isWon: boolean) {

@@ -1,9 +1,9 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
 import { blossom } from '../scenery/activity/things.ts';
 import type { DatePlace } from '../scenery/collect/honeyDates.ts';
 import { honeyBee, honeyBridge, honeyGarden, honeySky } from '../scenery/collect/honeyMap.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const GARDEN_PIXELS = 420;
 const flower = (color: string) => () => drawing(blossom(0, 0, 1.5, color, 0), [-20, -20, 40, 40]);

@@ -1,11 +1,11 @@
 import { addressOf } from '../lib/made.ts';
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { rasterise } from '../lib/raster.ts';
 import { table } from '../lib/table.ts';
 import { named } from '../named.ts';
 import { meetCardFrame, meetCardShade } from '../scenery/soulmates/meetCard.ts';
 import { momentLayer, momentPicture } from '../scenery/soulmates/moments.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 /** By the quality of the card. */
 const COLORS: Record<number, string> = { 2: '#6fb4ec', 3: '#b48af0', 4: '#ffa23c' };

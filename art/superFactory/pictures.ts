@@ -1,3 +1,4 @@
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { ambush, cartSvg, purchaseRoad } from '../scenery/collect/purchaseRoad.ts';
 import {
@@ -11,7 +12,6 @@ import {
   workshopRoom,
 } from '../scenery/collect/workshops.ts';
 import { sleepingCat } from '../scenery/small/sleepingCat.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const STATES: WorkshopState[] = ['producing', 'done', 'free'];
 const CARTS = [0, 1, 2, 3];

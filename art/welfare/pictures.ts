@@ -1,3 +1,4 @@
+import { box, drawing, glow, oval, put } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { type Box, rasterise, rounded } from '../lib/raster.ts';
 import { svg } from '../lib/svg.ts';
@@ -15,7 +16,6 @@ import {
   wheelFair,
   wheelRim,
 } from '../scenery/small/bigWheel.ts';
-import { box, drawing, glow, oval, put } from '../scenery/tale/paint.ts';
 import { type HourName, placeSvg } from '../scenery/tale/places.ts';
 import { GARDENS, suitGarden } from '../scenery/wardrobe/suitGarden.ts';
 

@@ -1,9 +1,9 @@
 import { SCALE } from '../lib/atlas.ts';
+import { drawing } from '../lib/paint.ts';
 import { type SkinPicture, single, skin } from '../lib/picture.ts';
 import { rasterise } from '../lib/raster.ts';
 import { GUARD_HEAD, GUARDS, type Guard, guardSvg } from '../scenery/collect/guards.ts';
 import { type StarState, starPoint, starTerrace } from '../scenery/collect/starTerrace.ts';
-import { drawing } from '../scenery/tale/paint.ts';
 
 const LARGE = 600;
 const HEAD = 76;

@@ -14,7 +14,7 @@ import {
   shade,
   shape,
   times,
-} from '../tale/paint.ts';
+} from '../../lib/paint.ts';
 import { cloud, pagoda } from '../tale/things.ts';
 
 // The month cards as things one would like to hold: the moon over the town, in silver, gold or rose.

@@ -15,7 +15,7 @@ import {
   shade,
   shape,
   times,
-} from '../tale/paint.ts';
+} from '../../lib/paint.ts';
 import { lantern, pagoda } from '../tale/things.ts';
 import { blossom } from './things.ts';
 

@@ -14,7 +14,7 @@ import {
   shade,
   shape,
   times,
-} from '../tale/paint.ts';
+} from '../../lib/paint.ts';
 import { bush, cloud, tree } from '../tale/things.ts';
 
 // The pet garden 灵宠园: the chosen pet sits on the cushion, eggs lie in the nest.

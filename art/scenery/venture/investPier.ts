@@ -1,4 +1,4 @@
-import { box, drawing, glow, line, oval, put, times } from '../tale/paint.ts';
+import { box, drawing, glow, line, oval, put, times } from '../../lib/paint.ts';
 import { boat, cloud, crates, lighthouse, post, punt } from '../tale/things.ts';
 import { openSea } from './investIsles.ts';
 

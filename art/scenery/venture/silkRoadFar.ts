@@ -14,7 +14,7 @@ import {
   shade,
   shape,
   times,
-} from '../tale/paint.ts';
+} from '../../lib/paint.ts';
 import { bush, cloud, crates, house, lantern, pagoda, pine, rock, tree } from '../tale/things.ts';
 import { dune, peak, road, roadMap } from './silkRoad.ts';
 

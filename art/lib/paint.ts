@@ -1,4 +1,4 @@
-import { mix } from '../../people/colors.ts';
+import { mix } from '../people/colors.ts';
 
 // Colours, soft fills and the frame of a drawing, shared by all scenery.
 
