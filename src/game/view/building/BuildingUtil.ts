@@ -83,6 +83,11 @@ export class BuildingUtil {
     return BuildingProxy.re.boughtShops.reduce((sum, shop) => sum + BuildingUtil.getShopIncome(shop), 0);
   }
 
+  /** Coins a second of the whole city. */
+  static getBuildingTotalDollarProfit() {
+    return Math.floor(BuildingUtil.getCityIncome() / 60);
+  }
+
   /** How many extensions in a row the player can pay now. */
   static getExtensions(shop: IndustryInfoVO) {
     const [coins, renown] = [DOLLAR, RENOWN].map(ItemUtils.getResItemNum);

@@ -4,6 +4,7 @@ import { DynamicActivityState, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { RankProxy } from '@/game/view/rank/RankProxy';
@@ -17,7 +18,7 @@ type Args = [rankType: net.CmdRankType, kind: { typeRef: LimitRewardTypeRef; ext
 /** What one has now, and the most that he ever had: only what goes beyond that counts. */
 const GROWTH = {
   [POWER]: [Language.p186, Language.p187, Language.p188, () => FightUtil.getTotalTalentPower()],
-  [MAKE_MONEY]: [Language.p189, Language.p190, Language.p191, () => FightUtil.getBuildingTotalDollarProfit()],
+  [MAKE_MONEY]: [Language.p189, Language.p190, Language.p191, () => BuildingUtil.getBuildingTotalDollarProfit()],
 } as Record<number, [now: string, best: string, note: string, value: () => number] | undefined>;
 
 /** Who has come furthest in one kind of progress. */

@@ -1,11 +1,9 @@
+import { net } from '@gen/net';
 import type { eAttributeType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { BuildingUtil } from '../building/BuildingUtil';
-import { type AttrSource, type Growth, TalentAttrUtil } from '../talent/TalentAttrUtil';
-import { TalentInfoVO } from '../talent/TalentInfoVO';
-import { TalentProxy } from '../talent/TalentProxy';
+import { type AttrSource, type GrownTalent, type Growth, TalentAttrUtil } from '../talent/TalentAttrUtil';
 import { attrShowValue, FightAttributionVO } from './FightAttributionVO';
 
 type Bonus = (talentRefId: number) => FightAttributionVO;
@@ -20,6 +18,8 @@ const nobody: Figures = { sources: [], total: new FightAttributionVO(), power: 0
 
 /** The player's strength in figures. */
 export class FightUtil {
+  /** Those in the player's service, by their rows. `TalentProxy` keeps them. */
+  static talents: ReadonlyMap<number, net.CmdTalentInfo> = new Map();
   private static readonly bonuses = new Map<string, Bonus>();
   /** One redraw asks for the same figures many times; whatever comes after it sees them anew. */
   private static readonly _talentFightAttribution = new Map<number, Figures>();
@@ -39,7 +39,8 @@ export class FightUtil {
 
   /** What the talents of the battle line-up are worth together. */
   static getTotalTalentPower() {
-    return TalentProxy.re.getTypeTalentInfoVOs1(true).reduce((sum, { power }) => sum + power, 0);
+    const lineUp = [...FightUtil.talents.values()].filter(({ onBattle }) => onBattle);
+    return lineUp.reduce((sum, { talentRefId }) => sum + FightUtil.getTalentPower(talentRefId), 0);
   }
 
   static getTalentPower(talentRefId: number) {
@@ -69,11 +70,6 @@ export class FightUtil {
     return Language.propName[type] ?? '';
   }
 
-  /** Coins a second of all shops. */
-  static getBuildingTotalDollarProfit() {
-    return Math.floor(BuildingUtil.getCityIncome() / 60);
-  }
-
   /** Talents or what adds to them changed. All who show or use their strength hear of it, once a turn. */
   static changed() {
     FightUtil.forget();
@@ -92,19 +88,18 @@ export class FightUtil {
 
   /** A talent's figures if he had grown like this: what a step would bring, before it is paid for. */
   static getFiguresIf(talentRefId: number, changed: Partial<Growth>) {
-    const { re } = TalentProxy;
-    const talent = Object.assign(new TalentInfoVO(), re.getTalentInfoVO(talentRefId), changed);
-    const team = re.talentInfoVOs.map(other => (other.talentRefId === talentRefId ? talent : other));
-    return FightUtil.compute(talent, TalentAttrUtil.getTeamSources(team));
+    const talent = Object.assign(new net.CmdTalentInfo(), FightUtil.talents.get(talentRefId), changed);
+    const team = new Map(FightUtil.talents).set(talentRefId, talent);
+    return FightUtil.compute(talent, TalentAttrUtil.getTeamSources([...team.values()]));
   }
 
   private static figuresOf(talentRefId: number): Figures {
     const known = FightUtil._talentFightAttribution.get(talentRefId);
     if (known) return known;
-    const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
+    const talent = FightUtil.talents.get(talentRefId);
     if (!talent) return nobody;
     if (!FightUtil.teamSources) {
-      FightUtil.teamSources = TalentAttrUtil.getTeamSources(TalentProxy.re.talentInfoVOs);
+      FightUtil.teamSources = TalentAttrUtil.getTeamSources([...FightUtil.talents.values()]);
       queueMicrotask(FightUtil.forget);
     }
     const figures = FightUtil.compute(talent, FightUtil.teamSources);
@@ -112,7 +107,7 @@ export class FightUtil {
     return figures;
   }
 
-  private static compute(talent: TalentInfoVO, teamSources: ReturnType<typeof TalentAttrUtil.getTeamSources>): Figures {
+  private static compute(talent: GrownTalent, teamSources: ReturnType<typeof TalentAttrUtil.getTeamSources>): Figures {
     const { talentRefId } = talent;
     const base = TalentAttrUtil.getBase(talent);
     const bonuses = [...FightUtil.bonuses].map(([name, bonus]) => ({ name, set: bonus(talentRefId) }));

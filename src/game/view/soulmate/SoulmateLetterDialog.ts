@@ -22,7 +22,7 @@ export class SoulmateLetterDialog extends BaseMediator<SoulmateLetterDialogUI, n
   override draw() {
     const { ui } = this;
     const soulmateRefId = this.getArgs();
-    const letters = SoulmateProxy.re.getLetters(soulmateRefId);
+    const letters = SoulmateProxy.re.letters.of(soulmateRefId);
     const rows = SoulmateLetterRefMgr.it.getLettersOf(soulmateRefId);
     const letterOf = (refId: number) => letters.find(({ letterRefId }) => letterRefId === refId);
     ui.list.renderHandler = (cell, _, row) => cell.setData(row, letterOf(row.refId));
@@ -37,8 +37,8 @@ export class SoulmateLetterDialog extends BaseMediator<SoulmateLetterDialogUI, n
     if (!next) return '该说的都说了。往后，当面说';
     if (SoulmateProxy.re.getInfo(soulmateRefId)!.intimacy!.level < next.level)
       return `亲密${next.level}级，他会再写一封`;
-    if (SoulmateProxy.re.countUnread(soulmateRefId)) return '他在等你读完';
-    const [last] = SoulmateProxy.re.getLetters(soulmateRefId);
+    if (SoulmateProxy.re.letters.countUnread(soulmateRefId)) return '他在等你读完';
+    const [last] = SoulmateProxy.re.letters.of(soulmateRefId);
     const isOfToday = !!last && last.receiveTime >= TimerUtils.zeroPoint(TimerUtils.serverTime);
     return isOfToday ? '下一封写到一半了，明天到' : Language.p678;
   }

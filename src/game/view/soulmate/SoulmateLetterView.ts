@@ -35,7 +35,7 @@ export class SoulmateLetterView extends BaseMediator<
   }
 
   override async load() {
-    await Promise.all([super.load(), SoulmateProxy.re.sendLetterInfo(this.getArgs()[1])]);
+    await Promise.all([super.load(), SoulmateProxy.re.letters.sendInfo(this.getArgs()[1])]);
   }
 
   override onInitUI() {
@@ -50,7 +50,7 @@ export class SoulmateLetterView extends BaseMediator<
   }
 
   private get reading() {
-    return SoulmateProxy.re.reading!;
+    return SoulmateProxy.re.letters.reading!;
   }
 
   private get lines() {
@@ -85,7 +85,7 @@ export class SoulmateLetterView extends BaseMediator<
   private async read(dialogRefId: number, isChoice: boolean, target: UIComponent) {
     const [soulmateRefId, letterRefId] = this.getArgs();
     BeMgr.it.bindCode(target, CmdCode.SoulmateLetterRead);
-    const { reward } = await SoulmateProxy.re.sendLetterRead(soulmateRefId, letterRefId, dialogRefId, isChoice);
+    const { reward } = await SoulmateProxy.re.letters.sendRead(soulmateRefId, letterRefId, dialogRefId, isChoice);
     if (this.isShut) return void showReward(reward);
     const lines = this.lines.slice(this.shown);
     this.write(lines.shift()!);

@@ -1,16 +1,15 @@
 import { CmdCode, type net } from '@gen/net';
-import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
+import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** What the soulmates wrote to the player. */
-export abstract class SoulmateLetters extends SoulmateDates {
+export class SoulmateLetters extends BaseProxy {
   /** By soulmate, then by letter. */
   private readonly letters = new Map<number, Map<number, net.CmdSoulmateLetterItemInfo>>();
   /** How far the letter has been read that was opened last. */
   reading?: net.CmdSoulmateLetterInfo;
 
   override onRegister() {
-    super.onRegister();
     NetClient.it.on(CmdCode.SoulmateNewLetterBc, this, push => {
       this.lettersOf(push.soulmateRefId).set(push.letter!.letterRefId, push.letter!);
       this.sendNotification(CmdCode.SoulmateNewLetterBc, push);
@@ -18,21 +17,20 @@ export abstract class SoulmateLetters extends SoulmateDates {
   }
 
   override clear() {
-    super.clear();
     this.letters.clear();
     this.reading = undefined;
   }
 
   /** The latest first. */
-  getLetters(soulmateRefId: number) {
+  of(soulmateRefId: number) {
     return [...this.lettersOf(soulmateRefId).values()].sort((a, b) => b.receiveTime - a.receiveTime);
   }
 
   countUnread(soulmateRefId: number) {
-    return this.getLetters(soulmateRefId).filter(({ completed }) => !completed).length;
+    return this.of(soulmateRefId).filter(({ completed }) => !completed).length;
   }
 
-  async sendLetterList(soulmateRefId: number) {
+  async sendList(soulmateRefId: number) {
     const reply = await NetClient.it.send(CmdCode.SoulmateLetterList, { soulmateRefId });
     const letters = this.lettersOf(soulmateRefId);
     letters.clear();
@@ -41,7 +39,7 @@ export abstract class SoulmateLetters extends SoulmateDates {
     return reply;
   }
 
-  async sendLetterInfo(letterRefId: number) {
+  async sendInfo(letterRefId: number) {
     const reply = await NetClient.it.send(CmdCode.SoulmateLetterInfo, { letterRefId });
     this.reading = reply.letter!;
     this.sendNotification(CmdCode.SoulmateLetterInfo, reply);
@@ -49,7 +47,7 @@ export abstract class SoulmateLetters extends SoulmateDates {
   }
 
   /** The player has read the next line, or chosen what he answers. */
-  async sendLetterRead(soulmateRefId: number, letterRefId: number, dialogRefId: number, isChoice: boolean) {
+  async sendRead(soulmateRefId: number, letterRefId: number, dialogRefId: number, isChoice: boolean) {
     const reply = await NetClient.it.sendOnce(CmdCode.SoulmateLetterRead, { soulmateRefId, letterRefId, dialogRefId });
     const { completed } = reply;
     const letter = this.lettersOf(soulmateRefId).get(letterRefId);

@@ -60,7 +60,7 @@ export class SoulmateObtainIntimacyDialog extends BaseMediator<SoulmateObtainInt
         name: '玩一局',
         note: `头一回赢他亲密+${GAME_INTIMACY}，一天一次`,
         label: '坐下',
-        isDone: !re.canWinReward(refId),
+        isDone: !re.games.canWinReward(refId),
         open: () => ViewMgr.it.push(SoulmateGameDialog, refId),
       },
       {

@@ -3,8 +3,10 @@ import type { SoulmateRef } from '@gen/refs';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
 import { FightUtil } from '@/game/view/fight/FightUtil';
-import type { SoulmateCardVO } from '@/game/view/soulmateMeet/SoulmateCards';
-import { proxy } from '@/qj/facade/BaseProxy';
+import { SoulmateGames } from '@/game/view/soulmateGame/SoulmateGames';
+import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
+import { SoulmateCards, type SoulmateCardVO } from '@/game/view/soulmateMeet/SoulmateCards';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { SoulmateLetters } from './SoulmateLetters';
 import { soulmateAttrs, soulmateIncomeRatio } from './soulmateRules';
@@ -18,12 +20,17 @@ export interface SoulmateVO {
 }
 
 /** The player's soulmates: who they are to him, and who is his favourite. */
-export class SoulmateProxy extends SoulmateLetters {
+export class SoulmateProxy extends BaseProxy {
   static readonly NAME = 'SoulmateProxy';
   static get re() {
     return proxy(SoulmateProxy);
   }
 
+  readonly cards = new SoulmateCards();
+  readonly dates = new SoulmateDates();
+  readonly letters = new SoulmateLetters();
+  readonly games = new SoulmateGames(soulmateRefId => this.getInfo(soulmateRefId));
+  private readonly parts = [this.cards, this.dates, this.letters, this.games];
   private readonly infos = new Map<number, net.CmdSoulmateInfo>();
   /** 0 while none is chosen. */
   favoriteRefId = 0;
@@ -33,7 +40,7 @@ export class SoulmateProxy extends SoulmateLetters {
   private isAway = false;
 
   override onRegister() {
-    super.onRegister();
+    for (const part of this.parts) part.onRegister();
     FightUtil.addSource('知己', () =>
       soulmateAttrs(this.friends.map(({ intimacy, clothingRefId }) => ({ level: intimacy!.level, clothingRefId }))),
     );
@@ -54,14 +61,14 @@ export class SoulmateProxy extends SoulmateLetters {
 
   override getInitReqFns() {
     return [
-      ...super.getInitReqFns(),
+      this.cards.getInitReqFns(),
       {
         cmdCode: CmdCode.SoulmateList,
         daily: true,
         fn: ({ soulmate }: net.CmdSoulmateListRspMsg) => {
           this.infos.clear();
           for (const info of soulmate) this.hold(info);
-          for (const { soulmateRefId } of soulmate) this.sendLetterList(soulmateRefId);
+          for (const { soulmateRefId } of soulmate) this.letters.sendList(soulmateRefId);
         },
       },
       {
@@ -75,18 +82,23 @@ export class SoulmateProxy extends SoulmateLetters {
   }
 
   override clear() {
-    super.clear();
+    for (const part of this.parts) part.clear();
     this.infos.clear();
     this.favoriteRefId = 0;
     this.nextRestoreEnergyTime = 0;
     this.rises = [];
   }
 
+  override dealOClock() {
+    this.dates.dealOClock();
+    return super.dealOClock();
+  }
+
   /** All four, in the order of their table. */
   getSoulmateInfos(): SoulmateVO[] {
     return SoulmateRefMgr.it
       .getAllRefs()
-      .map(ref => ({ ref, info: this.getInfo(ref.refId), cardVO: this.getCardsOf(ref.refId) }));
+      .map(ref => ({ ref, info: this.getInfo(ref.refId), cardVO: this.cards.of(ref.refId) }));
   }
 
   /** What the server knows of him; nothing until he is a soulmate. */

@@ -62,21 +62,21 @@ export const samples: Samples = {
   letters: () => ViewMgr.it.push(SoulmateLetterDialog, 1),
   async letter() {
     const { re } = SoulmateProxy;
-    const { letterRefId } = re.getLetters(1)[0]!;
-    await re.sendLetterInfo(letterRefId);
+    const { letterRefId } = re.letters.of(1)[0]!;
+    await re.letters.sendInfo(letterRefId);
     for (let next = nextLines(letterRefId, 0); !next.isChoice; ) {
-      await re.sendLetterRead(1, letterRefId, next.lines[0]!, false);
-      next = nextLines(letterRefId, re.reading!.progressDialogRefId);
+      await re.letters.sendRead(1, letterRefId, next.lines[0]!, false);
+      next = nextLines(letterRefId, re.letters.reading!.progressDialogRefId);
     }
     return ViewMgr.it.push(SoulmateLetterView, [1, letterRefId]);
   },
   async 'letter-read'() {
     const { re } = SoulmateProxy;
-    const { letterRefId } = re.getLetters(1)[0]!;
-    let next = nextLines(letterRefId, re.reading!.progressDialogRefId);
+    const { letterRefId } = re.letters.of(1)[0]!;
+    let next = nextLines(letterRefId, re.letters.reading!.progressDialogRefId);
     while (next.lines.length) {
-      await re.sendLetterRead(1, letterRefId, next.lines[0]!, next.isChoice);
-      next = nextLines(letterRefId, re.reading!.progressDialogRefId);
+      await re.letters.sendRead(1, letterRefId, next.lines[0]!, next.isChoice);
+      next = nextLines(letterRefId, re.letters.reading!.progressDialogRefId);
     }
     return ViewMgr.it.push(SoulmateLetterView, [1, letterRefId]);
   },

@@ -134,13 +134,13 @@ test('he wears only what he has, and talents are stronger by it', async () => {
 test('a letter is read line by line, answered once, and goes on where it was left, after a restart too', async () => {
   const player = await friendOf(SHEN_YAN);
   await gm('soulmate', SHEN_YAN, 900);
-  expect(re.getLetters(SHEN_YAN)).toEqual([]);
+  expect(re.letters.of(SHEN_YAN)).toEqual([]);
   await aMinuteLater();
-  await vi.waitFor(() => expect(re.getLetters(SHEN_YAN)).toHaveLength(1));
-  const { letterRefId } = re.getLetters(SHEN_YAN)[0]!;
-  await re.sendLetterInfo(letterRefId);
-  const next = () => nextLines(letterRefId, re.reading!.progressDialogRefId);
-  const read = (line: number, isChoice = false) => re.sendLetterRead(SHEN_YAN, letterRefId, line, isChoice);
+  await vi.waitFor(() => expect(re.letters.of(SHEN_YAN)).toHaveLength(1));
+  const { letterRefId } = re.letters.of(SHEN_YAN)[0]!;
+  await re.letters.sendInfo(letterRefId);
+  const next = () => nextLines(letterRefId, re.letters.reading!.progressDialogRefId);
+  const read = (line: number, isChoice = false) => re.letters.sendRead(SHEN_YAN, letterRefId, line, isChoice);
 
   const [opening] = next().lines;
   await expect(read(opening! + 1)).rejects.toThrow();
@@ -152,36 +152,36 @@ test('a letter is read line by line, answered once, and goes on where it was lef
 
   const written = linesUpTo(letterRefId, second!, [second!]);
   await restart();
-  await vi.waitFor(() => re.sendLetterInfo(letterRefId));
-  const { progressDialogRefId, chooseDialogRefId } = re.reading!;
+  await vi.waitFor(() => re.letters.sendInfo(letterRefId));
+  const { progressDialogRefId, chooseDialogRefId } = re.letters.reading!;
   expect(linesUpTo(letterRefId, progressDialogRefId, chooseDialogRefId)).toEqual(written);
   expect(written.filter(({ isOwn }) => isOwn)).toHaveLength(1);
 
   let reward: unknown[] = [];
   const held = player.count(Item.THE_KEY_OF_MIND);
-  while (!re.reading!.completed) ({ reward } = await read(next().lines[0]!));
+  while (!re.letters.reading!.completed) ({ reward } = await read(next().lines[0]!));
   expect(reward).toHaveLength(2);
   expect(player.count(Item.THE_KEY_OF_MIND)).toBeGreaterThan(held);
   await expect(read(second!, true)).rejects.toThrow();
 
   // The second one is due as well, but he writes one a day.
   await aMinuteLater();
-  expect(re.getLetters(SHEN_YAN)).toHaveLength(1);
+  expect(re.letters.of(SHEN_YAN)).toHaveLength(1);
   await gm('days', 1);
   await re.dealOClock();
-  await vi.waitFor(() => expect(re.getLetters(SHEN_YAN)).toHaveLength(2));
+  await vi.waitFor(() => expect(re.letters.of(SHEN_YAN)).toHaveLength(2));
 
   // Read on a later day, it is answered at once.
   await gm('soulmate', SHEN_YAN, 1000);
   await gm('days', 1);
-  const late = re.getLetters(SHEN_YAN)[0]!.letterRefId;
-  await re.sendLetterInfo(late);
-  while (!re.reading!.completed) {
-    const { lines, isChoice } = nextLines(late, re.reading!.progressDialogRefId);
-    await re.sendLetterRead(SHEN_YAN, late, lines[0]!, isChoice);
+  const late = re.letters.of(SHEN_YAN)[0]!.letterRefId;
+  await re.letters.sendInfo(late);
+  while (!re.letters.reading!.completed) {
+    const { lines, isChoice } = nextLines(late, re.letters.reading!.progressDialogRefId);
+    await re.letters.sendRead(SHEN_YAN, late, lines[0]!, isChoice);
   }
   await aMinuteLater();
-  await vi.waitFor(() => expect(re.getLetters(SHEN_YAN)).toHaveLength(3));
+  await vi.waitFor(() => expect(re.letters.of(SHEN_YAN)).toHaveLength(3));
 });
 
 test('every letter can be read to its end, whatever is answered', () => {

@@ -55,7 +55,7 @@ class SoulmateFn extends RPBaseFn {
     const happiness = ItemUtils.getResItemNum(Item.THE_KEY_OF_MIND);
     for (const { soulmateRefId: id, dailyTouch, skill, receivedGameRewardTime } of re.friends) {
       this.toggle(!dailyTouch, RPSoulmatePath.touch(id));
-      this.toggle(re.countUnread(id) > 0, RPSoulmatePath.letters(id));
+      this.toggle(re.letters.countUnread(id) > 0, RPSoulmatePath.letters(id));
       this.toggle(!receivedGameRewardTime, RPSoulmatePath.games(id), { skinType: eRpSkinType.newType });
       const canLearn = skill.some(({ level }) => level < TOP_SKILL_LEVEL && skillCost(level) <= happiness);
       this.toggle(canLearn, RPSoulmatePath.skills(id), { skinType: eRpSkinType.upType });

@@ -47,7 +47,7 @@ export class BlackJackView extends GameView<BlackJackViewUI> {
     const { player, soulmate } = this.table.blackJack;
     this.drawHands(player, soulmate);
     this.ui.boxActions.visible = !this.isOver;
-    this.ui.btnDouble.gray = !SoulmateProxy.re.canWinReward(this.table.soulMateRefId);
+    this.ui.btnDouble.gray = !SoulmateProxy.re.games.canWinReward(this.table.soulMateRefId);
   }
 
   private drawHands(player: readonly net.ICmdPoker[], soulmate: readonly net.ICmdPoker[]) {
@@ -67,14 +67,14 @@ export class BlackJackView extends GameView<BlackJackViewUI> {
   }
 
   private dare() {
-    if (SoulmateProxy.re.canWinReward(this.table.soulMateRefId)) return this.choose(doubleReward);
+    if (SoulmateProxy.re.games.canWinReward(this.table.soulMateRefId)) return this.choose(doubleReward);
     UIHelper.showTips('今天的彩头已经赢到手了，加倍也没有更多');
   }
 
   private choose(action: net.BlackJackActionType) {
     const { soulmate: before } = structuredClone(this.table.blackJack);
     this.act(async () => {
-      const reply = await SoulmateProxy.re.sendBlackJackAction(action);
+      const reply = await SoulmateProxy.re.games.sendBlackJackAction(action);
       const { player, soulmate } = this.table.blackJack;
       if (!this.isShut) this.drawHands(player, before);
       if (reply.playerNewPoker) await this.wait(CARD_MS);

@@ -52,7 +52,7 @@ export class DotsBoxesView extends GameView<DotsBoxesViewUI> {
     if (lines.some(drawn => drawn.line === line)) return;
     this.act(async () => {
       this.drawLines([...lines, { line, isPlayer: true }]);
-      const reply = await SoulmateProxy.re.sendDotsBoxesMove(sideOf(line));
+      const reply = await SoulmateProxy.re.games.sendDotsBoxesMove(sideOf(line));
       for (let shown = length + 2; shown <= lines.length; shown++) {
         await this.wait(LINE_MS);
         if (!this.isShut) this.drawLines(lines.slice(0, shown));

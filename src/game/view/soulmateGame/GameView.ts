@@ -34,7 +34,7 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
   protected abstract get lead(): number;
 
   protected get table() {
-    return SoulmateProxy.re.table;
+    return SoulmateProxy.re.games.table;
   }
 
   protected get soulmateName() {
@@ -115,7 +115,7 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
   private giveUp() {
     UIHelper.showConfirmView('这一盘就到这里？', async () => {
       if (this.isOver) return;
-      await SoulmateProxy.re.sendGiveUp();
+      await SoulmateProxy.re.games.sendGiveUp();
       if (this.isShut) return;
       this.draw();
       this.ui.seat.say('gameResigned');
@@ -126,7 +126,7 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
     // The last moves are still being shown.
     if (this.busy) return;
     const { soulMateRefId, gameType } = this.table;
-    await SoulmateProxy.re.sendGameStart(soulMateRefId, gameType);
+    await SoulmateProxy.re.games.sendStart(soulMateRefId, gameType);
     if (this.isShut) return;
     this.moves = 0;
     this.ui.seat.say('gameStart');

@@ -109,7 +109,7 @@ export class GuessColorView extends GameView<GuessColorViewUI> {
       colorBall.every(({ index, color }) => draft[index] === color);
     if (this.table.guessColor.guesses.some(isTried)) return UIHelper.showTips(Language.p34);
     this.act(async () => {
-      const reply = await SoulmateProxy.re.sendGuess(draft as net.ColorType[]);
+      const reply = await SoulmateProxy.re.games.sendGuess(draft as net.ColorType[]);
       this.draft = [];
       return reply;
     });

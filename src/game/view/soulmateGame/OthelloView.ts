@@ -55,7 +55,7 @@ export class OthelloView extends GameView<OthelloViewUI> {
     this.act(async () => {
       board.wait(cell);
       this.drawScores();
-      const reply = await SoulmateProxy.re.sendOthelloMove(cell).finally(() => board.wait());
+      const reply = await SoulmateProxy.re.games.sendOthelloMove(cell).finally(() => board.wait());
       const moveCell = { ...placeOf(cell), cellType: side };
       let ms = board.move({ moveCell, changeCell: reply.changeCell });
       for (const action of reply.aiAction) {

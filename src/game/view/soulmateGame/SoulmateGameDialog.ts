@@ -31,7 +31,7 @@ export class SoulmateGameDialog extends BaseMediator<SoulmateGameDialogUI, numbe
 
   override draw() {
     const { boxReward, lbReward } = this.ui;
-    const isToWin = SoulmateProxy.re.canWinReward(this.getArgs());
+    const isToWin = SoulmateProxy.re.games.canWinReward(this.getArgs());
     boxReward.visible = isToWin;
     lbReward.width = isToWin ? 430 : 556;
     boxReward.setData(ItemUtils.design2itemList(GAME_REWARD)[0]!);

@@ -23,10 +23,12 @@ const freshTable = () => ({
 });
 
 /** Plays with the soulmates. */
-export abstract class SoulmateGames extends BaseProxy {
+export class SoulmateGames extends BaseProxy {
   table = freshTable();
 
-  abstract getInfo(soulmateRefId: number): net.CmdSoulmateInfo | undefined;
+  constructor(private readonly getInfo: (soulmateRefId: number) => net.CmdSoulmateInfo | undefined) {
+    super();
+  }
 
   override onRegister() {
     NetClient.it.on(CmdCode.OthelloInitBc, this, push => {
@@ -62,7 +64,7 @@ export abstract class SoulmateGames extends BaseProxy {
   }
 
   /** Without a game he chooses one. What was laid out may arrive before or after the reply. */
-  async sendGameStart(soulMateRefId: number, gameType?: net.CmdSoulMateGameType) {
+  async sendStart(soulMateRefId: number, gameType?: net.CmdSoulMateGameType) {
     const reply = await NetClient.it.sendOnce(CmdCode.SoulMateGameStart, { soulMateRefId, gameType });
     Object.assign(this.table, { soulMateRefId: reply.soulMateRefId, gameType: reply.gameType, outcome: undefined });
     this.sendNotification(CmdCode.SoulMateGameStart, reply);

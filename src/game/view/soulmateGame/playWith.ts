@@ -13,6 +13,6 @@ const SCREENS: Record<net.CmdSoulMateGameType, () => Promise<ViewClass>> = {
 
 /** Sits down with a soulmate. Without a game he chooses one. */
 export async function playWith(soulMateRefId: number, chosen?: net.CmdSoulMateGameType) {
-  const { gameType } = await SoulmateProxy.re.sendGameStart(soulMateRefId, chosen);
+  const { gameType } = await SoulmateProxy.re.games.sendStart(soulMateRefId, chosen);
   return openView(SCREENS[gameType]);
 }

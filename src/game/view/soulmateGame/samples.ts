@@ -19,13 +19,13 @@ async function play(gm: Gm, soulmate: number, game: net.CmdSoulMateGameType, cha
 }
 
 const middle = () => {
-  const { table } = SoulmateProxy.re;
+  const { table } = SoulmateProxy.re.games;
   table.othello.cells = [...OTHELLO].map(Number);
   table.dotsBoxes.lines = LINES.map((line, i) => ({ line, isPlayer: i % 3 > 0 }));
 };
 const end = (outcome: number) => () => {
   middle();
-  SoulmateProxy.re.table.outcome = outcome;
+  SoulmateProxy.re.games.table.outcome = outcome;
 };
 
 export const samples: Samples = {
@@ -43,7 +43,7 @@ export const samples: Samples = {
       [2, 3, 5, 1],
       [2, 4, 6, 1],
     ])
-      if (re.table.outcome === undefined) await re.sendGuess(guess);
+      if (re.games.table.outcome === undefined) await re.games.sendGuess(guess);
     re.sendNotification(CmdCode.SoulMateGameStart);
   },
   'dots-boxes': gm => play(gm, 3, dotsBoxes, middle),

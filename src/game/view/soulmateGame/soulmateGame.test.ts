@@ -30,9 +30,9 @@ const keys = () => me.count(Item.THE_KEY_OF_MIND) - keysBefore;
 
 /** What was pushed has arrived, too. */
 const start = async (type?: net.CmdSoulMateGameType, soulmate = HIM) => {
-  await SoulmateProxy.re.sendGameStart(soulmate, type);
+  await SoulmateProxy.re.games.sendStart(soulmate, type);
   await NetClient.it.send(CmdCode.HeartBeat);
-  return SoulmateProxy.re.table;
+  return SoulmateProxy.re.games.table;
 };
 
 beforeAll(() => {
@@ -50,17 +50,19 @@ beforeEach(async () => {
 /** Plays until the game is over. */
 const PLAY: Record<number, () => Promise<unknown>> = {
   [othello]: () => {
-    const { side, cells } = SoulmateProxy.re.table.othello;
-    return SoulmateProxy.re.sendOthelloMove(pick(movesOf(cells, side))!);
+    const { side, cells } = SoulmateProxy.re.games.table.othello;
+    return SoulmateProxy.re.games.sendOthelloMove(pick(movesOf(cells, side))!);
   },
   [dotsBoxes]: () => {
-    const drawn = SoulmateProxy.re.table.dotsBoxes.lines.map(({ line }) => line);
+    const drawn = SoulmateProxy.re.games.table.dotsBoxes.lines.map(({ line }) => line);
     const free = LINES.filter(line => !drawn.includes(line));
-    return SoulmateProxy.re.sendDotsBoxesMove(sideOf(free.find(line => closedBy(line, drawn).length) ?? pick(free)!));
+    return SoulmateProxy.re.games.sendDotsBoxesMove(
+      sideOf(free.find(line => closedBy(line, drawn).length) ?? pick(free)!),
+    );
   },
   [guessColor]: () =>
-    SoulmateProxy.re.sendGuess([...COLORS].sort(() => Math.random() - 0.5).slice(0, 4)).catch(() => 0),
-  [blackJack]: () => SoulmateProxy.re.sendBlackJackAction(pick([hit, stand, doubleReward])!),
+    SoulmateProxy.re.games.sendGuess([...COLORS].sort(() => Math.random() - 0.5).slice(0, 4)).catch(() => 0),
+  [blackJack]: () => SoulmateProxy.re.games.sendBlackJackAction(pick([hit, stand, doubleReward])!),
 };
 
 test('whole games: what the player sees is what the server holds, to the last move', async () => {
@@ -68,28 +70,28 @@ test('whole games: what the player sees is what the server holds, to the last mo
   for (let round = 0; round < 3; round++) {
     for (const type of [othello, dotsBoxes, guessColor, blackJack]) {
       await start(type);
-      while (re.table.outcome === undefined) {
-        if (type === othello) expect(re.table.othello.cells).toEqual(games().othello![HIM]);
-        if (type === dotsBoxes) expect(re.table.dotsBoxes.lines).toEqual(games().dotsBoxes![HIM]);
+      while (re.games.table.outcome === undefined) {
+        if (type === othello) expect(re.games.table.othello.cells).toEqual(games().othello![HIM]);
+        if (type === dotsBoxes) expect(re.games.table.dotsBoxes.lines).toEqual(games().dotsBoxes![HIM]);
         await PLAY[type]!();
       }
       expect(games()[net.CmdSoulMateGameType[type]]).toEqual({});
     }
   }
-  expect(re.table.blackJack.soulmate.every(({ number, visual }) => number && visual)).toBe(true);
+  expect(re.games.table.blackJack.soulmate.every(({ number, visual }) => number && visual)).toBe(true);
 });
 
 test('the first victory of a day pays, once from each soulmate', async () => {
   const { re } = SoulmateProxy;
   const win = async () => {
     await start(guessColor);
-    await re.sendGuess(games().guessColor![HIM]!.code);
-    return re.table.outcome;
+    await re.games.sendGuess(games().guessColor![HIM]!.code);
+    return re.games.table.outcome;
   };
-  expect([re.canWinReward(HIM), await win(), keys(), re.canWinReward(HIM)]).toEqual([true, 1, 2, false]);
+  expect([re.games.canWinReward(HIM), await win(), keys(), re.games.canWinReward(HIM)]).toEqual([true, 1, 2, false]);
   expect([await win(), keys()]).toEqual([1, 2]);
   city.clock.now += DAY;
-  expect([re.canWinReward(HIM), await win(), keys()]).toEqual([true, 1, 4]);
+  expect([re.games.canWinReward(HIM), await win(), keys()]).toEqual([true, 1, 4]);
 });
 
 test('a game that was left goes on, also after another one and a restart of the server', async () => {
@@ -97,10 +99,10 @@ test('a game that was left goes on, also after another one and a restart of the 
   await gm('soulmate', 2, 0);
   await start(othello);
   await PLAY[othello]!();
-  const left = structuredClone(re.table.othello);
+  const left = structuredClone(re.games.table.othello);
   await start(guessColor);
-  await re.sendGuess(COLORS.slice(0, 4)).catch(() => 0);
-  const { guesses } = structuredClone(re.table.guessColor);
+  await re.games.sendGuess(COLORS.slice(0, 4)).catch(() => 0);
+  const { guesses } = structuredClone(re.games.table.guessColor);
   expect((await start(othello, 2)).othello.cells.filter(Boolean)).toHaveLength(4);
   await city.restart();
   re.clear();
@@ -118,28 +120,28 @@ test('nobody cheats: what is hidden stays hidden, and what the rules forbid chan
   await refused(start(othello, 3));
   await refused(start(9 as never));
   expect((await start(blackJack)).blackJack.soulmate.map(({ number }) => number > 0)).toEqual([true, false]);
-  await refused(re.sendBlackJackAction(7 as never));
+  await refused(re.games.sendBlackJackAction(7 as never));
   expect((await start(guessColor)).guessColor.answer).toEqual([]);
-  await refused(re.sendGuess(COLORS.slice(0, 3)));
-  await refused(re.sendGuess([1, 2, 3, 9] as never));
+  await refused(re.games.sendGuess(COLORS.slice(0, 3)));
+  await refused(re.games.sendGuess([1, 2, 3, 9] as never));
   await start(othello);
-  for (const cell of [0, 27, -1]) await refused(re.sendOthelloMove(cell));
+  for (const cell of [0, 27, -1]) await refused(re.games.sendOthelloMove(cell));
   await start(dotsBoxes);
-  await refused(re.sendDotsBoxesMove({ from: { x: 0, y: 0 }, to: { x: 1, y: 1 } }));
-  await re.sendDotsBoxesMove(sideOf(0));
-  await refused(re.sendDotsBoxesMove({ from: { x: 1, y: 0 }, to: { x: 0, y: 0 } }));
-  await re.sendGiveUp();
-  expect([re.table.outcome, keys()]).toEqual([-1, 0]);
-  await refused(re.sendDotsBoxesMove(sideOf(1)));
+  await refused(re.games.sendDotsBoxesMove({ from: { x: 0, y: 0 }, to: { x: 1, y: 1 } }));
+  await re.games.sendDotsBoxesMove(sideOf(0));
+  await refused(re.games.sendDotsBoxesMove({ from: { x: 1, y: 0 }, to: { x: 0, y: 0 } }));
+  await re.games.sendGiveUp();
+  expect([re.games.table.outcome, keys()]).toEqual([-1, 0]);
+  await refused(re.games.sendDotsBoxesMove(sideOf(1)));
   expect(tips.at(-1)).toBe('这一盘已经结束了，再来一局吧');
 });
 
 test('a second tap is no second card', async () => {
   const { re } = SoulmateProxy;
   await start(blackJack);
-  const taps = await Promise.allSettled([hit, hit].map(action => re.sendBlackJackAction(action)));
+  const taps = await Promise.allSettled([hit, hit].map(action => re.games.sendBlackJackAction(action)));
   expect(taps.map(({ status }) => status)).toEqual(['fulfilled', 'rejected']);
-  expect(re.table.blackJack.player).toHaveLength(3);
+  expect(re.games.table.blackJack.player).toHaveLength(3);
 });
 
 test('without a wish he chooses the game', async () => {
@@ -148,7 +150,7 @@ test('without a wish he chooses the game', async () => {
 
 test('where he begins, his move lies on the board before the player has tapped', async () => {
   const { blackCell, whiteCell } = net.CmdCellType;
-  const { table } = SoulmateProxy.re;
+  const { table } = SoulmateProxy.re.games;
   const at = (x: number, y: number, cellType: net.CmdCellType) => ({ x, y, cellType });
   city.server.world.change(me.saved, () => {
     const cell = [at(3, 3, whiteCell), at(4, 3, blackCell)];

@@ -1,16 +1,15 @@
 import { CmdCode, type net } from '@gen/net';
 import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
-import { SoulmateCards } from '@/game/view/soulmateMeet/SoulmateCards';
+import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { STARS } from './honeyRules';
 
 /** The honey club: the chapters of each soulmate, and the dates of those that were looked at. */
-export abstract class SoulmateDates extends SoulmateCards {
+export class SoulmateDates extends BaseProxy {
   private readonly chapters = new Map<number, net.CmdSoulmateChapterInfo>();
   private readonly stages = new Map<number, net.CmdSoulmateInfoStageInfo>();
 
   override onRegister() {
-    super.onRegister();
     NetClient.it.on(CmdCode.SoulmateChapterUnlockBc, this, push => {
       this.chapters.set(push.chapter!.chapterRefId, push.chapter!);
       this.sendNotification(CmdCode.SoulmateChapterUnlockBc, push);
@@ -18,15 +17,13 @@ export abstract class SoulmateDates extends SoulmateCards {
   }
 
   override clear() {
-    super.clear();
     this.chapters.clear();
     this.stages.clear();
   }
 
   /** Everywhere one may go again. */
-  override dealOClock(): unknown {
+  override dealOClock() {
     for (const stage of this.stages.values()) stage.dailyPassedCount = 0;
-    return super.dealOClock();
   }
 
   /** Nothing while it is closed. */

@@ -93,7 +93,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     ui.listScore.renderHandler = (cell, _, score) => cell.setData(score, stage.target / info!.scoreInfo.length);
     ui.listScore.array = info?.scoreInfo ?? [];
     ui.listReward.array = ItemUtils.server2itemList(reply?.reward ?? []);
-    this.bloom(info?.star ?? SoulmateProxy.re.getStage(stage.refId)?.starCount ?? 0);
+    this.bloom(info?.star ?? SoulmateProxy.re.dates.getStage(stage.refId)?.starCount ?? 0);
 
     ui.btnNext.onClick(event => this.onBtnClose(event));
     bindView(ui.btnRank, SoulmateRankingDialog, () => [stage.refId, false]);
@@ -111,7 +111,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
   }
 
   private async askRank() {
-    this.rank = (await SoulmateProxy.re.sendStageScoreRank(this.stage.refId, false)).rank;
+    this.rank = (await SoulmateProxy.re.dates.sendStageScoreRank(this.stage.refId, false)).rank;
     if (this.isOpen) this.draw();
   }
 

@@ -52,10 +52,10 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
 
   override async load() {
     const soulmateRefId = this.getArgs();
-    await SoulmateProxy.re.sendChapterList(soulmateRefId);
-    const open = this.chapters.filter(({ refId }) => SoulmateProxy.re.getChapter(refId));
-    this.chapter = open.find(({ refId }) => !SoulmateProxy.re.getChapter(refId)!.pass) ?? open.at(-1)!;
-    await SoulmateProxy.re.sendStageList(soulmateRefId, this.chapter.refId);
+    await SoulmateProxy.re.dates.sendChapterList(soulmateRefId);
+    const open = this.chapters.filter(({ refId }) => SoulmateProxy.re.dates.getChapter(refId));
+    this.chapter = open.find(({ refId }) => !SoulmateProxy.re.dates.getChapter(refId)!.pass) ?? open.at(-1)!;
+    await SoulmateProxy.re.dates.sendStageList(soulmateRefId, this.chapter.refId);
     const gardens = this.stages.flatMap(({ place }) => [0, soulmateRefId].map(id => gardenPicture(place, id)));
     this._pictures = [skyPicture(soulmateRefId), this.hisPicture, ...gardens];
     await super.load();
@@ -147,25 +147,25 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
 
   private isStageOpen(index: number) {
     const before = this.stages[index - 1];
-    return !before || !!SoulmateProxy.re.getStage(before.refId)?.passed;
+    return !before || !!SoulmateProxy.re.dates.getStage(before.refId)?.passed;
   }
 
   /** The date that the sheet tells of: the chosen one, or the next. */
   private get current() {
-    const next = this.stages.find(({ refId }) => !SoulmateProxy.re.getStage(refId)?.passed);
+    const next = this.stages.find(({ refId }) => !SoulmateProxy.re.dates.getStage(refId)?.passed);
     return this.stage ?? next ?? this.stages.at(-1)!;
   }
 
   private async turnTo(chapter: SoulmateChapterRef) {
-    if (!SoulmateProxy.re.getChapter(chapter.refId)) return UIHelper.showTips(this.whyClosed(chapter));
+    if (!SoulmateProxy.re.dates.getChapter(chapter.refId)) return UIHelper.showTips(this.whyClosed(chapter));
     this.chapter = chapter;
     this.stage = undefined;
-    await SoulmateProxy.re.sendStageList(this.getArgs(), chapter.refId);
+    await SoulmateProxy.re.dates.sendStageList(this.getArgs(), chapter.refId);
   }
 
   private whyClosed({ number, intimacyLevel }: SoulmateChapterRef) {
     const before = this.chapters[number - 2]!;
-    if (!SoulmateProxy.re.getChapter(before.refId)?.pass) return `先走完“${before.name}”`;
+    if (!SoulmateProxy.re.dates.getChapter(before.refId)?.pass) return `先走完“${before.name}”`;
     return `亲密度到${intimacyLevel}级，他才会约你`;
   }
 
@@ -182,7 +182,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
       cell.onGift = event => this.takeGift(stage, event);
     }
     this.couple.stand(index, true);
-    const star = SoulmateProxy.re.getStage(current.refId)?.starCount ?? 0;
+    const star = SoulmateProxy.re.dates.getStage(current.refId)?.starCount ?? 0;
     ui.plot.setData(`${this.getArgs()}`, wordsOf(current, star), star > 1 ? 'smile' : '');
     this.drawStage(current, index);
     this.drawChapter();
@@ -211,12 +211,12 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
   private drawChapter() {
     const { ui } = this;
     const { refId, star, reward } = this.chapter;
-    const { starCount, chapterReward } = SoulmateProxy.re.getChapter(refId)!;
+    const { starCount, chapterReward } = SoulmateProxy.re.dates.getChapter(refId)!;
     ui.lbFlowers.text = `${Math.min(starCount, star)}/${star}`;
     ui.barFlowers.value = Math.min(starCount / star, 1);
     ui.boxGift.setData(ItemUtils.design2itemList(reward)[0]!);
     ui.imgTaken.visible = chapterReward;
-    RPMgr.setIcon(SoulmateProxy.re.canTakeChapterReward(refId), ui.boxGift);
+    RPMgr.setIcon(SoulmateProxy.re.dates.canTakeChapterReward(refId), ui.boxGift);
   }
 
   private choose(index: number) {
@@ -225,18 +225,18 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     if (stage === this.current)
       return ViewMgr.it.push(SoulmateFlowerDialog, { stageRefId: stage.refId, next: this.comeBack });
     // Whoever stands at the newest garden goes on from it by himself.
-    this.stage = SoulmateProxy.re.getStage(stage.refId)?.passed ? stage : undefined;
+    this.stage = SoulmateProxy.re.dates.getStage(stage.refId)?.passed ? stage : undefined;
     this.draw();
   }
 
   private async takeGift({ refId }: SoulmateStageRef, { target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.SoulmateStageReward);
-    const { reward } = await SoulmateProxy.re.sendStageReward(refId);
+    const { reward } = await SoulmateProxy.re.dates.sendStageReward(refId);
     showReward(reward);
   }
 
   private tapChapter(event: ClickEvent) {
-    if (SoulmateProxy.re.canTakeChapterReward(this.chapter.refId)) claimChapter(this.chapter, event);
+    if (SoulmateProxy.re.dates.canTakeChapterReward(this.chapter.refId)) claimChapter(this.chapter, event);
     else ViewMgr.it.push(SoulmateClearanceRewardDialog, this.getArgs());
   }
 }

@@ -22,7 +22,10 @@ export class SoulmateHoneyClubMainDialog extends BaseMediator<SoulmateHoneyClubM
   }
 
   override async load() {
-    await Promise.all([super.load(), ...this.friends.map(({ ref }) => SoulmateProxy.re.sendChapterList(ref.refId))]);
+    await Promise.all([
+      super.load(),
+      ...this.friends.map(({ ref }) => SoulmateProxy.re.dates.sendChapterList(ref.refId)),
+    ]);
   }
 
   override onInitUI() {
@@ -34,7 +37,7 @@ export class SoulmateHoneyClubMainDialog extends BaseMediator<SoulmateHoneyClubM
   private rowOf({ ref: { refId, name } }: SoulmateVO): SoulmateRow {
     const chapters = SoulmateChapterRefMgr.it.getChaptersOf(refId);
     const most = chapters.reduce((sum, one) => sum + SoulmateStageRefMgr.it.getStagesOf(one.refId).length * STARS, 0);
-    const open = chapters.map(one => SoulmateProxy.re.getChapter(one.refId)).filter(one => !!one);
+    const open = chapters.map(one => SoulmateProxy.re.dates.getChapter(one.refId)).filter(one => !!one);
     const isHere = refId === this.getArgs();
     return {
       picture: headOf(refId),

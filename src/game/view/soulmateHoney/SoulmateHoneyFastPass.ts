@@ -24,7 +24,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI,
   override async load() {
     const { re } = SoulmateProxy;
     const soulmateRefId = this.getArgs();
-    await Promise.all(this.chapters.map(({ refId }) => re.sendStageList(soulmateRefId, refId)));
+    await Promise.all(this.chapters.map(({ refId }) => re.dates.sendStageList(soulmateRefId, refId)));
     await super.load();
   }
 
@@ -35,15 +35,15 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI,
   private get chapters() {
     return SoulmateChapterRefMgr.it
       .getChaptersOf(this.getArgs())
-      .filter(({ refId }) => SoulmateProxy.re.getChapter(refId));
+      .filter(({ refId }) => SoulmateProxy.re.dates.getChapter(refId));
   }
 
   /** Those that bring the most first. */
   private get known() {
-    const starsOf = ({ refId }: SoulmateStageRef) => SoulmateProxy.re.getStage(refId)!.starCount;
+    const starsOf = ({ refId }: SoulmateStageRef) => SoulmateProxy.re.dates.getStage(refId)!.starCount;
     return this.chapters
       .flatMap(({ refId }) => SoulmateStageRefMgr.it.getStagesOf(refId))
-      .filter(({ refId }) => SoulmateProxy.re.getStage(refId)!.passed)
+      .filter(({ refId }) => SoulmateProxy.re.dates.getStage(refId)!.passed)
       .sort((a, b) => Number(!clearsLeft(a)) - Number(!clearsLeft(b)) || starsOf(b) - starsOf(a));
   }
 
@@ -73,7 +73,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI,
   private async pass(stage: SoulmateStageRef, event: ClickEvent) {
     if (!checkDate(stage, event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.SoulmateStageBattle);
-    const { reward } = await SoulmateProxy.re.sendStageBattle(stage.refId, [], true);
+    const { reward } = await SoulmateProxy.re.dates.sendStageBattle(stage.refId, [], true);
     showReward(reward);
   }
 
@@ -84,7 +84,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI,
     btnAll.disabled = true;
     await claimAll(
       () => this.possible,
-      ({ refId }) => SoulmateProxy.re.sendStageBattle(refId, [], true),
+      ({ refId }) => SoulmateProxy.re.dates.sendStageBattle(refId, [], true),
     ).finally(() => {
       btnAll.disabled = false;
     });

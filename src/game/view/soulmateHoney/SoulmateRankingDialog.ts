@@ -43,7 +43,7 @@ export class SoulmateRankingDialog extends BaseMediator<
     this.shown = stageRefId;
     ui.total.isChosen = stageRefId === ALL;
     ui.listName.refresh();
-    const reply = await SoulmateProxy.re.sendStageScoreRank(stageRefId || this.getArgs()[0], !stageRefId);
+    const reply = await SoulmateProxy.re.dates.sendStageScoreRank(stageRefId || this.getArgs()[0], !stageRefId);
     if (this.isShut || this.shown !== stageRefId) return;
     const rowOf = (info: net.CmdRankDataInfo, place: number) =>
       new RankDataVO(info, net.CmdRankType.soulmateIntimacy, place);

@@ -21,7 +21,7 @@ export class SoulmateRewardPreviewDialog extends BaseMediator<SoulmateRewardPrev
   override onInitUI() {
     const { list } = this.ui;
     const stage = this.getArgs();
-    const { starCount = 0, stageReward = false } = SoulmateProxy.re.getStage(stage.refId) ?? {};
+    const { starCount = 0, stageReward = false } = SoulmateProxy.re.dates.getStage(stage.refId) ?? {};
     const rows = NUMBERS.map((number, i) => ({
       name: `开${number}朵花`,
       note: starCount === i + 1 ? '最好的一次' : '每次都有',

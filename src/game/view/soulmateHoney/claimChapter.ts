@@ -8,6 +8,6 @@ import type { ClickEvent } from '@/qj/engine';
 /** What the flowers of a chapter bring. A new card shows itself. */
 export async function claimChapter({ refId, soulmateRefId }: SoulmateChapterRef, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.SoulmateChapterReward);
-  const { reward } = await SoulmateProxy.re.sendChapterReward(soulmateRefId, refId);
+  const { reward } = await SoulmateProxy.re.dates.sendChapterReward(soulmateRefId, refId);
   showReward(reward.filter(({ itemType }) => itemType !== net.CmdItemType.soulmateCard));
 }

@@ -8,7 +8,7 @@ const epilogueOf = (chapterRefId: number) => SoulmateChapterRefMgr.it.getChapter
 const seenEpilogues = () => PlayerAppendInfoProxy.re.getJson<number[]>(CommonName.SoulmateEpilogue, []);
 
 /** A chapter that has been passed still has something to tell. */
-export const hasEpilogue = (chapterRefId: number) => !!SoulmateProxy.re.getChapter(chapterRefId)?.pass;
+export const hasEpilogue = (chapterRefId: number) => !!SoulmateProxy.re.dates.getChapter(chapterRefId)?.pass;
 
 export const isEpilogueNew = (chapterRefId: number) =>
   hasEpilogue(chapterRefId) && !seenEpilogues().includes(epilogueOf(chapterRefId));

@@ -10,7 +10,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { DATE_COST, ENERGY, occasionOf } from './honeyRules';
 
 export const clearsLeft = ({ refId, dailyLimit }: SoulmateStageRef) =>
-  dailyLimit - (SoulmateProxy.re.getStage(refId)?.dailyPassedCount ?? 0);
+  dailyLimit - (SoulmateProxy.re.dates.getStage(refId)?.dailyPassedCount ?? 0);
 
 /** Whether another date there is possible now; otherwise the player reads why not, and how to get on. */
 export function checkDate(stage: SoulmateStageRef, event: ClickEvent) {
@@ -31,7 +31,7 @@ export function goOnDate(stage: SoulmateStageRef, opener: string, next: () => vo
     ...occasionOf(stage),
     title: stage.name,
     async confirm(look) {
-      const reply = await SoulmateProxy.re.sendStageBattle(stage.refId, look);
+      const reply = await SoulmateProxy.re.dates.sendStageBattle(stage.refId, look);
       openView(async () => (await import('./SoulmateFlowerDialog')).SoulmateFlowerDialog, {
         stageRefId: stage.refId,
         reply,

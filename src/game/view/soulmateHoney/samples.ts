@@ -24,11 +24,11 @@ async function befriend(gm: Gm) {
 /** Goes on the first dates of somebody. */
 async function date(soulmateRefId: number, count: number) {
   const { re } = SoulmateProxy;
-  await re.sendChapterList(soulmateRefId);
+  await re.dates.sendChapterList(soulmateRefId);
   for (let i = 0; i < count; i++) {
     const chapter = soulmateRefId * 100 + 1 + Math.floor(i / 4);
-    await re.sendStageList(soulmateRefId, chapter);
-    await re.sendStageBattle(chapter * 10 + 1 + (i % 4), DressProxy.re.shownLook);
+    await re.dates.sendStageList(soulmateRefId, chapter);
+    await re.dates.sendStageBattle(chapter * 10 + 1 + (i % 4), DressProxy.re.shownLook);
   }
 }
 
@@ -48,7 +48,7 @@ export const samples: Samples = {
   'gu-nanfeng': () => ViewMgr.it.push(SoulmateHoneyClubDialog, 2),
   garden: () => ViewMgr.it.push(SoulmateFlowerDialog, { stageRefId: 1013, next }),
   async result() {
-    const reply = await SoulmateProxy.re.sendStageBattle(1011, DressProxy.re.shownLook);
+    const reply = await SoulmateProxy.re.dates.sendStageBattle(1011, DressProxy.re.shownLook);
     return ViewMgr.it.push(SoulmateFlowerDialog, { stageRefId: 1011, reply, next });
   },
   'fast-pass': () => ViewMgr.it.push(SoulmateHoneyFastPass, 1),

@@ -43,65 +43,69 @@ beforeEach(async () => {
   player = await newPlayer({ [SOULMATE_HONEY_CLUB]: 9 });
   await gm('reach', eOpenRefId.mihui);
   await gm('soulmate', HE, 0);
-  await re.sendChapterList(HE);
-  await re.sendStageList(HE, CHAPTER);
+  await re.dates.sendChapterList(HE);
+  await re.dates.sendStageList(HE, CHAPTER);
   tips.length = 0;
 });
 
 test('dates are gone to in turn, cost strength, and are counted by the day', async () => {
-  await expect(re.sendStageBattle(SECOND, look())).rejects.toThrow();
-  await expect(re.sendStageBattle(FIRST, [], true)).rejects.toThrow();
-  const { battleInfo, starCount } = await re.sendStageBattle(FIRST, look());
+  await expect(re.dates.sendStageBattle(SECOND, look())).rejects.toThrow();
+  await expect(re.dates.sendStageBattle(FIRST, [], true)).rejects.toThrow();
+  const { battleInfo, starCount } = await re.dates.sendStageBattle(FIRST, look());
   expect(battleInfo!.star).toBe(starCount);
   expect(player.count(SOULMATE_HONEY_CLUB)).toBe(8);
   expect(player.count(MEET_FILM)).toBe(starCount);
-  expect(await re.sendStageBattle(FIRST, [], true)).toMatchObject({ quickBattle: true, battleInfo: null, starCount });
-  await re.sendStageBattle(FIRST, [], true);
-  await expect(re.sendStageBattle(FIRST, [], true)).rejects.toThrow();
+  expect(await re.dates.sendStageBattle(FIRST, [], true)).toMatchObject({
+    quickBattle: true,
+    battleInfo: null,
+    starCount,
+  });
+  await re.dates.sendStageBattle(FIRST, [], true);
+  await expect(re.dates.sendStageBattle(FIRST, [], true)).rejects.toThrow();
   expect(tips).toEqual(['先赴完前一场约吧', '先赴完前一场约吧', '今日通关次数已经使用完']);
 
   clock.now += 24 * 3600_000;
-  await re.sendStageList(HE, CHAPTER);
-  expect(re.getStage(FIRST)).toMatchObject({ passed: true, dailyPassedCount: 0, starCount });
+  await re.dates.sendStageList(HE, CHAPTER);
+  expect(re.dates.getStage(FIRST)).toMatchObject({ passed: true, dailyPassedCount: 0, starCount });
   player.saved.items[SOULMATE_HONEY_CLUB] = 0;
-  await expect(re.sendStageBattle(FIRST, look())).rejects.toThrow();
+  await expect(re.dates.sendStageBattle(FIRST, look())).rejects.toThrow();
   expect(tips.at(-1)).toBe('蜜会体力不足');
 });
 
 test('clothes that the player does not have impress nobody', async () => {
-  await expect(re.sendStageBattle(FIRST, [...look().slice(1), 501006])).rejects.toThrow();
+  await expect(re.dates.sendStageBattle(FIRST, [...look().slice(1), 501006])).rejects.toThrow();
   expect(player.count(SOULMATE_HONEY_CLUB)).toBe(9);
 });
 
 test('a passed chapter and enough intimacy open the next; stars bring rewards once', async () => {
-  for (const id of [FIRST, SECOND, THIRD, FOURTH]) await re.sendStageBattle(id, look());
-  expect(re.getChapter(CHAPTER)).toMatchObject({ pass: true, chapterReward: false });
-  expect(re.getChapter(NEXT)).toBeUndefined();
+  for (const id of [FIRST, SECOND, THIRD, FOURTH]) await re.dates.sendStageBattle(id, look());
+  expect(re.dates.getChapter(CHAPTER)).toMatchObject({ pass: true, chapterReward: false });
+  expect(re.dates.getChapter(NEXT)).toBeUndefined();
   await gm('soulmate', HE, 500);
-  expect(re.getChapter(NEXT)).toMatchObject({ starCount: 0, pass: false });
+  expect(re.dates.getChapter(NEXT)).toMatchObject({ starCount: 0, pass: false });
 
-  await expect(re.sendChapterReward(HE, CHAPTER)).rejects.toThrow();
-  await expect(re.sendStageReward(FIRST)).rejects.toThrow();
+  await expect(re.dates.sendChapterReward(HE, CHAPTER)).rejects.toThrow();
+  await expect(re.dates.sendStageReward(FIRST)).rejects.toThrow();
   expect(tips).toEqual(['花朵还没攒够', '花朵还没攒够']);
   const honey = (player.saved as unknown as { honey: { stages: Record<number, { star: number }> } }).honey;
   for (const id of [FIRST, SECOND, THIRD, FOURTH]) honey.stages[id]!.star = 3;
-  await re.sendStageList(HE, CHAPTER);
+  await re.dates.sendStageList(HE, CHAPTER);
   await isBadgeOn(true);
-  await re.sendChapterReward(HE, CHAPTER);
-  await re.sendStageReward(FIRST);
+  await re.dates.sendChapterReward(HE, CHAPTER);
+  await re.dates.sendStageReward(FIRST);
   await isBadgeOn(false);
-  await expect(re.sendChapterReward(HE, CHAPTER)).rejects.toThrow();
-  expect(re.getCard(420101)?.soulmateName).toBe('沈砚');
+  await expect(re.dates.sendChapterReward(HE, CHAPTER)).rejects.toThrow();
+  expect(re.cards.get(420101)?.soulmateName).toBe('沈砚');
 });
 
 test('the ranking adds up one date, or all with him', async () => {
-  await re.sendStageBattle(FIRST, look());
-  const one = await re.sendStageScoreRank(FIRST, false);
-  await re.sendStageBattle(SECOND, look());
-  const all = await re.sendStageScoreRank(FIRST, true);
+  await re.dates.sendStageBattle(FIRST, look());
+  const one = await re.dates.sendStageScoreRank(FIRST, false);
+  await re.dates.sendStageBattle(SECOND, look());
+  const all = await re.dates.sendStageScoreRank(FIRST, true);
   expect(one.rank.some(({ playerId }) => playerId === player.id)).toBe(true);
   expect(all.myRank!.myScore).toBeGreaterThan(one.myRank!.myScore);
-  expect((await re.sendStageScoreRank(FOURTH, false)).myRank).toBeNull();
+  expect((await re.dates.sendStageScoreRank(FOURTH, false)).myRank).toBeNull();
 });
 
 test('each of 96 dates knows what he says, and each chapter how it ends', () => {

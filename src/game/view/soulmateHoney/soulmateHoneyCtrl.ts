@@ -43,10 +43,10 @@ class HoneyFn extends RPBaseFn {
 
   private checkChapter(isOpen: boolean, chapter: SoulmateChapterRef) {
     const { re } = SoulmateProxy;
-    const isDue = re.canTakeChapterReward(chapter.refId) || isEpilogueNew(chapter.refId);
+    const isDue = re.dates.canTakeChapterReward(chapter.refId) || isEpilogueNew(chapter.refId);
     this.toggle(isOpen && isDue, RPHoneyPath.chapter(chapter));
     for (const stage of SoulmateStageRefMgr.it.getStagesOf(chapter.refId))
-      this.toggle(isOpen && re.canTakeStageReward(stage.refId), RPHoneyPath.stage(stage));
+      this.toggle(isOpen && re.dates.canTakeStageReward(stage.refId), RPHoneyPath.stage(stage));
   }
 }
 

@@ -44,7 +44,7 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
 
   override onInitUI() {
     const { ui, cardRefId } = this;
-    const owned = SoulmateProxy.re.getCard(cardRefId);
+    const owned = SoulmateProxy.re.cards.get(cardRefId);
     const { soulmateRefId } = SoulmateCardRefMgr.it.getCardRefById(cardRefId)!;
     const { level = 0, colorEggFlag = false } = owned?.data ?? {};
     const card = ui.boxCard.addChild(new SoulmateMeetCardBaseItem());

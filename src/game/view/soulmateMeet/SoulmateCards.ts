@@ -4,8 +4,7 @@ import { Language } from '@/data/Language';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { FightUtil } from '@/game/view/fight/FightUtil';
-import { SoulmateGames } from '@/game/view/soulmateGame/SoulmateGames';
-import type { InitReqFn } from '@/qj/facade/BaseProxy';
+import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { cardAttrs } from './cardRules';
 
@@ -17,11 +16,10 @@ export interface SoulmateCardVO {
 }
 
 /** The player's meet cards. */
-export abstract class SoulmateCards extends SoulmateGames {
+export class SoulmateCards extends BaseProxy {
   private readonly cards = new Map<number, net.CmdSoulmateCardInfo>();
 
   override onRegister() {
-    super.onRegister();
     FightUtil.addSource(Language.w48, () => cardAttrs([...this.cards.values()]));
     NetClient.it.on(CmdCode.SoulmateCardUnlockBc, this, push => {
       this.cards.set(push.card!.cardRefId, push.card!);
@@ -30,22 +28,21 @@ export abstract class SoulmateCards extends SoulmateGames {
     });
   }
 
-  override getInitReqFns(): InitReqFn[] {
+  override getInitReqFns() {
     const fn = ({ card }: net.CmdSoulmateCardListRspMsg) => {
       this.cards.clear();
       for (const one of card) this.cards.set(one.cardRefId, one);
       FightUtil.changed();
     };
-    return [{ cmdCode: CmdCode.SoulmateCardList, fn }];
+    return { cmdCode: CmdCode.SoulmateCardList, fn };
   }
 
   override clear() {
-    super.clear();
     this.cards.clear();
   }
 
   /** Nothing for a card that the player doesn't own. */
-  getCard(cardRefId: number): SoulmateCardVO | undefined {
+  get(cardRefId: number): SoulmateCardVO | undefined {
     const data = this.cards.get(cardRefId);
     if (!data) return undefined;
     const cardRef = SoulmateCardRefMgr.it.getCardRefById(cardRefId)!;
@@ -53,8 +50,8 @@ export abstract class SoulmateCards extends SoulmateGames {
   }
 
   /** Those with one soulmate, in the order of their story. */
-  getCardsOf(soulmateRefId: number) {
-    return SoulmateCardRefMgr.it.getCardRefsOf(soulmateRefId).flatMap(({ refId }) => this.getCard(refId) ?? []);
+  of(soulmateRefId: number) {
+    return SoulmateCardRefMgr.it.getCardRefsOf(soulmateRefId).flatMap(({ refId }) => this.get(refId) ?? []);
   }
 
   async sendSoulmateCardLevelUnlock(cardRefId: number) {

@@ -76,12 +76,12 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
   /** Those that the player owns first. */
   private cardsOf(index: number) {
     const cards = index === ALL ? SoulmateCardRefMgr.it.getRefs() : SoulmateCardRefMgr.it.getCardRefsOf(index);
-    const isMissing = ({ refId }: SoulmateCardRef) => Number(!SoulmateProxy.re.getCard(refId));
+    const isMissing = ({ refId }: SoulmateCardRef) => Number(!SoulmateProxy.re.cards.get(refId));
     return cards.toSorted((a, b) => isMissing(a) - isMissing(b));
   }
 
   private get chosen() {
-    return SoulmateProxy.re.getCard(this.chosenId);
+    return SoulmateProxy.re.cards.get(this.chosenId);
   }
 
   override onInitUI() {
@@ -107,13 +107,13 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
   /** Unless the player has chosen one of this page: the card that waits for him, or the first one. */
   private chooseFirst() {
     const cards = this.cardsOf(this.tab.selectedIndex);
-    const owned = cards.flatMap(({ refId }) => SoulmateProxy.re.getCard(refId) ?? []);
+    const owned = cards.flatMap(({ refId }) => SoulmateProxy.re.cards.get(refId) ?? []);
     if (owned.some(({ cardRef }) => cardRef.refId === this.chosenId)) return;
     this.chosenId = (owned.find(canGoOn) ?? owned[0])?.cardRef.refId ?? 0;
   }
 
   private choose({ refId }: SoulmateCardRef) {
-    if (!SoulmateProxy.re.getCard(refId)) {
+    if (!SoulmateProxy.re.cards.get(refId)) {
       return ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(refId));
     }
     this.chosenId = refId;
@@ -125,7 +125,7 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
     this.chooseFirst();
     const { ui, chosen } = this;
     const all = this.cardsOf(this.tab.selectedIndex);
-    const count = all.filter(({ refId }) => SoulmateProxy.re.getCard(refId)).length;
+    const count = all.filter(({ refId }) => SoulmateProxy.re.cards.get(refId)).length;
     ui.lbCount.text = `相册 ${count}/${all.length}`;
     ui.boxNobody.visible = ui.imgNone.visible = ui.imgNoneLock.visible = !chosen;
     ui.viewCard.visible = ui.boxTap.visible = ui.boxSheet.visible = !!chosen;
@@ -146,7 +146,7 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
 
   private async switchEgg({ target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.SoulmateCardColorEgg);
-    await SoulmateProxy.re.sendSoulmateCardColorEgg(this.chosenId, !this.chosen!.data.colorEggFlag);
+    await SoulmateProxy.re.cards.sendSoulmateCardColorEgg(this.chosenId, !this.chosen!.data.colorEggFlag);
     if (this.isOpen) this.ui.viewCard.gleam();
   }
 }

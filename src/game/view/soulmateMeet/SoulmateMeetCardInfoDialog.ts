@@ -29,7 +29,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
   }
 
   private get card() {
-    return SoulmateProxy.re.getCard(this.getArgs())!;
+    return SoulmateProxy.re.cards.get(this.getArgs())!;
   }
 
   override onInitUI() {

@@ -175,7 +175,7 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
     if (!goods) return;
     const cardId = cardOfGoods(goods.ref.item);
     this._selectRefId = cardId;
-    this._cardVO = SoulmateProxy.re.getCard(cardId);
+    this._cardVO = SoulmateProxy.re.cards.get(cardId);
     ui.viewCard.setData(cardId, this._cardVO?.data.colorEggFlag ?? false);
     ui.viewName.setData(cardId, SoulmateRefMgr.it.getSoulmateRefById(soulmateOfShop(this._currentShopId))!.name);
     ui.lbCount.text = `${Language.p294}:${ItemUtils.getResItemNum(cardId)}`;

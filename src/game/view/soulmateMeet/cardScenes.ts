@@ -30,7 +30,7 @@ function unlock({ data }: SoulmateCardVO, { level, cost }: SoulmateCardLevelRef,
       return UIHelper.showTips(price.itemName + Language.p169);
     }
     BeMgr.it.bindCode(target, CmdCode.SoulmateCardLevelUnlock);
-    SoulmateProxy.re.sendSoulmateCardLevelUnlock(data.cardRefId);
+    SoulmateProxy.re.cards.sendSoulmateCardLevelUnlock(data.cardRefId);
   });
 }
 
@@ -42,14 +42,14 @@ async function read(card: SoulmateCardVO, scene: SoulmateCardLevelRef, target: U
     if (isRead(card, scene)) return;
     const { cardRefId } = card.data;
     BeMgr.it.bindCode(target, CmdCode.SoulmateCardLevelUp);
-    const { level } = await SoulmateProxy.re.sendSoulmateCardLevelUp(cardRefId);
+    const { level } = await SoulmateProxy.re.cards.sendSoulmateCardLevelUp(cardRefId);
     takeSceneReward(cardRefId, level);
   };
   PlotUtil.openPlotDialogView1(scene.dialogGroupRefId, eBackgroundMusic.Soulmate, isRead(card, scene), finish);
 }
 
 export async function takeSceneReward(cardRefId: number, level: number) {
-  showReward((await SoulmateProxy.re.sendSoulmateCardLevelReward(cardRefId, level)).reward);
+  showReward((await SoulmateProxy.re.cards.sendSoulmateCardLevelReward(cardRefId, level)).reward);
 }
 
 export const FILM = eCURRENCY_INITIAL_TYPE.MEET_FILM;

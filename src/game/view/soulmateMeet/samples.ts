@@ -20,8 +20,8 @@ async function collect(gm: Gm) {
   for (const [id, level] of Object.entries(OWNED)) {
     await gm('item', id, 1);
     for (let i = 0; i < level; i++) {
-      await SoulmateProxy.re.sendSoulmateCardLevelUnlock(Number(id));
-      await SoulmateProxy.re.sendSoulmateCardLevelUp(Number(id));
+      await SoulmateProxy.re.cards.sendSoulmateCardLevelUnlock(Number(id));
+      await SoulmateProxy.re.cards.sendSoulmateCardLevelUp(Number(id));
     }
   }
 }
@@ -41,7 +41,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(SoulmateMeetCardDialog);
   },
   async egg() {
-    await SoulmateProxy.re.sendSoulmateCardColorEgg(420101, true);
+    await SoulmateProxy.re.cards.sendSoulmateCardColorEgg(420101, true);
     return ViewMgr.it.push(SoulmateMeetCardDialog, 1);
   },
   'xie-yunzhi': () => ViewMgr.it.push(SoulmateMeetCardDialog, 3),

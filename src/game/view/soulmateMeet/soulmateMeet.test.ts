@@ -43,27 +43,27 @@ test('a card is bought once, from a soulmate only, and each scene is paid for, r
   expect(re.getSoulmateInfos()[0]!.cardVO).toMatchObject([{ soulmateName: '沈砚', data: { level: 0 } }]);
   await expect(shops.requestShopPurchaseItem(SHOP, GOODS)).rejects.toThrow();
 
-  await expect(re.sendSoulmateCardLevelUp(CARD)).rejects.toThrow();
-  await re.sendSoulmateCardLevelUnlock(CARD);
+  await expect(re.cards.sendSoulmateCardLevelUp(CARD)).rejects.toThrow();
+  await re.cards.sendSoulmateCardLevelUnlock(CARD);
   expect(player.count(MEET_FILM)).toBe(0);
-  await expect(re.sendSoulmateCardLevelUnlock(CARD)).rejects.toThrow();
-  await expect(re.sendSoulmateCardLevelReward(CARD, 1)).rejects.toThrow();
-  await re.sendSoulmateCardLevelUp(CARD);
-  await re.sendSoulmateCardLevelReward(CARD, 1);
-  await expect(re.sendSoulmateCardLevelReward(CARD, 1)).rejects.toThrow();
-  await expect(re.sendSoulmateCardColorEgg(CARD, true)).rejects.toThrow();
+  await expect(re.cards.sendSoulmateCardLevelUnlock(CARD)).rejects.toThrow();
+  await expect(re.cards.sendSoulmateCardLevelReward(CARD, 1)).rejects.toThrow();
+  await re.cards.sendSoulmateCardLevelUp(CARD);
+  await re.cards.sendSoulmateCardLevelReward(CARD, 1);
+  await expect(re.cards.sendSoulmateCardLevelReward(CARD, 1)).rejects.toThrow();
+  await expect(re.cards.sendSoulmateCardColorEgg(CARD, true)).rejects.toThrow();
   expect(tips.slice(-4)).toEqual(['先读完前一幕吧', '先读完前一幕吧', expect.any(String), '先读完前一幕吧']);
-  expect(re.getCard(CARD)!.data).toMatchObject({ level: 1, unlockedLevel: 1, rewardedLevel: [1] });
+  expect(re.cards.get(CARD)!.data).toMatchObject({ level: 1, unlockedLevel: 1, rewardedLevel: [1] });
 
   for (let level = 2; level <= 4; level++) {
     await gm('item', MEET_FILM, 90);
-    await re.sendSoulmateCardLevelUnlock(CARD);
-    await re.sendSoulmateCardLevelUp(CARD);
+    await re.cards.sendSoulmateCardLevelUnlock(CARD);
+    await re.cards.sendSoulmateCardLevelUp(CARD);
   }
-  await re.sendSoulmateCardColorEgg(CARD, true);
-  await expect(re.sendSoulmateCardLevelUnlock(CARD)).rejects.toThrow();
+  await re.cards.sendSoulmateCardColorEgg(CARD, true);
+  await expect(re.cards.sendSoulmateCardLevelUnlock(CARD)).rejects.toThrow();
   const { card } = await NetClient.it.send(CmdCode.SoulmateCardList);
-  expect(card).toEqual([re.getCard(CARD)!.data]);
+  expect(card).toEqual([re.cards.get(CARD)!.data]);
 });
 
 test('cards make every talent stronger, on both sides by the same', async () => {

@@ -37,7 +37,7 @@ class MeetFn extends RPBaseFn {
       const soulmateRefId = soulmateOfShop(id);
       const canBuy = ShopItemRefMgr.it
         .getShopItemRefs(id)
-        .some(({ item, price }) => !re.getCard(cardOfGoods(item)) && ItemUtils.isCostEnough(price));
+        .some(({ item, price }) => !re.cards.get(cardOfGoods(item)) && ItemUtils.isCostEnough(price));
       this.toggle(isOpen && !!re.getInfo(soulmateRefId) && canBuy, RPMeetPath.shop(soulmateRefId));
     }
     return isOpen;

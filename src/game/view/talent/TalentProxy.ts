@@ -17,6 +17,7 @@ export class TalentProxy extends BaseProxy {
   private readonly talents = new Map<number, TalentInfoVO>();
 
   override onRegister() {
+    FightUtil.talents = this.talents;
     NetClient.it.on(CmdCode.TalentActiveBc, this, push => {
       this.hold(push.newTalent);
       this.sendNotification(CmdCode.TalentActiveBc, push);

@@ -33,7 +33,7 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
   setData(stage: SoulmateStageRef, soulmateRefId: number, isOpen: boolean, isChosen: boolean) {
     const { refId, place, name } = stage;
     const { re } = SoulmateProxy;
-    const stars = re.getStage(refId)?.starCount ?? 0;
+    const stars = re.dates.getStage(refId)?.starCount ?? 0;
     const isSame = refId === this.stageRefId;
     this.imgClosed.skin = gardenPicture(place, 0);
     this.imgGarden.skin = gardenPicture(place, soulmateRefId);
@@ -42,7 +42,7 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
     this.imgPlate.skin = isOpen ? 'plate' : 'plate-dark';
     this.imgLock.visible = !isOpen;
     this.boxFlowers.visible = isOpen;
-    this.btnGift.visible = re.canTakeStageReward(refId);
+    this.btnGift.visible = re.dates.canTakeStageReward(refId);
     RPMgr.setNode(this.btnGift, RPHoneyPath.stage(stage));
     this.drawEpilogue(stage);
     if (isSame && isOpen && !this.isOpen) this.dawn();

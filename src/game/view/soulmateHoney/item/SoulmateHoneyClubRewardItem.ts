@@ -9,7 +9,7 @@ export class SoulmateHoneyClubRewardItem extends ClaimRow {
   setData(chapter: SoulmateChapterRef) {
     const { refId, name, star, reward } = chapter;
     const { re } = SoulmateProxy;
-    const { starCount = 0, chapterReward = false } = re.getChapter(refId) ?? {};
+    const { starCount = 0, chapterReward = false } = re.dates.getChapter(refId) ?? {};
     this.draw({
       title: name,
       progress: `花朵 ${Math.min(starCount, star)}/${star}`,

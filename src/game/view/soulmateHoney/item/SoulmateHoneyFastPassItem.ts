@@ -10,7 +10,7 @@ import { gardenPicture } from './SoulmateHoneyClubItem';
 export class SoulmateHoneyFastPassItem extends SoulmateHoneyFastPassItemUI {
   setData(stage: SoulmateStageRef, soulmateRefId: number) {
     const { imgCard, imgGarden, lbName, lbLeft, boxDrop, btnPass } = this;
-    const { starCount } = SoulmateProxy.re.getStage(stage.refId)!;
+    const { starCount } = SoulmateProxy.re.dates.getStage(stage.refId)!;
     const left = clearsLeft(stage);
     imgCard.skin = left ? 'card' : 'card-off';
     imgGarden.skin = gardenPicture(stage.place, soulmateRefId);

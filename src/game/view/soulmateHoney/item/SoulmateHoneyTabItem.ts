@@ -11,7 +11,7 @@ export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
   setData(chapter: SoulmateChapterRef, isChosen: boolean) {
     const { refId, number } = chapter;
     const { imgOn, lbTab, imgLock } = this;
-    const isOpen = !!SoulmateProxy.re.getChapter(refId);
+    const isOpen = !!SoulmateProxy.re.dates.getChapter(refId);
     imgOn.visible = isChosen;
     imgLock.visible = !isOpen;
     lbTab.text = NUMBERS[number - 1]!;

@@ -9,7 +9,7 @@ export const smallPicture = (cardRefId: number) => `ui/soulmateMeet/small/${card
 /** A card in the album, or the place that waits for one. */
 export class SoulmateMeetCardItem extends SoulmateMeetCardItemUI {
   setData({ refId, name }: SoulmateCardRef, isChosen: boolean) {
-    const card = SoulmateProxy.re.getCard(refId);
+    const card = SoulmateProxy.re.cards.get(refId);
     this.imgHot.visible = isChosen;
     this.imgOff.visible = this.imgLock.visible = !card;
     this.imgCard.skin = card ? smallPicture(refId) : '';
