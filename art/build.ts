@@ -7,8 +7,8 @@ import type { SinglePicture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { hashOfTables, tablesUsed } from './lib/table.ts';
 import { together } from './lib/together.ts';
-import { keysOf } from './names.ts';
 import { pagePictures } from './page.ts';
+import { keysOf } from './pictureKeys.ts';
 import { allPictures } from './pictures.ts';
 import { FIRST } from './wanted.ts';
 

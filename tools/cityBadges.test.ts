@@ -31,7 +31,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { SteadyPlayer } from './lib/steadyPlayer.ts';
+import { SteadyPlayer } from './economy/steadyPlayer.ts';
 
 // Icons show once their ways are known.
 import.meta.glob('/src/game/view/*/routes.ts', { eager: true });

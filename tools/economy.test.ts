@@ -8,9 +8,9 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr } from '@/data/ref/TalentGrowthRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { extensionCost, incomeOf, incomeParts, workerCost } from '@/game/view/building/shopIncome';
-import { currencies } from './lib/Diary.ts';
-import { newThings, powerShares } from './lib/shares.ts';
-import { SteadyPlayer } from './lib/steadyPlayer.ts';
+import { currencies } from './economy/Diary.ts';
+import { newThings, powerShares } from './economy/shares.ts';
+import { SteadyPlayer } from './economy/steadyPlayer.ts';
 
 const MINUTE = 60;
 const STEP = 3;

@@ -1,9 +1,9 @@
 import { RESIDENTS } from '@server/residents';
 import { loadTables } from '@server/tables';
-import { Diary } from './lib/Diary.ts';
-import { keepMonthCards, spendMoney } from './lib/paying.ts';
-import { SteadyPlayer } from './lib/steadyPlayer.ts';
-import { Town } from './lib/Town.ts';
+import { Diary } from './economy/Diary.ts';
+import { keepMonthCards, spendMoney } from './economy/paying.ts';
+import { SteadyPlayer } from './economy/steadyPlayer.ts';
+import { Town } from './economy/Town.ts';
 
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;

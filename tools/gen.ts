@@ -9,7 +9,7 @@ const STEPS: [file: string, step: string][] = [
   ['./gen/layouts.ts', 'genLayouts'],
 ];
 /** Only names are needed to play: `npm start` draws these behind the game. */
-const PICTURES: (typeof STEPS)[number] = ['../art/Easel.ts', 'genPictures'];
+const PICTURES: (typeof STEPS)[number] = ['../art/MissingPictures.ts', 'genPictures'];
 
 export async function generate(steps = [...STEPS, PICTURES]) {
   for (const [file, step] of steps) {

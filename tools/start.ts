@@ -2,20 +2,20 @@ import { join } from 'node:path';
 import { build } from 'vite';
 import { startServer } from '../server/main.ts';
 import { RESIDENTS } from '../server/residents.ts';
-import { Painter } from './lib/Painter.ts';
+import { PicturesOnDemand } from './lib/PicturesOnDemand.ts';
 
 /** The whole game on one machine: the client and the practice server that it plays against. */
 const here = join(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
 const testers = !!process.env.TESTERS;
 
-const painter = new Painter();
+const pictures = new PicturesOnDemand();
 await build({ root: here, mode: 'testing', logLevel: 'error' });
 const server = await startServer({
   port,
   dataDir: join(here, 'data'),
   pages: join(here, 'dist'),
-  findLate: address => painter.find(address),
+  findLate: address => pictures.find(address),
   residents: RESIDENTS,
   testers,
 }).catch(fault => {
@@ -23,6 +23,6 @@ const server = await startServer({
   console.error(taken ? `Port ${port} is taken: choose another with PORT=...` : fault.message);
   process.exit(1);
 });
-painter.watch(server.isVisited);
+pictures.watch(server.isVisited);
 console.log(`\n  星光小城  http://localhost:${server.port}\n`);
 if (!testers) console.log('  TESTERS=1 npm start gives every player the GM commands, in the settings.\n');

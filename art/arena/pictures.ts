@@ -1,6 +1,6 @@
+import { aliases } from '../aliases.ts';
 import { single, skin } from '../lib/picture.ts';
 import { svg } from '../lib/svg.ts';
-import { named } from '../named.ts';
 import { DIVISIONS, divisionIcon, koi, lotusCoin, lotusPaint, lotusPond, lotusStage } from '../scenery/arena/lotus.ts';
 
 const STAGE = [-280, -150, 560, 300] as const;
@@ -17,7 +17,7 @@ const arrow = (color: string, edge: string) =>
   );
 
 export const pictures = () => [
-  ...named({ 'ui/common/gg_88_2.png': 'icon/trophy', 'ui/common/gg_88_1.png': 'icon/broken-heart' }),
+  ...aliases({ 'ui/common/gg_88_2.png': 'icon/trophy', 'ui/common/gg_88_1.png': 'icon/broken-heart' }),
   single('ui/arena/pond.png', 1000, () => svg([-125, 0, 1000, 620], lotusPond('morning', 310))),
   ...(['Pink', 'Gold'] as const).flatMap(color =>
     (['back', 'front'] as const).map(part =>

@@ -1,7 +1,7 @@
-import { named } from '../named.ts';
+import { aliases } from '../aliases.ts';
 
 export const pictures = () =>
-  named({
+  aliases({
     'ui/common/gg_23.png': 'icon/male-sign',
     'ui/common/gg_24.png': 'icon/female-sign',
     'ui/common/cy_25.png': 'icon/keycap-1',

@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { made } from '../lib/made.ts';
-import { paint } from '../lib/painters.ts';
 import { squared } from '../lib/raster.ts';
+import { renderPng } from '../lib/rasterThreads.ts';
 import { CANVAS, pieceSvg } from '../people/model.ts';
 import { type Garment, garmentLook } from '../people/wardrobe.ts';
 import { MODEL, places } from './layers.ts';
@@ -45,7 +45,7 @@ export function garmentIcon(garment: Garment) {
   const width = Math.round(CANVAS[2] * densityOf(garment));
   return made(svg, `icon ${width}`, async () => {
     const whole = Buffer.from(
-      await paint(svg, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: width } }),
+      await renderPng(svg, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: width } }),
     );
     const pair = garment.slot === 'shoes' || garment.cut === 'ear drops';
     return squared(pair ? await together(whole) : whole, ICON);

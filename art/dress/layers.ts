@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { made } from '../lib/made.ts';
-import { paint } from '../lib/painters.ts';
 import { compact } from '../lib/raster.ts';
+import { renderPng } from '../lib/rasterThreads.ts';
 import type { Layer } from '../people/layers.ts';
 import { bodyLayers, CANVAS, pieceLayers } from '../people/model.ts';
 import { GARMENTS, garmentLook } from '../people/wardrobe.ts';
@@ -29,7 +29,7 @@ export const places: Record<string, Place[]> = JSON.parse(readFileSync(PLACES, '
 
 /** The pixels of a drawing, one number each. */
 async function pixelsOf(drawing: string) {
-  const png = await paint(drawing, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: WIDTH } });
+  const png = await renderPng(drawing, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: WIDTH } });
   const { buffer, byteOffset, length } = await sharp(png).ensureAlpha().raw().toBuffer();
   return new Uint32Array(buffer, byteOffset, length / 4);
 }

@@ -1,5 +1,5 @@
+import { aliases } from '../aliases.ts';
 import { skin } from '../lib/picture.ts';
-import { named } from '../named.ts';
 
 const svg = (width: number, height: number, art: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${art}</svg>`;
@@ -43,7 +43,7 @@ export const skins = () => [
   ...[1, 2, 3, 4, 5, 6, 7].map(count =>
     skin(`ui/common/newStar_h_0${count}.png`, [starsWidth(count), 26], () => stars(count), { atlas: 'dress' }),
   ),
-  ...named({
+  ...aliases({
     'ui/dress/dress_icon_02.png': 'icon/lipstick',
     'ui/dress/dress_icon_09.png': 'icon/wrapped-gift',
   }),

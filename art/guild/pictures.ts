@@ -1,8 +1,8 @@
+import { aliases } from '../aliases.ts';
 import { bush, lamp, tree } from '../city/plants.ts';
 import { single } from '../lib/picture.ts';
 import { svg } from '../lib/svg.ts';
 import { table } from '../lib/table.ts';
-import { named } from '../named.ts';
 import { BADGE_BOX, BADGES, guildBadge } from '../scenery/guild/guildBadges.ts';
 import { BUILDING_BOX, BUILDINGS, building, GUILD_COLORS } from '../scenery/guild/guildBuildings.ts';
 import { courtWall, GUILD_PLOTS, lawn, noticeBoard, PAVING, paving, pond } from '../scenery/guild/guildGrounds.ts';
@@ -65,7 +65,7 @@ const { yard, workshop, gate, pavilion, bank, stall } = BUILDINGS;
 
 /** The guild's court and its houses; the hall gets another roof as the guild grows. */
 export const pictures = () => [
-  ...named({
+  ...aliases({
     'ui/guildBuild/commerce_title_05.png': 'icon/star',
     'ui/guildBuild/commerce_title_06.png': 'icon/glowing-star',
     'ui/guild/sh_1_1.png': 'icon/1st-place-medal',

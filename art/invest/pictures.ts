@@ -1,7 +1,7 @@
+import { aliases } from '../aliases.ts';
 import { ball, drawing, line, lit, oval, shade, shape } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { table } from '../lib/table.ts';
-import { named } from '../named.ts';
 import { BOATS, FIELDS, investIsles, type Trade } from '../scenery/venture/investIsles.ts';
 import { investPier } from '../scenery/venture/investPier.ts';
 
@@ -28,7 +28,7 @@ const plus = () =>
 
 /** The islands, the pier from which one gets there, and what they give. */
 export const pictures = () => [
-  ...named({
+  ...aliases({
     'ui/rank/zxl_03.png': 'card-hot',
     'ui/rank/zxl_04.png': 'card',
   }),

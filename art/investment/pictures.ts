@@ -1,8 +1,8 @@
 import { InvestmentItemColor } from '../../src/data/const/colors.ts';
 import { InvestmentItemQuality } from '../../src/data/const/images.ts';
+import { aliases } from '../aliases.ts';
 import { box, down, drawing, lit, shade } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
-import { named } from '../named.ts';
 import { atelier, workbench } from '../scenery/venture/atelier.ts';
 import { LAUNCH_LIGHTS, type LaunchLight, launchDaySvg } from '../scenery/venture/launchDay.ts';
 import { PRODUCT_KINDS, productSvg, type Step } from '../scenery/venture/products.ts';
@@ -36,5 +36,5 @@ export const pictures = () => [
   ...Object.entries(InvestmentItemQuality).map(([order, name]) =>
     skin(name, [...PLATE], () => orderPlate(InvestmentItemColor[Number(order)]!), { atlas: 'investment' }),
   ),
-  ...named({ 'ui/investment/gg_119.png': 'icon/handshake' }),
+  ...aliases({ 'ui/investment/gg_119.png': 'icon/handshake' }),
 ];

@@ -1,6 +1,6 @@
 import sharp, { type Sharp } from 'sharp';
 import { type Made, made } from './made.ts';
-import { paint } from './painters.ts';
+import { renderPng } from './rasterThreads.ts';
 
 /** A part of a drawing: x, y, width, height in the units of its viewBox. */
 export type Box = readonly [number, number, number, number];
@@ -35,7 +35,7 @@ const swift = (svg: string, scale: number) =>
 function render(svg: string, width: number, box?: Box) {
   const view = viewBox(svg);
   const scale = width / (box ?? view)[2];
-  return paint(swift(svg, scale), {
+  return renderPng(swift(svg, scale), {
     font: { loadSystemFonts: false },
     fitTo: { mode: 'width', value: Math.round(view[2] * scale) },
     ...(box && { crop: crop(view, box, scale) }),

@@ -1,6 +1,6 @@
+import { aliases } from '../aliases.ts';
 import { single, skin } from '../lib/picture.ts';
 import { fitted, rasterise } from '../lib/raster.ts';
-import { named } from '../named.ts';
 import { type EggPattern, eggSvg } from '../scenery/pets/egg.ts';
 import { petSvg } from '../scenery/pets/pet.ts';
 import { nestEdge, petGarden } from '../scenery/pets/petGarden.ts';
@@ -39,7 +39,7 @@ export const pictures = () => [
     skin(`pet/cracked-${i}`, [180, 190], () => eggSvg(color, pattern, true)),
   ]),
   // Cards count their qualities downwards.
-  ...named(
+  ...aliases(
     Object.fromEntries([1, 2, 3, 4, 5, 6].map(order => [`ui/vehicle/chm_img_${22 - order}.png`, `item-q${order}`])),
   ).map(picture => ({ ...picture, atlas: 'pet' })),
   skin('pet/nest', [320, 90], nestEdge),

@@ -12,7 +12,7 @@ import {
   packetFront,
   packetRow,
   packetSeal,
-} from '../scenery/social/redPacket.ts';
+} from '../scenery/social/redpacket.ts';
 
 const [, , WIDTH] = PACKET_BOX;
 

@@ -1,7 +1,7 @@
+import { aliases } from '../aliases.ts';
 import { ball, drawing, oval } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { fitted, rasterise, rounded } from '../lib/raster.ts';
-import { named } from '../named.ts';
 import { bigCamelSvg } from '../scenery/venture/camel.ts';
 import { crossroadsSvg, WAYS } from '../scenery/venture/crossroads.ts';
 import {
@@ -35,7 +35,7 @@ export const pictures = () => [
     path: `ui/silkRoad/way-${i + 1}.png`,
     draw: () => rounded(rasterise(way(), 300), 24),
   })),
-  ...named({ 'ui/silkRoad/sczl_03.png': 'mark-done', 'ui/silkRoad/sczl_03_1.png': 'check-off' }),
+  ...aliases({ 'ui/silkRoad/sczl_03.png': 'mark-done', 'ui/silkRoad/sczl_03_1.png': 'check-off' }),
   skin('silkRoad/caravan', [270, 106], caravan),
   skin('silkRoad/dot', [12, 12], () => drawing(oval(6, 6, 5.4, 5.4, '#ffffff'), [0, 0, 12, 12])),
   skin('silkRoad/dust', [40, 40], () => drawing(oval(20, 20, 18, 18, ball('#fff6e0', '#e8c498')), [0, 0, 40, 40])),

@@ -1,6 +1,6 @@
+import { aliases } from '../aliases.ts';
 import { single, skin } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
-import { named } from '../named.ts';
 import { personBox, personSvg } from '../people/cast/figure.ts';
 import { SOULMATES } from '../people/cast/people.ts';
 import type { Box } from '../people/model.ts';
@@ -25,7 +25,7 @@ const corners = () => {
 
 /** Each in all his clothes, and the place where he works: one layer behind him, one before him. */
 export const pictures = () => [
-  ...named({
+  ...aliases({
     'ui/soulmate/fontui_soulmate_rating_03.png': 'icon/growing-heart',
     'ui/soulmate/fontui_soulmate_rating_02.png': 'icon/two-hearts',
     'ui/soulmate/fontui_soulmate_rating_01.png': 'icon/revolving-hearts',

@@ -1,9 +1,9 @@
+import { aliases } from '../aliases.ts';
 import { addressOf } from '../lib/made.ts';
 import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { rasterise } from '../lib/raster.ts';
 import { table } from '../lib/table.ts';
-import { named } from '../named.ts';
 import { meetCardFrame, meetCardShade } from '../scenery/soulmates/meetCard.ts';
 import { momentLayer, momentPicture } from '../scenery/soulmates/moments.ts';
 
@@ -49,7 +49,7 @@ export const pictures = () => [
   single('ui/soulmateMeet/foil.png', 300, () => FOIL),
   skin('soulmateMeet/shade', [600, 840], meetCardShade, { density: 0.25 }),
   skin('soulmateMeet/gleam', [220, 878], () => GLEAM, { density: 0.5 }),
-  ...named({
+  ...aliases({
     'ui/noCompress/scale9/scale9_soulmateMeet_img_window_02_2.png': 'card-hot',
     'ui/noCompress/scale9/scale9_soulmateMeet_img_window_02_3.png': 'card',
   }),

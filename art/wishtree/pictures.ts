@@ -1,6 +1,6 @@
 import { drawing, glow, oval } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
-import { WISH_MOODS, wishBallSvg, wishShineSvg, wishTree } from '../scenery/activity/wishTree.ts';
+import { WISH_MOODS, wishBallSvg, wishShineSvg, wishTree } from '../scenery/activity/wishtree.ts';
 
 /** By quality. */
 const GLASS = ['#d8dce8', '#7fd49a', '#6cc0f4', '#b98af0', '#ffbf4a', '#ff8f8a', '#ff94b8', '#7fe0dc'];

@@ -7,7 +7,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, tally } from '../stats';
-import { onPool } from './wishTree';
+import { onPool } from './wishtree';
 
 const state = { hatchery: { rewardRefIds: [] as number[] } };
 type Visitor = Player & typeof state;

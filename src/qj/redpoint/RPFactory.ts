@@ -1,11 +1,11 @@
 import { Image, Label } from '@/qj/engine';
-import { ERPIconType, eRpSkinType, type RPBadge } from './badges';
+import { ERPIconType, eRpSkinType, type RPIcon } from './badges';
 
 const SKINS = { [eRpSkinType.newType]: 'tag-new', [eRpSkinType.upType]: 'up-point' };
 /** How far the middle of a badge lies inside the corner of its owner. */
 const INSET = 10;
 
-class RPIcon extends Image implements RPBadge {
+class RPIconImage extends Image implements RPIcon {
   private look?: eRpSkinType;
   private word?: Label;
 
@@ -39,8 +39,8 @@ class RPIcon extends Image implements RPBadge {
 
 export class RPFactory {
   /** A badge that a screen places itself. */
-  static createIcon(type = ERPIconType.Default): RPBadge {
-    const icon = new RPIcon();
+  static createIcon(type = ERPIconType.Default): RPIcon {
+    const icon = new RPIconImage();
     if (type === ERPIconType.NewIcon) icon.skinType = eRpSkinType.newType;
     return icon;
   }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { ERPIconType, eRpSkinType, type RPBadge } from './badges';
+import { ERPIconType, eRpSkinType, type RPIcon } from './badges';
 import { RPMgr, type RPNode } from './RPMgr';
 import { RPPathMgr } from './RPPathMgr';
 
@@ -17,7 +17,7 @@ class Badge {
 class Button implements RPNode {
   badges: Badge[] = [];
   private gone = () => {};
-  addChild(badge: RPBadge) {
+  addChild(badge: RPIcon) {
     this.badges.push(badge as unknown as Badge);
   }
   once(_event: 'destroyed', gone: () => void) {
@@ -36,7 +36,7 @@ const items = RPPathMgr.p2(bag, 'items');
 const item = (id: number) => RPPathMgr.p2(items, id);
 
 beforeEach(() => {
-  RPMgr.createIcon = () => new Badge() as unknown as RPBadge;
+  RPMgr.createIcon = () => new Badge() as unknown as RPIcon;
 });
 afterEach(() => {
   for (const path of [bag, items, item(1), item(2)]) {

@@ -1,8 +1,8 @@
-import { ERPIconType, eRpSkinType, type RPBadge, type RPOptions } from './badges';
+import { ERPIconType, eRpSkinType, type RPIcon, type RPOptions } from './badges';
 
 /** What the tree needs of a screen's node. */
 export interface RPNode {
-  addChild(badge: RPBadge): unknown;
+  addChild(badge: RPIcon): unknown;
   once(event: 'destroyed', gone: () => void): unknown;
 }
 
@@ -10,7 +10,7 @@ interface Binding {
   spot?: Spot;
   iconType: ERPIconType | null;
   options: RPOptions;
-  badge?: RPBadge;
+  badge?: RPIcon;
   placed?: boolean;
 }
 
@@ -35,7 +35,7 @@ class Spot {
 /** The tree of badges: controllers switch paths, screens hang their nodes on them. */
 export class RPMgr {
   /** Makes the picture of a badge; models run without one. */
-  static createIcon: (() => RPBadge) | null = null;
+  static createIcon: (() => RPIcon) | null = null;
 
   /** Hears that a badge has gone on or off. */
   static onToggle = () => {};

@@ -12,12 +12,12 @@ export enum eRpSkinType {
   upType,
 }
 
-export interface RPBadge extends UIComponent {
+export interface RPIcon extends UIComponent {
   skinType: eRpSkinType | undefined;
 }
 
 export interface RPOptions {
   skinType?: eRpSkinType;
   /** Places the badge, where the upper right corner is not its place. */
-  callback?: (badge: RPBadge) => void;
+  callback?: (badge: RPIcon) => void;
 }

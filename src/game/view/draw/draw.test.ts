@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { onPool } from '@server/features/wishTree';
+import { onPool } from '@server/features/wishtree';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';

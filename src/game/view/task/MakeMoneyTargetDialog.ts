@@ -14,7 +14,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { isClaimable, isClaimed, isReached } from './moneyTarget';
+import { isClaimable, isClaimed, isReached } from './makeMoneyTarget';
 import { TaskProxy } from './TaskProxy';
 
 /** The ladder of incomes, with a reward on each step. */

@@ -1,6 +1,6 @@
 import { MainBuildingNameItemUI } from '@gen/ui/building/item/MainBuildingNameItemUI';
 import { shopBadge } from '@/game/view/common/badgePath';
-import type { RPBadge } from '@/qj/redpoint/badges';
+import type { RPIcon } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { IndustryInfoVO } from '../IndustryInfoVO';
 
@@ -16,7 +16,7 @@ export class MainBuildingNameItem extends MainBuildingNameItemUI {
     this.labPeopleNum.text = String(workerNum);
     this.labCondition.text = `角色${ref.playerLevel}级开放`;
     // Beside the level, not on it.
-    const callback = (badge: RPBadge) => Object.assign(badge, { top: -18, right: -12 });
+    const callback = (badge: RPIcon) => Object.assign(badge, { top: -18, right: -12 });
     RPMgr.setNode(this.boxName, shopBadge(ref.refId), null, { callback });
   }
 }

@@ -4,7 +4,7 @@ import { placeBadge } from '@/game/view/common/badgePath';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
-import type { RPBadge } from '@/qj/redpoint/badges';
+import type { RPIcon } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 
 /** The canvas of the pictures, and where on it a house stands. */
@@ -50,7 +50,7 @@ export class PlaceItem extends PlaceItemUI {
       this.answer();
       this.timer.once(ANSWER_MS, () => open(event));
     });
-    const callback = (mark: RPBadge) => Object.assign(mark, { top: -18, right: -12 });
+    const callback = (mark: RPIcon) => Object.assign(mark, { top: -18, right: -12 });
     RPMgr.setNode(this.boxPlate, placeBadge(fnId), null, { callback });
   }
 

@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { IdentityTabItemUI } from '@gen/ui/Identity/item/IdentityTabItemUI';
 import { eOpenRefId, RPPath } from '@/data/constants';
-import { ERPIconType, type RPBadge } from '@/qj/redpoint/badges';
+import { ERPIconType, type RPIcon } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 
@@ -13,7 +13,7 @@ export interface IdentityTab {
 }
 
 /** The word on the badge leaves the tab's own to be read. */
-const above = (icon: RPBadge) => {
+const above = (icon: RPIcon) => {
   icon.scale.set(0.75);
   Object.assign(icon, { top: -14, right: 0 });
 };

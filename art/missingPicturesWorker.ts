@@ -1,5 +1,5 @@
 import { availableParallelism } from 'node:os';
-import { Easel } from './Easel.ts';
+import { MissingPictures } from './MissingPictures.ts';
 
 // A process that draws what a page waits for, or with the argument `rest` all that nobody has drawn yet.
 
@@ -10,21 +10,21 @@ export type Word = string | boolean;
 const WHILE_PLAYED = Math.max(Math.floor(availableParallelism() / 4), 1);
 
 let isPlayed = false;
-const opened = Easel.open();
+const opened = MissingPictures.open();
 const tell = (fault: Error) => console.error(fault.message);
 
 process.on('message', async (word: Word) => {
   if (typeof word === 'boolean') isPlayed = word;
   else {
-    const easel = await opened;
-    await easel.draw(word).catch(tell);
+    const missing = await opened;
+    await missing.draw(word).catch(tell);
     process.send?.(word);
   }
 });
 process.on('disconnect', () => process.exit());
 
 if (process.argv.includes('rest')) {
-  const easel = await opened;
-  await easel.drawRest({ lanes: () => (isPlayed ? WHILE_PLAYED : Infinity), failed: tell });
+  const missing = await opened;
+  await missing.drawRest({ lanes: () => (isPlayed ? WHILE_PLAYED : Infinity), failed: tell });
   process.exit();
 }

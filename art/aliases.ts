@@ -3,7 +3,7 @@ import type { SkinPicture } from './lib/picture.ts';
 import { pictures as kitPictures } from './skins/pictures.ts';
 
 /** Pictures that code knows by a path of their own, and the icon or kit skin that each one shows. */
-export function named(paths: Record<string, string>): SkinPicture[] {
+export function aliases(paths: Record<string, string>): SkinPicture[] {
   const kit = new Map(kitPictures().map(picture => [picture.name, picture]));
   return Object.entries(paths).map(([path, skin]) => {
     const feature = path.split('/')[1]!;

@@ -3,16 +3,16 @@ import { on } from 'node:events';
 import { constants, setPriority } from 'node:os';
 import { findPage } from '@server/http/page';
 import { filesOf, isThere } from '../../art/lib/output.ts';
-import type { Word } from '../../art/painter.ts';
+import type { Word } from '../../art/missingPicturesWorker.ts';
 
 const PUBLIC = 'gen/public';
 const LOOK_MS = 1000;
 
-const hire = (...args: string[]) => fork('art/painter.ts', args, { execArgv: ['--import', 'tsx'] });
-const tell = (painter: ChildProcess, word: Word) => painter.connected && painter.send(word);
+const hire = (...args: string[]) => fork('art/missingPicturesWorker.ts', args, { execArgv: ['--import', 'tsx'] });
+const tell = (worker: ChildProcess, word: Word) => worker.connected && worker.send(word);
 
 /** Draws behind the game what it does not have yet, and at once what a page asks for. */
-export class Painter {
+export class PicturesOnDemand {
   private readonly atOnce?: ChildProcess;
   private readonly behind?: ChildProcess;
 

@@ -1,11 +1,11 @@
 import type { DollarRewardRef } from '@gen/refs';
-import { MoneyTargetItemUI } from '@gen/ui/task/item/MoneyTargetItemUI';
+import { MakeMoneyTargetItemUI } from '@gen/ui/task/item/MakeMoneyTargetItemUI';
 import type { Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { isClaimable, isClaimed } from '../moneyTarget';
+import { isClaimable, isClaimed } from '../makeMoneyTarget';
 
 /** The tab of a make-money target. */
-export class MoneyTargetItem extends MoneyTargetItemUI {
+export class MakeMoneyTargetItem extends MakeMoneyTargetItemUI {
   draw(target: DollarRewardRef, isSelected: boolean) {
     const { imgSelect, imgNotSelect } = this;
     imgSelect.visible = isSelected;

@@ -21,14 +21,14 @@ export const keysHere = (pictures: Pictures, paths: string[]): Keys['keys'] =>
 export async function keysOf(pictures: Pictures, paths: string[]): Promise<Keys> {
   if (paths.length < MANY) return { keys: keysHere(pictures, paths), tables: [] };
   const shares = Array.from({ length: PROCESSES }, (_, share) => paths.filter((_, i) => i % PROCESSES === share));
-  const answers = await Promise.all(shares.map(askNamer));
+  const answers = await Promise.all(shares.map(askWorker));
   return { keys: answers.flatMap(({ keys }) => keys), tables: answers.flatMap(({ tables }) => tables) };
 }
 
-const askNamer = (paths: string[]) =>
+const askWorker = (paths: string[]) =>
   new Promise<Keys>((resolve, reject) => {
-    const namer = fork(`${import.meta.dirname}/namer.ts`);
-    namer.once('message', (answer: Keys) => resolve(answer));
-    namer.once('exit', () => reject(new Error('Naming the pictures has failed')));
-    namer.send(paths);
+    const worker = fork(`${import.meta.dirname}/pictureKeysWorker.ts`);
+    worker.once('message', (answer: Keys) => resolve(answer));
+    worker.once('exit', () => reject(new Error('Naming the pictures has failed')));
+    worker.send(paths);
   });

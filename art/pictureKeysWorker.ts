@@ -1,6 +1,6 @@
 import { scan } from './lib/scan.ts';
 import { tablesUsed } from './lib/table.ts';
-import { type Keys, keysHere } from './names.ts';
+import { type Keys, keysHere } from './pictureKeys.ts';
 import { allPictures } from './pictures.ts';
 
 // A process that names its share of the pictures.

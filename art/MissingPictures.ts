@@ -12,16 +12,16 @@ const LANES = availableParallelism() * 2;
 const PAUSE_MS = 500;
 
 /** The pictures that `genArt` has named and nobody has drawn yet, by their files, the most wanted first. */
-export class Easel {
+export class MissingPictures {
   private running = new Map<string, Promise<void>>();
 
   private constructor(private waiting: Map<string, SinglePicture>) {}
 
   static async open() {
     const missing = Object.entries(filesOf('art')).filter(([, file]) => !isThere(file));
-    if (!missing.length) return new Easel(new Map());
+    if (!missing.length) return new MissingPictures(new Map());
     const { files } = await allPictures(scan());
-    return new Easel(new Map(missing.sort(byWant).map(([path, file]) => [file, files.get(path)!])));
+    return new MissingPictures(new Map(missing.sort(byWant).map(([path, file]) => [file, files.get(path)!])));
   }
 
   get count() {
@@ -63,9 +63,9 @@ interface Rest {
 
 /** Draws all that is left. */
 export async function genPictures() {
-  const easel = await Easel.open();
-  const progress = new Progress('Drawing pictures', easel.count);
+  const missing = await MissingPictures.open();
+  const progress = new Progress('Drawing pictures', missing.count);
   const faults: string[] = [];
-  await easel.drawRest({ failed: fault => faults.push(fault.message), drawn: () => progress.step() });
+  await missing.drawRest({ failed: fault => faults.push(fault.message), drawn: () => progress.step() });
   if (faults.length) throw new Error(faults.join('\n'));
 }

@@ -15,7 +15,7 @@ const idle: Worker[] = [];
 let hired = 0;
 
 /** Renders a drawing on one of as many threads as there are cores. */
-export async function paint(drawing: string, options: ResvgRenderOptions) {
+export async function renderPng(drawing: string, options: ResvgRenderOptions) {
   const svg = await filled(drawing);
   return new Promise<Uint8Array>((resolve, reject) => {
     waiting.push({ svg, options, resolve, reject });

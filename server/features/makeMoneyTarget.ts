@@ -21,7 +21,7 @@ onChange((one, before) => {
     player.push(CmdCode.DollarRewardInfoBc, ladderOf(player));
 });
 
-export const moneyTarget = feature(state, {
+export const makeMoneyTarget = feature(state, {
   DollarRewardInfo: player => ladderOf(player as Earner),
 
   DollarRewardTake(one) {
