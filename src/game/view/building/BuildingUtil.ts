@@ -48,7 +48,7 @@ export class BuildingUtil {
     const ratios = {
       manorRatio: ManorProxy.re.incomeRatio,
       clothesRatio: SuitProxy.re.getIncomeRatio(refId),
-      guildRatio: skillIncomeRatio(GuildProxy.re.guildTechnologyInfoData),
+      guildRatio: skillIncomeRatio(GuildProxy.re.technology.guildTechnologyInfoData),
       soulmateRatio: SoulmateProxy.re.getIncomeRatio(refId),
       templeRatio: TempleProxy.re.getIncomeRatio(refId),
       catRatio: LuckyCatProxy.re.incomeRatio,

@@ -37,7 +37,7 @@ export class ChatHeadItem extends ChatHeadItemUI {
     lbTitle.text = name;
     boxTitle.skin = `chat/title-${color}`;
     boxTitle.width = lbTitle.width + 52;
-    const { prankOptId = 0 } = ChatProxy.re.getPrank(playerId) ?? {};
+    const { prankOptId = 0 } = ChatProxy.re.pranks.getPrank(playerId) ?? {};
     this.prank = InteractionOptionRefMgr.it.getInteractionOptionRefById(prankOptId);
     imgPrank.visible = !!this.prank;
     if (this.prank) imgPrank.skin = `ui/item/${this.prank.icon}.png`;

@@ -23,7 +23,7 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI, net.C
     lbName.text = player.playerName;
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';
     lbIdentity.text = `${player.level}级 ${identity}`;
-    const prank = ChatProxy.re.getPrank(player.playerId);
+    const prank = ChatProxy.re.pranks.getPrank(player.playerId);
     lbPrank.text = InteractionOptionRefMgr.it.getInteractionOptionRefById(prank?.prankOptId ?? 0)?.shown ?? '';
     list.array = CHAT_ACTIONS.filter(({ fnId }) => OpenMgr.it.checkOpenId(fnId));
     list.onSelect = (_, { act }) => {

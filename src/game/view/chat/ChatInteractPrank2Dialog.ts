@@ -35,7 +35,7 @@ export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2Dia
       const option = list.array[list.selectedIndex];
       if (option && left > 0) {
         BeMgr.it.bindCode(event.target, CmdCode.PrankOther);
-        ChatProxy.re.sendPrankOther(player.playerId, option.optionId);
+        ChatProxy.re.pranks.sendPrankOther(player.playerId, option.optionId);
       }
       this.onBtnClose();
     });

@@ -13,7 +13,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 const FRESH_PRANK = 10_000;
 
 /** The pranks that people in the chat play on each other. */
-export abstract class ChatPranks extends BaseProxy {
+export class ChatPranks extends BaseProxy {
   /** Those that are being played, by whom they are played on. */
   private readonly pranks = new Map<number, net.CmdPrankInfo>();
 
@@ -41,7 +41,7 @@ export abstract class ChatPranks extends BaseProxy {
   private onBC1767({ prank }: net.CmdPlayerPrankBC) {
     const { targetId, prankOptId, startTime } = prank!;
     const isNews = startTime > (this.getPrank(targetId)?.startTime ?? 0);
-    this.holdPrank(prank!);
+    this.hold(prank!);
     if (targetId === GlobalData.player.playerId) {
       GlobalData.player.prank = prank!;
       if (isNews && TimerUtils.serverTime - startTime < FRESH_PRANK) EffectHelper.playPrankEffect(prankOptId);
@@ -50,7 +50,7 @@ export abstract class ChatPranks extends BaseProxy {
     this.sendNotification(CmdCode.ChatBc);
   }
 
-  protected holdPrank(prank: net.CmdPrankInfo) {
+  hold(prank: net.CmdPrankInfo) {
     if (!prank.prankOptId) return;
     this.pranks.set(prank.targetId, prank);
     ExpireTimerProxy.re.add(prank.endTime, { name: NotifyName.PrankCheck });

@@ -5,7 +5,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { InputMgr } from '@/game/view/common/InputMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ChatPranks } from './ChatPranks';
@@ -20,23 +20,25 @@ const isOwn = ({ sender }: net.CmdChatVO) => sender?.playerId === GlobalData.pla
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)?.value ?? '';
 
 /** What is said in the public channels, and the way in which the player says something himself. */
-export class ChatProxy extends ChatPranks {
+export class ChatProxy extends BaseProxy {
   static readonly NAME = 'ChatProxy';
   static get re() {
     return proxy(ChatProxy);
   }
 
+  readonly pranks = new ChatPranks();
   private chats = new Map<net.ChatChannel, net.CmdChatVO[]>();
   private readonly unread = new Map<net.ChatChannel, net.CmdChatLastReadInfo>();
+
   override onRegister() {
-    super.onRegister();
+    this.pranks.onRegister();
     NetClient.it.on(CmdCode.ChatBc, this, this.onBC90001);
     NetClient.it.on(CmdCode.ChatRevokeBc, this, this.onBC90008);
     NetClient.it.on(CmdCode.ChatAllBc, this, this.onBC90009);
   }
 
   override clear() {
-    super.clear();
+    this.pranks.clear();
     this.chats = new Map();
     this.unread.clear();
   }
@@ -92,7 +94,7 @@ export class ChatProxy extends ChatPranks {
     for (const chat of chats) this.keep(chat);
     for (const info of lastReadInfos) this.unread.set(info.channel, info);
     if (first === World || first === Private) {
-      for (const { sender } of chats) if (sender?.prankOptId) this.holdPrank(prankOf(sender));
+      for (const { sender } of chats) if (sender?.prankOptId) this.pranks.hold(prankOf(sender));
     }
     const channels = [...new Set([...chats, ...lastReadInfos].map(one => one.channel))];
     this.sendNotification(CmdCode.GetChat, { channels });

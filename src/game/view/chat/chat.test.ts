@@ -147,8 +147,8 @@ test('a prank shows until its time is over', async () => {
   const endTime = TimerUtils.serverTime + 150;
   const prank = { targetId: FRIEND, prankOptId: 6, startTime: 1, endTime };
   await me.client.send(CmdCode.GMCommand, { command: 'push', arg: ['PlayerPrankBc', JSON.stringify({ prank })] });
-  await vi.waitFor(() => expect(chat.getPrank(FRIEND)?.prankOptId).toBe(6));
-  await vi.waitFor(() => expect(chat.getPrank(FRIEND)).toBeUndefined(), 3000);
+  await vi.waitFor(() => expect(chat.pranks.getPrank(FRIEND)?.prankOptId).toBe(6));
+  await vi.waitFor(() => expect(chat.pranks.getPrank(FRIEND)).toBeUndefined(), 3000);
 });
 
 test('what players write stays text', () => {

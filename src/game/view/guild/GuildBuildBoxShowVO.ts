@@ -14,10 +14,10 @@ export class GuildBuildBoxShowVO {
 
   /** As the guild stands now. */
   static current() {
-    const { guildInfoData, guildBoxReceiveRefIds } = GuildProxy.re;
+    const { guildInfoData, construction } = GuildProxy.re;
     const boxes = new GuildBuildBoxShowVO();
     boxes.setCurrentProgress(guildInfoData?.dailyGuildExp ?? 0);
-    boxes.setReceiveBoxId(guildBoxReceiveRefIds);
+    boxes.setReceiveBoxId(construction.guildBoxReceiveRefIds);
     return boxes;
   }
 

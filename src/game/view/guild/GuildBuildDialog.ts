@@ -55,18 +55,18 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
     bindView(ui.lbHistory, GuildConstructHistoryDialog);
     ui.timer.loop(1000, () => ui.listBuild.refresh());
     GuildProxy.re.sendGuildInfoReqMsg();
-    GuildProxy.re.sendGuildConstructInfoReqMsg();
+    GuildProxy.re.construction.sendGuildConstructInfoReqMsg();
   }
 
   override draw() {
     const { ui } = this;
-    const { guildInfoData, guildBuildInfoData } = GuildProxy.re;
+    const { guildInfoData, construction } = GuildProxy.re;
     if (!guildInfoData) return;
     ui.viewBoxItem.setData(GuildBuildBoxShowVO.current());
     ui.lbDaily.text = `今日商会经验 ${guildInfoData.dailyGuildExp}`;
     ui.lbProgress.text = `${guildInfoData.constructPeopleNum}`;
     ui.lbTotal.text = `/${new GuildMainShowVO(guildInfoData).limits.dailyGuildPeopleLimit}`;
-    ui.listBuild.array = guildBuildInfoData.map(info => new GuildBuildMoneyShowVO(info));
+    ui.listBuild.array = construction.guildBuildInfoData.map(info => new GuildBuildMoneyShowVO(info));
     ui.listItemUse.array = HAMMERS;
   }
 }

@@ -20,16 +20,16 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildConstructTips) GuildProxy.re.sendGuildConstructHistory();
+    if (notification.getName() === CmdCode.GuildConstructTips) GuildProxy.re.construction.sendGuildConstructHistory();
     else this.draw();
   }
 
   override onInitUI() {
-    GuildProxy.re.sendGuildConstructHistory();
+    GuildProxy.re.construction.sendGuildConstructHistory();
   }
 
   override draw() {
-    const { guildConstructHistoryData } = GuildProxy.re;
+    const { guildConstructHistoryData } = GuildProxy.re.construction;
     this.ui.list.array = guildConstructHistoryData.toSorted((a, b) => b.daily - a.daily || b.sevenDays - a.sevenDays);
   }
 }

@@ -74,7 +74,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
       UIHelper.bindClick(cell, () => this.show(refId));
     };
     this.show(this.refId);
-    GuildProxy.re.sendGuildBossListReqMsg();
+    GuildProxy.re.trial.sendGuildBossListReqMsg();
   }
 
   private get door() {
@@ -102,14 +102,14 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     const { hp, refId } = door;
     const { re } = GuildProxy;
     const [open, beaten] = [isOpen(refId), isBeaten(refId)];
-    const left = hp - (re.guildBossInfoData.get(refId)?.totalDamage ?? 0);
+    const left = hp - (re.trial.guildBossInfoData.get(refId)?.totalDamage ?? 0);
     ui.barLife.value = left / hp;
     ui.barLife.label = beaten ? '已经认输' : `${MathUtil.brief(left)}/${MathUtil.brief(hp)}`;
     ui.imgKeeper.color = open ? '#FFFFFF' : SHADOW;
     ui.imgLock.visible = !open;
     ui.imgStamp.visible = beaten;
     ui.lbPower.text = MathUtil.brief(hp);
-    ui.lbGuildPower.text = MathUtil.brief(re.guildBossTotalMemberPower);
+    ui.lbGuildPower.text = MathUtil.brief(re.trial.guildBossTotalMemberPower);
     ui.btnFight.label = beaten ? '已通关' : open ? '挑战' : '开启';
     const canOpen = re.isLeader && refId === nextDoor()?.refId;
     ui.btnFight.skin = !beaten && (open || canOpen) ? 'btn-yellow' : 'btn-grey';
@@ -134,7 +134,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
   private async fight(target: UIComponent) {
     const { door } = this;
     BeMgr.it.bindCode(target, CmdCode.GuildBossBattle);
-    const { battleResult, bossInfo, damage, reward } = await GuildProxy.re.sendGuildBossBattleReqMsg(door.refId);
+    const { battleResult, bossInfo, damage, reward } = await GuildProxy.re.trial.sendGuildBossBattleReqMsg(door.refId);
     const done = `打掉了${MathUtil.brief(damage)}`;
     const outcome = await FightProxy.re.play(battleResult!, { reward, headline: done, comfort: `没全放倒，也${done}` });
     if (outcome === ResultType.lose) showReward(reward);

@@ -163,7 +163,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       plate: 96,
       open: openHall,
     });
-    const skills = GuildProxy.re.guildTechnologyInfoData;
+    const skills = GuildProxy.re.technology.guildTechnologyInfoData;
     ui.workshop.setData({
       ...place,
       skin: 'ui/guild/workshop.png',

@@ -1,18 +1,24 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { GuildWork } from './GuildWork';
+import { GuildConstruction } from './GuildConstruction';
+import { GuildTechnology } from './GuildTechnology';
+import { GuildTrial } from './GuildTrial';
 
 const LOGS = 60;
 
 /** The player's guild, and what he is there. */
-export class GuildProxy extends GuildWork {
+export class GuildProxy extends BaseProxy {
   static readonly NAME = 'GuildProxy';
   static get re() {
     return proxy(GuildProxy);
   }
 
+  readonly construction = new GuildConstruction();
+  readonly technology = new GuildTechnology();
+  readonly trial = new GuildTrial();
+  private readonly parts = [this.construction, this.technology, this.trial];
   /** Nothing while the player is in no guild. */
   guildInfoData?: net.CmdGuildInfo;
   powerType = net.CmdMemberType.MEMBER;
@@ -26,7 +32,7 @@ export class GuildProxy extends GuildWork {
   logs: readonly net.CmdGuildLogInfo[] = [];
 
   override onRegister() {
-    super.onRegister();
+    for (const part of this.parts) part.onRegister();
     const { GuildChangeBaseInfoBc, GuildMemberTypeBc, GuildExitBc, GuildLogInfoBc, GuildApplyCountBc } = CmdCode;
     NetClient.it.on(GuildChangeBaseInfoBc, this, push => {
       this.change(push.guildOptInfo!);
@@ -51,12 +57,12 @@ export class GuildProxy extends GuildWork {
   override getInitReqFns() {
     return [
       { cmdCode: CmdCode.GuildInfo, fn: (reply: net.CmdGuildInfoRspMsg) => this.hold(reply) },
-      ...super.getInitReqFns(),
+      ...this.parts.map(part => part.getInitReqFns()),
     ];
   }
 
   override clear() {
-    super.clear();
+    for (const part of this.parts) part.clear();
     this.guildInfoData = undefined;
     this.powerType = net.CmdMemberType.MEMBER;
     this.applyListCount = 0;
@@ -67,8 +73,8 @@ export class GuildProxy extends GuildWork {
   /** What the day has brought begins anew. */
   override dealOClock() {
     if (this.guildInfoData) this.sendGuildInfoReqMsg();
-    this.sendGuildBossListReqMsg();
-    this.sendGuildConstructInfoReqMsg();
+    this.trial.sendGuildBossListReqMsg();
+    this.construction.sendGuildConstructInfoReqMsg();
   }
 
   get isLeader() {
@@ -187,7 +193,7 @@ export class GuildProxy extends GuildWork {
     if (!isMe) return;
     // Somebody let him in, or his rights have changed.
     this.sendGuildInfoReqMsg();
-    this.sendGuildSkillListReqMsg();
-    this.sendGuildBossListReqMsg();
+    this.technology.sendGuildSkillListReqMsg();
+    this.trial.sendGuildBossListReqMsg();
   }
 }

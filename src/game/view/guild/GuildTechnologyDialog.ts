@@ -34,7 +34,7 @@ export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI>
 
   override onInitUI() {
     this.ui.viewContribution.dataSource = eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION;
-    GuildProxy.re.sendGuildSkillListReqMsg();
+    GuildProxy.re.technology.sendGuildSkillListReqMsg();
   }
 
   override draw() {

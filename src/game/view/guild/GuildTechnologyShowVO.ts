@@ -11,7 +11,7 @@ export class GuildTechnologyShowVO {
   constructor(private readonly info: net.CmdGuildSkillInfo) {}
 
   static all() {
-    return GuildProxy.re.guildTechnologyInfoData.map(info => new GuildTechnologyShowVO(info));
+    return GuildProxy.re.technology.guildTechnologyInfoData.map(info => new GuildTechnologyShowVO(info));
   }
 
   getRefId() {

@@ -32,7 +32,7 @@ export class GuildTrialOpenDialog extends BaseMediator<GuildTrialOpenDialogUI, n
     ui.lbTitle.text = StringUtil.format(Language.y54, door.refId);
     ui.lbText.text = `“${door.name}”只开到午夜。打完了，守门的赔商会${door.bounty}资金。`;
     ui.lbPower.text = MathUtil.brief(door.hp);
-    ui.lbGuildPower.text = MathUtil.brief(GuildProxy.re.guildBossTotalMemberPower);
+    ui.lbGuildPower.text = MathUtil.brief(GuildProxy.re.trial.guildBossTotalMemberPower);
     ui.lbCost.text = `${MathUtil.brief(this.supplies)}/${door.cost}`;
     ui.lbCost.color = this.supplies < door.cost ? '#EE423F' : '#5A3220';
     ui.btnOpen.onClick(event => this.unlock(event));
@@ -46,7 +46,7 @@ export class GuildTrialOpenDialog extends BaseMediator<GuildTrialOpenDialogUI, n
     if (isTrialLate(TimerUtils.serverTime)) return UIHelper.showTips(Language.p448);
     if (this.supplies < this.door.cost) return UIHelper.showTips('商会资金不足，去工地敲几锤');
     BeMgr.it.bindCode(target, CmdCode.GuildUnlockBoss);
-    await GuildProxy.re.sendGuildUnlockBossReqMsg(this.door.refId);
+    await GuildProxy.re.trial.sendGuildUnlockBossReqMsg(this.door.refId);
     this.onBtnClose();
   }
 }

@@ -238,11 +238,11 @@ test('the day’s work fills the boxes, each box opens once, and an idle friend 
   await friend.client.send(CmdCode.GuildApply, { guildId });
   const [before, hammer] = [me.count(Item.DIAMONDS), 200110];
 
-  await re.sendGuildConstructInfoReqMsg();
-  await re.sendGuildConstructReqMsg(1);
-  await expect(re.sendGuildConstructReqMsg(1)).rejects.toThrow();
-  await re.sendGuildConstructReqMsg(3);
-  await expect(re.sendGuildConstructReqMsg(3)).rejects.toThrow();
+  await re.construction.sendGuildConstructInfoReqMsg();
+  await re.construction.sendGuildConstructReqMsg(1);
+  await expect(re.construction.sendGuildConstructReqMsg(1)).rejects.toThrow();
+  await re.construction.sendGuildConstructReqMsg(3);
+  await expect(re.construction.sendGuildConstructReqMsg(3)).rejects.toThrow();
   await re.sendGuildInfoReqMsg();
   expect(re.guildInfoData).toMatchObject({ dailyGuildExp: 220, isConstruct: true, constructPeopleNum: 1 });
   expect(before - me.count(Item.DIAMONDS)).toBe(100);
@@ -252,15 +252,15 @@ test('the day’s work fills the boxes, each box opens once, and an idle friend 
   await listen();
   expect(re.guildInfoData?.dailyGuildExp).toBe(380);
   expect([0, 1, 2, 3, 4].map(i => GuildBuildBoxShowVO.current().getStateOfIndex(i))).toEqual([1, 1, 1, 0, 0]);
-  await re.sendGuildConstructBoxRewardReqMsg(1);
-  await expect(re.sendGuildConstructBoxRewardReqMsg(1)).rejects.toThrow();
-  await expect(re.sendGuildConstructBoxRewardReqMsg(5)).rejects.toThrow();
+  await re.construction.sendGuildConstructBoxRewardReqMsg(1);
+  await expect(re.construction.sendGuildConstructBoxRewardReqMsg(1)).rejects.toThrow();
+  await expect(re.construction.sendGuildConstructBoxRewardReqMsg(5)).rejects.toThrow();
 
-  await re.sendGuildConstructTips(friend.id, guildId);
-  await re.sendGuildConstructTips(friend.id, guildId);
-  await expect(re.sendGuildConstructTips(friend.id, guildId)).rejects.toThrow();
-  await re.sendGuildConstructHistory();
-  expect(re.guildConstructHistoryData.map(({ daily }) => daily)).toEqual([0, 380]);
+  await re.construction.sendGuildConstructTips(friend.id, guildId);
+  await re.construction.sendGuildConstructTips(friend.id, guildId);
+  await expect(re.construction.sendGuildConstructTips(friend.id, guildId)).rejects.toThrow();
+  await re.construction.sendGuildConstructHistory();
+  expect(re.construction.guildConstructHistoryData.map(({ daily }) => daily)).toEqual([0, 380]);
 
   // Who was sent away while he paid has paid nothing.
   await friend.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${hammer}`, '1'] });

@@ -29,7 +29,7 @@ class GuildFn extends RPBaseFn {
   }
 
   showTechnology() {
-    const { open } = GuildProxy.re.guildSkillIsOpen();
+    const { open } = GuildProxy.re.technology.guildSkillIsOpen();
     const canLearn = open && GuildTechnologyShowVO.all().some(skill => skill.isReady);
     this.toggle(canLearn, GuildConst.TECHNOLOGY_RED_POINT_PATH, { skinType: eRpSkinType.upType });
   }
@@ -62,7 +62,7 @@ class GuildFn extends RPBaseFn {
 /** A box is full, or a brick costs nothing. */
 export const hasWork = () =>
   GuildBuildBoxShowVO.current().hasReady ||
-  GuildProxy.re.guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
+  GuildProxy.re.construction.guildBuildInfoData.some(info => new GuildBuildMoneyShowVO(info).isFreeNow);
 
 /** Badges of the guild's court. */
 class GuildCtrlFn extends RPBaseCtrl {

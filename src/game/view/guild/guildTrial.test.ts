@@ -34,7 +34,7 @@ async function found(exp: number, supplies: number) {
     for (const { saved, id } of [me, friend]) enter(saved.other(id)!, guild);
   });
   await GuildProxy.re.sendGuildInfoReqMsg();
-  await GuildProxy.re.sendGuildBossListReqMsg();
+  await GuildProxy.re.trial.sendGuildBossListReqMsg();
   return { me, friend };
 }
 
@@ -42,13 +42,13 @@ test('leaders open door after door out of the funds, members knock, and at midni
   const { me, friend } = await found(LEVEL_3, 60);
   const { re } = GuildProxy;
   const hitBy = (client: NetClient, refId: number) => client.send(CmdCode.GuildBossBattle, { refId });
-  const state = (refId: number) => re.guildBossInfoData.get(refId)!;
+  const state = (refId: number) => re.trial.guildBossInfoData.get(refId)!;
 
   // Shut, out of order, not hers to open: nobody pays.
   await expect(hitBy(friend.client, 1)).rejects.toThrow();
   await expect(friend.client.send(CmdCode.GuildUnlockBoss, { refId: 1 })).rejects.toThrow();
-  await expect(re.sendGuildUnlockBossReqMsg(2)).rejects.toThrow();
-  await Promise.all([re.sendGuildUnlockBossReqMsg(1), NetClient.it.send(CmdCode.GuildUnlockBoss, { refId: 1 })]);
+  await expect(re.trial.sendGuildUnlockBossReqMsg(2)).rejects.toThrow();
+  await Promise.all([re.trial.sendGuildUnlockBossReqMsg(1), NetClient.it.send(CmdCode.GuildUnlockBoss, { refId: 1 })]);
   await listen();
   expect([re.guildInfoData?.guildSupplies, friend.count(Item.GUILD_TRIAL_CHALLENGE)]).toEqual([10, 3]);
 
@@ -63,43 +63,43 @@ test('leaders open door after door out of the funds, members knock, and at midni
   change(() => {
     findGuild(me.saved, me.saved.guildId)!.trial.doors[1] = hp - 1;
   });
-  const { bossInfo } = await re.sendGuildBossBattleReqMsg(1);
+  const { bossInfo } = await re.trial.sendGuildBossBattleReqMsg(1);
   await listen();
   expect([bossInfo!.dead, state(1).totalDamage, re.guildInfoData?.guildSupplies]).toEqual([true, hp, 10 + bounty]);
   await expect(hitBy(friend.client, 1)).rejects.toThrow();
   expect(friend.count(Item.GUILD_TRIAL_CHALLENGE)).toBe(2);
 
   city.clock.now = TimerUtils.zeroPoint(city.clock.now) + 23 * 3600_000;
-  await expect(re.sendGuildUnlockBossReqMsg(2)).rejects.toThrow();
+  await expect(re.trial.sendGuildUnlockBossReqMsg(2)).rejects.toThrow();
   city.clock.now += 3600_000;
-  await re.sendGuildBossListReqMsg();
+  await re.trial.sendGuildBossListReqMsg();
   expect(state(1)).toMatchObject({ unlocked: false, dead: false, totalDamage: 0 });
 
   // Of all doors that were ever opened, the talk invites to the one that is open now.
-  await re.sendGuildUnlockBossReqMsg(1);
+  await re.trial.sendGuildUnlockBossReqMsg(1);
   const { chats } = await NetClient.it.send(CmdCode.GetChat, { channel: net.ChatChannel.Guild });
   expect(chats.filter(({ data }) => data?.includes('门&'))).toHaveLength(1);
 });
 
 test('a guild that is too small has no trial', async () => {
   await found(LEVEL_3 - 1, 500);
-  await expect(GuildProxy.re.sendGuildUnlockBossReqMsg(1)).rejects.toThrow();
+  await expect(GuildProxy.re.trial.sendGuildUnlockBossReqMsg(1)).rejects.toThrow();
   expect(GuildProxy.re.guildInfoData?.guildSupplies).toBe(500);
 });
 
 test('the week ends with a letter for everybody who did something, and idle friends are asked twice', async () => {
   const { me, friend } = await found(LEVEL_3, 500);
   const { re } = GuildProxy;
-  await re.sendGuildUnlockBossReqMsg(1);
-  await re.sendGuildBossBattleReqMsg(1);
+  await re.trial.sendGuildUnlockBossReqMsg(1);
+  await re.trial.sendGuildBossBattleReqMsg(1);
   const { guildId } = me.saved;
-  await re.sendGuildBossTips(0, guildId);
+  await re.trial.sendGuildBossTips(0, guildId);
   await RankProxy.re.send2203(guildBossDamage);
   const [first, last] = RankProxy.re.getRanks(guildBossDamage);
   expect([first!.getPlayerId(), last!.getPlayerId()]).toEqual([me.id, friend.id]);
   expect([last!.getValue(), last!.getExtraInfo()]).toEqual([0, { guildBossTips: 1 }]);
-  await re.sendGuildBossTips(0, guildId);
-  await expect(re.sendGuildBossTips(0, guildId)).rejects.toThrow();
+  await re.trial.sendGuildBossTips(0, guildId);
+  await expect(re.trial.sendGuildBossTips(0, guildId)).rejects.toThrow();
 
   city.clock.now += 7 * DAY;
   const letters = async ({ client }: typeof me) =>
@@ -123,17 +123,17 @@ test('residents open their doors by themselves, do their part each day, and come
     enter(me.saved.other(me.id)!, guild);
   });
   const { re } = GuildProxy;
-  await re.sendGuildBossListReqMsg();
+  await re.trial.sendGuildBossListReqMsg();
   city.clock.now += 15_000;
   city.server.world.runErrands();
   await listen();
-  expect(re.guildBossInfoData.get(1)?.unlocked).toBe(true);
+  expect(re.trial.guildBossInfoData.get(1)?.unlocked).toBe(true);
   // Within the same hour each of them has come by once, and nobody a second time.
   const turns = () => seeGuild(me.saved)!.trial.helpers;
   city.clock.now += 900_000;
   city.server.world.runErrands();
   await listen();
-  expect(re.guildBossInfoData.get(1)?.totalDamage).toBeGreaterThan(0);
+  expect(re.trial.guildBossInfoData.get(1)?.totalDamage).toBeGreaterThan(0);
   expect(new Set(turns()).size).toBe(turns().length);
 
   city.clock.now += DAY;
@@ -151,7 +151,7 @@ test('the diary tells of no blow that was struck before a member saw the door un
   city.clock.now = TimerUtils.zeroPoint(city.clock.now) + DAY + 15 * 3600_000;
   const { guildId } = me.saved.everybody.find(({ openId, guildId }) => openId.startsWith('resident') && guildId)!;
   change(() => enter(me.saved.other(me.id)!, findGuild(me.saved, guildId)!));
-  const looks = () => GuildProxy.re.sendGuildBossListReqMsg();
+  const looks = () => GuildProxy.re.trial.sendGuildBossListReqMsg();
   await looks();
   await looks();
   const seen = city.clock.now;
@@ -173,8 +173,8 @@ test('the diary tells of no blow that was struck before a member saw the door un
 test('who is alone in his guild is not paid for the first place', async () => {
   const { me, friend } = await found(LEVEL_3, 500);
   await friend.client.send(CmdCode.GuildExit);
-  await GuildProxy.re.sendGuildUnlockBossReqMsg(1);
-  await GuildProxy.re.sendGuildBossBattleReqMsg(1);
+  await GuildProxy.re.trial.sendGuildUnlockBossReqMsg(1);
+  await GuildProxy.re.trial.sendGuildBossBattleReqMsg(1);
   city.clock.now += 7 * DAY;
   const { email } = await me.client.send(CmdCode.EmailList);
   const letter = email.find(({ title }) => title === '那扇门被打服了');

@@ -37,7 +37,7 @@ const lead = () => {
 
 /** Residents would take a moment to open them. */
 function openDoors() {
-  GuildProxy.re.guildBossInfoData = new Map([
+  GuildProxy.re.trial.guildBossInfoData = new Map([
     [1, new net.CmdGuildBossInfo({ refId: 1, unlocked: true, dead: true, totalDamage: 300_000 })],
     [2, new net.CmdGuildBossInfo({ refId: 2, unlocked: true, dead: false, totalDamage: 183_000 })],
   ]);
@@ -63,14 +63,14 @@ export const samples: Samples = {
   },
   async build(gm) {
     await gm('item', 200110, 3);
-    await GuildProxy.re.sendGuildConstructReqMsg(1);
-    await GuildProxy.re.sendGuildConstructReqMsg(2);
+    await GuildProxy.re.construction.sendGuildConstructReqMsg(1);
+    await GuildProxy.re.construction.sendGuildConstructReqMsg(2);
     return ViewMgr.it.push(GuildBuildDialog);
   },
   'level-up': () => ViewMgr.it.push(GuildLevelUpDialog, 6),
   async technology(gm) {
     await gm('item', Item.GUILD_CONTRIBUTION, 300);
-    await GuildProxy.re.sendGuildSkillLevelUpReqMsg(1);
+    await GuildProxy.re.technology.sendGuildSkillLevelUpReqMsg(1);
     return ViewMgr.it.push(GuildTechnologyDialog);
   },
   async trial(gm) {
@@ -78,7 +78,7 @@ export const samples: Samples = {
     await ItemProxy.re.sendItemUse(200111, 10);
     openDoors();
     await ViewMgr.it.push(GuildDungeonView);
-    await GuildProxy.re.sendGuildBossListReqMsg();
+    await GuildProxy.re.trial.sendGuildBossListReqMsg();
     openDoors();
   },
   'trial-open': () => ViewMgr.it.push(GuildTrialOpenDialog, 3),

@@ -11,8 +11,8 @@ const SUNDAY = 7;
 
 export const trialLevel = () => GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
 export const trialAttempts = () => ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.GUILD_TRIAL_CHALLENGE);
-export const isBeaten = (refId: number) => !!GuildProxy.re.guildBossInfoData.get(refId)?.dead;
-export const isOpen = (refId: number) => !!GuildProxy.re.guildBossInfoData.get(refId)?.unlocked;
+export const isBeaten = (refId: number) => !!GuildProxy.re.trial.guildBossInfoData.get(refId)?.dead;
+export const isOpen = (refId: number) => !!GuildProxy.re.trial.guildBossInfoData.get(refId)?.unlocked;
 
 /** The door before which the guild stands; nothing when all are done for today. */
 export const nextDoor = () => GuildBossRefMgr.it.getRefs().find(({ refId }) => !isBeaten(refId));

@@ -41,7 +41,7 @@ export class InvestBuildingMsgView extends BaseTabMediator<InvestBuildingMsgView
     const ref = InvestBuildingRefMgr.it.getRef(this.getArgs().refId)!;
     this.setTitle(ref.name);
     ui.imgIcon.skin = buildingIcon(ref);
-    ui.lbLevel.text = `${Language.c80} ${InvestProxy.re.levelOf(ref.refId)}`;
+    ui.lbLevel.text = `${Language.c80} ${InvestProxy.re.supplies.levelOf(ref.refId)}`;
     ui.lbEffect.text = effectText(ref);
     ui.lbText.text = ref.text;
     drawDonated(ui.bar, ref.refId);

@@ -37,7 +37,7 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
     const { baseInfo } = GuildProxy.re.guildInfoData ?? {};
     ui.imgBadge.skin = badgeSkin(baseInfo?.badgeRefId ?? 1);
     ui.lbGuild.text = baseInfo?.name ?? '';
-    const prosperity = rows.reduce((sum, { refId }) => sum + InvestProxy.re.levelOf(refId), 0);
+    const prosperity = rows.reduce((sum, { refId }) => sum + InvestProxy.re.supplies.levelOf(refId), 0);
     ui.lbProsperity.text = `${Language.c79} ${prosperity}`;
     ui.list.array = rows;
   }

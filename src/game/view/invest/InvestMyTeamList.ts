@@ -50,7 +50,7 @@ export class InvestMyTeamList extends InvestMyTeamListUI {
     const teams = InvestProxy.re.teamSlots;
     const canGo = (team?: net.ICmdInvestTeam) => !!team?.talents?.length && !reasonOf(team);
     if (!canGo(teams.find(({ id }) => id === this.chosen))) this.chosen = teams.find(canGo)?.id ?? 0;
-    const most = Math.min(longestStay(InvestProxy.re.donated), Math.ceil(hoursLeft()));
+    const most = Math.min(longestStay(InvestProxy.re.supplies.donated), Math.ceil(hoursLeft()));
     this.picker.setRange(most, isFirst ? most : this.hours);
     this.listTeam.array = teams;
     this.drawTerms();

@@ -19,7 +19,7 @@ export class InvestOutputDetails extends BaseMediator<InvestOutputDetailsUI, num
 
   override draw() {
     const pointId = this.getArgs();
-    const { donated } = InvestProxy.re;
+    const { donated } = InvestProxy.re.supplies;
     const { friends, others } = neighboursOf(pointId);
     const { cost, output } = offerFor(pointId, 1);
     const town = InvestCityRefMgr.it.getRef(InvestPointRefMgr.it.getRef(pointId)!.cityId)!.name;

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -15,12 +15,14 @@ const NEXT = 'InvestNext';
 const byId = <Row, Key extends keyof Row>(rows: readonly Row[], key: Key) => new Map(rows.map(row => [row[key], row]));
 
 /** The islands in which guilds invest: who holds which point, and what the player's teams do there. */
-export class InvestProxy extends InvestSupplies {
+export class InvestProxy extends BaseProxy {
   static readonly NAME = 'InvestProxy';
   static get re() {
     return proxy(InvestProxy);
   }
 
+  readonly supplies = new InvestSupplies(({ score, guildScore }) => Object.assign(this.info, { score, guildScore }));
+  private info = new net.CmdInvestInfoRspMsg();
   private points = new Map<number, net.ICmdInvestPoint>();
   private teams = new Map<number, net.ICmdInvestTeam>();
   private stays = new Map<number, InvestPointInfoVO>();
@@ -29,7 +31,7 @@ export class InvestProxy extends InvestSupplies {
   log?: net.CmdInvestLogRspMsg;
 
   override onRegister() {
-    super.onRegister();
+    this.supplies.onRegister();
     NetClient.it.on(CmdCode.InvestPointBc, this, push => {
       this.holdPoint(push.point);
       this.sendNotification(CmdCode.InvestPointBc, push);
@@ -201,7 +203,8 @@ export class InvestProxy extends InvestSupplies {
   }
 
   private hold(reply: net.CmdInvestInfoRspMsg) {
-    this.holdSupplies(reply);
+    this.info = reply;
+    this.supplies.hold(reply);
     this.points = byId(reply.points, 'pointId');
     this.teams = byId(reply.teams, 'id');
     this.stays = new Map(reply.stays.map(stay => [stay.teamId, new InvestPointInfoVO(stay)]));

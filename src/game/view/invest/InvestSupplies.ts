@@ -1,14 +1,18 @@
-import { CmdCode, net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { levelOfBuilding } from './investRules';
 
 /** What goes to the islands and comes from there: gifts to the guild's buildings, and packages for the way. */
-export abstract class InvestSupplies extends BaseProxy {
-  protected info = new net.CmdInvestInfoRspMsg();
+export class InvestSupplies extends BaseProxy {
   /** What the guild has given to each of its buildings. */
   donated = new Map<number, number>();
   private packages = new Map<number, number>();
+
+  /** `score` is told what a gift has brought. */
+  constructor(private readonly score: (reply: net.CmdInvestDonateRspMsg) => void) {
+    super();
+  }
 
   override onRegister() {
     NetClient.it.on(CmdCode.InvestPackageBc, this, push => {
@@ -36,7 +40,7 @@ export abstract class InvestSupplies extends BaseProxy {
   async sendInvestDonate(refId: number, count: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.InvestDonate, { refId, count });
     this.donated.set(reply.building.refId, reply.building.donated);
-    Object.assign(this.info, { score: reply.score, guildScore: reply.guildScore });
+    this.score(reply);
     this.sendNotification(CmdCode.InvestDonate, reply);
     return reply;
   }
@@ -48,9 +52,8 @@ export abstract class InvestSupplies extends BaseProxy {
     return reply;
   }
 
-  protected holdSupplies(reply: net.CmdInvestInfoRspMsg) {
-    this.info = reply;
-    this.donated = new Map(reply.buildings.map(({ refId, donated }) => [refId, donated]));
-    this.packages = new Map(reply.packages.map(({ refId, count }) => [refId, count]));
+  hold({ buildings, packages }: net.CmdInvestInfoRspMsg) {
+    this.donated = new Map(buildings.map(({ refId, donated }) => [refId, donated]));
+    this.packages = new Map(packages.map(({ refId, count }) => [refId, count]));
   }
 }

@@ -25,15 +25,15 @@ export const buildingIcon = ({ effect }: InvestBuildingRef) => ICONS[effect as I
 
 /** What a building adds now. */
 export function effectText({ refId, effect, perLevel, purpose }: InvestBuildingRef) {
-  const level = InvestProxy.re.levelOf(refId);
+  const level = InvestProxy.re.supplies.levelOf(refId);
   return level ? EFFECTS[effect as InvestEffect](perLevel * level) : `盖好后：${purpose}`;
 }
 
 /** How much is missing to the next level. */
 export function drawDonated(bar: ProgressBar, refId: number) {
-  const level = InvestProxy.re.levelOf(refId);
+  const level = InvestProxy.re.supplies.levelOf(refId);
   const isFull = level >= TOP_LEVEL;
-  const past = (InvestProxy.re.donated.get(refId) ?? 0) - donatedAt(level);
+  const past = (InvestProxy.re.supplies.donated.get(refId) ?? 0) - donatedAt(level);
   const step = donatedAt(level + 1) - donatedAt(level);
   bar.value = isFull ? 1 : past / step;
   bar.label = isFull ? '已满级' : `${past}/${step}`;

@@ -150,10 +150,10 @@ test('gifts raise a building for the whole guild, and a week ends with letters a
   const me = await investor();
   const { re } = InvestProxy;
   await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${GOODS_OF_SILK}`, '50'] });
-  await expect(re.sendInvestDonate(1, 51)).rejects.toThrow();
-  await re.sendInvestDonate(1, donatedAt(1));
-  expect([re.levelOf(1), re.getInvestInfoVO().score]).toEqual([1, donatedAt(1) * DONATION_SCORE]);
-  expect((await re.sendInvestBuildingMsg(1)).donations[0]).toMatchObject({ count: donatedAt(1), level: 1 });
+  await expect(re.supplies.sendInvestDonate(1, 51)).rejects.toThrow();
+  await re.supplies.sendInvestDonate(1, donatedAt(1));
+  expect([re.supplies.levelOf(1), re.getInvestInfoVO().score]).toEqual([1, donatedAt(1) * DONATION_SCORE]);
+  expect((await re.supplies.sendInvestBuildingMsg(1)).donations[0]).toMatchObject({ count: donatedAt(1), level: 1 });
 
   city.clock.now = TimerUtils.formatTimeWeekly(8, city.clock.now) + HOUR;
   await re.sendInvestInfo();
@@ -216,21 +216,21 @@ test('packages are limited by the week, for diamonds as for money, and wait whil
   await re.sendInvestInfo();
   const [food, , boat] = InvestPackageRefMgr.it.getRefs();
   await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.DIAMONDS}`, '1000'] });
-  await re.sendInvestBuyPackage(food!.refId, food!.limit);
-  await expect(re.sendInvestBuyPackage(food!.refId, 1)).rejects.toThrow();
-  await expect(re.sendInvestBuyPackage(boat!.refId, 1)).rejects.toThrow();
+  await re.supplies.sendInvestBuyPackage(food!.refId, food!.limit);
+  await expect(re.supplies.sendInvestBuyPackage(food!.refId, 1)).rejects.toThrow();
+  await expect(re.supplies.sendInvestBuyPackage(boat!.refId, 1)).rejects.toThrow();
   const pay = () => me.client.send(CmdCode.GMCommand, { command: 'pay', arg: [`${boat!.productId}`] });
   await pay();
   await me.client.send(CmdCode.HeartBeat);
-  expect([re.getBought(food!.refId), re.getBought(boat!.refId)]).toEqual([food!.limit, boat!.limit]);
+  expect([re.supplies.getBought(food!.refId), re.supplies.getBought(boat!.refId)]).toEqual([food!.limit, boat!.limit]);
   await expect(pay()).rejects.toThrow();
 
   city.clock.now = TimerUtils.formatTimeWeekly(8, city.clock.now) + HOUR;
   tips.length = 0;
-  await re.sendInvestBuyPackage(food!.refId, 1).catch(() => {});
+  await re.supplies.sendInvestBuyPackage(food!.refId, 1).catch(() => {});
   city.clock.now += 8 * HOUR;
   expect(tips).toEqual([Language.m199]);
-  await re.sendInvestBuyPackage(food!.refId, 1);
+  await re.supplies.sendInvestBuyPackage(food!.refId, 1);
 });
 
 test('one tap sends whoever can go, and leaves a team at home that lacks somebody', async () => {

@@ -22,6 +22,6 @@ export const hoursLeft = () => Math.max(InvestProxy.re.getInvestInfoVO().endTime
 /** What an hour at a point brings and costs now, and the coins to take along for so many. */
 export function offerFor(pointId: number, hours: number) {
   const { friends, others } = neighboursOf(pointId);
-  const terms = termsOf(InvestPointRefMgr.it.getRef(pointId)!.grade, InvestProxy.re.donated, friends, others);
+  const terms = termsOf(InvestPointRefMgr.it.getRef(pointId)!.grade, InvestProxy.re.supplies.donated, friends, others);
   return { ...terms, coins: terms.cost * Math.min(hours, hoursLeft()) * GlobalData.player.makeMoneySpeed };
 }

@@ -44,7 +44,7 @@ async function settle(gm: Gm) {
   for (const team of [1, 2, 3]) await InvestProxy.re.sendInvestSetTeam(team, ids.slice(3 * team - 3, 3 * team));
   await InvestProxy.re.sendInvestInfo();
   await InvestProxy.re.sendInvestStationAll();
-  await InvestProxy.re.sendInvestDonate(1, 50);
+  await InvestProxy.re.supplies.sendInvestDonate(1, 50);
 }
 
 const rivalPoint = () =>

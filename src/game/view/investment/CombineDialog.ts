@@ -56,7 +56,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI, number> {
   override draw() {
     const { ui } = this;
     const { re } = InvestmentProxy;
-    const project = re.getInvestmentInfoVO(this.getArgs());
+    const project = re.projects.getInvestmentInfoVO(this.getArgs());
     // Somebody was faster, and it has been sold.
     if (!project?.endingInfo) return this.onBtnClose();
     const isWorld = ui.tab.selectedIndex === WORLD;

@@ -39,7 +39,7 @@ export class InvestmentInviteDialog extends BaseMediator<
 
   override draw() {
     const { ui } = this;
-    const products = InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.endOfProject);
+    const products = InvestmentProxy.re.projects.getTypeInvestmentInfoVOs1(eState.endOfProject);
     ui.list.array = products;
     fitDialog(ui, ui.list);
     ui.boxEmpty.visible = !products.length;

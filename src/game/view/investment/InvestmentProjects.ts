@@ -1,45 +1,50 @@
 import type { net } from '@gen/net';
-import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { baseOf, InvestmentInfoVO } from './InvestmentInfoVO';
 import { eState } from './investmentRules';
 
 /** The player's projects, by what has become of them. */
-export abstract class InvestmentProjects extends BaseProxy {
-  protected projects: InvestmentInfoVO[] = [];
+export class InvestmentProjects {
+  private all: InvestmentInfoVO[] = [];
 
-  protected hold(info: readonly net.CmdInvestmentInfo[]) {
-    this.projects = info.map(one => new InvestmentInfoVO(one));
+  hold(info: readonly net.CmdInvestmentInfo[]) {
+    this.all = info.map(one => new InvestmentInfoVO(one));
   }
 
-  protected replace(info: net.CmdInvestmentInfo) {
+  /** Others take the place of those on offer. */
+  offer(info: readonly net.CmdInvestmentInfo[]) {
+    const kept = this.all.filter(({ baseInfo }) => baseInfo.state !== eState.notAccepted);
+    this.all = [...kept, ...info.map(one => new InvestmentInfoVO(one))];
+  }
+
+  replace(info: net.CmdInvestmentInfo) {
     const next = new InvestmentInfoVO(info);
-    const known = this.projects.some(({ baseInfo }) => baseInfo.uniqueId === info.baseInfo.uniqueId);
-    this.projects = known
-      ? this.projects.map(one => (one.baseInfo.uniqueId === info.baseInfo.uniqueId ? next : one))
-      : [...this.projects, next];
+    const known = this.all.some(({ baseInfo }) => baseInfo.uniqueId === info.baseInfo.uniqueId);
+    this.all = known
+      ? this.all.map(one => (one.baseInfo.uniqueId === info.baseInfo.uniqueId ? next : one))
+      : [...this.all, next];
   }
 
   /** Who lists a product invites nobody any more, and what was sold is no longer the player's. */
-  protected replaceBase(info: net.CmdInvestmentBaseInfo) {
+  replaceBase(info: net.CmdInvestmentBaseInfo) {
     const project = this.getInvestmentInfoVO(info.uniqueId);
     if (project) {
       project.baseInfo = baseOf(info);
       if (info.state !== eState.endOfProject) project.endingInfo = undefined;
     }
-    this.projects = this.projects.filter(({ baseInfo }) => baseInfo.state !== eState.sold);
+    this.all = this.all.filter(({ baseInfo }) => baseInfo.state !== eState.sold);
   }
 
-  protected setEnding(uniqueId: number, endingInfo?: net.CmdInvestmentEndingInfo | null) {
+  setEnding(uniqueId: number, endingInfo?: net.CmdInvestmentEndingInfo | null) {
     const project = this.getInvestmentInfoVO(uniqueId);
     if (project) project.endingInfo = endingInfo ?? undefined;
   }
 
   getTypeInvestmentInfoVOs1(state: eState) {
-    return this.projects.filter(({ baseInfo }) => baseInfo.state === state);
+    return this.all.filter(({ baseInfo }) => baseInfo.state === state);
   }
 
   getInvestmentInfoVO(uniqueId: number) {
-    return this.projects.find(({ baseInfo }) => baseInfo.uniqueId === uniqueId);
+    return this.all.find(({ baseInfo }) => baseInfo.uniqueId === uniqueId);
   }
 
   /** Whether there is one of that order, or a better one. */

@@ -1,16 +1,11 @@
 import { CmdCode, type net } from '@gen/net';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import {
-  type InvestmentHistoryInfoVO,
-  InvestmentInfoVO,
-  type InvestmentInvitedVO,
-  InvestmentQuickConfigVO,
-} from './InvestmentInfoVO';
+import { type InvestmentHistoryInfoVO, type InvestmentInvitedVO, InvestmentQuickConfigVO } from './InvestmentInfoVO';
 import { InvestmentProjects } from './InvestmentProjects';
-import { type elistType, eState } from './investmentRules';
+import type { elistType } from './investmentRules';
 
 /** How a product sold, and what it brought. */
 export interface Launch {
@@ -25,12 +20,13 @@ export interface Launch {
 }
 
 /** The workshop: projects on offer and in progress, finished products, and who works with the player. */
-export class InvestmentProxy extends InvestmentProjects {
+export class InvestmentProxy extends BaseProxy {
   static readonly NAME = 'InvestmentProxy';
   static get re() {
     return proxy(InvestmentProxy);
   }
 
+  readonly projects = new InvestmentProjects();
   private partners = new Map<number, number>();
   private inviteds: InvestmentInvitedVO[] = [];
   private config = new InvestmentQuickConfigVO();
@@ -41,7 +37,7 @@ export class InvestmentProxy extends InvestmentProjects {
 
   override onRegister() {
     NetClient.it.on(CmdCode.InvestmentInfoBc, this, push => {
-      this.replaceBase(push.info);
+      this.projects.replaceBase(push.info);
       this.sendNotification(CmdCode.InvestmentInfoBc);
     });
     NetClient.it.on(CmdCode.InvestmentHistoryBc, this, push => {
@@ -53,7 +49,7 @@ export class InvestmentProxy extends InvestmentProjects {
       this.sendNotification(CmdCode.InvestmentPersonalInvited);
     });
     NetClient.it.on(CmdCode.InvestmentAnswerBc, this, ({ nickname, text, uniqueId, endingInfo }) => {
-      this.setEnding(uniqueId, endingInfo);
+      this.projects.setEnding(uniqueId, endingInfo);
       UIHelper.showTips(`${nickname}：${text}`);
       this.sendNotification(CmdCode.InvestmentInfoBc);
     });
@@ -78,7 +74,7 @@ export class InvestmentProxy extends InvestmentProjects {
   }
 
   override clear() {
-    this.projects = [];
+    this.projects.hold([]);
     this.partners.clear();
     this.inviteds = [];
     this.config = new InvestmentQuickConfigVO();
@@ -87,7 +83,7 @@ export class InvestmentProxy extends InvestmentProjects {
   }
 
   private readonly holdList = ({ info, partners }: net.CmdInvestmentListRspMsg) => {
-    this.hold(info);
+    this.projects.hold(info);
     this.partners = new Map(partners.map(({ playerId, count }) => [playerId, count]));
   };
 
@@ -123,28 +119,27 @@ export class InvestmentProxy extends InvestmentProjects {
 
   async sendRefresh() {
     const { info } = await NetClient.it.sendOnce(CmdCode.InvestmentRefresh);
-    const kept = this.projects.filter(({ baseInfo }) => baseInfo.state !== eState.notAccepted);
-    this.projects = [...kept, ...info.map(one => new InvestmentInfoVO(one))];
+    this.projects.offer(info);
     this.sendNotification(CmdCode.InvestmentRefresh);
   }
 
   async sendInjection(uniqueId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.InvestmentInjection, { uniqueId });
-    this.replace(reply.info);
+    this.projects.replace(reply.info);
     this.sendNotification(CmdCode.InvestmentInjection, reply);
     return reply;
   }
 
   async sendAutoFlag(uniqueId: number, autoFlag: boolean) {
     const reply = await NetClient.it.send(CmdCode.InvestmentAutoFlag, { uniqueId, autoFlag });
-    const info = this.getInvestmentInfoVO(uniqueId)?.injectionInfo;
+    const info = this.projects.getInvestmentInfoVO(uniqueId)?.injectionInfo;
     if (info) info.autoFlag = reply.autoFlag;
     this.sendNotification(CmdCode.InvestmentAutoFlag);
   }
 
   async sendEnd(uniqueId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.InvestmentEnd, { uniqueId });
-    this.replace(reply.info);
+    this.projects.replace(reply.info);
     this.sendNotification(CmdCode.InvestmentEnd);
   }
 
@@ -155,7 +150,7 @@ export class InvestmentProxy extends InvestmentProjects {
 
   async sendOnceQuickListing() {
     const reply = await NetClient.it.sendOnce(CmdCode.InvestmentOnceQuickListing);
-    for (const info of reply.info) this.replaceBase(info);
+    for (const info of reply.info) this.projects.replaceBase(info);
     this.sendNotification(CmdCode.InvestmentOnceQuickListing);
     return reply;
   }
@@ -172,7 +167,7 @@ export class InvestmentProxy extends InvestmentProjects {
   }
 
   private launch(code: number, reply: Launch) {
-    this.replaceBase(reply.myInvestment);
+    this.projects.replaceBase(reply.myInvestment);
     this.countPartner(reply.targetInfo);
     const launch: Launch = { ...reply, operationId: BeMgr.it.getOperationId(code) };
     this.sendNotification(code, launch);
@@ -191,21 +186,21 @@ export class InvestmentProxy extends InvestmentProjects {
 
   async send1658(type: elistType, uniqueId: number, friendId = 0) {
     const reply = await NetClient.it.sendOnce(CmdCode.InvestmentSendInvitation, { type, uniqueId, friendId });
-    this.setEnding(uniqueId, reply.endingInfo);
+    this.projects.setEnding(uniqueId, reply.endingInfo);
     this.sendNotification(CmdCode.InvestmentSendInvitation);
   }
 
   /** The same for everything that is finished. */
   async sendOnceInvitation(type: elistType, friendId = 0) {
     const { infos } = await NetClient.it.sendOnce(CmdCode.InvestmentOnceSendInvitation, { type, friendId });
-    for (const { uniqueId, endingInfo } of infos) this.setEnding(uniqueId, endingInfo);
+    for (const { uniqueId, endingInfo } of infos) this.projects.setEnding(uniqueId, endingInfo);
     this.sendNotification(CmdCode.InvestmentSendInvitation);
     return infos.length;
   }
 
   async send1669(uniqueId: number, friendId: number) {
     const reply = await NetClient.it.sendOnce(CmdCode.InvestmentCancelInvitation, { uniqueId, friendId });
-    this.setEnding(uniqueId, reply.endingInfo);
+    this.projects.setEnding(uniqueId, reply.endingInfo);
     this.sendNotification(CmdCode.InvestmentCancelInvitation);
   }
 
@@ -227,7 +222,7 @@ export class InvestmentProxy extends InvestmentProjects {
 
   async send1674() {
     const reply = await NetClient.it.send(CmdCode.InvestmentQuickStart);
-    this.hold(reply.info);
+    this.projects.hold(reply.info);
     for (const { targetInfo } of reply.results) this.countPartner(targetInfo);
     this.sendNotification(CmdCode.InvestmentQuickStart, reply.results);
   }

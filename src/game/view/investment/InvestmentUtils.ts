@@ -19,7 +19,7 @@ interface Condition {
 /** What is checked before the workshop takes on a project, and the words of its tasks. */
 export class InvestmentUtils {
   static get isFull() {
-    return InvestmentProxy.re.products.length >= GameUtil.getConstantRefNumber('investmentCapacity');
+    return InvestmentProxy.re.projects.products.length >= GameUtil.getConstantRefNumber('investmentCapacity');
   }
 
   /** Whether the automatic mode may go on. If not, the player has read why. */
@@ -42,10 +42,10 @@ export class InvestmentUtils {
       return false;
     }
     // Only who has nothing in hand needs another project.
-    if (re.current) return true;
+    if (re.projects.current) return true;
     const { autoRefresh, autoNotFit, autoChooseOrder } = re.getQuickConfig();
     if (!autoRefresh || autoNotFit || ItemUtils.getResItemNum(Item.PROJECT_CARD) > 0) return true;
-    if (re.isInvestmentInfoVO(eState.notAccepted, autoChooseOrder)) return true;
+    if (re.projects.isInvestmentInfoVO(eState.notAccepted, autoChooseOrder)) return true;
     ItemUtils.showCustomItemDetailWithLog(new ItemVO(Item.PROJECT_CARD));
     UIHelper.showTips(Language.m241);
     return false;

@@ -12,7 +12,7 @@ import { InvestmentProxy } from './InvestmentProxy';
 import { eState } from './investmentRules';
 import type { SelectCombineItem } from './item/SelectCombineItem';
 
-const finished = () => InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.endOfProject);
+const finished = () => InvestmentProxy.re.projects.getTypeInvestmentInfoVOs1(eState.endOfProject);
 
 /** Which of the player's products goes beside this one. */
 export function chooseProduct(target: net.CmdInvestmentWorldInfo, event: ClickEvent) {

@@ -50,6 +50,6 @@ export abstract class WorkshopView extends BaseTabMediator<InvestmentMainUI, { t
   }
 
   override draw() {
-    this.ui.boxShowcase.show(InvestmentProxy.re.products);
+    this.ui.boxShowcase.show(InvestmentProxy.re.projects.products);
   }
 }

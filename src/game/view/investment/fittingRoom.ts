@@ -8,7 +8,7 @@ const OFFERS = 'InvestmentMainView';
 /** The automatic mode may have begun something: then the offers make room for the workbench. */
 export function toFittingRoom() {
   const offers = ViewMgr.it.getMediator(OFFERS);
-  if (!offers || !InvestmentProxy.re.current) return;
+  if (!offers || !InvestmentProxy.re.projects.current) return;
   offers.destroy();
   GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.investor);
 }

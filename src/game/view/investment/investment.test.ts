@@ -31,13 +31,13 @@ async function maker(items: Record<number, number> = {}) {
   return Object.assign(player, { gm });
 }
 
-const offers = () => re.getTypeInvestmentInfoVOs1(eState.notAccepted);
-const finished = () => re.getTypeInvestmentInfoVOs1(eState.endOfProject);
+const offers = () => re.projects.getTypeInvestmentInfoVOs1(eState.notAccepted);
+const finished = () => re.projects.getTypeInvestmentInfoVOs1(eState.endOfProject);
 
 async function make() {
   await re.send1653(offers()[0]!.baseInfo.uniqueId);
-  const { uniqueId } = re.current!.baseInfo;
-  while (re.current!.progress < WHOLE) await re.sendInjection(uniqueId);
+  const { uniqueId } = re.projects.current!.baseInfo;
+  while (re.projects.current!.progress < WHOLE) await re.sendInjection(uniqueId);
   await re.sendEnd(uniqueId);
   return uniqueId;
 }
@@ -46,15 +46,15 @@ test('a product is begun, made step by step, sold, and gone', async () => {
   const player = await maker({ [Item.INJECTION_NUM]: 50 });
   expect(offers()).toHaveLength(4);
   await re.send1653(offers()[0]!.baseInfo.uniqueId);
-  const { uniqueId } = re.current!.baseInfo;
+  const { uniqueId } = re.projects.current!.baseInfo;
   expect(offers()).toHaveLength(4);
   await expect(re.send1653(offers()[0]!.baseInfo.uniqueId)).rejects.toThrow();
   await expect(re.sendEnd(uniqueId)).rejects.toThrow();
   expect(tips).toEqual(['先把手上这件做完', '还没做完呢，再等等']);
   const before = player.count(Item.INJECTION_NUM);
   let slips = 0;
-  while (re.current!.progress < WHOLE) {
-    const { injectionInfo } = re.current!;
+  while (re.projects.current!.progress < WHOLE) {
+    const { injectionInfo } = re.projects.current!;
     const { info } = await re.sendInjection(uniqueId);
     // Nobody slips twice in a row.
     if (injectionInfo!.isSlip) expect(info.injectionInfo!.isSlip).toBe(false);
@@ -66,7 +66,7 @@ test('a product is begun, made step by step, sold, and gone', async () => {
   await re.sendEnd(uniqueId);
   const diamonds = player.count(Item.DIAMONDS);
   await re.sendQuickListing(uniqueId);
-  expect(re.products).toEqual([]);
+  expect(re.projects.products).toEqual([]);
   expect(player.count(Item.DIAMONDS)).toBeGreaterThan(diamonds);
   await expect(re.sendQuickListing(uniqueId)).rejects.toThrow();
   expect(InvestmentUtils.getTotalInvestmentHistoryInfoVONum()).toBe(1);
@@ -127,11 +127,11 @@ test('a friend who was asked lists something beside it, and the reward waits', a
   const together = { myUniqueId: uniqueId, targetPlayerId: player.id, targetUniqueId: id };
   const sold = await other.client.send(CmdCode.InvestmentListingTogether, together);
   expect(sold.targetReward.length).toBeGreaterThan(0);
-  await expect.poll(() => re.products[0]?.hasReward).toBe(true);
-  expect(re.products[0]!.invitedFor(other.id)).toBe(0);
+  await expect.poll(() => re.projects.products[0]?.hasReward).toBe(true);
+  expect(re.projects.products[0]!.invitedFor(other.id)).toBe(0);
   expect((await other.client.send(CmdCode.InvestmentPersonalInvited)).info).toEqual([]);
   await re.sendReward(id);
-  expect(re.products).toEqual([]);
+  expect(re.projects.products).toEqual([]);
   await expect(re.sendReward(id)).rejects.toThrow();
 });
 
@@ -141,7 +141,7 @@ test('the automatic mode keeps to its settings and says why it stops', async () 
   const set = (change: object) => re.send1673({ ...config, publishType: [elistType.World], ...change });
   const run = async () => (await player.client.send(CmdCode.InvestmentQuickStart)).results[0]!;
   await re.send1650();
-  while (re.isInvestmentInfoVO(eState.notAccepted, 5)) await re.sendRefresh();
+  while (re.projects.isInvestmentInfoVO(eState.notAccepted, 5)) await re.sendRefresh();
   const tickets = player.count(Item.PROJECT_CARD);
   await set({});
   expect((await run()).resultType).toBe(Stops.Quick_Result_Type_Not_Fit);
@@ -156,7 +156,7 @@ test('the automatic mode keeps to its settings and says why it stops', async () 
   // Nobody came by: it is sold alone the next day.
   clock.now += 86_400_000;
   await re.send1650();
-  expect(re.products[0]).toMatchObject({ hasReward: true });
+  expect(re.projects.products[0]).toMatchObject({ hasReward: true });
   const bad = set({ coopType: [1, 1] });
   await expect(bad).rejects.toThrow();
   GlobalData.player.level = 1;
@@ -165,7 +165,7 @@ test('the automatic mode keeps to its settings and says why it stops', async () 
 test('without refresh tickets the automatic mode still finishes what is on the bench', async () => {
   await maker({ [Item.INJECTION_NUM]: 10 });
   vi.spyOn(ItemProxy.re, 'getCount').mockImplementation(item => (item === Item.PROJECT_CARD ? 0 : 1e12));
-  vi.spyOn(re, 'isInvestmentInfoVO').mockReturnValue(false);
+  vi.spyOn(re.projects, 'isInvestmentInfoVO').mockReturnValue(false);
   const ask = vi.spyOn(ItemUtils, 'showCommonItemDetail').mockResolvedValue();
   Object.assign(re.getQuickConfig(), { autoRefresh: true, autoNotFit: false });
   expect(InvestmentUtils.investmentJudge()).toBe(false);
@@ -186,7 +186,7 @@ test('a neighbour answers within the hour, and gives what he has only once', asy
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   clock.now += 3_600_000;
   await re.send1650();
-  expect(re.getInvestmentInfoVO(id)).toMatchObject({ hasReward: true });
+  expect(re.projects.getInvestmentInfoVO(id)).toMatchObject({ hasReward: true });
   vi.restoreAllMocks();
   await re.sendReward(id);
   expect(re.getCount(neighbour.playerId)).toBe(1);

@@ -18,7 +18,7 @@ class InvestmentFn extends RPBaseFn {
   protected onCheck() {
     const { re } = InvestmentProxy;
     const isOpen = this.isUse();
-    const isWaiting = re.products.some(({ hasReward }) => hasReward) || re.getInvitedsInfoVOs().length > 0;
+    const isWaiting = re.projects.products.some(({ hasReward }) => hasReward) || re.getInvitedsInfoVOs().length > 0;
     const injections = ItemUtils.getResItemNum(Item.INJECTION_NUM);
     this.toggle(isOpen && isWaiting, RPInvestmentPath.rewardBasePath());
     this.toggle(isOpen && RpRefMgr.it.greaterEqual(injections, EnumRp.Investment), RPInvestmentPath.countPath());

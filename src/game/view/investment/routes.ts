@@ -5,7 +5,7 @@ import { InvestmentProxy } from './InvestmentProxy';
 
 /** To what is in progress, or to what could be. */
 GetWayMgr.it.register(eGetWayType.investor, (args?: { tabIndex?: number }) =>
-  InvestmentProxy.re.current
+  InvestmentProxy.re.projects.current
     ? openView(async () => (await import('./InvestmentStepMainMediator')).InvestmentStepMainMediator, args)
     : openView(async () => (await import('./InvestmentMainView')).InvestmentMainView, args),
 );

@@ -30,21 +30,21 @@ async function equip(gm: Gm) {
 }
 
 async function begin() {
-  const offers = InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.notAccepted);
+  const offers = InvestmentProxy.re.projects.getTypeInvestmentInfoVOs1(eState.notAccepted);
   const best = offers.sort((a, b) => b.baseInfo.investmentOrder - a.baseInfo.investmentOrder)[0]!;
   await InvestmentProxy.re.send1653(best.baseInfo.uniqueId);
 }
 
 async function make(count: number) {
   for (let i = 0; i < count; i++) {
-    if (!InvestmentProxy.re.current) await begin();
-    const { uniqueId } = InvestmentProxy.re.current!.baseInfo;
-    while (InvestmentProxy.re.current!.progress < WHOLE) await InvestmentProxy.re.sendInjection(uniqueId);
+    if (!InvestmentProxy.re.projects.current) await begin();
+    const { uniqueId } = InvestmentProxy.re.projects.current!.baseInfo;
+    while (InvestmentProxy.re.projects.current!.progress < WHOLE) await InvestmentProxy.re.sendInjection(uniqueId);
     await InvestmentProxy.re.sendEnd(uniqueId);
   }
 }
 
-const product = () => InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.endOfProject)[0]!.baseInfo.uniqueId;
+const product = () => InvestmentProxy.re.projects.getTypeInvestmentInfoVOs1(eState.endOfProject)[0]!.baseInfo.uniqueId;
 
 export const samples: Samples = {
   async offers(gm) {
@@ -54,7 +54,8 @@ export const samples: Samples = {
   book: () => ViewMgr.it.push(InvestmentListOverview),
   async step() {
     await begin();
-    for (let i = 0; i < 3; i++) await InvestmentProxy.re.sendInjection(InvestmentProxy.re.current!.baseInfo.uniqueId);
+    for (let i = 0; i < 3; i++)
+      await InvestmentProxy.re.sendInjection(InvestmentProxy.re.projects.current!.baseInfo.uniqueId);
     return ViewMgr.it.push(InvestmentStepMainMediator);
   },
   async products() {

@@ -42,8 +42,8 @@ export const samples: Samples = {
     await goTo(gm, 'guilds-build');
     await GuildProxy.re.sendGuildApplyReqMsg();
     await GuildProxy.re.sendGuildInfoReqMsg();
-    await GuildProxy.re.sendGuildConstructInfoReqMsg();
-    await GuildProxy.re.sendGuildConstructReqMsg(1);
+    await GuildProxy.re.construction.sendGuildConstructInfoReqMsg();
+    await GuildProxy.re.construction.sendGuildConstructReqMsg(1);
     await ViewMgr.it.push(
       KFChallengeRankGuildDetailView,
       DynamicActivityProxy.re.getActivityVOs(kfGuildRankActivity).find(one => one.activityId.startsWith('guilds-'))!

@@ -24,7 +24,7 @@ export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
 
   private async take({ refId }: GuildBoxRef, { target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.GuildConstructBoxReward);
-    showReward((await GuildProxy.re.sendGuildConstructBoxRewardReqMsg(refId)).reward);
+    showReward((await GuildProxy.re.construction.sendGuildConstructBoxRewardReqMsg(refId)).reward);
   }
 
   private preview({ exp, reward }: GuildBoxRef) {

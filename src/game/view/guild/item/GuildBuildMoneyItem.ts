@@ -34,7 +34,7 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     const isPaid = work.getCost() !== Language.l69;
     if (isPaid && !ItemUtils.checkAndShowConsumeEnough(work.price, 'GuildBuildDialog')) return;
     BeMgr.it.bindCode(target, CmdCode.GuildConstruct);
-    const { reward } = await GuildProxy.re.sendGuildConstructReqMsg(work.ref.refId);
+    const { reward } = await GuildProxy.re.construction.sendGuildConstructReqMsg(work.ref.refId);
     showReward(reward);
   }
 }

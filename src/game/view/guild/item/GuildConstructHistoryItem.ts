@@ -37,6 +37,6 @@ export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
     if (constructTips >= GuildConst.GUILD_TIPS_COUNT || !guildId) return UIHelper.showTips(Language.y120);
     UIHelper.showTips(Language.y149);
     BeMgr.it.bindCode(target, CmdCode.GuildConstructTips);
-    GuildProxy.re.sendGuildConstructTips(playerId, guildId);
+    GuildProxy.re.construction.sendGuildConstructTips(playerId, guildId);
   }
 }

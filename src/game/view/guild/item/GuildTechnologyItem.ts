@@ -35,6 +35,6 @@ export class GuildTechnologyItem extends GuildTechnologyItemUI {
     if (skill.isMaxLevel()) return UIHelper.showTips('商会升级后，这门手艺还能再学');
     if (!skill.getItem()?.isEnough) return UIHelper.showTips(Language.p446);
     BeMgr.it.bindCode(target, CmdCode.GuildSkillLevelUp);
-    return GuildProxy.re.sendGuildSkillLevelUpReqMsg(skill.getRefId());
+    return GuildProxy.re.technology.sendGuildSkillLevelUpReqMsg(skill.getRefId());
   }
 }

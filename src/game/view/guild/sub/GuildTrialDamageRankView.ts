@@ -67,6 +67,6 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     if (!this.hasIdle) return UIHelper.showTips('该提醒的都提醒过了');
     UIHelper.showTips(Language.y149);
     BeMgr.it.bindCode(target, CmdCode.GuildBossTips);
-    GuildProxy.re.sendGuildBossTips(0, guildId);
+    GuildProxy.re.trial.sendGuildBossTips(0, guildId);
   }
 }

@@ -10,7 +10,7 @@ export class InvestBuildingItem extends InvestBuildingItemUI {
   setData(ref: InvestBuildingRef) {
     this.imgIcon.skin = buildingIcon(ref);
     this.lbName.text = ref.name;
-    this.lbLevel.text = `${InvestProxy.re.levelOf(ref.refId)}级`;
+    this.lbLevel.text = `${InvestProxy.re.supplies.levelOf(ref.refId)}级`;
     this.lbEffect.text = effectText(ref);
     drawDonated(this.bar, ref.refId);
     for (const node of [this, this.btnDonate]) bindView(node, InvestBuildingMsgView, () => ({ refId: ref.refId }));

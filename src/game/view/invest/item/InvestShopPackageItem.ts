@@ -17,7 +17,7 @@ import { InvestProxy } from '../InvestProxy';
 /** A package that is sold for diamonds or for money. */
 export class InvestShopPackageItem extends ShopPackageItemUI {
   setData(ref: InvestPackageRef) {
-    const left = ref.limit - InvestProxy.re.getBought(ref.refId);
+    const left = ref.limit - InvestProxy.re.supplies.getBought(ref.refId);
     const [price] = ItemUtils.design2itemList(ref.cost);
     const product = RechargeProxy.re.getRechargeVOByProductId(ref.productId);
     this.lbName.text = ref.name;
@@ -40,7 +40,7 @@ export class InvestShopPackageItem extends ShopPackageItemUI {
     const buy = async (count: number) => {
       if (!ItemUtils.checkAndShowConsumeEnough([new ItemVO(price.itemRefId, price.count * count)])) return;
       BeMgr.it.bindCode(target, CmdCode.InvestBuyPackage);
-      showReward((await InvestProxy.re.sendInvestBuyPackage(refId, count)).reward);
+      showReward((await InvestProxy.re.supplies.sendInvestBuyPackage(refId, count)).reward);
     };
     ViewMgr.it.push(CommonBuyConfirmDialog2, [ItemUtils.design2itemList(reward)[0]!, price, buy, null, left]);
   }

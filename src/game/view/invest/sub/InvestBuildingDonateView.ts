@@ -41,7 +41,7 @@ export class InvestBuildingDonateView extends BaseSubMediator<InvestBuildingDona
     ui.lbOwned.text = `${held}`;
     ui.picker.setRange(held, held);
     ui.btnDonate.skin = held ? 'btn-yellow' : 'btn-grey';
-    ui.lbText.text = InvestProxy.re.levelOf(ref.refId) < TOP_LEVEL ? ref.donate : Language.c88;
+    ui.lbText.text = InvestProxy.re.supplies.levelOf(ref.refId) < TOP_LEVEL ? ref.donate : Language.c88;
   }
 
   private drawScore(count: number) {
@@ -52,10 +52,10 @@ export class InvestBuildingDonateView extends BaseSubMediator<InvestBuildingDona
     const { ref } = this;
     const { count } = this.ui.picker;
     if (!count) return UIHelper.showItemGetWay(new ItemVO(ref.goods), 'InvestBuildingMsgView');
-    const level = InvestProxy.re.levelOf(ref.refId);
+    const level = InvestProxy.re.supplies.levelOf(ref.refId);
     BeMgr.it.bindCode(target, CmdCode.InvestDonate);
-    await InvestProxy.re.sendInvestDonate(ref.refId, count);
-    const risen = InvestProxy.re.levelOf(ref.refId) > level;
+    await InvestProxy.re.supplies.sendInvestDonate(ref.refId, count);
+    const risen = InvestProxy.re.supplies.levelOf(ref.refId) > level;
     UIHelper.showTips(risen ? ref.levelUp : `${Language.c76}+${count * DONATION_SCORE}`);
   }
 }

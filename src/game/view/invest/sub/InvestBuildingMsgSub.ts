@@ -23,6 +23,6 @@ export class InvestBuildingMsgSub extends BaseSubMediator<InvestBuildingMsgSubUI
   }
 
   override byTabChanged() {
-    InvestProxy.re.sendInvestBuildingMsg(this.getArgs());
+    InvestProxy.re.supplies.sendInvestBuildingMsg(this.getArgs());
   }
 }

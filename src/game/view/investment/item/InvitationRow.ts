@@ -35,7 +35,7 @@ export class InvitationRow {
       BeMgr.it.bindCode(target, CmdCode.InvestmentCancelInvitation);
       re.send1669(uniqueId, playerId);
     });
-    this.left = re.getInvestmentInfoVO(uniqueId)?.invitedFor(playerId) ?? 0;
+    this.left = re.projects.getInvestmentInfoVO(uniqueId)?.invitedFor(playerId) ?? 0;
     timer.clear(this.count);
     if (this.left > 0) timer.loop(SECOND, this.count);
     this.draw();

@@ -59,7 +59,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
   }
 
   private get offers() {
-    const all = InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.notAccepted);
+    const all = InvestmentProxy.re.projects.getTypeInvestmentInfoVOs1(eState.notAccepted);
     return all.sort((a, b) => b.baseInfo.investmentOrder - a.baseInfo.investmentOrder);
   }
 
@@ -77,7 +77,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
       await InvestmentProxy.re.sendRefresh();
       if (this.isOpen) for (const [i, cell] of this.ui.list.cells.entries()) cell.unroll(i * ROLL_MS);
     };
-    const isRich = InvestmentProxy.re.isInvestmentInfoVO(eState.notAccepted, PRECIOUS);
+    const isRich = InvestmentProxy.re.projects.isInvestmentInfoVO(eState.notAccepted, PRECIOUS);
     if (isRich) UIHelper.showConfirmView(Language.Lang.l14, go);
     else go();
   }

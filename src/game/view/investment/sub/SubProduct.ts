@@ -55,7 +55,7 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
 
   override draw() {
     const { ui } = this;
-    const { products } = InvestmentProxy.re;
+    const { products } = InvestmentProxy.re.projects;
     ui.list.array = products;
     ui.imgEmpty.visible = !products.length;
     ui.lblNum.text = `${products.length}/${GameUtil.getConstantRefValue('investmentCapacity')}`;
@@ -65,7 +65,7 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
 
   private async listAll(event: ClickEvent) {
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.quickInvestor, event)) return;
-    if (!InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.endOfProject).length)
+    if (!InvestmentProxy.re.projects.getTypeInvestmentInfoVOs1(eState.endOfProject).length)
       return UIHelper.showTips('柜子里没有等着上市的');
     BeMgr.it.bindCode(event.target, CmdCode.InvestmentOnceQuickListing);
     showReward((await InvestmentProxy.re.sendOnceQuickListing()).reward);

@@ -45,7 +45,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   }
 
   private get project() {
-    return InvestmentProxy.re.current;
+    return InvestmentProxy.re.projects.current;
   }
 
   override onInitUI() {
@@ -126,7 +126,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   /** Something to sell, or what this is about. */
   private drawCard({ baseInfo }: InvestmentInfoVO) {
     const { ui } = this;
-    const [product] = InvestmentProxy.re.products;
+    const [product] = InvestmentProxy.re.projects.products;
     const shown = product?.baseInfo ?? baseInfo;
     ui.viewProduct.setData(shown, product ? FINISHED : 0);
     writeName(ui.lbCard, shown);
@@ -143,7 +143,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
 
   private drawButtons({ baseInfo }: InvestmentInfoVO) {
     const { ui, isDone, isAuto } = this;
-    const { products } = InvestmentProxy.re;
+    const { products } = InvestmentProxy.re.projects;
     ui.btnProducts.label = `成品 ${products.length}/${GameUtil.getConstantRefValue('investmentCapacity')}`;
     ui.btnAuto.visible = !isDone;
     ui.btnProducts.x = isDone ? ui.btnAuto.x : BESIDE;
