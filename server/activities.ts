@@ -3,6 +3,7 @@ import type { net } from '@gen/net';
 import type { eGetWayType, eOpenRefId } from '@/data/constants';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { Tables, TablesOf } from './activityTables';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 
@@ -26,7 +27,7 @@ export interface Race {
 }
 
 /** An activity of the calendar. A file of `server/calendar/` lists them as its `plans`. */
-export interface Plan {
+export interface Plan<Refs extends Tables = Tables> {
   /** Begins the ids of its runs. */
   key: string;
   type: Kind;
@@ -59,11 +60,11 @@ export interface Plan {
   /** Counts what was ever done, not what is done while it runs. */
   isForLife?: boolean;
   /** Its own tables. What their columns promise is kept by `activityRewards.ts`. */
-  tables: Record<string, object[]>;
+  tables: Refs;
 }
 
 /** One run of a plan. */
-export interface Activity extends Plan {
+export interface Activity<Refs extends Tables = Tables> extends Plan<Refs> {
   activityId: string;
   startTime: number;
   endTime: number;
@@ -81,30 +82,33 @@ const weightOf = ({ isWelcome, isMain }: Plan) => (isWelcome ? 2 : isMain ? 1 : 
 /** What is there for newcomers comes first, then what is played. */
 export const PLANS = modules.flatMap(({ plans }) => plans).sort((one, other) => weightOf(other) - weightOf(one));
 
+export const plansOf = <K extends Kind>(type?: K) =>
+  PLANS.filter(plan => type === undefined || plan.type === type) as Plan<TablesOf<K>>[];
+
 const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_DAY) / DAY);
 
 /** Today's run of a plan, or the last one that began. */
-export function lastRun(plan: Plan, now: number): Activity {
+export function lastRun<Refs extends Tables>(plan: Plan<Refs>, now: number) {
   const today = dayOf(now);
   return runFrom(plan, today - ((today - plan.day + plan.every) % plan.every));
 }
 
 export const nextRun = (plan: Plan, now: number) => lastRun(plan, lastRun(plan, now).startTime + plan.every * DAY);
 
-/** The run that an id names; nothing when its plan was given up. */
-export function runOf(activityId: string) {
+/** The run that an id names; nothing when its plan was given up, or is of another kind. */
+export function runOf<K extends Kind>(activityId: string, type?: K) {
   const [, key, begun] = activityId.match(/^(.+)-(\d+)$/) ?? [];
-  const plan = PLANS.find(plan => plan.key === key);
+  const plan = plansOf(type).find(plan => plan.key === key);
   return plan && runFrom(plan, Number(begun));
 }
 
 const runs = new Map<string, Activity>();
 
-function runFrom(plan: Plan, begun: number) {
+function runFrom<Refs extends Tables>(plan: Plan<Refs>, begun: number) {
   const activityId = `${plan.key}-${begun}`;
   const run = runs.get(activityId) ?? makeRun(plan, activityId, begun);
   runs.set(activityId, run);
-  return run;
+  return run as Activity<Refs>;
 }
 
 function makeRun(plan: Plan, activityId: string, begun: number): Activity {
@@ -114,19 +118,19 @@ function makeRun(plan: Plan, activityId: string, begun: number): Activity {
 }
 
 /** What there is on that day, running or to be claimed. */
-export const activitiesOf = ({ now, registerTime }: Player, type?: Kind) =>
-  PLANS.filter(plan => type === undefined || plan.type === type)
+export const activitiesOf = <K extends Kind>({ now, registerTime }: Player, type?: K) =>
+  plansOf(type)
     .map(plan => (plan.isWelcome ? runFrom(plan, dayOf(registerTime)) : lastRun(plan, now)))
     .filter(({ closeTime }) => now < closeTime);
 
 /** The activity that a request names. */
-export const activityOf = (player: Player, type: Kind | undefined, activityId: string) =>
+export const activityOf = <K extends Kind>(player: Player, type: K | undefined, activityId: string) =>
   activitiesOf(player, type).find(activity => activity.activityId === activityId) ?? refuse(ResultCode.activityOver);
 
 export const isRunning = ({ now }: Player, { endTime }: Activity) => now < endTime;
 
 /** The same for what can be done only while it runs, not while rewards are claimed. */
-export function runningOf(player: Player, type: Kind, activityId: string) {
+export function runningOf<K extends Kind>(player: Player, type: K, activityId: string) {
   const activity = activityOf(player, type, activityId);
   return isRunning(player, activity) ? activity : refuse(ResultCode.activityOver);
 }

@@ -7,10 +7,10 @@ import {
   doneFor,
   type GoalRef,
   isGoal,
+  isGoods,
   isLocked,
   isPlace,
   leftOf,
-  type PlaceRef,
   placeKey,
   ROAD_BOUGHT,
   rowOfPlace,
@@ -18,6 +18,7 @@ import {
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, isRunning, rowOf, runOf } from './activities';
 import { beginDays, progressOf, raise, riseOf, seeProgress, statesOf } from './activityState';
+import type { TablesOf } from './activityTables';
 import { onDawn } from './days';
 import { sendEmail } from './features/email';
 import { timesCell } from './items';
@@ -27,6 +28,8 @@ import { finalPlace } from './raceResults';
 import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 import { gold } from './rewardCells';
+
+type Kind = net.CmdEnumActivityType;
 
 const DAY = TimerUtils.oneDayMilliseconds;
 /** So long it is known who did what; places are known for ever. */
@@ -45,6 +48,8 @@ function isReached(player: Player, activity: Activity, goal: GoalRef) {
   const done = itemId ? player.count(itemId) : how ? how(player, activity, goal) : doneFor(progress, goal);
   return done >= goal.targetValue && !isLocked(progress, goal);
 }
+
+const rowsOf = ({ tables }: Activity, table: string) => tables[table]!;
 
 /** Notes that a row was taken, as often as its limit allows, by who can pay for it. */
 function take(
@@ -129,17 +134,24 @@ export function exchange(player: Player, activity: Activity, table: string, refI
   return player.grant(timesCell(goods.reward, count));
 }
 
-type Paid = (player: Player, activity: Activity, goods: ActivityGoods, reward: net.ICmdItemVO[]) => void;
+type Paid<K extends Kind> = (
+  player: Player,
+  activity: Activity<TablesOf<K>>,
+  goods: ActivityGoods,
+  reward: net.ICmdItemVO[],
+) => void;
 
 /**
  * Sells the rows of an activity's table that name a product. `tell` is the activity's own push, for who looks at it. An
  * order names the activity only where several of a kind may run at once.
  */
-export function sellForMoney(payType: net.CmdPayType, type: net.CmdEnumActivityType, table: string, tell?: Paid) {
+export function sellForMoney<K extends Kind>(payType: net.CmdPayType, type: K, table: string, tell?: Paid<K>) {
   const find = (player: Player, productId: number, activityId: string) => {
     const running = activitiesOf(player, type).filter(activity => isRunning(player, activity));
     for (const activity of running.filter(one => !activityId || one.activityId === activityId)) {
-      const goods = (activity.tables[table] as ActivityGoods[]).find(row => row.productId === productId);
+      const goods = rowsOf(activity, table)
+        .filter(isGoods)
+        .find(row => row.productId === productId);
       if (goods) return { activity, goods };
     }
     return refuse(ResultCode.activityOver);
@@ -159,7 +171,7 @@ export function sellForMoney(payType: net.CmdPayType, type: net.CmdEnumActivityT
 }
 
 /** A run whose road is for sale: the first row of `table` names the product. */
-function roadFor(player: Player, type: net.CmdEnumActivityType, table: string, productId: number) {
+function roadFor<K extends Kind>(player: Player, type: K, table: string, productId: number) {
   const isSold = (activity: Activity) => (activity.tables[table]![0] as { productId?: number }).productId === productId;
   const activity = activitiesOf(player, type).find(one => isRunning(player, one) && isSold(one));
   return activity ?? refuse(ResultCode.activityOver);
@@ -172,11 +184,11 @@ export function openRoad(player: Player, activity: Activity) {
 }
 
 /** The same for money. */
-export function sellRoad(
+export function sellRoad<K extends Kind>(
   payType: net.CmdPayType,
-  type: net.CmdEnumActivityType,
+  type: K,
   table: string,
-  tell: (player: Player, activity: Activity) => void,
+  tell: (player: Player, activity: Activity<TablesOf<K>>) => void,
 ) {
   onPaid(payType, {
     check(player, { refId }) {
@@ -192,7 +204,7 @@ export function sellRoad(
 
 /** The row of the player's place, which is final: nobody's score changes any more. */
 function placeIn(player: Player, activity: Activity, table: string) {
-  const rows = activity.tables[table] as PlaceRef[];
+  const rows = rowsOf(activity, table).filter(isPlace);
   const { places } = progressOf(player, activity);
   const key = placeKey(rows[0]!);
   places[key] ??= finalPlace(player, activity, rows[0]!);
@@ -203,7 +215,7 @@ function placeIn(player: Player, activity: Activity, table: string) {
 function unclaimedIn(player: Player, activity: Activity, table: string, time: number) {
   const { taken } = seeProgress(player, activity);
   const isLeft = (row: GoalRef) => leftOf(row, taken[table], time) > 0 && isReached(player, activity, row);
-  return activity.tables[table]!.filter(isGoal).filter(isLeft);
+  return rowsOf(activity, table).filter(isGoal).filter(isLeft);
 }
 
 export const unclaimed = (player: Player, activity: Activity, time = player.now) =>

@@ -25,8 +25,7 @@ const feasts = shared('observatoryFeasts', {
 export type StarFeast = NonNullable<ReturnType<typeof feasts.find>>;
 
 const endOf = ({ startTime }: StarFeast) => startTime + LENGTH;
-const refsOf = ({ tables }: Activity) => tables as unknown as ObservatoryRefs;
-export const configOf = (activity: Activity) => refsOf(activity).observatoryConfigRef[0]!;
+export const configOf = (activity: Activity<ObservatoryRefs>) => activity.tables.observatoryConfigRef[0]!;
 
 /** The next one after the host: everybody goes about it in his own order. */
 function neighbourAt(player: Player, { id, hostId }: StarFeast, nth: number) {
@@ -43,14 +42,14 @@ function letTownCome(player: Player, feast: StarFeast) {
   }
 }
 
-export function layTable(host: Player, { activityId, tables }: Activity, startTime = host.now) {
+export function layTable(host: Player, { activityId, tables }: Activity<ObservatoryRefs>, startTime = host.now) {
   const feast = feasts.of(host, host.newId());
-  const words = 1 + (feast.id % tables.observatoryFeastRef!.length);
+  const words = 1 + (feast.id % tables.observatoryFeastRef.length);
   return Object.assign(feast, { activityId, startTime, hostId: host.playerId, words });
 }
 
 /** All that are open, the player's own first. Some residents always have one. */
-export function openFeasts(player: Player, activity: Activity) {
+export function openFeasts(player: Player, activity: Activity<ObservatoryRefs>) {
   for (const feast of feasts.all(player)) {
     if (player.now > feast.startTime + 12 * LENGTH) feasts.remove(player, feast.id);
   }
@@ -68,7 +67,12 @@ export function openFeasts(player: Player, activity: Activity) {
   return open.sort((a, b) => Number(b.hostId === player.playerId) - Number(a.hostId === player.playerId));
 }
 
-export const canTake = (player: Player, activity: Activity, feast: StarFeast, taken: readonly number[]) =>
+export const canTake = (
+  player: Player,
+  activity: Activity<ObservatoryRefs>,
+  feast: StarFeast,
+  taken: readonly number[],
+) =>
   feast.hostId !== player.playerId && !taken.includes(feast.id) && feast.guests.length < configOf(activity).giftCount;
 
 export function describeFeast(player: Player, feast: StarFeast, canReward: boolean): net.ICmdObservatoryFeast {

@@ -113,7 +113,7 @@ const tables: ClimbingRefs = {
   })),
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<ClimbingRefs>[] = [
   {
     key: 'climbing',
     type: net.CmdEnumActivityType.Climbing,
@@ -126,6 +126,6 @@ export const plans: Plan[] = [
     fnId: eOpenRefId.Climbing,
     isMain: true,
     ...weekOf('climbing'),
-    tables: { ...tables },
+    tables,
   },
 ];

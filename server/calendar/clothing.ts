@@ -154,7 +154,7 @@ const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => (
 
 /** A feast a week, each with its own clothes. */
 export const plans = Object.entries(FEASTS).map(
-  ([feast, plan]): Plan => ({
+  ([feast, plan]): Plan<ClothingRefs> => ({
     key: feast,
     type: net.CmdEnumActivityType.ClothingActivity,
     name: plan.name,
@@ -164,6 +164,6 @@ export const plans = Object.entries(FEASTS).map(
     feast,
     isMain: true,
     ...weekOf(feast),
-    tables: { ...tablesOf(plan) },
+    tables: tablesOf(plan),
   }),
 );

@@ -47,13 +47,13 @@ interface Collecting extends Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'des
   sentences: Sentence[];
 }
 
-const collecting = ({ sentences, ...plan }: Collecting): Plan => ({
+const collecting = ({ sentences, ...plan }: Collecting): Plan<CollectWordRefs> => ({
   ...plan,
   type: net.CmdEnumActivityType.CollectWord,
   way: eGetWayType.CollectWord,
   isMain: true,
   ...weekOf(plan.key),
-  tables: { ...tablesOf(sentences) },
+  tables: tablesOf(sentences),
 });
 
 /** A street has lost its words. */

@@ -68,7 +68,7 @@ const tables: CyclicityRefs = {
   })),
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<CyclicityRefs>[] = [
   {
     ...weekOf('wheel'),
     // The seventh day is the best one, and tickets are good for two more.
@@ -86,6 +86,6 @@ export const plans: Plan[] = [
     isMain: true,
     points: CYCLICITY_ACTIVITY_ITEM,
     late: { gold: 6, from: 'closeTime' },
-    tables: { ...tables },
+    tables,
   },
 ];

@@ -50,7 +50,7 @@ const DAYS = 10;
 
 /** For a week of every ten days clothes are cheaper than they will be for long. */
 export const plans = Object.entries(SALES).map(
-  ([key, [name, feast, women, men]], i, all): Plan => ({
+  ([key, [name, feast, women, men]], i, all): Plan<DressSaleRefs> => ({
     key,
     type: net.CmdEnumActivityType.GarmentShop,
     name,

@@ -51,7 +51,7 @@ const tablesOf = ({ targets, best, isShare, ...type }: Kind): LimitRewardRefs =>
 
 /** For two days of every ten the sand runs: whoever moves up gets something, by whatever he does. */
 export const plans = KINDS.map(
-  (kind): Plan => ({
+  (kind): Plan<LimitRewardRefs> => ({
     key: `limit-${kind.refId}`,
     type: net.CmdEnumActivityType.limitReward,
     name: '限时奖励',
@@ -66,6 +66,6 @@ export const plans = KINDS.map(
     every: 10,
     runs: 2,
     claims: 1,
-    tables: { ...tablesOf(kind) },
+    tables: tablesOf(kind),
   }),
 );

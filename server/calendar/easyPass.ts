@@ -141,7 +141,7 @@ const SEASONS: Record<keyof typeof PASS_TALES, Season> = {
 /** Four weeks, the last day of which is for claims. */
 const DAYS = 28;
 
-export const plans = Object.entries(SEASONS).map(([key, season], i, all): Plan => {
+export const plans = Object.entries(SEASONS).map(([key, season], i, all): Plan<EasyPassRefs> => {
   const { name, description, farewell, feast } = season;
   return {
     ...{ name, description, farewell, feast },
@@ -155,6 +155,6 @@ export const plans = Object.entries(SEASONS).map(([key, season], i, all): Plan =
     runs: DAYS - 1,
     claims: 1,
     points: PASS_EXP,
-    tables: { ...tablesOf(PASS_TALES[key as keyof typeof PASS_TALES], season) },
+    tables: tablesOf(PASS_TALES[key as keyof typeof PASS_TALES], season),
   };
 });

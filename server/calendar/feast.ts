@@ -53,7 +53,7 @@ const tables: FeastRefs = {
   })),
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<FeastRefs>[] = [
   {
     ...weekOf('feast'),
     key: 'feast',
@@ -69,6 +69,6 @@ export const plans: Plan[] = [
     points: FeastFlower,
     late: { gold: 2, from: 'closeTime' },
     race: { among: 'city', stat: 'score', best: 780 },
-    tables: { ...tables },
+    tables,
   },
 ];

@@ -92,7 +92,7 @@ const FEASTS: (Pick<Plan, 'key' | 'name' | 'description' | 'farewell' | 'feast'>
 
 /** Seven decks of cards to turn, twice a year. */
 export const plans = FEASTS.map(
-  ({ suitIds, ...plan }): Plan => ({
+  ({ suitIds, ...plan }): Plan<FlopRefs> => ({
     ...plan,
     type: net.CmdEnumActivityType.Flop,
     icon: 'icon/flower-playing-cards',
@@ -102,6 +102,6 @@ export const plans = FEASTS.map(
     points: FlopCost,
     late: { gold: 40, from: 'endTime' },
     ...weekOf(plan.key),
-    tables: { ...tablesOf(suitIds) },
+    tables: tablesOf(suitIds),
   }),
 );

@@ -92,7 +92,7 @@ const tablesOf = (rooms: Room[]): FurnitureRefs => ({
 
 /** Furniture that one draws, room by room. */
 export const plans = Object.entries(ROOMS).map(
-  ([key, rooms]): Plan => ({
+  ([key, rooms]): Plan<FurnitureRefs> => ({
     key,
     type: net.CmdEnumActivityType.FurnitureLottery,
     name: '家具抽奖',

@@ -66,7 +66,7 @@ const tables: PagodaRefs = {
   })),
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<PagodaRefs>[] = [
   {
     key: 'pagoda',
     type: net.CmdEnumActivityType.GlazedPagoda,
@@ -81,6 +81,6 @@ export const plans: Plan[] = [
     points: XiangNang,
     late: { gold: 40, from: 'endTime' },
     ...weekOf('pagoda'),
-    tables: { ...tables },
+    tables,
   },
 ];

@@ -104,7 +104,7 @@ function tablesOf([kind, name, fundDesc, counts, rewards, productId]: Fund, page
 }
 
 /** Whoever reaches something in the city gets something for it, as long as the city stands. */
-export const plans = FUNDS.map((fund, i): Plan => {
+export const plans = FUNDS.map((fund, i): Plan<GrowFundRefs> => {
   const [{ type }, name, description] = fund;
   const page = FUNDS.slice(0, i + 1).filter(([kind]) => kind.type === type).length;
   return {
@@ -120,6 +120,6 @@ export const plans = FUNDS.map((fund, i): Plan => {
     every: ALWAYS,
     runs: ALWAYS,
     claims: 0,
-    tables: { ...tablesOf(fund, page) },
+    tables: tablesOf(fund, page),
   };
 });

@@ -115,7 +115,7 @@ const tablesOf = ({ suits, mood, words }: Edition): LimitRefs => ({
 
 /** For a week the wish tree stands elsewhere, and one great suit hangs in it. */
 export const plans = Object.entries(EDITIONS).map(
-  ([key, edition]): Plan => ({
+  ([key, edition]): Plan<LimitRefs> => ({
     key,
     type: net.CmdEnumActivityType.LimitLottery,
     name: edition.name,

@@ -193,7 +193,7 @@ const starRace = (i: number, way: eGetWayType): Plan => ({
   isOffer: true,
 });
 
-export const plans = EDITIONS.flatMap(([, way], i): Plan[] => [
+export const plans = EDITIONS.flatMap(([, way], i): (Plan<ObservatoryRefs> | Plan)[] => [
   {
     key: `observatory-${i + 1}`,
     type: net.CmdEnumActivityType.observatory,
@@ -204,7 +204,7 @@ export const plans = EDITIONS.flatMap(([, way], i): Plan[] => [
     feast: 'starry',
     isMain: true,
     ...weekOfEdition(i),
-    tables: { ...tablesOf(i) },
+    tables: tablesOf(i),
   },
   starRace(i, way),
 ]);

@@ -34,7 +34,7 @@ const tables: PayPuzzleRefs = {
   ],
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<PayPuzzleRefs>[] = [
   {
     key: 'puzzle',
     type: net.CmdEnumActivityType.payPuzzle,
@@ -47,6 +47,6 @@ export const plans: Plan[] = [
     fnId: eOpenRefId.PayPuzzle,
     isMain: true,
     ...weekOf('puzzle'),
-    tables: { ...tables },
+    tables,
   },
 ];

@@ -31,7 +31,7 @@ const BALLS: [name: string, words: string, reward: string, grade: number][] = [
 ];
 
 /** In the days between two weeks of clothes a hen lays capsules. */
-export const plans: Plan[] = [
+export const plans: Plan<EggRefs>[] = [
   {
     key: 'recharge-egg',
     type: net.CmdEnumActivityType.rechargeEgg,

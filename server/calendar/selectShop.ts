@@ -29,7 +29,7 @@ const tables: SelectShopRefs = {
   selectShopShelfRef: SHELF.map(([reward, says], i) => ({ refId: i + 1, reward, says })),
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<SelectShopRefs>[] = [
   {
     ...turn(5),
     key: 'select-shop',
@@ -38,6 +38,6 @@ export const plans: Plan[] = [
     icon: 'icon/basket',
     feast: 'harvest',
     way: eGetWayType.SelectShop,
-    tables: { ...tables },
+    tables,
   },
 ];

@@ -105,7 +105,7 @@ const tables: SevenDayRefs = {
   })),
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<SevenDayRefs>[] = [
   {
     key: 'first-week',
     type: net.CmdEnumActivityType.sevenDayActivity,
@@ -124,6 +124,6 @@ export const plans: Plan[] = [
     claims: 1,
     points: SCORE,
     late: { gold: 2, from: 'closeTime' },
-    tables: { ...tables },
+    tables,
   },
 ];

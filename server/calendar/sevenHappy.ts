@@ -71,7 +71,7 @@ const tables: SevenHappyRefs = {
   })),
 };
 
-export const plans: Plan[] = [
+export const plans: Plan<SevenHappyRefs>[] = [
   {
     ...weekOf('magpie'),
     key: 'magpie',
@@ -86,6 +86,6 @@ export const plans: Plan[] = [
     isMain: true,
     points: SEVEN_HAPPY_ITEM,
     late: { gold: 3, from: 'closeTime' },
-    tables: { ...tables },
+    tables,
   },
 ];

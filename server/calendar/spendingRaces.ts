@@ -151,7 +151,7 @@ const plan =
     description: `${spending[2]}。积分能换礼，也排名次。`,
     feast: 'rose',
     race: { among, stat: POINTS, best: BEST },
-    tables: { ...tablesOf(i, spending, among === 'towns') },
+    tables: tablesOf(i, spending, among === 'towns'),
   });
 
 /** While no clothes are on sale people of the city carry home what they can, and those of all towns in turn. */

@@ -90,7 +90,7 @@ const FEASTS: (Pick<Plan, 'key' | 'name' | 'description' | 'farewell' | 'feast'>
 
 /** An island full of treasures, twice a year. */
 export const plans = FEASTS.map(
-  ({ suitIds, ...plan }): Plan => ({
+  ({ suitIds, ...plan }): Plan<TreasureRefs> => ({
     ...plan,
     type: net.CmdEnumActivityType.Treasure,
     icon: 'icon/world-map',
@@ -100,6 +100,6 @@ export const plans = FEASTS.map(
     points: TREASURE,
     late: { gold: 60, from: 'endTime' },
     ...weekOf(plan.key),
-    tables: { ...tablesOf(suitIds) },
+    tables: tablesOf(suitIds),
   }),
 );

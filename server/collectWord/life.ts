@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
-import { sayWord } from '@/game/view/collectWord/collectWordRules';
+import { type CollectWordRefs, sayWord } from '@/game/view/collectWord/collectWordRules';
 import { pick } from '@/qj/util/chance';
 import { FIRST_WORD, WORDS } from '../../ref/collectWords';
 import { type Activity, activitiesOf } from '../activities';
@@ -27,10 +27,10 @@ export function sayAbout(resident: Player, kind: 'give' | 'ask' | 'refuse' | 'th
 }
 
 /** The word that a player gave him and for which he has given nothing yet. */
-const debtTo = (resident: Player, activity: Activity, playerId: number) =>
+const debtTo = (resident: Player, activity: Activity<CollectWordRefs>, playerId: number) =>
   postOf(resident, activity).swaps.find(({ fromId, isReturned }) => fromId === playerId && !isReturned);
 
-function answer(resident: Player, activity: Activity, request: Request) {
+function answer(resident: Player, activity: Activity<CollectWordRefs>, request: Request) {
   const { fromId, itemId } = request;
   const asker = resident.other(fromId);
   if (!asker || request.state !== Type_Not_Handle) return;
@@ -46,7 +46,12 @@ function answer(resident: Player, activity: Activity, request: Request) {
 }
 
 /** Who is here answers soon, who is away when he looks in. */
-export function answerSoon(player: Player, { playerId }: Player, activity: Activity, { applyUid }: Request) {
+export function answerSoon(
+  player: Player,
+  { playerId }: Player,
+  activity: Activity<CollectWordRefs>,
+  { applyUid }: Request,
+) {
   const resident = player.other(playerId)!;
   if (!isResident(resident)) return;
   const wait = inShort(resident).online ? hesitation(resident, 3, 12) : hesitation(resident, 300, 900);
@@ -65,7 +70,7 @@ function fill(resident: Player, draw: (from: number, to: number) => number) {
 }
 
 /** Something that the other lacks, for what he gave. */
-function returnFavours(resident: Player, activity: Activity) {
+function returnFavours(resident: Player, activity: Activity<CollectWordRefs>) {
   for (const debt of postOf(resident, activity).swaps) {
     if (debt.toId !== resident.playerId || debt.isReturned) continue;
     const giver = resident.other(debt.fromId);
@@ -78,7 +83,7 @@ function returnFavours(resident: Player, activity: Activity) {
 }
 
 /** He asks a companion who can spare it for a word that he lacks himself. */
-function askAround(resident: Player, activity: Activity) {
+function askAround(resident: Player, activity: Activity<CollectWordRefs>) {
   const isAsked = (one: Player) =>
     postOf(one, activity).requests.filter(({ state }) => state === Type_Not_Handle).length >= ASKERS;
   const people = companionsOf(resident).filter(one => !isResident(one));

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { CONFIG, type CollectWordConfigRef, EXCHANGE, wordsOf } from '@/game/view/collectWord/collectWordRules';
+import { CONFIG, type CollectWordRefs, EXCHANGE, wordsOf } from '@/game/view/collectWord/collectWordRules';
 import { type Activity, runOf } from '../activities';
 import { onDawn } from '../days';
 import { isFriend } from '../features/friend';
@@ -56,9 +56,7 @@ onDawn('wordPosts', player => {
   for (const id in all) if (player.now >= (runOf(id)?.closeTime ?? 0)) delete all[id];
 });
 
-export const wordIdsOf = ({ tables }: Activity) => [
-  ...new Set((tables[EXCHANGE] as { cost: string }[]).flatMap(wordsOf)),
-];
+export const wordIdsOf = ({ tables }: Activity<CollectWordRefs>) => [...new Set(tables[EXCHANGE].flatMap(wordsOf))];
 
 /** Somebody who collects words, too. */
 const isCompanion = (player: Player, one: Player) =>
@@ -77,20 +75,20 @@ export function companion(player: Player, id: number) {
   return one && one !== player && isCompanion(player, one) ? one : refuse(ResultCode.wordStranger);
 }
 
-export const timesAsked = (player: Player, activity: Activity, targetId: number) =>
+export const timesAsked = (player: Player, activity: Activity<CollectWordRefs>, targetId: number) =>
   Object.entries(seePost(player, activity).asked[targetId] ?? {}).map(([itemId, lastAskTime]) => ({
     targetId,
     itemId: Number(itemId),
     lastAskTime,
   }));
 
-export function canAsk(player: Player, activity: Activity, targetId: number, itemId: number) {
-  const [{ askCDTime }] = activity.tables[CONFIG] as [CollectWordConfigRef];
+export function canAsk(player: Player, activity: Activity<CollectWordRefs>, targetId: number, itemId: number) {
+  const { askCDTime } = activity.tables[CONFIG][0]!;
   return (seePost(player, activity).asked[targetId]?.[itemId] ?? 0) + askCDTime * 1000 <= player.now;
 }
 
 /** Leaves a request with somebody. It waits until he looks in. */
-export function ask(player: Player, target: Player, activity: Activity, itemId: number, text = '') {
+export function ask(player: Player, target: Player, activity: Activity<CollectWordRefs>, itemId: number, text = '') {
   const { playerId, now } = player;
   if (!wordIdsOf(activity).includes(itemId)) refuse(ResultCode.badRequest);
   if (!canAsk(player, activity, target.playerId, itemId)) refuse(ResultCode.wordAskedLately);
@@ -107,7 +105,7 @@ export function ask(player: Player, target: Player, activity: Activity, itemId: 
 }
 
 /** A word goes from hand to hand. Both keep a record of it. */
-export function give(player: Player, receiver: Player, activity: Activity, itemId: number, text = '') {
+export function give(player: Player, receiver: Player, activity: Activity<CollectWordRefs>, itemId: number, text = '') {
   if (!wordIdsOf(activity).includes(itemId)) refuse(ResultCode.badRequest);
   player.pay(itemId, 1);
   receiver.grant(itemId, 1);
@@ -156,7 +154,7 @@ export function describeSwap(player: Player, record: Swap, from: Player, to: Pla
   };
 }
 
-export function describeGiveTarget(player: Player, activity: Activity, one: Player) {
+export function describeGiveTarget(player: Player, activity: Activity<CollectWordRefs>, one: Player) {
   const { playerId: targetId, nickname: targetName, playerPersonality: fromPlayerPersonality, vipLevel } = one;
   const giveTimes = seePost(player, activity).given[targetId] ?? 0;
   return { targetId, targetName, giveTimes, fromPlayerPersonality, vipLevel };

@@ -1,11 +1,5 @@
 import { net } from '@gen/net';
-import {
-  type ClimbingRefs,
-  freshClimb,
-  keeperPower,
-  LEDGES_PASSED,
-  PASSED_A_DAY,
-} from '@/game/view/climbing/climbingRules';
+import { freshClimb, keeperPower, LEDGES_PASSED, PASSED_A_DAY } from '@/game/view/climbing/climbingRules';
 import { type Activity, activityOf, runningOf } from '../activities';
 import { claimAll } from '../activityRewards';
 import { keeps, raise, riseOf } from '../activityState';
@@ -38,7 +32,7 @@ export const climbing = feature({
     const activity = runningOf(player, Climbing, activityId);
     checkOpen(player, activity.fnId!);
     const { power, climbed } = arrive(player, activity);
-    const { climbingStageRef } = activity.tables as unknown as ClimbingRefs;
+    const { climbingStageRef } = activity.tables;
     const keeper = climbingStageRef[riseOf(player, activity, LEDGES_PASSED)] ?? refuse(ResultCode.badRequest);
     if (climbed.today >= PASSED_A_DAY) refuse(ResultCode.climbedEnough);
     if (talentTeam(player).power < keeperPower(power, keeper)) refuse(ResultCode.keeperStronger);

@@ -1,13 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import {
-  type CollectWordExchangeRef,
-  type CollectWordFindRef,
-  EXCHANGE,
-  FIND,
-  nearest,
-  wordsOf,
-} from '@/game/view/collectWord/collectWordRules';
+import { type CollectWordRefs, EXCHANGE, FIND, nearest, wordsOf } from '@/game/view/collectWord/collectWordRules';
 import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
 import { exchange } from '../activityRewards';
@@ -55,7 +48,7 @@ function find(player: Player, activityId: string) {
 }
 
 /** Half of what lies on the way is just what the player lacks. */
-function findWord(player: Player, activity: Activity) {
+function findWord(player: Player, activity: Activity<CollectWordRefs>) {
   const words = wordIdsOf(activity);
   const missing = words.filter(id => !player.count(id));
   return pick(missing.length && Math.random() < 0.5 ? missing : words)!;
@@ -64,7 +57,7 @@ function findWord(player: Player, activity: Activity) {
 onStat((player, stat, _, rise) => {
   if (isResident(player) || !hasFunction(player, eOpenRefId.CollectWord)) return;
   for (const activity of activitiesOf(player, KIND).filter(one => isRunning(player, one))) {
-    const deed = (activity.tables[FIND] as CollectWordFindRef[]).find(row => row.stat === stat);
+    const deed = activity.tables[FIND].find(row => row.stat === stat);
     if (!deed) continue;
     const { counts } = stateOf(player, activity).day;
     const before = counts[stat] ?? 0;
@@ -79,7 +72,14 @@ onStat((player, stat, _, rise) => {
 const waiting = ({ state }: Request) => state === Type_Not_Handle;
 
 /** What the word is given for: a request of his, or a word of his that nothing was given back for. */
-function occasion(player: Player, activity: Activity, type: number, uid: number, targetId: number, itemId: number) {
+function occasion(
+  player: Player,
+  activity: Activity<CollectWordRefs>,
+  type: number,
+  uid: number,
+  targetId: number,
+  itemId: number,
+) {
   const { requests, swaps } = postOf(player, activity);
   if (type === Type_Direct_Give) return () => {};
   if (type === Type_Apply_Give) {
@@ -210,7 +210,7 @@ export const collectWord = feature(posts, {
     if (day.present) refuse(ResultCode.alreadyTaken);
     day.present = true;
     const count = (word: number) => player.count(word);
-    const row = nearest(activity.tables[EXCHANGE] as CollectWordExchangeRef[], count)!;
+    const row = nearest(activity.tables[EXCHANGE], count)!;
     const words = wordsOf(row);
     return { activityId, reward: player.grant(pick(words.filter(word => !count(word))) ?? pick(words)!, 1) };
   },

@@ -23,8 +23,8 @@ const show = (player: Player, isShown: boolean) =>
   showRedPoint(player, { type: net.CmdRedPointType.CyclicityActivityRed, show: isShown });
 
 /** New tickets: they are enough for something. */
-function mark(player: Player, activity: Activity) {
-  const { cyclicityActivityCollectRef: goods } = activity.tables as unknown as CyclicityRefs;
+function mark(player: Player, activity: Activity<CyclicityRefs>) {
+  const { cyclicityActivityCollectRef: goods } = activity.tables;
   const taken = seeProgress(player, activity).taken.cyclicityActivityCollectRef;
   const canPay = ({ cost }: (typeof goods)[number]) => player.count(activity.points!) >= toItems([cost])[0]!.count;
   if (goods.some(row => canPay(row) && leftOf(row, taken, player.now))) show(player, true);

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { GIFTS, type LimitRewardRefs, MAKE_MONEY, POWER } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
 import { doneFor } from '@/game/view/dynamicActivity/activityRules';
-import { type Activity, activitiesOf, isRunning, PLANS } from '../activities';
+import { type Activity, activitiesOf, isRunning, type Plan, plansOf } from '../activities';
 import { claimAll } from '../activityRewards';
 import { seeProgress } from '../activityState';
 import { feature } from '../feature';
@@ -13,22 +13,21 @@ import { countOf, onStat } from '../stats';
 
 const { limitReward: kind } = net.CmdEnumActivityType;
 
-const refsOf = ({ tables }: Pick<Activity, 'tables'>) => tables as unknown as LimitRewardRefs;
-const typeOf = (activity: Pick<Activity, 'tables'>) => refsOf(activity).limitRewardTypeRef[0]!;
+const typeOf = ({ tables }: Plan<LimitRewardRefs>) => tables.limitRewardTypeRef[0]!;
 
 const find = (player: Player, type: number) =>
   activitiesOf(player, kind).find(activity => typeOf(activity).refId === type) ?? refuse(ResultCode.activityOver);
 
-for (const plan of PLANS.filter(({ type }) => type === kind)) {
+for (const plan of plansOf(kind)) {
   const { rankType, refId } = typeOf(plan);
   onRace(rankType, player => find(player, refId));
 }
 
-function infoOf(player: Player, activity: Activity): net.ICmdLimitRewardInfoVO {
+function infoOf(player: Player, activity: Activity<LimitRewardRefs>): net.ICmdLimitRewardInfoVO {
   const progress = seeProgress(player, activity);
   const { refId: typeRefId } = typeOf(activity);
   const receivedGiftRefId = Object.keys(progress.taken[GIFTS] ?? {}).map(Number);
-  return { typeRefId, progress: doneFor(progress, refsOf(activity).limitRewardGiftRef[0]!), receivedGiftRefId };
+  return { typeRefId, progress: doneFor(progress, activity.tables.limitRewardGiftRef[0]!), receivedGiftRefId };
 }
 
 onStat((player, stat) => {

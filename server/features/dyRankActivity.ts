@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
-import { CHALLENGE_RANK_TYPE, ERankActivityType } from '@/data/constants';
+import { CHALLENGE_RANK_TYPE } from '@/data/constants';
 import type { RaceRefs } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
-import { type Activity, activitiesOf, activityOf, describe, nextRun, PLANS } from '../activities';
+import { activitiesOf, activityOf, describe, nextRun, PLANS, type Plan, plansOf } from '../activities';
 import { claimPlace, sell } from '../activityRewards';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -10,10 +10,9 @@ import { hasFunction } from './funcOpen';
 
 const { rankActivity, kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank } = net.CmdEnumActivityType;
 
-const refOf = ({ tables }: Pick<Activity, 'tables'>) => (tables as unknown as RaceRefs).rankActivityRef[0]!;
-const listOf = (race: Pick<Activity, 'tables'>) => CHALLENGE_RANK_TYPE[refOf(race).type]!;
+const listOf = ({ tables }: Plan<RaceRefs>) => CHALLENGE_RANK_TYPE[tables.rankActivityRef[0]!.type]!;
 
-for (const list of new Set(PLANS.filter(({ type }) => type === rankActivity).map(listOf))) {
+for (const list of new Set(plansOf(rankActivity).map(listOf))) {
   onRace(list, player => activitiesOf(player, rankActivity).find(one => listOf(one) === list));
 }
 
@@ -21,9 +20,9 @@ const find = (player: Player, activityId: string) => activityOf(player, rankActi
 
 /** Those of the hub: the star-gazers have their list at the observatory. */
 const HUB_RACES = PLANS.filter(
-  plan =>
-    [kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank].includes(plan.type) ||
-    (plan.type === rankActivity && refOf(plan).type !== ERankActivityType.type24),
+  ({ type, race }) =>
+    [rankActivity, kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank].includes(type) &&
+    race?.stat !== 'observatoryStars',
 );
 
 const ANNOUNCED = 2;

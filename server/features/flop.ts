@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { closedPlaces, type FlopRefs, flopPool, freshFlop } from '@/game/view/flop/flopRules';
+import { closedPlaces, flopPool, freshFlop } from '@/game/view/flop/flopRules';
 import { activityOf, runningOf } from '../activities';
 import { claim, sell, sellForMoney } from '../activityRewards';
 import { keeps } from '../activityState';
@@ -17,7 +17,7 @@ sellForMoney(net.CmdPayType.flopType, Flop, 'flopGiftRef');
 export const flop = feature({
   FlopTurn(player, { activityId, place }) {
     const activity = runningOf(player, Flop, activityId);
-    const tables = activity.tables as unknown as FlopRefs;
+    const tables = activity.tables;
     const state = stateOf(player, activity);
     const closed = closedPlaces(state.cards);
     const places = place ? closed.filter(one => one === place) : closed;

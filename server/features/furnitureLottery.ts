@@ -20,7 +20,6 @@ const { FurnitureLottery } = net.CmdEnumActivityType;
 const { OnceSummon, TenSummon } = net.WishTreeCostType;
 const SHOP = 'furnitureLotteryShopRef';
 
-const refsOf = ({ tables }: Activity) => tables as unknown as FurnitureRefs;
 const running = (player: Player, activityId: string) => runningOf(player, FurnitureLottery, activityId);
 
 function boughtOf(player: Player, activity: Activity, row: FurnitureShopRef) {
@@ -28,13 +27,13 @@ function boughtOf(player: Player, activity: Activity, row: FurnitureShopRef) {
   return { activityId: activity.activityId, refId: row.refId, count: row.limit - left };
 }
 
-const poolOf = (activity: Activity, row: FurniturePoolRef) =>
-  furniturePool(activity.activityId, row, refsOf(activity).furnitureLotteryPrizeRef, activity.closeTime);
+const poolOf = (activity: Activity<FurnitureRefs>, row: FurniturePoolRef) =>
+  furniturePool(activity.activityId, row, activity.tables.furnitureLotteryPrizeRef, activity.closeTime);
 
 onLottery(player =>
   activitiesOf(player, FurnitureLottery)
     .filter(activity => isRunning(player, activity))
-    .flatMap(activity => refsOf(activity).furnitureLotteryPoolRef.map(row => poolOf(activity, row))),
+    .flatMap(activity => activity.tables.furnitureLotteryPoolRef.map(row => poolOf(activity, row))),
 );
 
 sellForMoney(net.CmdPayType.furnitureLotteryDirectBuy, FurnitureLottery, SHOP, (player, activity, goods, reward) => {
@@ -45,7 +44,7 @@ sellForMoney(net.CmdPayType.furnitureLotteryDirectBuy, FurnitureLottery, SHOP, (
 export const furnitureLottery = feature({
   FurnitureLotteryInfo(player, { activityId }) {
     const wanted = activitiesOf(player, FurnitureLottery).filter(one => activityId?.includes(one.activityId));
-    return { bought: wanted.flatMap(one => refsOf(one)[SHOP].map(row => boughtOf(player, one, row))) };
+    return { bought: wanted.flatMap(one => one.tables[SHOP].map(row => boughtOf(player, one, row))) };
   },
 
   FurnitureLottery(player, { activityId, refId, isOnce }) {

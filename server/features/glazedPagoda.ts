@@ -16,7 +16,7 @@ const stateOf = keeps(GlazedPagoda, freshPagoda);
 
 /** Switches the badge for sachets that could be hung. */
 function mark(player: Player) {
-  const canHang = (activity: Activity) =>
+  const canHang = (activity: Activity<PagodaRefs>) =>
     isRunning(player, activity) &&
     stateOf.read(player, activity).floor <= activity.tables.glazedPagodaCostRef!.length &&
     player.count(activity.points!) > 0;
@@ -31,7 +31,7 @@ export const glazedPagoda = feature({
     const activity = runningOf(player, GlazedPagoda, activityId);
     const state = stateOf(player, activity);
     const { count } = rowOf<PagodaRefs['glazedPagodaCostRef'][number]>(activity, 'glazedPagodaCostRef', state.floor);
-    const pool = pagodaPool(activity, activity.tables as unknown as PagodaRefs, state, id => player.count(id));
+    const pool = pagodaPool(activity, activity.tables, state, id => player.count(id));
     const { prizes, reward } = drawFrom(player, pool, all ? TenSummon : OnceSummon);
     state.hung += prizes.length;
     if (state.hung === count) {

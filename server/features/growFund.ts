@@ -11,15 +11,13 @@ import { checkOpen } from './funcOpen';
 
 const { GrowFundActivity } = net.CmdEnumActivityType;
 
-const refsOf = ({ tables }: Activity) => tables as unknown as GrowFundRefs;
-
 function find(player: Player, activityId: string) {
   checkOpen(player, eOpenRefId.growFund);
   return activityOf(player, GrowFundActivity, activityId);
 }
 
-function infoOf(player: Player, activity: Activity) {
-  const { growFundTypeRef, growFundTaskRef } = refsOf(activity);
+function infoOf(player: Player, activity: Activity<GrowFundRefs>) {
+  const { growFundTypeRef, growFundTaskRef } = activity.tables;
   return fundInfoOf(activity.activityId, growFundTypeRef[0]!, growFundTaskRef, seeProgress(player, activity));
 }
 
@@ -42,7 +40,7 @@ export const growFund = feature({
 
   DynamicGrowFundBuy(player, { activityId }) {
     const activity = find(player, activityId);
-    const { priceType, cost } = refsOf(activity).growFundTypeRef[0]!;
+    const { priceType, cost } = activity.tables.growFundTypeRef[0]!;
     if (priceType !== FOR_ITEMS) refuse(ResultCode.badRequest);
     openRoad(player, activity);
     player.pay(cost);

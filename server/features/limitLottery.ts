@@ -20,8 +20,8 @@ const GIFTS = 'limitLotteryGiftRef';
 
 const running = (player: Player, activityId: string) => runningOf(player, LimitLottery, activityId);
 
-function poolOf(player: Player, { activityId, closeTime, tables }: Activity) {
-  const { limitLotteryConfigRef, limitLotteryPrizeRef } = tables as unknown as LimitRefs;
+function poolOf(player: Player, { activityId, closeTime, tables }: Activity<LimitRefs>) {
+  const { limitLotteryConfigRef, limitLotteryPrizeRef } = tables;
   return limitPool(activityId, limitLotteryConfigRef[0]!, limitLotteryPrizeRef, isMale(player), closeTime);
 }
 

@@ -19,8 +19,7 @@ const { kfLimitRank, limitRank: ofCity } = net.CmdEnumActivityType;
 const stateOf = keeps(ofCity, freshPurchases);
 keeps(kfLimitRank, freshPurchases);
 
-const refsOf = ({ tables }: Activity) => tables as unknown as ConsumeRefs;
-const typeOf = (activity: Activity) => refsOf(activity).kfLimitRankTypeRef[0]!;
+const typeOf = (activity: Activity<ConsumeRefs>) => activity.tables.kfLimitRankTypeRef[0]!;
 
 onStat((player, stat, _, rise) => {
   if (isResident(player)) return;
@@ -36,19 +35,19 @@ function find(player: Player, activityId: string) {
   return hasFunction(player, activity.fnId!) ? activity : refuse(ResultCode.notOpen);
 }
 
-function findOfCity(player: Player, isWanted: (activity: Activity) => boolean) {
+function findOfCity(player: Player, isWanted: (activity: Activity<ConsumeRefs>) => boolean) {
   const activity = activitiesOf(player, ofCity).find(isWanted) ?? refuse(ResultCode.activityOver);
   return hasFunction(player, activity.fnId!) ? activity : refuse(ResultCode.notOpen);
 }
 
 const ofType = (player: Player, type: number) => findOfCity(player, activity => typeOf(activity).type === type);
 const selling = (player: Player, refId: number) =>
-  findOfCity(player, activity => refsOf(activity).kfLimitRankShopRef.some(row => row.refId === refId));
+  findOfCity(player, activity => activity.tables.kfLimitRankShopRef.some(row => row.refId === refId));
 
 /** Sells a parcel. It brings its points, and not once more what was spent on it. */
-function buy(player: Player, activity: Activity, refId: number, count: number) {
+function buy(player: Player, activity: Activity<ConsumeRefs>, refId: number, count: number) {
   if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
-  const row = refsOf(activity).kfLimitRankShopRef.find(one => one.refId === refId) ?? refuse(ResultCode.badRequest);
+  const row = activity.tables.kfLimitRankShopRef.find(one => one.refId === refId) ?? refuse(ResultCode.badRequest);
   const { bought } = stateOf(player, activity);
   if (count < 1) refuse(ResultCode.badRequest);
   if ((bought[refId] ?? 0) + count > row.amount) refuse(ResultCode.soldOut);
@@ -61,8 +60,8 @@ function buy(player: Player, activity: Activity, refId: number, count: number) {
 }
 
 /** Gives something for points, until the activity is gone. */
-function exchange(player: Player, activity: Activity, key: string, count: number) {
-  const rows = refsOf(activity).kfLimitRankPointsRef;
+function exchange(player: Player, activity: Activity<ConsumeRefs>, key: string, count: number) {
+  const rows = activity.tables.kfLimitRankPointsRef;
   const row = rows.find(one => exchangeKey(one) === key) ?? refuse(ResultCode.badRequest);
   const state = stateOf(player, activity);
   const { exchanged } = state;
@@ -99,9 +98,7 @@ export const limitRank = feature({
   },
 
   LimitRankExchange(player, { refId, count }) {
-    const activity = findOfCity(player, one =>
-      refsOf(one).kfLimitRankPointsRef.some(row => exchangeKey(row) === refId),
-    );
+    const activity = findOfCity(player, one => one.tables.kfLimitRankPointsRef.some(row => exchangeKey(row) === refId));
     const reward = exchange(player, activity, refId, count);
     return { refId, exchangeInfo: { refId, exchangeCount: stateOf(player, activity).exchanged[refId]! }, reward };
   },

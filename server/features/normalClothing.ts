@@ -17,7 +17,6 @@ const { ClothingActivity } = net.CmdEnumActivityType;
 const PACE = 160;
 const AT_ONCE = 10;
 
-const refsOf = ({ tables }: Activity) => tables as unknown as ClothingRefs;
 const find = (player: Player, activityId: string) => activityOf(player, ClothingActivity, activityId);
 
 onRace(net.CmdRankType.normalClothingActivity, player => activitiesOf(player, ClothingActivity)[0]);
@@ -81,7 +80,7 @@ export const normalClothing = feature({
 
   ClothingActivityUse(player, { activityId, refId, count }) {
     const activity = runningOf(player, ClothingActivity, activityId);
-    const { normalClothingConfigRef, normalClothingUseRef } = refsOf(activity);
+    const { normalClothingConfigRef, normalClothingUseRef } = activity.tables;
     const { cost } = normalClothingConfigRef[0]!;
     if (count < 1 || count > AT_ONCE || toItems([cost])[0]!.itemRefId !== refId) refuse(ResultCode.badRequest);
     player.pay(timesCell(cost, count));
@@ -92,7 +91,7 @@ export const normalClothing = feature({
 
   ClothingActivityInfo(player, { activityId }) {
     const activity = find(player, activityId);
-    const { normalClothingGiftRef, normalClothingShopRef } = refsOf(activity);
+    const { normalClothingGiftRef, normalClothingShopRef } = activity.tables;
     return {
       activityId,
       shopItem: normalClothingGiftRef.map(({ refId }) => giftCounts(player, activity, refId)),

@@ -41,7 +41,6 @@ const fresh: ObservatoryState = {
 };
 const stateOf = keeps(OBSERVATORY, fresh);
 
-const refsOf = ({ tables }: Activity) => tables as unknown as ObservatoryRefs;
 const isMale = ({ gender }: Player) => gender === net.CmdGenderEnum.MALE;
 
 function running(player: Player, activityId: string) {
@@ -58,11 +57,11 @@ measure(OBSERVATORY, (player, activity, goal) => {
 sellForMoney(net.CmdPayType.observatoryType, OBSERVATORY, 'observatoryGiftRef');
 
 /** One run. A buff waits until it can be felt: the score counts only for who has dressed, a star for who lacks one. */
-function run(player: Player, activity: Activity, stage: ObservatoryStageRef, look: readonly number[]) {
+function run(player: Player, activity: Activity<ObservatoryRefs>, stage: ObservatoryStageRef, look: readonly number[]) {
   const state = stateOf(player, activity);
   const { cost } = configOf(activity);
   const best = state.stages[stage.refId] ?? 0;
-  const felt = refsOf(activity).observatoryBuffRef.filter(
+  const felt = activity.tables.observatoryBuffRef.filter(
     ({ refId, kind }) =>
       state.buffs.includes(refId) && (kind === 'drop' || (look.length > 0 && judgeStage(look, stage, []).star < STARS)),
   );
@@ -76,7 +75,7 @@ function run(player: Player, activity: Activity, stage: ObservatoryStageRef, loo
   return { star, score, reward: player.grant(dropOf(stage, star, felt)), buffRefId: felt.map(({ refId }) => refId) };
 }
 
-const hasSuit = (player: Player, activity: Activity) =>
+const hasSuit = (player: Player, activity: Activity<ObservatoryRefs>) =>
   configOf(activity).suitIds.some(refId =>
     ClothingSuitRefMgr.it.getPieces({ refId }).every(piece => player.count(piece) > 0),
   );
@@ -95,7 +94,7 @@ export const observatory = feature({
 
   ObservatoryDivine(player, { activityId }) {
     const activity = running(player, activityId);
-    const { observatoryBuffRef: buffs, observatorySignRef: signs } = refsOf(activity);
+    const { observatoryBuffRef: buffs, observatorySignRef: signs } = activity.tables;
     const { readings, readingReward } = configOf(activity);
     const state = stateOf(player, activity);
     if (state.night.readings >= readings) refuse(ResultCode.starsTired);
@@ -143,7 +142,7 @@ export const observatory = feature({
       net.ChatChannel.World,
       'starFeast',
       player.nickname,
-      refsOf(activity).observatoryFeastRef[feast.words - 1]!.name,
+      activity.tables.observatoryFeastRef[feast.words - 1]!.name,
     );
     return { feast: describeFeast(player, feast, false), reward: player.grant(configOf(activity).hostReward) };
   },

@@ -1,12 +1,5 @@
 import { net } from '@gen/net';
-import {
-  freshPuzzle,
-  type PayPuzzleRefs,
-  PLACED,
-  PUZZLE_GOALS,
-  piecesInAll,
-  piecesOf,
-} from '@/game/view/payPuzzle/puzzleRules';
+import { freshPuzzle, PLACED, PUZZLE_GOALS, piecesInAll, piecesOf } from '@/game/view/payPuzzle/puzzleRules';
 import { activitiesOf, activityOf, isRunning, runningOf } from '../activities';
 import { claimAll, measure } from '../activityRewards';
 import { keeps, raise, riseOf } from '../activityState';
@@ -31,7 +24,7 @@ onStat((player, stat, _value, rise) => {
   if (!puzzle || !hasFunction(player, puzzle.fnId!)) return;
   const state = stateOf(player, puzzle);
   const { yuan } = state.visit;
-  const { payPuzzlePieceRef } = puzzle.tables as unknown as PayPuzzleRefs;
+  const { payPuzzlePieceRef } = puzzle.tables;
   state.visit.yuan += rise;
   state.earned += payPuzzlePieceRef.filter(row => row.yuan > yuan && row.yuan <= state.visit.yuan).length;
 });

@@ -1,6 +1,5 @@
 import { net } from '@gen/net';
-import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
-import { leftOf } from '@/game/view/dynamicActivity/activityRules';
+import { isGoods, leftOf } from '@/game/view/dynamicActivity/activityRules';
 import { activitiesOf, activityOf, isRunning } from '../activities';
 import { sell } from '../activityRewards';
 import { seeProgress } from '../activityState';
@@ -18,7 +17,7 @@ function mark(player: Player) {
   const pond = activitiesOf(player, POND).find(one => isRunning(player, one));
   if (!pond || !hasFunction(player, pond.fnId!)) return;
   const { taken } = seeProgress(player, pond);
-  const gifts = (pond.tables[TABLE] as ActivityGoods[]).filter(({ cost }) => !cost);
+  const gifts = pond.tables[TABLE]!.filter(isGoods).filter(({ cost }) => !cost);
   const show = gifts.some(gift => leftOf(gift, taken[TABLE], player.now) > 0);
   showRedPoint(player, { type: net.CmdRedPointType.PuckyRed, show });
 }

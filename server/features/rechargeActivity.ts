@@ -1,7 +1,6 @@
 import { CmdCode, net } from '@gen/net';
-import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import { draw } from '@/qj/util/chance';
-import { type Activity, activitiesOf, runningOf } from '../activities';
+import { activitiesOf, runningOf } from '../activities';
 import { claim, sell, sellForMoney } from '../activityRewards';
 import { raise, riseOf } from '../activityState';
 import { onDay } from '../days';
@@ -13,8 +12,6 @@ import { suitCell } from './suit';
 const { DynamicOneYuanBuy, DynamicOneYuanAllBuy, LimitBuyGiftActivityType } = net.CmdPayType;
 const { firstCharge, oneYuanBuy, limitBuyGift, rechargeActivity, stochasticRecharge } = net.CmdEnumActivityType;
 const SUIT_DAY = 1;
-
-const refsOf = ({ tables }: Activity) => tables as unknown as OfferRefs;
 
 for (const payType of [DynamicOneYuanBuy, DynamicOneYuanAllBuy])
   sellForMoney(payType, oneYuanBuy, 'oneYuanBuyRef', (player, _, { refId }, reward) =>
@@ -42,7 +39,7 @@ onDay('firstCharge', (player, days) => {
 
 /** The first day brings clothes. */
 function clothesOf(player: Player) {
-  const [woman, man] = refsOf(firstChargeOf(player)).firstChargeConfigRef[0]!.suitIds;
+  const [woman, man] = firstChargeOf(player).tables.firstChargeConfigRef[0]!.suitIds;
   return player.grant(suitCell(player, woman!, man!));
 }
 
@@ -65,7 +62,7 @@ export const offers = feature({
   StochasticRechargeOpen(player, { activityId }) {
     const activity = runningOf(player, stochasticRecharge, activityId);
     const sure = claim(player, activity, 'stochasticRechargeRef', 1);
-    const lot = draw(refsOf(activity).stochasticLotRef, ({ weight }) => weight);
+    const lot = draw(activity.tables.stochasticLotRef, ({ weight }) => weight);
     return { activityId, refId: lot.refId, reward: [...sure, ...player.grant(lot.reward)] };
   },
 });

@@ -26,20 +26,20 @@ const fresh: EggProgress = { spent: 0, round: 1, laid: 0, day: ofToday({ gone: [
 const stateOf = keeps(EGG, fresh);
 const log = shared('eggLog', { draws: [] as net.ICmdRechargeEggLog[] });
 
-const running = (player: Player): Activity | undefined => activitiesOf(player, EGG)[0];
-const refsOf = ({ tables }: Activity) => tables as unknown as EggRefs;
-const configOf = (activity: Activity) => refsOf(activity).eggConfigRef[0]!;
-const earned = (player: Player, activity: Activity) =>
+const running = (player: Player): Activity<EggRefs> | undefined => activitiesOf(player, EGG)[0];
+const configOf = (activity: Activity<EggRefs>) => activity.tables.eggConfigRef[0]!;
+const earned = (player: Player, activity: Activity<EggRefs>) =>
   earnedDraws(riseOf(player, activity, 'yuanPaid'), configOf(activity));
-const ballOf = (activity: Activity, id: number) => refsOf(activity).eggBallRef.find(({ refId }) => refId === id)!;
+const ballOf = (activity: Activity<EggRefs>, id: number) =>
+  activity.tables.eggBallRef.find(({ refId }) => refId === id)!;
 
 /** What is left in a machine. */
-const poolOf = (activity: Activity, gone: readonly number[] = []) =>
-  eggPool(refsOf(activity).eggBallRef.filter(({ refId }) => !gone.includes(refId)));
-const ballsIn = (activity: Activity, { day }: EggProgress) =>
+const poolOf = (activity: Activity<EggRefs>, gone: readonly number[] = []) =>
+  eggPool(activity.tables.eggBallRef.filter(({ refId }) => !gone.includes(refId)));
+const ballsIn = (activity: Activity<EggRefs>, { day }: EggProgress) =>
   poolOf(activity, day.gone).prizes.map(({ refId }) => refId);
 
-function drawsLeft(player: Player, activity: Activity) {
+function drawsLeft(player: Player, activity: Activity<EggRefs>) {
   const { day, spent } = stateOf.read(player, activity);
   return configOf(activity).free - day.free + earned(player, activity) - spent;
 }
@@ -60,7 +60,7 @@ onStat((player, stat) => {
 });
 
 /** What payments have earned is drawn for whoever has not come back for it. */
-function settle(player: Player, activity: Activity) {
+function settle(player: Player, activity: Activity<EggRefs>) {
   const state = stateOf(player, activity);
   const balls: number[] = state.laid ? [state.laid] : [];
   for (; state.spent < earned(player, activity); state.spent++) {
@@ -78,8 +78,8 @@ function settle(player: Player, activity: Activity) {
 onDay('rechargeEgg', player => {
   if (isResident(player)) return;
   for (const id in statesOf(player)) {
-    const activity = runOf(id);
-    if (activity?.type !== EGG || player.now < activity.closeTime) continue;
+    const activity = runOf(id, EGG);
+    if (!activity || player.now < activity.closeTime) continue;
     const isNews = stateOf.read(player, activity).round > 0;
     settle(player, activity);
     stateOf(player, activity).round = 0;
@@ -97,7 +97,7 @@ function tell(player: Player, ballId: number) {
 
 onLife((resident, draw) => {
   const activity = running(resident);
-  if (activity && draw(1, 100) <= VISITORS) tell(resident, draw(1, refsOf(activity).eggBallRef.length));
+  if (activity && draw(1, 100) <= VISITORS) tell(resident, draw(1, activity.tables.eggBallRef.length));
 });
 
 function play(player: Player) {

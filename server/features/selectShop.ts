@@ -16,9 +16,9 @@ const stateOf = keeps(SelectShop, freshPicks);
 const basketOf = (activity: Activity, refId: number) => rowOf<BasketRef>(activity, BASKETS, refId);
 
 /** Hands over what was picked; who has not said anything gets what lies in front. */
-function fill(player: Player, activity: Activity, basketId: number) {
+function fill(player: Player, activity: Activity<SelectShopRefs>, basketId: number) {
   const { size, times } = basketOf(activity, basketId);
-  const { selectShopShelfRef: shelf } = activity.tables as unknown as SelectShopRefs;
+  const { selectShopShelfRef: shelf } = activity.tables;
   const ids = stateOf(player, activity).picks[basketId] ?? shelf.slice(0, size).map(({ refId }) => refId);
   const goods = shelf.filter(({ refId }) => ids.includes(refId));
   return player.grant(goods.map(({ reward }) => timesCell(reward, times)).join(','));

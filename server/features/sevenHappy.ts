@@ -16,7 +16,6 @@ const { SevenHappy } = net.CmdEnumActivityType;
 const stateOf = keeps(SevenHappy, { charges: {} as Record<number, number> });
 
 const find = (player: Player, activityId: string) => activityOf(player, SevenHappy, activityId);
-const refsOf = ({ tables }: Activity) => tables as unknown as SevenHappyRefs;
 
 function taskOf(player: Player, activity: Activity, task: TaskRef): net.ICmdSevenHappyTaskInfo {
   const progress = seeProgress(player, activity);
@@ -35,13 +34,13 @@ const takenIn = (player: Player, activity: Activity, table: keyof SevenHappyRefs
 const timesOf = (player: Player, activity: Activity, table: keyof SevenHappyRefs, refId: number) =>
   takenIn(player, activity, table).find(taken => taken.refId === refId)!.times;
 
-const chargesTaken = (player: Player, activity: Activity) =>
+const chargesTaken = (player: Player, activity: Activity<SevenHappyRefs>) =>
   takenIn(player, activity, 'sevenHappyChargeRef').map(({ refId }) => `${refId}`);
 
 onStat((player, stat, _, rise) => {
   const [activity] = activitiesOf(player, SevenHappy);
   if (!activity || !isRunning(player, activity)) return;
-  const tasks = refsOf(activity).sevenHappyTaskRef.filter(task => task.stat === stat);
+  const tasks = activity.tables.sevenHappyTaskRef.filter(task => task.stat === stat);
   if (tasks.length)
     player.push(CmdCode.SevenHappyTaskUpdateBc, { taskInfos: tasks.map(task => taskOf(player, activity, task)) });
   if (stat !== 'yuanPaid') return;
@@ -62,7 +61,7 @@ export const sevenHappy = feature({
         ([days, accumulativeCharge]) => ({ days: Number(days), accumulativeCharge }),
       ),
       shopItemInfos: taken('sevenHappyShopRef').map(({ refId, times }) => ({ refId, buyCount: times })),
-      taskInfos: refsOf(activity).sevenHappyTaskRef.map(task => taskOf(player, activity, task)),
+      taskInfos: activity.tables.sevenHappyTaskRef.map(task => taskOf(player, activity, task)),
       exchangeInfos: taken('sevenHappyExchangeRef').map(({ refId, times }) => ({ refId, exchangeCount: times })),
       receivedChargeReward: chargesTaken(player, activity),
     };

@@ -26,8 +26,6 @@ const LUCKY = 8;
 const stateOf = keeps(Treasure, { animates: true, isHere: false });
 const log = shared('treasureLog', { activityId: '', finds: [] as { playerName: string; reward: string }[] });
 
-const refsOf = ({ tables }: Activity) => tables as unknown as TreasureRefs;
-
 function find(player: Player) {
   checkOpen(player, eOpenRefId.DynamicTreasure);
   return activitiesOf(player, Treasure)[0] ?? refuse(ResultCode.activityOver);
@@ -38,8 +36,8 @@ function findRunning(player: Player) {
   return isRunning(player, activity) ? activity : refuse(ResultCode.activityOver);
 }
 
-const poolOf = (activity: Activity) => {
-  const { treasureConfigRef, treasureRef } = refsOf(activity);
+const poolOf = (activity: Activity<TreasureRefs>) => {
+  const { treasureConfigRef, treasureRef } = activity.tables;
   return treasurePool(activity, treasureConfigRef[0]!, treasureRef);
 };
 
@@ -59,13 +57,13 @@ const describe = (finds: Finds) =>
 onLife((resident, draw) => {
   const activity = activitiesOf(resident, Treasure)[0];
   if (!activity || !isRunning(resident, activity) || draw(1, 100) > LUCKY) return;
-  const { reward } = pick(refsOf(activity).treasureRef.filter(({ grade }) => grade >= NOTABLE))!;
+  const { reward } = pick(activity.tables.treasureRef.filter(({ grade }) => grade >= NOTABLE))!;
   note(resident, activity, [reward]);
 });
 
 /** What lies on the fields for him: something else where he has the prize already. */
-const fieldsFor = (player: Player, activity: Activity) =>
-  refsOf(activity).treasureRef.map(prize => {
+const fieldsFor = (player: Player, activity: Activity<TreasureRefs>) =>
+  activity.tables.treasureRef.map(prize => {
     const cell = isHeld(prize, id => player.count(id)) ? prize.instead! : prize.reward;
     return { index: prize.refId, count: toItems([cell])[0]!.count! };
   });
@@ -101,7 +99,7 @@ export const treasure = feature({
   },
 
   TreasureBuy(player, { count }) {
-    const { price, ticket } = refsOf(findRunning(player)).treasureConfigRef[0]!;
+    const { price, ticket } = findRunning(player).tables.treasureConfigRef[0]!;
     if (count < 1 || count > MOST) refuse(ResultCode.badRequest);
     player.pay(timesCell(price, count));
     player.grant(ticket, count);

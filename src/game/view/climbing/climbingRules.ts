@@ -17,10 +17,10 @@ export interface ClimbingStageRef {
   reward: string;
 }
 
-export interface ClimbingRefs {
+export type ClimbingRefs = {
   climbingStageRef: ClimbingStageRef[];
   climbingChestRef: GoalRef[];
-}
+};
 
 /** The figure that counts the ledges behind the player. */
 export const LEDGES_PASSED = 'ledges';

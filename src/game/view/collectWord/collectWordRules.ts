@@ -32,11 +32,11 @@ export interface CollectWordFindRef {
   name: string;
 }
 
-export interface CollectWordRefs {
+export type CollectWordRefs = {
   collectWordConfigRef: CollectWordConfigRef[];
   collectWordExchangeRef: CollectWordExchangeRef[];
   collectWordFindRef: CollectWordFindRef[];
-}
+};
 
 /** The words of a sentence, one for each place. */
 export const wordsOf = ({ cost }: { cost: string }) => cost.split(',').map(entry => Number(entry.split('_')[1]));

@@ -15,13 +15,13 @@ export interface InvestmentRef extends GoalRef {
 }
 
 /** The tables of the big wheel, one a page. */
-export interface CyclicityRefs {
+export type CyclicityRefs = {
   cyclicityActivityLoginRef: GoalRef[];
   cyclicityActivityTaskRef: TaskRef[];
   cyclicityActivityInvestmentRef: InvestmentRef[];
   cyclicityActivityChargeRef: ChargeRef[];
   cyclicityActivityCollectRef: ActivityGoods[];
-}
+};
 
 export const VIP_EXP_A_YUAN = 10;
 

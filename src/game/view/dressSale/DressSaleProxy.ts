@@ -15,10 +15,10 @@ export interface DressSaleShopRef extends ActivityGoods {
 }
 
 /** The tables of a sale. */
-export interface DressSaleRefs {
+export type DressSaleRefs = {
   dressSaleTabRef: DressSaleTabRef[];
   dressSaleShopRef: DressSaleShopRef[];
-}
+};
 
 const SHOP = 'dressSaleShopRef';
 

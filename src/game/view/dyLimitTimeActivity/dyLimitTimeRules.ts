@@ -15,10 +15,10 @@ export interface LimitRewardTypeRef {
 }
 
 /** The tables of one of them. */
-export interface LimitRewardRefs {
+export type LimitRewardRefs = {
   limitRewardTypeRef: LimitRewardTypeRef[];
   limitRewardGiftRef: GoalRef[];
-}
+};
 
 export const GIFTS = 'limitRewardGiftRef';
 

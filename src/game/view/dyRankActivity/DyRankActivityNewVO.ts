@@ -26,11 +26,11 @@ export interface RankGiftRef extends ActivityGoods {
 }
 
 /** The tables of a race. */
-export interface RaceRefs {
+export type RaceRefs = {
   rankActivityRef: RankActivityRef[];
   rankActivityRewardRef: PlaceRef[];
   rankActivityGiftRef: RankGiftRef[];
-}
+};
 
 /** A race of this city. */
 export class DyRankActivityNewVO {

@@ -21,14 +21,14 @@ interface PassConfigRef {
 }
 
 /** The tables of a season. */
-export interface EasyPassRefs {
+export type EasyPassRefs = {
   easyPassConfigRef: PassConfigRef[];
   /** The id of a row is its level. */
   easyPassBaseRef: StoneRef[];
   easyPassAdvancedRef: StoneRef[];
   easyPassTaskRef: TaskRef[];
   easyPassExchangeRef: ActivityGoods[];
-}
+};
 
 /** Both sides of the road. */
 export const PASS_ROAD = ['easyPassBaseRef', 'easyPassAdvancedRef'] satisfies (keyof EasyPassRefs)[];

@@ -69,12 +69,12 @@ export const freshFeast: FeastState = {
   robbed: [],
 };
 
-export interface FeastRefs {
+export type FeastRefs = {
   feastTroubleRef: GoalRef[];
   feastScoreRef: GoalRef[];
   feastRankRef: PlaceRef[];
   feastShopRef: ActivityGoods[];
-}
+};
 export const GOAL_TABLES = ['feastTroubleRef', 'feastScoreRef'] as const satisfies (keyof FeastRefs)[];
 export type FeastGoalTable = (typeof GOAL_TABLES)[number];
 

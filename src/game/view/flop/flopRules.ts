@@ -20,12 +20,12 @@ export interface FlopGiftRef extends ActivityGoods {
   name: string;
 }
 
-export interface FlopRefs {
+export type FlopRefs = {
   flopStageRef: FlopStageRef[];
   flopRewardRef: FlopRewardRef[];
   flopTaskRef: TaskRef[];
   flopGiftRef: FlopGiftRef[];
-}
+};
 
 /** A card that lies open; `reward` is what the player got. */
 export interface OpenCard {

@@ -31,12 +31,11 @@ export interface FurnitureShopRef extends ActivityGoods {
   count: number;
 }
 
-export interface FurnitureRefs {
+export type FurnitureRefs = {
   furnitureLotteryPoolRef: FurniturePoolRef[];
   furnitureLotteryPrizeRef: FurniturePrizeRef[];
   furnitureLotteryShopRef: FurnitureShopRef[];
-  [table: string]: object[];
-}
+};
 
 /** The large piece of a pool comes within so many draws. */
 const PROMISE = { grade: 5, within: 20, name: '大件' };

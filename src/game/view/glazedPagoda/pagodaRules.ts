@@ -24,14 +24,14 @@ export interface PagodaGiftRef extends ActivityGoods {
   name: string;
 }
 
-export interface PagodaRefs {
+export type PagodaRefs = {
   glazedPagodaCostRef: PagodaCostRef[];
   glazedPagodaRewardRef: PagodaRewardRef[];
   /** What waits on each floor for who has lit it. */
   glazedPagodaFloorRef: GoalRef[];
   glazedPagodaTaskRef: TaskRef[];
   glazedPagodaGiftRef: PagodaGiftRef[];
-}
+};
 
 /** What the server keeps of a player: his floor, and the sachets that hang there. Above the last one all is lit. */
 export const freshPagoda = { floor: 1, hung: 0 };

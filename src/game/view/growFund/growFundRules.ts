@@ -34,11 +34,11 @@ export interface FundTaskRef extends StoneRef {
 }
 
 /** The tables of a fund. */
-export interface GrowFundRefs {
+export type GrowFundRefs = {
   growFundTypeRef: FundTypeRef[];
   growFundFreeRef: StoneRef[];
   growFundTaskRef: FundTaskRef[];
-}
+};
 
 export const FUND_ROAD = ['growFundFreeRef', 'growFundTaskRef'] satisfies (keyof GrowFundRefs)[];
 

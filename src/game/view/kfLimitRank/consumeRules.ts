@@ -42,7 +42,7 @@ export interface ConsumePlaceRef extends PlaceRef {
   maxRank: number;
 }
 
-export interface ConsumeRefs {
+export type ConsumeRefs = {
   /** What it looks like among the other races. */
   kfLimitRankRef: RankActivityRef[];
   kfLimitRankTypeRef: ConsumeTypeRef[];
@@ -52,7 +52,7 @@ export interface ConsumeRefs {
   kfLimitRankRewardRef: ConsumePlaceRef[];
   /** In races of all towns. */
   kfLimitServerRankRewardRef?: ConsumePlaceRef[];
-}
+};
 
 /** What the server keeps of a player besides his points. */
 export const freshPurchases = {

@@ -18,13 +18,12 @@ export interface LimitPrizeRef extends Prize {
   male?: boolean;
 }
 
-export interface LimitRefs {
+export type LimitRefs = {
   limitLotteryConfigRef: LimitConfigRef[];
   limitLotteryPrizeRef: LimitPrizeRef[];
   limitLotteryTaskRef: TaskRef[];
   limitLotteryGiftRef: (ActivityGoods & { name: string })[];
-  [table: string]: object[];
-}
+};
 
 /** Who comes every day and does what there is to do has the suit before the tree goes. */
 const PROMISE = { grade: 5, within: 45, name: '整套衣裳' };

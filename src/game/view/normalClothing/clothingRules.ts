@@ -29,7 +29,7 @@ export interface ClothingUseRef {
 }
 
 /** The tables by their names. */
-export interface ClothingRefs {
+export type ClothingRefs = {
   normalClothingConfigRef: ClothingConfigRef[];
   normalClothingTaskRef: ClothingTaskRef[];
   normalClothingShopRef: ActivityGoods[];
@@ -37,4 +37,4 @@ export interface ClothingRefs {
   normalClothingStageRef: GoalRef[];
   normalClothingRankRef: PlaceRef[];
   normalClothingUseRef: ClothingUseRef[];
-}
+};

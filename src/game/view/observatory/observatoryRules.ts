@@ -84,7 +84,7 @@ export interface ObservatoryFeastRef {
   last: string;
 }
 
-export interface ObservatoryRefs {
+export type ObservatoryRefs = {
   observatoryConfigRef: ObservatoryConfigRef[];
   observatoryStageRef: ObservatoryStageRef[];
   observatoryBuffRef: ObservatoryBuffRef[];
@@ -96,7 +96,7 @@ export interface ObservatoryRefs {
   observatoryGiftRef: ObservatoryGoodsRef[];
   observatoryFeastRef: ObservatoryFeastRef[];
   observatoryDialogueRef: DialogueRef[];
-}
+};
 
 export const GOAL_TABLES = ['observatoryTaskRef', 'observatorySignInRef', 'observatoryStarRef'] as const;
 export type GoalTable = (typeof GOAL_TABLES)[number];

@@ -8,12 +8,12 @@ export interface PayPuzzlePieceRef {
   yuan: number;
 }
 
-export interface PayPuzzleRefs {
+export type PayPuzzleRefs = {
   payPuzzlePieceRef: PayPuzzlePieceRef[];
   /** What is stuck to the back of each piece, and what the whole picture brings. */
   payPuzzleGiftRef: GoalRef[];
   payPuzzlePrizeRef: GoalRef[];
-}
+};
 
 export const PIECES = 9;
 /** The figure that counts pieces in their places. */

@@ -5,7 +5,7 @@ interface Named {
 }
 
 /** The tables of the offers for money. */
-export interface OfferRefs {
+export type OfferRefs = {
   firstChargeConfigRef: { refId: number; suitIds: [woman: number, man: number] }[];
   firstChargeRef: (GoalRef & Named & { words: string })[];
   oneYuanBuyRef: (ActivityGoods & Named & { words: string })[];
@@ -14,4 +14,4 @@ export interface OfferRefs {
   rechargeActivityRef: GoalRef[];
   stochasticRechargeRef: GoalRef[];
   stochasticLotRef: { refId: number; reward: string; weight: number }[];
-}
+};

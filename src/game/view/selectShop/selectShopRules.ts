@@ -15,10 +15,10 @@ export interface ShelfRef {
   says: string;
 }
 
-export interface SelectShopRefs {
+export type SelectShopRefs = {
   selectShopBasketRef: BasketRef[];
   selectShopShelfRef: ShelfRef[];
-}
+};
 
 /** What the player wants in each basket. */
 export const freshPicks = { picks: {} as Record<number, number[]> };

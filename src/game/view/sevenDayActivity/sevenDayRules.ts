@@ -18,12 +18,12 @@ export interface SevenDayPackageRef extends ActivityGoods, OfDay {
   originalPrice: string;
 }
 
-export interface SevenDayRefs {
+export type SevenDayRefs = {
   sevenDayGoalTaskRef: SevenDayTaskRef[];
   sevenDayGoalShopRef: SevenDayPackageRef[];
   /** What the points bring on the way. */
   sevenDayActiveRef: StoneRef[];
-}
+};
 
 /** The day of the week, from 1. */
 export const dayIn = (startTime: number, now: number) =>

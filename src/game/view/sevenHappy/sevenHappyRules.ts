@@ -5,11 +5,11 @@ export interface HappyGiftRef extends ActivityGoods {
 }
 
 /** The tables of the festival. */
-export interface SevenHappyRefs {
+export type SevenHappyRefs = {
   sevenHappyConfigRef: { refId: number; suitIds: [woman: number, man: number] }[];
   sevenHappyTaskRef: TaskRef[];
   /** Yuan to be paid in a day, or in all. */
   sevenHappyChargeRef: TaskRef[];
   sevenHappyShopRef: HappyGiftRef[];
   sevenHappyExchangeRef: ActivityGoods[];
-}
+};

@@ -22,12 +22,12 @@ export interface TreasureRef extends Prize {
   tale: string;
 }
 
-export interface TreasureRefs {
+export type TreasureRefs = {
   treasureConfigRef: TreasureConfigRef[];
   treasureRef: TreasureRef[];
   treasureDailyRef: GoalRef[];
   treasureTaskRef: TaskRef[];
-}
+};
 
 const FREE_HOURS = 24;
 const GREAT = 5;
