@@ -59,6 +59,8 @@ export interface Plan<Refs extends Tables = Tables> {
   late?: { gold: number; from: 'endTime' | 'closeTime' };
   /** Counts what was ever done, not what is done while it runs. */
   isForLife?: boolean;
+  /** Figures that only this activity knows: its rule raises or measures them. */
+  ownStats?: string[];
   /** Its own tables. What their columns promise is kept by `activityRewards.ts`. */
   tables: Refs;
 }

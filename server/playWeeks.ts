@@ -29,9 +29,8 @@ const WEEKS = [
 const DAYS = 7;
 
 /** When a plan has its week: six days to play, one to claim. */
-export const weekOf = (key: string) => ({
-  day: WEEKS.indexOf(key) * DAYS,
-  every: WEEKS.length * DAYS,
-  runs: DAYS - 1,
-  claims: 1,
-});
+export function weekOf(key: string) {
+  const nth = WEEKS.indexOf(key);
+  if (nth < 0) throw new Error(`${key} has no place among the WEEKS of server/playWeeks.ts`);
+  return { day: nth * DAYS, every: WEEKS.length * DAYS, runs: DAYS - 1, claims: 1 };
+}

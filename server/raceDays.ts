@@ -31,7 +31,9 @@ const TURNS: { first: number; apart: number; runs: number; keys: string[] }[] = 
 ];
 
 const daysOf = (key: string) => {
-  const { first, apart, runs, keys } = TURNS.find(({ keys }) => keys.includes(key))!;
+  const turn = TURNS.find(({ keys }) => keys.includes(key));
+  if (!turn) throw new Error(`${key} has no place among the TURNS of server/raceDays.ts`);
+  const { first, apart, runs, keys } = turn;
   return { day: first + keys.indexOf(key) * apart, every: keys.length * apart, runs, claims: 1 };
 };
 export type RaceDays = ReturnType<typeof daysOf>;

@@ -5,108 +5,109 @@ import type { Player } from './Player';
  * What is known of each player since he came to the city. Tasks and achievements name these figures in their tables:
  * a feature that does what a figure counts has to record it.
  */
-export interface Stats {
+export const NOTHING_DONE = {
   /** Days on which he was here. */
-  loginDays: number;
-  playerLevel: number;
-  shopsBought: number;
-  shopExtensions: number;
+  loginDays: 0,
+  playerLevel: 0,
+  shopsBought: 0,
+  shopExtensions: 0,
   /** The highest level that one of his shops has. */
-  shopLevel: number;
-  workersHired: number;
-  furnitureBought: number;
-  celebrations: number;
-  basketsGiven: number;
-  shopEvents: number;
-  itemsUsed: number;
-  goodsBought: number;
-  blessings: number;
-  manorFurnitureMade: number;
-  talentsJoined: number;
-  talentsStationed: number;
-  talentRecruits: number;
+  shopLevel: 0,
+  workersHired: 0,
+  furnitureBought: 0,
+  celebrations: 0,
+  basketsGiven: 0,
+  shopEvents: 0,
+  itemsUsed: 0,
+  goodsBought: 0,
+  blessings: 0,
+  manorFurnitureMade: 0,
+  talentsJoined: 0,
+  talentsStationed: 0,
+  talentRecruits: 0,
   /** The highest level and star that one of his talents has, and the most that those in the line-up were worth. */
-  talentLevel: number;
-  talentStar: number;
-  talentPower: number;
+  talentLevel: 0,
+  talentStar: 0,
+  talentPower: 0,
   /** The most that his pets at work and his vehicles were ever worth. */
-  petPower: number;
-  vehiclePower: number;
-  talentTrainings: number;
+  petPower: 0,
+  vehiclePower: 0,
+  talentTrainings: 0,
   /** Stages and chapters of the mainline that are done. */
-  stages: number;
-  chapters: number;
-  suits: number;
+  stages: 0,
+  chapters: 0,
+  suits: 0,
   /** Different pieces that he owns. */
-  clothes: number;
+  clothes: 0,
   /** The most likes that one of his shows got. */
-  showLikes: number;
-  wishes: number;
-  petHatches: number;
-  soulmateMeetings: number;
-  soulmateGifts: number;
+  showLikes: 0,
+  wishes: 0,
+  petHatches: 0,
+  soulmateMeetings: 0,
+  soulmateGifts: 0,
   /** How much closer he has come to all of them together. */
-  soulmateIntimacy: number;
-  soulmateDates: number;
+  soulmateIntimacy: 0,
+  soulmateDates: 0,
   /** Found on the islands of treasures. */
-  treasures: number;
-  honeyClubStars: number;
+  treasures: 0,
+  honeyClubStars: 0,
   /** Won at the observatory, those of known stages too. */
-  observatoryStars: number;
-  vehicles: number;
-  vehicleLevel: number;
+  observatoryStars: 0,
+  vehicles: 0,
+  vehicleLevel: 0,
   /** Days on which a partner drove to work. */
-  rides: number;
-  arenaWins: number;
+  rides: 0,
+  arenaWins: 0,
   /** Stages of the live sale with an s or better. */
-  saleStages: number;
-  identity: number;
-  productsDeveloped: number;
-  guildLevel: number;
-  guildBuilds: number;
+  saleStages: 0,
+  identity: 0,
+  productsDeveloped: 0,
+  guildLevel: 0,
+  guildBuilds: 0,
   /** Peddlers with whom he has bargained for his guild. */
-  bargains: number;
-  manorProsperity: number;
-  arenaLosses: number;
-  messages: number;
-  horns: number;
+  bargains: 0,
+  manorProsperity: 0,
+  arenaLosses: 0,
+  messages: 0,
+  horns: 0,
   /** Red packets that he handed out, in which he had the most luck, and for which he came too late. */
-  packetsSent: number;
-  luckiest: number;
-  packetsMissed: number;
+  packetsSent: 0,
+  luckiest: 0,
+  packetsMissed: 0,
   /** Days at whose end he was still here. */
-  midnights: number;
-  pranks: number;
-  pranksSuffered: number;
-  flowersGiven: number;
-  flowersReceived: number;
+  midnights: 0,
+  pranks: 0,
+  pranksSuffered: 0,
+  flowersGiven: 0,
+  flowersReceived: 0,
   /** What his flowers have made of others. */
-  charmGiven: number;
-  friends: number;
+  charmGiven: 0,
+  friends: 0,
   /** The most that one friend is worth to him. */
-  fondness: number;
-  invitees: number;
+  fondness: 0,
+  invitees: 0,
   /** The most that his shops ever earned in a second. */
-  makeMoneySpeed: number;
+  makeMoneySpeed: 0,
   /** The most that they ever earned in a minute. */
-  minuteIncome: number;
-  yuanPaid: number;
+  minuteIncome: 0,
+  yuanPaid: 0,
   /** Visits to famous people elsewhere, and the caravan's deals. */
-  farVisits: number;
-  silkRoadDeals: number;
-  petMeals: number;
-  farmHarvests: number;
-  worships: number;
+  farVisits: 0,
+  silkRoadDeals: 0,
+  petMeals: 0,
+  farmHarvests: 0,
+  worships: 0,
   /** Streets of customers to whom he sold, and stalls whose takings he fetched. */
-  livesSold: number;
-  stallTakings: number;
-  diamondsSpent: number;
+  livesSold: 0,
+  stallTakings: 0,
+  diamondsSpent: 0,
   /** Strings of coins that he has opened. */
-  coinsOpened: number;
-  intelligenceSpent: number;
-  goldSpent: number;
-}
+  coinsOpened: 0,
+  intelligenceSpent: 0,
+  goldSpent: 0,
+};
 
+export type Stats = typeof NOTHING_DONE;
 type Stat = keyof Stats;
 type Hearer = (player: Player, stat: Stat, value: number, rise: number) => void;
 

@@ -4,6 +4,7 @@ import { existsSync } from 'node:fs';
 const STEPS: [file: string, step: string][] = [
   ['./gen/messages.ts', 'genMessages'],
   ['./gen/tables.ts', 'genTables'],
+  ['./gen/plans.ts', 'checkPlans'],
   ['../art/build.ts', 'genArt'],
   ['./gen/manifest.ts', 'genManifest'],
   ['./gen/layouts.ts', 'genLayouts'],

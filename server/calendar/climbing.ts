@@ -126,6 +126,7 @@ export const plans: Plan<ClimbingRefs>[] = [
     fnId: eOpenRefId.Climbing,
     isMain: true,
     ...weekOf('climbing'),
+    ownStats: [LEDGES_PASSED],
     tables,
   },
 ];

@@ -164,6 +164,7 @@ export const plans = Object.entries(FEASTS).map(
     feast,
     isMain: true,
     ...weekOf(feast),
+    ownStats: [SCORE],
     tables: tablesOf(plan),
   }),
 );

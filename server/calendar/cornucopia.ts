@@ -20,9 +20,11 @@ const cornucopiaRef: PotRef[] = POTS.map(([name, note, words], i) => ({
   productId: FIRST_PRODUCT + i,
 }));
 
+const potStat = (refId: number) => `pot${refId}`;
+
 const daysOf = (potRefId: number, reward: string): PotDayRef[] =>
   Array.from({ length: DAYS }, (_, i) => ({
-    ...{ refId: i + 1, potRefId, stat: `pot${potRefId}`, targetValue: i + 1, reward },
+    ...{ refId: i + 1, potRefId, stat: potStat(potRefId), targetValue: i + 1, reward },
   }));
 
 /** Pots are sold for three days, and whoever buys one on the last of them has all its seven. */
@@ -39,6 +41,7 @@ export const plans: Plan[] = [
     fnId: eOpenRefId.Cornucopia,
     feast: 'moon',
     claims: DAYS,
+    ownStats: POTS.map((_, i) => potStat(i + 1)),
     tables: {
       cornucopiaRef,
       ...Object.fromEntries(POTS.map(([, , , aDay], i) => [daysTable(i + 1), daysOf(i + 1, aDay)])),

@@ -86,6 +86,7 @@ export const plans: Plan<CyclicityRefs>[] = [
     isMain: true,
     points: CYCLICITY_ACTIVITY_ITEM,
     late: { gold: 6, from: 'closeTime' },
+    ownStats: [ROUNDS],
     tables,
   },
 ];

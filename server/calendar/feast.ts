@@ -69,6 +69,7 @@ export const plans: Plan<FeastRefs>[] = [
     points: FeastFlower,
     late: { gold: 2, from: 'closeTime' },
     race: { among: 'city', stat: 'score', best: 780 },
+    ownStats: ['trouble', 'score'],
     tables,
   },
 ];

@@ -81,6 +81,7 @@ export const plans: Plan<PagodaRefs>[] = [
     points: XiangNang,
     late: { gold: 40, from: 'endTime' },
     ...weekOf('pagoda'),
+    ownStats: [FLOORS_LIT],
     tables,
   },
 ];

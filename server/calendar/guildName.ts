@@ -18,9 +18,11 @@ const TASKS: [type: number, count: number, reward: string][] = [
   [SAME_NAME, 12, '1_200118_3,1_100002_100'],
 ];
 
+const statOf = (type: number) => `guildNames${type}`;
+
 const tasks = TASKS.map(([type, count, reward], i): GuildNameTaskRef => {
   const name = type === GATHERING ? `商会人数达到${count}人` : `同名会员达到${count}人`;
-  return { refId: i + 1, type, name, stat: `guildNames${type}`, targetValue: count, reward };
+  return { refId: i + 1, type, name, stat: statOf(type), targetValue: count, reward };
 });
 
 /** Every other week guilds gather, and their members bear one name. */
@@ -37,6 +39,7 @@ export const plans: Plan[] = [
     every: 14,
     runs: 6,
     claims: 1,
+    ownStats: [statOf(GATHERING), statOf(SAME_NAME)],
     tables: { guildNameTaskRef: tasks },
   },
 ];

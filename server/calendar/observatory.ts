@@ -204,6 +204,7 @@ export const plans = EDITIONS.flatMap(([, way], i): (Plan<ObservatoryRefs> | Pla
     feast: 'starry',
     isMain: true,
     ...weekOfEdition(i),
+    ownStats: ['readings', 'runs', 'presents', 'stars'],
     tables: tablesOf(i),
   },
   starRace(i, way),

@@ -64,6 +64,7 @@ export const plans: Plan[] = [
     day: 0,
     every: ALWAYS,
     runs: ALWAYS,
+    ownStats: ['daysSinceCharge'],
     tables: {
       firstChargeConfigRef: [{ refId: 1, suitIds: [WOMAN, MAN] }],
       firstChargeRef: [

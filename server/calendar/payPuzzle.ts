@@ -47,6 +47,7 @@ export const plans: Plan<PayPuzzleRefs>[] = [
     fnId: eOpenRefId.PayPuzzle,
     isMain: true,
     ...weekOf('puzzle'),
+    ownStats: [PLACED],
     tables,
   },
 ];

@@ -151,6 +151,7 @@ const plan =
     description: `${spending[2]}。积分能换礼，也排名次。`,
     feast: 'rose',
     race: { among, stat: POINTS, best: BEST },
+    ownStats: [POINTS],
     tables: tablesOf(i, spending, among === 'towns'),
   });
 

@@ -2,12 +2,12 @@ import { CmdCode, net } from '@gen/net';
 import { expect, test, vi } from 'vitest';
 import { drawPrize, isHeld, oddsOf, type Pool } from '@/game/view/draw/drawRules';
 import { A_DAY, type TaskRef } from '@/game/view/dynamicActivity/activityRules';
-import { type FlopRefs, flopPool, type freshFlop, PLACES } from '@/game/view/flop/flopRules';
-import { freshPagoda, type PagodaRefs, pagodaPool } from '@/game/view/glazedPagoda/pagodaRules';
-import { type TreasureRefs, treasurePool } from '@/game/view/treasure/treasureRules';
+import { flopPool, type freshFlop, PLACES } from '@/game/view/flop/flopRules';
+import { freshPagoda, pagodaPool } from '@/game/view/glazedPagoda/pagodaRules';
+import { treasurePool } from '@/game/view/treasure/treasureRules';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { lastRun, PLANS } from '../activities';
+import { lastRun, type Plan, plansOf } from '../activities';
 import { useTestServer } from '../testing';
 
 const city = useTestServer();
@@ -15,38 +15,36 @@ const { Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
 const LEVEL = 106;
 const rich = () => 1000;
 
-const plans = (type: net.CmdEnumActivityType) => PLANS.filter(plan => plan.type === type);
-const runOf = (key: string) => lastRun(PLANS.find(plan => plan.key === key)!, city.server.world.now);
+const runOf = <Refs extends Plan['tables']>(plan: Plan<Refs>) => lastRun(plan, city.server.world.now);
 
 const gm = (command: string, ...arg: unknown[]) =>
   NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 /** Somebody who comes when the activity has just begun. */
-async function visit(key: string, items: Record<number, number>) {
+async function visit<K extends net.CmdEnumActivityType>(type: K, items: Record<number, number>) {
   const player = await city.newPlayer();
   await gm('level', LEVEL);
-  await gm('activity', key);
+  const plan = plansOf(type)[0]!;
+  await gm('activity', plan.key);
   for (const id in items) await gm('item', id, items[id]);
-  const { activityId, tables } = runOf(key);
+  const { activityId, tables } = runOf(plan);
   return { count: player.count, activityId, tables, client: NetClient.it };
 }
 
 const pools = (): Pool[] => [
-  ...plans(Treasure).map(plan => {
-    const { treasureConfigRef, treasureRef } = plan.tables as unknown as TreasureRefs;
-    return treasurePool(runOf(plan.key), treasureConfigRef[0]!, treasureRef);
+  ...plansOf(Treasure).map(plan => {
+    const { treasureConfigRef, treasureRef } = plan.tables;
+    return treasurePool(runOf(plan), treasureConfigRef[0]!, treasureRef);
   }),
-  ...plans(GlazedPagoda).flatMap(plan => {
-    const tables = plan.tables as unknown as PagodaRefs;
+  ...plansOf(GlazedPagoda).flatMap(plan => {
+    const tables = plan.tables;
     return tables.glazedPagodaCostRef.map(({ refId }) =>
-      pagodaPool(runOf(plan.key), tables, { floor: refId, hung: 0 }, rich),
+      pagodaPool(runOf(plan), tables, { floor: refId, hung: 0 }, rich),
     );
   }),
-  ...plans(Flop).flatMap(plan => {
-    const tables = plan.tables as unknown as FlopRefs;
-    return tables.flopStageRef.map(({ refId }) =>
-      flopPool(runOf(plan.key), tables, { stageId: refId, cards: [] }, rich),
-    );
+  ...plansOf(Flop).flatMap(plan => {
+    const tables = plan.tables;
+    return tables.flopStageRef.map(({ refId }) => flopPool(runOf(plan), tables, { stageId: refId, cards: [] }, rich));
   }),
 ];
 
@@ -69,24 +67,24 @@ test('100000 draws from each pool come as its screen says, promises included', (
 test('who comes every day and does his tasks gets the main prize', () => {
   const earned = (tasks: readonly TaskRef[], days: number) =>
     tasks.reduce((sum, task) => sum + Number(task.reward.split('_')[2]) * (task.resetType === A_DAY ? days : 1), 0);
-  for (const { tables, runs } of plans(Flop)) {
-    const { flopTaskRef, flopRewardRef } = tables as unknown as FlopRefs;
+  for (const { tables, runs } of plansOf(Flop)) {
+    const { flopTaskRef, flopRewardRef } = tables;
     expect(earned(flopTaskRef, runs)).toBeGreaterThanOrEqual(flopRewardRef.length);
   }
-  for (const { tables, runs } of plans(GlazedPagoda)) {
-    const { glazedPagodaTaskRef, glazedPagodaCostRef } = tables as unknown as PagodaRefs;
+  for (const { tables, runs } of plansOf(GlazedPagoda)) {
+    const { glazedPagodaTaskRef, glazedPagodaCostRef } = tables;
     const needed = glazedPagodaCostRef.reduce((sum, { count }) => sum + count, 0);
     expect(earned(glazedPagodaTaskRef, runs)).toBeGreaterThanOrEqual(needed);
   }
-  for (const { tables, runs } of plans(Treasure)) {
-    const { treasureTaskRef, treasureConfigRef } = tables as unknown as TreasureRefs;
+  for (const { tables, runs } of plansOf(Treasure)) {
+    const { treasureTaskRef, treasureConfigRef } = tables;
     expect(earned(treasureTaskRef, runs) + runs).toBeGreaterThanOrEqual(treasureConfigRef[0]!.within);
   }
 });
 
 test('a deck gives each of its cards once, then the next one lies there; the last one stays open', async () => {
-  const { client, activityId, tables, count } = await visit('flop-vase', { 203004: 90 });
-  const { flopRewardRef, flopStageRef } = tables as unknown as FlopRefs;
+  const { client, activityId, tables, count } = await visit(Flop, { 203004: 90 });
+  const { flopRewardRef, flopStageRef } = tables;
   const turn = (place?: number) => client.send(CmdCode.FlopTurn, { activityId, place });
   const stateNow = async () => {
     const { playerExtInfo } = await client.send(CmdCode.GetPlayerDynamicActivityInfo, { activityId });
@@ -107,8 +105,8 @@ test('a deck gives each of its cards once, then the next one lies there; the las
 });
 
 test('a floor shines when it has all sachets; who has the suits at the top gets something else', async () => {
-  const { client, activityId, tables, count } = await visit('pagoda', { 200117: 12 });
-  const { glazedPagodaCostRef, glazedPagodaFloorRef } = tables as unknown as PagodaRefs;
+  const { client, activityId, tables, count } = await visit(GlazedPagoda, { 200117: 12 });
+  const { glazedPagodaCostRef, glazedPagodaFloorRef } = tables;
   const hang = (all: boolean) => client.send(CmdCode.GlazedPagodaHang, { activityId, all });
   const take = (refId: number) => client.send(CmdCode.GlazedPagodaTakeFloorReward, { activityId, refId });
   await hang(false);
@@ -151,7 +149,7 @@ test('sachets left from the last pagoda call nobody to the next one', async () =
 
 test('treasures are told to who is there; draws of the day bring gifts, and nonsense buys nothing', async () => {
   const { FreeTreasure, TenTreasure } = net.TreasureCostType;
-  const { client, count } = await visit('treasure-boats', { 100053: 40, 100002: 250 });
+  const { client, count } = await visit(Treasure, { 100053: 40, 100002: 250 });
   const neighbour = await city.newPlayer({}, new NetClient());
   await neighbour.client.send(CmdCode.GMCommand, { command: 'level', arg: [`${LEVEL}`] });
   const heard: string[] = [];
@@ -179,7 +177,7 @@ test('treasures are told to who is there; draws of the day bring gifts, and nons
 });
 
 test('tokens that nothing takes any more are worth gold: earned and not claimed, or left over', async () => {
-  const { client, count } = await visit('flop-vase', { 203004: 5 });
+  const { client, count } = await visit(Flop, { 203004: 5 });
   await gm('days', 8);
   const { email } = await client.send(CmdCode.EmailList);
   const { attachment } = email.find(({ title }) => title === '空花瓶的奖励')!;

@@ -1,26 +1,6 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
-
-const IMPORT = /^(?:import|export) (?!type )(?:([^;'"]*?) from )?'([^']+)';/gm;
-const isType = (names = '') =>
-  /^\{[^}]*\}$/s.test(names) &&
-  names
-    .slice(1, -1)
-    .split(',')
-    .every(name => /^\s*(type .*)?$/s.test(name));
-
-/** The modules that a file brings in before it runs. */
-function importsOf(file: string) {
-  const code = file.endsWith('.ts') ? readFileSync(file, 'utf8') : '';
-  return [...code.matchAll(IMPORT)].flatMap(([, names, from]) => {
-    if (isType(names)) return [];
-    const path = from!.startsWith('.')
-      ? join(dirname(file), from!)
-      : from!.replace(/^@\//, 'src/').replace(/^@gen/, 'gen');
-    return [path, `${path}.ts`, `${path}/index.ts`].find(found => /\.\w+$/.test(found) && existsSync(found)) ?? [];
-  });
-}
+import { importsOf } from '../../tools/lib/imports';
 
 /** How a file comes to import itself, if it does. */
 const circle = (file: string) => wayTo(new RegExp(`^${file.replaceAll('.', '\\.')}$`), file);

@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync
 import { pathToFileURL } from 'node:url';
 import { hashOf } from '../../art/lib/cache.ts';
 import { faultsOf, rewardFaults } from './tables/checks.ts';
+import { nameFaults } from './tables/names.ts';
 import { namesOfFile, type Source } from './tables/source.ts';
 import { typesOf } from './tables/types.ts';
 
@@ -16,7 +17,7 @@ export async function genTables() {
   if (existsSync(FILES) && existsSync(TYPES) && readFileSync(TYPES, 'utf8').startsWith(stamp)) return;
 
   const sources = await readSources();
-  const faults = [...sources.flatMap(faultsOf), ...rewardFaults(sources)];
+  const faults = [...sources.flatMap(faultsOf), ...rewardFaults(sources), ...nameFaults(sources)];
   if (faults.length) throw new Error(faults.join('\n'));
 
   writeFiles(pack(sources));
@@ -83,6 +84,6 @@ function stampOf() {
       .map(entry => `${entry.parentPath}/${entry.name}`)
       .sort(),
   );
-  const others = ['art/people/wardrobe.json', import.meta.filename];
+  const others = ['art/people/wardrobe.json', 'server/stats.ts', import.meta.filename];
   return hashOf(...[...inputs, ...others].flatMap(file => [file, readFileSync(file)]));
 }

@@ -5,9 +5,6 @@ export function faultsOf(source: Source) {
   const { at, columns, rows } = source;
   const faults: string[] = [];
   if (new Set(columns).size < columns.length) faults.push(`${at}: two columns have one name`);
-
-  const key = (source.key ?? columns.slice(0, 1)).map(column => columns.indexOf(column));
-  const seen = new Map<string, number>();
   rows.forEach((row, i) => {
     const where = `${at}: row ${i + 1} (${row[0]})`;
     if (row.length !== columns.length) faults.push(`${where} has ${row.length} cells for ${columns.length} columns`);
@@ -15,13 +12,20 @@ export function faultsOf(source: Source) {
       const fault = cellFault(cell);
       if (fault) faults.push(`${where}, column ${columns[c]}: ${fault}`);
     });
-    if (!key.length) return;
-    const id = key.map(c => row[c]).join('_');
+  });
+  return [...faults, ...keyFaults(source)];
+}
+
+/** Rows that can't be told apart. */
+export function keyFaults({ at, columns, rows, key = columns.slice(0, 1) }: Source) {
+  const seen = new Map<string, number>();
+  return rows.flatMap((row, i) => {
+    const id = key.map(column => row[columns.indexOf(column)]).join('_');
     const first = seen.get(id);
     if (first === undefined) seen.set(id, i + 1);
-    else faults.push(`${where}, column ${key.map(c => columns[c]).join('+')}: ${id} is taken by row ${first}`);
+    if (first === undefined || !key.length) return [];
+    return `${at}: row ${i + 1} (${row[0]}), column ${key.join('+')}: ${id} is taken by row ${first}`;
   });
-  return faults;
 }
 
 function cellFault(cell: Cell) {

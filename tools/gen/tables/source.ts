@@ -14,6 +14,8 @@ export interface Source extends Table {
   name: string;
   /** Where it was read from, for messages. */
   at: string;
+  /** Figures that only the activity knows to which the table belongs. */
+  ownStats?: string[];
 }
 
 /** A table in several files bears the name of each: `StepRef_2` in "StepRef_2". */

@@ -1,5 +1,5 @@
-import { CmdCode } from '@gen/net';
-import { lastRun, PLANS } from '@server/activities';
+import { CmdCode, net } from '@gen/net';
+import { lastRun, plansOf } from '@server/activities';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
@@ -11,12 +11,12 @@ import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { DyRechargeEggProxy } from './DyRechargeEggProxy';
-import { type EggBallRef, type EggRefs, eggPool } from './eggRules';
+import { type EggBallRef, eggPool } from './eggRules';
 
 const DAY = TimerUtils.oneDayMilliseconds;
 const DIAMONDS = 100002;
-const plan = PLANS.find(({ key }) => key === 'recharge-egg')!;
-const { eggBallRef: balls } = plan.tables as unknown as EggRefs;
+const plan = plansOf(net.CmdEnumActivityType.rechargeEgg)[0]!;
+const { eggBallRef: balls } = plan.tables;
 
 const city = useTestServer();
 const command = (name: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: name, arg });
