@@ -1,4 +1,3 @@
-import type { Citizen } from '@server/city';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
@@ -20,7 +19,7 @@ test('a player goes to the feast of the week, spends coupons and takes clothes h
   await phone.consent();
   await phone.register();
   const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Citizen;
+  const me = [...world.players.values()].at(-1)!;
   world.change(me, () => {
     const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.NormalClothing)!;
     Object.assign(me, {

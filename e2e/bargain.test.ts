@@ -1,10 +1,7 @@
-import type { Player } from '@server/Player';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { openGame } from './game';
-
-type Seller = Player & { bargain: { stars: Record<number, number>; run: { trickRefId: number[]; leftCount: number } } };
 
 const MAIN = 'BargainMainView';
 const SALE = 'BargainBattleView';
@@ -17,8 +14,7 @@ beforeAll(async () => {
 afterAll(() => game?.close());
 
 test('a sale is played to its end, with a break in the middle, and the rich guest is received', async () => {
-  const { phone, world, player } = await game.newPlayer();
-  const me = player as Seller;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 45, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.grant(Item.BargainNum, 5);

@@ -1,5 +1,4 @@
 import { lastRun, PLANS } from '@server/activities';
-import type { Citizen } from '@server/city';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -22,7 +21,7 @@ test('a player buys a parcel and claims a stage; his place is rewarded though th
   await phone.consent();
   await phone.register();
   const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Citizen;
+  const me = [...world.players.values()].at(-1)!;
   world.change(me, () => {
     const settled = { guideRefId: GuideRefMgr.it.lastStep, level: 106, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
     Object.assign(me, { ...settled, activityNoticeSwitch: false });
@@ -60,7 +59,7 @@ test('a player buys a parcel and claims a stage; his place is rewarded though th
   const back = game.server.world;
   back.moveClock(startTime + (plan.every + plan.runs + 3) * DAY - back.now);
   await phone.enterAgain();
-  const again = back.players.get(me.playerId)! as Citizen & { emails: { title: string; attachment: string }[] };
+  const again = back.players.get(me.playerId)!;
   const letters = () => again.emails.filter(({ title }) => title.includes(plan.name));
   await expect.poll(() => letters().length).toBe(1);
   expect(letters()[0]!.attachment).toContain(`1_${DIAMONDS}_`);

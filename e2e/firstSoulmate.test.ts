@@ -1,5 +1,3 @@
-import type { Beloved } from '@server/features/soulmate';
-import type { Player } from '@server/Player';
 import { reach } from '@server/stats';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
@@ -16,8 +14,7 @@ const PEN = 210011;
 const ONE = 'SoulmatePlayerMainDialog';
 
 test('the story brings a soulmate: he is greeted, gets a gift, is met outside, and becomes the favourite', async () => {
-  const { phone, world, player } = await game.newPlayer();
-  const me = player as Player & Beloved;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 40 });
     me.grant(PEN, 5);

@@ -1,5 +1,3 @@
-import type { Host } from '@server/features/home';
-import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
@@ -18,11 +16,9 @@ const BLUEPRINT = 200057;
 const CARROT = 200050;
 const HOUR = 3600_000;
 const FARM = 'FarmView';
-type Me = Player & Host & { farm: Record<number, { seedRefId: number; harvestTime: number }> };
 
 test('somebody sows, harvests, calls on a neighbour and cleans up at home', async () => {
-  const { phone, world, player } = await game.newPlayer();
-  const me = player as Me;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 90 });
     // Whoever has such things already is not congratulated.
@@ -63,7 +59,7 @@ test('somebody sows, harvests, calls on a neighbour and cleans up at home', asyn
   await expect.poll(() => me.homeDay.liked.length).toBe(1);
   await phone.tap('OtherHomeView', 'btnPrank');
   await expect.poll(() => me.homeDay.pranks).toBe(1);
-  const host = world.players.get(me.homeDay.liked[0]!) as Host;
+  const host = world.players.get(me.homeDay.liked[0]!)!;
   expect(host.home.garbage.at(-1)).toMatchObject({ playerId: me.playerId });
 
   world.change(me, () => me.home.garbage.push({ addTime: me.now, playerId: host.playerId }));

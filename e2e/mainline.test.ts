@@ -1,5 +1,3 @@
-import type { MainlineState } from '@server/features/mainline';
-import type { Player } from '@server/Player';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { debugWindow } from '@/boot/debugWindow';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
@@ -20,8 +18,7 @@ const MAP = 'MainlineMapView';
 const PLOT = 'NewPlotDialog';
 
 test('whoever walks the end of the first chapter beats 钱多多, and the second one begins', async () => {
-  const { phone, world, player } = await city.newPlayer();
-  const me = player as Player & MainlineState;
+  const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false };
@@ -57,8 +54,7 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
 }, 180_000);
 
 test('who walks automatically goes on when he has seen to what was on his way', async () => {
-  const { phone, world, player } = await city.newPlayer();
-  const me = player as Player & MainlineState;
+  const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 10, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.mainline = { place: { chapterId: 61, level: 1, step: 3 }, scenes: [], isDone: false };

@@ -1,5 +1,3 @@
-import type { Citizen } from '@server/city';
-import type { TalentState } from '@server/features/talent';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
@@ -20,8 +18,7 @@ const GOODS = { [DOLLAR]: 1_000_000, [PEN]: 50, [fragmentOf(CHEF)]: 10 };
 const ONE = 'TalentBattleView';
 
 test('a partner is raised, wins a star, is trained, and gives everything back', async () => {
-  const { phone, world, player } = await game.newPlayer();
-  const me = player as Citizen & TalentState;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 30 });
     for (const [item, count] of Object.entries(GOODS)) me.grant(Number(item), count);

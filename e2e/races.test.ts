@@ -1,5 +1,4 @@
 import { lastRun, PLANS } from '@server/activities';
-import type { Citizen } from '@server/city';
 import { tally } from '@server/stats';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
@@ -21,7 +20,7 @@ test('a player runs for his town, overtakes others, and is rewarded for stages a
   await phone.consent();
   await phone.register();
   const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Citizen;
+  const me = [...world.players.values()].at(-1)!;
   world.change(me, () => {
     const settled = { guideRefId: GuideRefMgr.it.lastStep, level: 116, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
     Object.assign(me, { ...settled, activityNoticeSwitch: false });

@@ -1,4 +1,3 @@
-import type { Citizen } from '@server/city';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
@@ -19,7 +18,7 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.consent();
   await phone.register();
   const { world } = game.server;
-  const me = [...world.players.values()].at(-1) as Citizen;
+  const me = [...world.players.values()].at(-1)!;
   world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false }));
   await phone.comeBack();
 

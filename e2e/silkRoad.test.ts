@@ -1,4 +1,3 @@
-import type { Trader } from '@server/silkRoad/caravan';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { openGame } from './game';
@@ -46,7 +45,7 @@ test('a lesson leads to the first goods; the caravan arrives although the server
   expect(await phone.reads(EXCHANGE, 'lbCity')).toBe('风雪关');
   await phone.tap(EXCHANGE, 'btnSell');
   await expect.poll(() => phone.reads(EXCHANGE, 'lbLoad')).toContain('0/12');
-  const trader = game.server.world.players.get(player.playerId) as Trader;
+  const trader = game.server.world.players.get(player.playerId)!;
   expect(trader.caravan).toMatchObject({ cityId: 6, cargo: [] });
   expect(phone.faults).toEqual([]);
 });

@@ -1,6 +1,5 @@
-import { joinTalent, type TalentState } from '@server/features/talent';
+import { joinTalent } from '@server/features/talent';
 import { settle } from '@server/residents';
-import type { Keeper } from '@server/stalls/runs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { openGame } from './game';
@@ -21,7 +20,7 @@ test('somebody takes a stall that stands empty, and finds it open after the serv
   const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
     Object.assign(player, { level: 135, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
-    for (let id = 300001; id <= 300008; id++) if (!(player as never as TalentState).talents[id]) joinTalent(player, id);
+    for (let id = 300001; id <= 300008; id++) if (!player.talents[id]) joinTalent(player, id);
   });
   settle(world, 30);
   const toStreet = async () => {
@@ -48,7 +47,7 @@ test('somebody takes a stall that stands empty, and finds it open after the serv
   await phone.sees('WelfareSevenDayPushDialog');
   await toStreet();
   await phone.shows(STREET, 'lbTakings');
-  const keeper = game.server.world.players.get(player.playerId) as Keeper;
+  const keeper = game.server.world.players.get(player.playerId)!;
   expect(Object.values(keeper.stallRuns)).toHaveLength(1);
   expect(phone.faults).toEqual([]);
 }, 120_000);

@@ -1,4 +1,3 @@
-import type { Citizen } from '@server/city';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
@@ -17,8 +16,7 @@ const INFO = 'ItemInfoDialog';
 const CONFIRM = 'ShopConfirmBuySingleView';
 
 test('on a slow line impatience hires once; the plus of a currency leads to where it comes from', async () => {
-  const { phone, world, player } = await game.newPlayer();
-  const me = player as Citizen;
+  const { phone, world, player: me } = await game.newPlayer();
   let late = 0;
   await phone.page.routeWebSocket(/./, client => {
     const server = client.connectToServer();

@@ -1,4 +1,4 @@
-import type { Friendly } from '@server/features/friend';
+import type { Player } from '@server/Player';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { SENTENCES, wordId } from '../ref/collectWords';
@@ -26,7 +26,7 @@ test('of two friends one lacks a word, and the other has it twice', async () => 
     await phone.consent();
     await phone.register();
   }
-  const [me, friend] = [...world.players.values()] as [Friendly, Friendly];
+  const [me, friend] = [...world.players.values()] as [Player, Player];
   for (const [one, other] of [[me, friend] as const, [friend, me] as const])
     world.change(one, () => {
       Object.assign(one, {
@@ -51,7 +51,7 @@ test('of two friends one lacks a word, and the other has it twice', async () => 
   const [mine, theirs] = phones;
   // Whatever the day has brought.
   const wanted = WORDS[0]!;
-  const drawer = (one: Friendly, words: number[]) =>
+  const drawer = (one: Player, words: number[]) =>
     world.change(one, () => {
       for (const word of WORDS) one.items[word] = words.includes(word) ? 2 : 0;
     });

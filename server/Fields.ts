@@ -36,7 +36,7 @@ function placeOf(key: string) {
  * What is saved of somebody, field by field. Most requests look at a few fields of two hundred, so only those are
  * compared with what is saved.
  */
-export class Fields implements Source {
+export class Fields<Owner extends object = object> implements Source {
   private readonly values: unknown[] = [];
   /** Whoever looks at a field may change what is in it. */
   private readonly seen: boolean[] = [];
@@ -49,12 +49,12 @@ export class Fields implements Source {
 
   /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
   static take<Owner extends object>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
-    const fields = new Fields(owner);
+    const fields = new Fields<Owner>(owner);
     for (const key of Object.keys(owner)) Object.defineProperty(owner, key, accessorOf(key, fieldsOf));
     return fields;
   }
 
-  private constructor(owner: object) {
+  private constructor(owner: Owner) {
     const texts: (string | undefined)[] = [];
     for (const [key, value] of Object.entries(owner)) {
       const place = placeOf(key);
@@ -110,7 +110,7 @@ export class Fields implements Source {
     const before: Record<string, unknown> = {};
     for (const [place, key] of keys.entries()) before[key] = this.values[place];
     for (const place of this.changed) before[keys[place]!] = parse(this.saved[place]);
-    return before;
+    return before as Owner;
   }
 
   /** All of it as JSON, whenever that is asked for, and only what is new, unless a field has gone. */

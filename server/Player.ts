@@ -64,7 +64,7 @@ export class Player implements net.ICmdPlayerVO, Source {
 
   readonly #world: World;
   #session?: Session;
-  readonly #fields: Fields;
+  readonly #fields: Fields<Player>;
   #drafts: Draft[] = [];
   #prepared: Sent[] = [];
 
@@ -188,7 +188,7 @@ export class Player implements net.ICmdPlayerVO, Source {
       followProgress(this);
       isChanged = this.#fields.note();
     }
-    if (isChanged && this.#session) forReading(() => announce(this, this.#fields.before as unknown as Player));
+    if (isChanged && this.#session) forReading(() => announce(this, this.#fields.before));
     this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];
     return isChanged;

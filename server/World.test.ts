@@ -15,11 +15,10 @@ import log from 'loglevel';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { ofToday, onDay, onHour } from './days';
+import { onDay, onHour } from './days';
 import { forReading } from './Fields';
 import { features } from './features';
 import { recordOf } from './grow';
-import type { Player } from './Player';
 import { Remembered } from './Remembered';
 import { removeAll, shared } from './records';
 import { World } from './World';
@@ -43,7 +42,7 @@ const file = (name: string) => join(folder, name);
 test('a player of yesterday has what features came to keep since, at any depth', () => {
   const shop = (more = {}) => ({ ...known, street: { name: '老街', stalls: recordOf({ level: 1, ...more }) } });
   const before = open(shop());
-  const { playerId } = register(before, 'old') as Player;
+  const { playerId } = register(before, 'old');
   before.change(before.players.get(playerId), () => {
     Object.assign(before.players.get(playerId)!, { street: { name: '新街', stalls: { 3: { level: 5 } } } });
   });
@@ -57,15 +56,15 @@ test('a player of yesterday has what features came to keep since, at any depth',
 });
 
 test('hours and days are worked out when a player is next touched, and not again for a clock that was set back', () => {
-  const world = open({ ...known, visits: ofToday({ count: 0 }) });
-  const player = register(world, 'a') as Player & { visits: { count: number } };
+  const world = open();
+  const player = register(world, 'a');
   const passed: number[] = [];
   onHour('test hours', (_, hours) => passed.push(hours));
   onDay('test days', (_, days) => passed.push(days));
   const visit = (later: number) => {
     world.moveClock(later * TimerUtils.oneDayMilliseconds);
-    world.change(player, () => player.visits.count++);
-    return player.visits.count;
+    world.change(player, () => player.catTouches.touched++);
+    return player.catTouches.touched;
   };
   expect([visit(0), visit(0), visit(3), visit(-1), visit(0)]).toEqual([1, 2, 1, 1, 2]);
   expect(passed).toEqual([72, 3]);

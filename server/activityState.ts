@@ -16,12 +16,16 @@ const MOVING_IN = 60_000;
 
 /** By the id of the activity. Who has done nothing yet has nothing saved. */
 const state = { activities: {} as Record<string, Progress & { settled?: boolean }> };
-type Participant = Player & typeof state;
+
+type Kept = typeof state;
+declare module './Player' {
+  interface Player extends Kept {}
+}
 
 const common: Progress = { ...freshProgress, today: ofToday({}), thisWeek: ofThisWeek({}) };
 const kept = new Map<net.CmdEnumActivityType, object>();
 
-export const statesOf = (player: Player) => (player as Participant).activities;
+export const statesOf = (player: Player) => player.activities;
 
 const freshOf = ({ type }: Activity): Progress => ({ ...common, ...kept.get(type) });
 

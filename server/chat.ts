@@ -37,7 +37,7 @@ export const reading = { readUntil: {} as Partial<Record<net.ChatChannel, number
 
 /** Somebody has come into a guild or left his: its talk is another one, and what was said before he came is no news. */
 export function changeGuildTalk(player: Player) {
-  (player as Player & typeof reading).readUntil[Guild] = player.now;
+  player.readUntil[Guild] = player.now;
   player.push(CmdCode.ChatAllBc, { channel: Guild });
 }
 

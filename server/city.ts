@@ -1,7 +1,5 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { incomeOf, incomeParts, type RatioName } from '@/game/view/building/shopIncome';
-import type { BuildingState } from './features/building';
-import type { FurnitureState } from './features/furniture';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { reach } from './stats';
@@ -9,11 +7,8 @@ import { type TalentTeam, talentTeam } from './talents';
 
 const MINUTE = 60_000;
 
-/** A player with his part of the city. */
-export type Citizen = Player & BuildingState & FurnitureState;
-
 /** A shop that the player owns. */
-export const boughtShop = ({ industries }: Pick<Citizen, 'industries'>, refId: number) =>
+export const boughtShop = ({ industries }: Player, refId: number) =>
   industries[refId] ?? refuse(ResultCode.shopNotBought);
 
 type IncomeRatio = (player: Player) => (shop: number) => number;
@@ -31,7 +26,7 @@ function ratiosOf(player: Player) {
 }
 
 /** All that a shop earns by. */
-export function shopParts(player: Citizen, refId: number, team = talentTeam(player), ratios = ratiosOf(player)) {
+export function shopParts(player: Player, refId: number, team = talentTeam(player), ratios = ratiosOf(player)) {
   const { level, workers, talents, decoration } = player.industries[refId]!;
   const stationed = talents.filter(id => id > 0).map(id => team.stationed(id));
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
@@ -40,10 +35,10 @@ export function shopParts(player: Citizen, refId: number, team = talentTeam(play
 }
 
 /** Coins a minute of one shop. */
-export const shopIncome = (player: Citizen, refId: number) => incomeOf(shopParts(player, refId));
+export const shopIncome = (player: Player, refId: number) => incomeOf(shopParts(player, refId));
 
 /** Coins a minute of the whole city. */
-export function cityIncome(player: Citizen, team: TalentTeam) {
+export function cityIncome(player: Player, team: TalentTeam) {
   const ratios = ratiosOf(player);
   const shops = Object.keys(player.industries).map(id => incomeOf(shopParts(player, Number(id), team, ratios)));
   return shops.reduce((sum, income) => sum + income, 0);
@@ -54,7 +49,7 @@ export const payCoins = (player: Player, coins: number) =>
   player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, Math.min(coins, Number.MAX_SAFE_INTEGER));
 
 /** Credits what the shops earned since the last time, to the coin however it is divided. */
-export function earn(player: Citizen) {
+export function earn(player: Player) {
   const { earning, now } = player;
   // A clock that was set back pays nothing for the stretch that it goes over again, but from now on.
   const time = earning.since ? Math.max(now - earning.since, 0) : 0;
@@ -69,7 +64,7 @@ export function earn(player: Citizen) {
 export const paySeconds = (player: Player, seconds: number) => payCoins(player, player.makeMoneySpeed * seconds);
 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
-export function followIncome(player: Citizen, perMinute: number) {
+export function followIncome(player: Player, perMinute: number) {
   reach(player, 'minuteIncome', perMinute);
   if (perMinute === player.earning.perMinute) return;
   earn(player);

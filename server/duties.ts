@@ -1,4 +1,3 @@
-import type { TalentState } from './features/talent';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 
@@ -12,7 +11,7 @@ export const talentsOut = (player: Player) => new Set(duties.flatMap(whoIsOut =>
 
 /** Refuses to send away who is missing, named twice or out already. */
 export function checkFree(player: Player, talentRefIds: readonly number[]) {
-  const { talents } = player as Player & TalentState;
+  const { talents } = player;
   if (new Set(talentRefIds).size !== talentRefIds.length) refuse(ResultCode.badRequest);
   if (talentRefIds.some(id => !talents[id])) refuse(ResultCode.talentMissing);
   const out = talentsOut(player);

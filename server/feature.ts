@@ -11,25 +11,32 @@ export type Requests = {
 // biome-ignore lint/complexity/noBannedTypes: tells whether a message can do without any field
 type Reply<I> = {} extends I ? I | undefined : I;
 
-type Handlers<P> = {
-  [Name in keyof Requests]?: (player: P, req: Requests[Name]['asked']) => Reply<Requests[Name]['reply']>;
+type Handlers = {
+  [Name in keyof Requests]?: (player: Player, req: Requests[Name]['asked']) => Reply<Requests[Name]['reply']>;
 };
 
 export interface Feature {
   state: object;
-  handlers: Handlers<never>;
+  handlers: Handlers;
 }
 
 /**
  * The rules of one feature: what each request costs and gives. Whatever throws leaves the player as he was.
- * What the feature keeps of a player is given first, as a new player has it:
+ * What the feature keeps of a player is given first, as a new player has it, and `Player` is told of it:
  *
- *     export const zodiac = feature({ zodiacLevels: {} as Record<number, number> }, {
+ *     const state = { zodiacLevels: {} as Record<number, number> };
+ *
+ *     type Kept = typeof state;
+ *     declare module '../Player' {
+ *       interface Player extends Kept {}
+ *     }
+ *
+ *     export const zodiac = feature(state, {
  *       ZodiacPointLevelUp(player, { refId }) { ... player.zodiacLevels[refId] ... },
  *     });
  */
-export function feature(handlers: Handlers<Player>): Feature;
-export function feature<State extends object>(state: State, handlers: Handlers<Player & State>): Feature;
+export function feature(handlers: Handlers): Feature;
+export function feature(state: Partial<Player>, handlers: Handlers): Feature;
 export function feature(first: object, second?: object): Feature {
   return second ? { state: first, handlers: second } : { state: {}, handlers: first };
 }

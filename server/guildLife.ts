@@ -9,7 +9,6 @@ import {
   guildNamed,
   idsOf,
   isFull,
-  type Member,
   makeGuild,
   membersOf,
   setRole,
@@ -95,8 +94,7 @@ function settle(resident: Player) {
   setRole(resident, guild, resident.playerId, PRESIDENT);
 }
 
-onLife((one, draw, days) => {
-  const resident = one as Member;
+onLife((resident, draw, days) => {
   const isNew = !resident.hasSettled;
   if (isNew) {
     resident.hasSettled = true;

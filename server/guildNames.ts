@@ -30,7 +30,11 @@ type Names = net.ICmdGuildNameInfoRspMsg;
 
 /** A resident's name before he took his guild's prefix. */
 export const renamed = { ownName: '' };
-type Renamed = Player & typeof renamed;
+
+type Kept = typeof renamed;
+declare module './Player' {
+  interface Player extends Kept {}
+}
 
 export function choosePrefix(player: Player, guild: Guild, prefix: string, since = player.now) {
   const group = groups.of(player, guild.id);
@@ -85,15 +89,13 @@ export function describeNames(player: Player, guild?: Guild): Names {
   return names;
 }
 
-function rename(one: Player, prefix: string) {
-  const resident = one as Renamed;
+function rename(resident: Player, prefix: string) {
   resident.ownName ||= resident.nickname;
   resident.nickname = prefix + resident.ownName;
 }
 
 /** When all is over everybody is called what he was called before. */
-onLife(one => {
-  const resident = one as Renamed;
+onLife(resident => {
   if (!resident.ownName || nameActivity(resident)) return;
   resident.nickname = resident.ownName;
   resident.ownName = '';

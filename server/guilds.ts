@@ -64,7 +64,6 @@ export const membership = {
   /** A resident has found his first guild. */
   hasSettled: false,
 };
-export type Member = Player & typeof membership;
 
 const LINES = readWords<'event' | 'text'>('guild-log');
 const EVENTS = [...new Set(LINES.map(({ event }) => event))];
@@ -185,8 +184,7 @@ export function setRole(player: Player, guild: Guild, targetId: number, type: ne
 }
 
 /** A file that was lost may have parted somebody from his guild: its book is right. */
-onHour('guilds', one => {
-  const player = one as Member;
+onHour('guilds', player => {
   const hasHim = (guild?: Guild) => !!guild?.members[player.playerId];
   if (!hasHim(seeGuild(player))) player.guildId = (!player.isPlaced && guilds.all(player).find(hasHim)?.id) || 0;
   player.isPlaced = true;
@@ -237,7 +235,7 @@ export function depart(player: Player, guild: Guild) {
   delete guild.members[playerId];
   player.guildId = 0;
   changeGuildTalk(player);
-  (player as Member).guildLeftAt = player.now;
+  player.guildLeftAt = player.now;
   tellChange(player, guild, { memberCount: idsOf(guild).length });
 }
 

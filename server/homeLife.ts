@@ -1,6 +1,5 @@
 import { eOpenRefId } from '@/data/constants';
 import { hasFunction } from './features/funcOpen';
-import type { Host } from './features/home';
 import { call, like, litter } from './features/homeVisits';
 import { petsOf } from './features/pet';
 import { drawPet } from './features/petHatch';
@@ -23,7 +22,7 @@ const WORDS = readWords<'kind' | 'temper' | 'text'>('homes');
 const wordsOf = (temper: Temper, kind: string) => WORDS.filter(line => line.temper === temper && line.kind === kind);
 
 /** He has a name for his home, a word for his guests, and somebody on the rug. */
-function settleIn(resident: Host, draw: (from: number, to: number) => number, days: number) {
+function settleIn(resident: Player, draw: (from: number, to: number) => number, days: number) {
   const { home, level } = resident;
   const { temper } = characterOf(resident)!;
   const any = (kind: string) => wordsOf(temper, kind)[draw(0, wordsOf(temper, kind).length - 1)]!.text;
@@ -37,7 +36,7 @@ function settleIn(resident: Host, draw: (from: number, to: number) => number, da
 }
 
 /** Friendly faces come often. A prank is played only where none lies about, and the kind ones clean up. */
-function visit(resident: Host, host: Host, draw: (from: number, to: number) => number) {
+function visit(resident: Player, host: Player, draw: (from: number, to: number) => number) {
   const { garbage } = host.home;
   const { temper } = characterOf(resident)!;
   const time = Math.floor(momentOf(resident));
@@ -47,17 +46,16 @@ function visit(resident: Host, host: Host, draw: (from: number, to: number) => n
   if (['warm', 'counter'].includes(temper) && garbage.length && !draw(0, 2)) garbage.shift();
 }
 
-onLife((one, draw, days) => {
-  const resident = one as Host;
+onLife((resident, draw, days) => {
   settleIn(resident, draw, days);
   resident.home.garbage = [];
   const neighbours = residentsOf(resident).filter(other => other !== resident);
   if (neighbours.length && !draw(0, MESSY - 1))
-    litter(neighbours[draw(0, neighbours.length - 1)] as Host, resident, Math.floor(momentOf(resident)));
+    litter(neighbours[draw(0, neighbours.length - 1)], resident, Math.floor(momentOf(resident)));
   if (!days) return;
   const isHere = (player: Player) => !isResident(player) && player.caughtUp > resident.now - LATELY;
   const players = resident.everybody.filter(isHere);
   if (draw(1, RESIDENTS) > CALLERS * players.length) return;
-  const host = resident.other(players[draw(0, players.length - 1)]!.playerId) as Host;
+  const host = resident.other(players[draw(0, players.length - 1)]!.playerId)!;
   visit(resident, host, draw);
 });

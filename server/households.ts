@@ -2,14 +2,11 @@ import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
-import type { Citizen } from './city';
-import type { TalentState } from './features/talent';
 import { followProgress } from './progress';
 import { onLife } from './residents';
 
 /** The shops of a resident grow up with him. */
-onLife((one, draw) => {
-  const player = one as Citizen & TalentState;
+onLife((player, draw) => {
   // Whoever comes with a new level can work in the shops at once.
   followProgress(player);
   const { maxWorkerNum, targetRenown } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level)!;

@@ -2,9 +2,8 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { PetLevelRefMgr } from '@/data/ref/PetLevelRefMgr';
 import { hasFunction } from './features/funcOpen';
-import { followPets, type Keeper, petPower, powerOf } from './features/pet';
+import { followPets, petPower, powerOf } from './features/pet';
 import { hatch } from './features/petHatch';
-import type { TalentState } from './features/talent';
 import { onRank } from './ranks';
 import { onLife } from './residents';
 
@@ -12,8 +11,7 @@ import { onLife } from './residents';
 const CROWD = 14;
 
 /** Residents hatch an egg now and then, feed who is there, and take the strongest along. */
-onLife((one, draw, days) => {
-  const player = one as Keeper & TalentState;
+onLife((player, draw, days) => {
   if (!hasFunction(player, eOpenRefId.petLottery)) return;
   hatch(player, days ? draw(0, 2) : draw(1, 6));
   followPets(player);

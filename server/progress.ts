@@ -7,7 +7,7 @@ import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
-import { type Citizen, cityIncome, followIncome } from './city';
+import { cityIncome, followIncome } from './city';
 import { forReading } from './Fields';
 import { givePoints } from './features/celebration';
 import { noteLessons } from './features/guide';
@@ -29,8 +29,7 @@ const { DOLLAR, MANAGER_EXP, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const SEED_MONEY = 500;
 
 /** What follows from a change, whichever feature made it: levels rise with renown and bring people, shops and income. */
-export function followProgress(one: Player) {
-  const player = one as Citizen;
+export function followProgress(player: Player) {
   const levels = PlayerLevelRefMgr.it;
   while (
     player.level < levels.topLevel &&
@@ -56,7 +55,7 @@ export function followProgress(one: Player) {
   followIncome(player, perMinute);
 }
 
-function workOut(player: Citizen) {
+function workOut(player: Player) {
   const team = talentTeam(player);
   return {
     power: team.power,
@@ -69,20 +68,20 @@ function workOut(player: Citizen) {
 const figures = new WeakMap<Player, Remembered<ReturnType<typeof workOut>>>();
 
 /** Most changes alter none of them. */
-function figuresOf(player: Citizen) {
+function figuresOf(player: Player) {
   const known = figures.get(player) ?? new Remembered();
   figures.set(player, known);
   return forReading(() => known.get(() => workOut(player)));
 }
 
 /** Nobody goes without a head: a player who has chosen none gets the one of his figure. */
-function dress(player: Citizen) {
+function dress(player: Player) {
   const type = net.CmdPlayerPersonalityType.avatar;
   if (player.playerPersonality.some(worn => worn.type === type)) return;
   player.playerPersonality = [...player.playerPersonality, { type, refId: firstHead(player.gender) }];
 }
 
-function welcome(player: Citizen) {
+function welcome(player: Player) {
   const { level, welcomedLevel: oldLevel } = player;
   player.welcomedLevel = level;
   const reached = (needed: number) => needed > oldLevel && needed <= level;

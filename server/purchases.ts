@@ -26,7 +26,11 @@ export const purchases = {
   delivered: [] as string[],
   payTimes: {} as Record<number, number>,
 };
-type Customer = Player & typeof purchases;
+
+type Kept = typeof purchases;
+declare module './Player' {
+  interface Player extends Kept {}
+}
 
 onDay('chargedToday', player => {
   player.cumulativeChargeDaily = 0;
@@ -52,7 +56,7 @@ export function placeOrder(player: Player, payType: net.CmdPayType, productId: n
   const product = productOf(productId);
   if (product.payType !== payType || param.length > LONGEST_PARAM) refuse(ResultCode.badRequest);
   sellerOf(product).check?.(player, product, param);
-  const { orders } = player as Customer;
+  const { orders } = player;
   const unpaid = Object.keys(orders).filter(id => !orders[id]!.paidAt);
   if (unpaid.length >= REMEMBERED) delete orders[unpaid[0]!];
   const id = randomUUID();
@@ -62,7 +66,7 @@ export function placeOrder(player: Player, payType: net.CmdPayType, productId: n
 
 /** The platform has the money, or will have it after so many seconds. It may say so again. */
 export function payOrder(player: Player, id: string, seconds = 0) {
-  const { orders, delivered } = player as Customer;
+  const { orders, delivered } = player;
   if (delivered.includes(id)) return;
   const order = Object.hasOwn(orders, id) ? orders[id]! : refuse(ResultCode.badRequest);
   order.paidAt ||= player.now + seconds * 1000;
@@ -71,9 +75,8 @@ export function payOrder(player: Player, id: string, seconds = 0) {
 }
 
 /** Hands over all that is paid: when the money comes, and when the player does, if the server stood still meanwhile. */
-export function deliverPaid(player: Player) {
-  const customer = player as Customer;
-  const { now } = player;
+export function deliverPaid(customer: Player) {
+  const { now } = customer;
   for (const [id, { productId, param, paidAt }] of Object.entries(customer.orders)) {
     if (!paidAt || (paidAt > now && paidAt < now + LONGEST_WAIT)) continue;
     delete customer.orders[id];
@@ -84,12 +87,12 @@ export function deliverPaid(player: Player) {
 
 /** What was paid and not delivered when the server stopped comes without being asked for. `player` is anybody of the city. */
 export function awaitPaid(player: Player) {
-  for (const { playerId, orders, now } of player.everybody as Customer[])
+  for (const { playerId, orders, now } of player.everybody)
     for (const { paidAt } of Object.values(orders))
       if (paidAt) player.later(Math.max(paidAt - now, 0) / 1000, () => deliverPaid(player.other(playerId)!));
 }
 
-function deliver(player: Customer, product: ProductRef, param: string) {
+function deliver(player: Player, product: ProductRef, param: string) {
   const { refId, name, price, vipExp } = product;
   const isLate = !canBuy(player, product, param);
   player.payTimes[refId] = timesPaid(player, refId) + 1;
@@ -125,7 +128,7 @@ function raiseVip(player: Player, exp: number) {
 }
 
 /** How often the player has paid for a product. */
-export const timesPaid = (player: Player, productId: number) => (player as Customer).payTimes[productId] ?? 0;
+export const timesPaid = (player: Player, productId: number) => player.payTimes[productId] ?? 0;
 
 export const channelOf = (player: Player, { refId, payType }: ProductRef): net.ICmdPayChannelInfo => ({
   key: `${refId}`,

@@ -37,7 +37,11 @@ const state = {
   /** As many days of work as his level is worth. */
   daysWorked: 0,
 };
-type Resident = Player & typeof state;
+
+type Kept = typeof state;
+declare module './Player' {
+  interface Player extends Kept {}
+}
 
 /** The level that a steady player has after so many days, and back. */
 export const levelAfter = (days: number) => Math.floor(3 + 22 * Math.log(1 + 4 * days));
@@ -50,7 +54,7 @@ const lives: Life[] = [];
  * with the days since; it does to him what he would have done: fights won, clothes bought, a score reached. He may be new
  * to the feature each time. `draw(1, 6)` throws his dice for the day.
  *
- *     onLife((resident, draw, days) => { (resident as Farmer).fields += draw(0, 2) * days; });
+ *     onLife((resident, draw, days) => { resident.fields += draw(0, 2) * days; });
  *
  * What a resident does in answer to a player is done at once, or by `player.later(seconds, ...)`.
  */
@@ -122,7 +126,7 @@ function dayOf(resident: Player, days: number) {
 }
 
 /** Some are diligent, and all have days on which they aren't: so they overtake each other. */
-function work(player: Resident, draw: Draw, days: number) {
+function work(player: Player, draw: Draw, days: number) {
   const diligence = (numberOf(player.openId) * 37) % 100;
   player.daysWorked ||= daysUntil(player.level);
   player.daysWorked += (days * draw(0, 20 + diligence)) / 100;
@@ -135,7 +139,7 @@ function live(player: Player, days: number) {
   const draw = dice(player);
   moments.set(player, dayOf(player, days));
   try {
-    work(player as Resident, draw, days);
+    work(player, draw, days);
     for (const life of lives) life(player, draw, days);
   } finally {
     moments.delete(player);
@@ -179,7 +183,7 @@ function moveIn(world: World, i: number, count: number) {
   const { name, sex, declaration } = CHARACTERS[(i - 1) % RESIDENTS]!;
   const isTaken = [...world.players.values()].some(({ nickname }) => nickname === name);
   const { MALE, FEMALE } = net.CmdGenderEnum;
-  const player = world.register(OPEN_ID + i, sex === 'm' ? MALE : FEMALE) as Resident;
+  const player = world.register(OPEN_ID + i, sex === 'm' ? MALE : FEMALE);
   if (!isTaken) player.nickname = name;
   player.declaration = declaration;
   // Friends from one guild are not all of an age.

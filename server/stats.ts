@@ -118,7 +118,12 @@ export const onStat = (hearer: Hearer) => hearers.push(hearer);
 
 const state = { stats: {} as Partial<Stats> };
 
-export const countOf = (player: Player, stat: Stat) => (player as Player & typeof state).stats[stat] ?? 0;
+type Kept = typeof state;
+declare module './Player' {
+  interface Player extends Kept {}
+}
+
+export const countOf = (player: Player, stat: Stat) => player.stats[stat] ?? 0;
 
 /** Something was done once more, or several times. */
 export const tally = (player: Player, stat: Stat, times = 1) => reach(player, stat, countOf(player, stat) + times);
@@ -127,7 +132,7 @@ export const tally = (player: Player, stat: Stat, times = 1) => reach(player, st
 export function reach(player: Player, stat: Stat, value: number) {
   const rise = value - countOf(player, stat);
   if (rise <= 0) return;
-  (player as Player & typeof state).stats[stat] = value;
+  player.stats[stat] = value;
   for (const hear of hearers) hear(player, stat, value, rise);
 }
 

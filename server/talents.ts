@@ -3,7 +3,6 @@ import { eAttributeType } from '@/data/constants';
 import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { type AttrSource, type GrownTalent, TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import type { Stationed } from '@/game/view/talent/talentIncome';
-import type { TalentState } from './features/talent';
 import type { Player } from './Player';
 
 type Bonus = (player: Player, talentRefId: number) => FightAttributionVO;
@@ -27,7 +26,7 @@ export class TalentTeam {
   private readonly known = new Map<number, FightAttributionVO>();
 
   constructor(private readonly one: Player) {
-    const { talents } = one as Player & TalentState;
+    const { talents } = one;
     const team = Object.entries(talents).map(([id, talent]) => ({ talentRefId: Number(id), ...talent }));
     this.members = new Map(team.map(talent => [talent.talentRefId, talent]));
     this.sourcesOf = TalentAttrUtil.getTeamSources(team);

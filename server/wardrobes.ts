@@ -6,7 +6,6 @@ import type { Player } from './Player';
 import { characterOf, onLife } from './residents';
 
 export type Draw = (from: number, to: number) => number;
-type Dressed = Player & { dress: { outfits: { name: string; look: number[] }[]; favorite: number } };
 
 /** Who buys something new on so many days of a hundred; a dandy does every other day. */
 const SELDOM = 12;
@@ -20,7 +19,7 @@ export function buySuit(player: Player, draw: Draw) {
   const affordable = ClothingSuitRefMgr.it
     .getRefs()
     .filter(({ male, star }) => !!male === isMale && star * LEVELS_A_STAR <= player.level + 24);
-  const seen = player.everybody.map(one => (one as Dressed).dress.outfits[0]?.name);
+  const seen = player.everybody.map(one => one.dress.outfits[0]?.name);
   const wearers = affordable.map(({ name }) => seen.filter(worn => worn === name).length);
   const rare = affordable.filter((_, i) => wearers[i] === Math.min(...wearers));
   const suit = rare[draw(0, rare.length - 1)];
@@ -31,14 +30,13 @@ export function buySuit(player: Player, draw: Draw) {
 }
 
 /** Residents buy suits that they can afford, and go out in them. Everybody knows them by what they wear. */
-onLife((one, draw, days) => {
-  const player = one as Dressed;
+onLife((player, draw, days) => {
   shop(player, draw, days);
   const piece = ClothingRefMgr.it.getClothingRefById(player.dress.outfits[0]?.look[0] ?? 0);
   if (piece) wear(player, net.CmdPlayerPersonalityType.avatar, piece.suitRefId);
 });
 
-function shop(player: Dressed, draw: Draw, days: number) {
+function shop(player: Player, draw: Draw, days: number) {
   const { dress } = player;
   const isDandy = characterOf(player)?.temper === 'dandy';
   const isInTheMood = draw(1, 100) <= (isDandy ? OFTEN : SELDOM) * Math.max(days, 1);

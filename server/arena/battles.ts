@@ -12,7 +12,6 @@ const REPORTS = 20;
 const report = { battleId: 0, battleTime: 0, oldRank: 0, newRank: 0, isVictory: false, isHost: false, rivalId: 0 };
 
 export const warReports = { arenaReports: listOf(report) };
-type Reader = Player & typeof warReports;
 
 /** One challenges the other for his rank. Both read of it in their war reports, and see it again from there. */
 export function challenge(one: Player, rival: Player) {
@@ -38,11 +37,10 @@ export function challenge(one: Player, rival: Player) {
   return { result, ...mine };
 }
 
-function note(player: Player, entry: typeof report) {
-  if (isResident(player)) return;
-  const reader = player as Reader;
+function note(reader: Player, entry: typeof report) {
+  if (isResident(reader)) return;
   reader.arenaReports = [entry, ...reader.arenaReports].slice(0, REPORTS);
-  if (!entry.isHost) player.push(CmdCode.ArenaRankBc, { currRank: entry.newRank });
+  if (!entry.isHost) reader.push(CmdCode.ArenaRankBc, { currRank: entry.newRank });
 }
 
 /** Residents among themselves: nobody looks, so nothing is kept but the ranks. */

@@ -4,7 +4,6 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
 import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
-import type { TalentState } from '../features/talent';
 import type { Player } from '../Player';
 import { type TalentTeam, talentTeam } from '../talents';
 import type { Fighter, Team } from './fight';
@@ -54,7 +53,7 @@ export const strengthened = ({ player, fighters }: Team, times: number): Team =>
 });
 
 function describe(one: Player, team: TalentTeam, front: readonly { id: number; power: number }[], power: number): Team {
-  const { talents } = one as Player & TalentState;
+  const { talents } = one;
   const { playerId, nickname, identityRefId, level, playerPersonality } = one;
   const avatar = playerPersonality.find(({ type }) => type === net.CmdPlayerPersonalityType.avatar)?.refId ?? 1;
   return {

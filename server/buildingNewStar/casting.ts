@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
-import { starOf, type TalentState } from '../features/talent';
+import { starOf } from '../features/talent';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { actorsOf, type Entrant } from './actors';
@@ -29,20 +29,24 @@ export const seasonState = {
     reports: [] as net.ICmdBuildingStarNewReport[],
   },
 };
-export type Performer = Player & TalentState & typeof seasonState;
+
+type Kept = typeof seasonState;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const casts = shared('casts', { cast: [] as net.ICmdBuildingStarNewRankVO[] });
 
 export const heatOf = (player: Player) => player.count(eCURRENCY_INITIAL_TYPE.AUDITION_HEAT);
 
-export const schemeOf = ({ theatre, talents }: Performer): net.ICmdBuildingStarNewScheme => ({
+export const schemeOf = ({ theatre, talents }: Player): net.ICmdBuildingStarNewScheme => ({
   clothingRefId: theatre.clothing,
   partner: theatre.talents
     .filter(id => talents[id])
     .map(talentRefId => ({ talentRefId, star: starOf(talentRefId, talents[talentRefId]!).star })),
 });
 
-export const entrantOf = (player: Performer): Entrant => ({
+export const entrantOf = (player: Player): Entrant => ({
   playerId: player.playerId,
   playerName: player.nickname,
   serverId: player.world.serverId,
@@ -54,9 +58,7 @@ export const entrantOf = (player: Performer): Entrant => ({
 
 /** Everybody who takes part, the hottest first. */
 export function entrantsOf(player: Player, season: Season, now = player.now) {
-  const players = (player.everybody as Performer[]).filter(
-    ({ theatre }) => theatre.season === season.id && theatre.clothing.length,
-  );
+  const players = player.everybody.filter(({ theatre }) => theatre.season === season.id && theatre.clothing.length);
   const all = [...players.map(entrantOf), ...actorsOf(player, season, now)];
   return all.sort((a, b) => b.heat - a.heat || a.playerId - b.playerId);
 }

@@ -1,10 +1,11 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { judgeScheme, roleName } from '@/game/view/buildingNewStar/starRules';
+import type { Player } from '../Player';
 import { isResident, onLife } from '../residents';
 import type { Entrant } from './actors';
-import { castBy, entrantOf, entrantsOf, heatOf, type Performer, placeIn } from './casting';
-import { isFine, note, Records, type Star } from './fame';
+import { castBy, entrantOf, entrantsOf, heatOf, placeIn } from './casting';
+import { isFine, note, Records } from './fame';
 import { currentSeason, isAudition, type Season } from './season';
 
 type Result = net.CmdBuildingStarNewPKResult;
@@ -37,7 +38,7 @@ const sideOf = ({ scheme, ...person }: Entrant, rank: number, season: Season) =>
 });
 
 function report(
-  { theatre }: Performer,
+  { theatre }: Player,
   time: number,
   rival: Entrant,
   isHost: boolean,
@@ -52,7 +53,7 @@ function report(
 }
 
 /** The better scheme wins. Heat comes from rivals who are worth it. */
-export function duel(player: Performer & Star, season: Season, rival: Entrant) {
+export function duel(player: Player, season: Season, rival: Entrant) {
   const old = castBy(entrantsOf(player, season));
   const before = placeIn(old, player.playerId);
   const enemy = sideOf(rival, placeIn(old, rival.playerId), season);
@@ -84,12 +85,12 @@ export function duel(player: Performer & Star, season: Season, rival: Entrant) {
 onLife((resident, draw, days) => {
   const season = currentSeason(resident);
   if (!days || !isAudition(resident, season)) return;
-  const players = (resident.everybody as Performer[]).filter(
+  const players = resident.everybody.filter(
     one => !isResident(one) && one.theatre.season === season.id && one.theatre.clothing.length,
   );
   const host = entrantsOf(resident, season).find(({ playerId }) => playerId === resident.playerId);
   const chosen = players[draw(0, Math.max(players.length * 12 - 1, 0))];
-  const player = host && chosen && (resident.other(chosen.playerId) as Performer);
+  const player = host && chosen && resident.other(chosen.playerId)!;
   if (!player) return;
   const own = judgeScheme(entrantOf(player).scheme, season.drama).totalScore;
   const result = compare(own, judgeScheme(host.scheme, season.drama).totalScore);

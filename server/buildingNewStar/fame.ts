@@ -19,7 +19,11 @@ export const fameState = {
     failed: 0,
   },
 };
-export type Star = Player & typeof fameState;
+
+type Kept = typeof fameState;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Rows of BuildingStarRecordRef. */
 export const Records = {
@@ -39,7 +43,7 @@ export const Records = {
   lateShow: 14,
 };
 
-export function note({ stardom }: Star, record: number, isDone = true) {
+export function note({ stardom }: Player, record: number, isDone = true) {
   if (isDone && !stardom.records.includes(record)) stardom.records.push(record);
 }
 
@@ -52,9 +56,9 @@ export const isFine = (look: readonly number[]) =>
     .some(suit => suit.star >= FINE && ClothingSuitRefMgr.it.getPieces(suit).every(piece => look.includes(piece)));
 
 const { popularity, buildingStarFinishCount, buildingStarScore } = net.CmdRankType;
-onRank(popularity, player => (player as Star).stardom.level);
-onRank(buildingStarFinishCount, player => (player as Star).stardom.dramas.length);
-onRank(buildingStarScore, player => (player as Star).stardom.bestScore);
+onRank(popularity, player => player.stardom.level);
+onRank(buildingStarFinishCount, player => player.stardom.dramas.length);
+onRank(buildingStarScore, player => player.stardom.bestScore);
 
 const FIRST_LEVEL = 20;
 const LEVELS_A_RISE = 5;
@@ -63,7 +67,7 @@ const SCORE = 9000;
 
 /** Residents make their way on stage, too. */
 onLife((resident, draw) => {
-  const { stardom } = resident as Star;
+  const { stardom } = resident;
   const rise = Math.floor((resident.level - FIRST_LEVEL) / LEVELS_A_RISE);
   if (rise < 1) return;
   stardom.level = Math.max(stardom.level, rise - draw(0, 2));

@@ -4,22 +4,16 @@ import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr'
 import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
 import { sendEmail } from '../features/email';
 import { checkOpen } from '../features/funcOpen';
-import type { TalentState } from '../features/talent';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { castOf, closeAuditions, heatOf, placeIn, schemeOf, seasonState } from './casting';
-import type { fameState } from './fame';
 import { currentSeason, isAudition, type Season, seasonOf } from './season';
 
-/** All that features keep of somebody who acts. */
-export type ActorState = typeof seasonState & typeof fameState & TalentState;
-type Actor = Player & ActorState;
-
 /** What all acts of this season come to. */
-export const totalOf = ({ theatre }: Actor) => Object.values(theatre.acts).reduce((sum, score) => sum + score, 0);
+export const totalOf = ({ theatre }: Player) => Object.values(theatre.acts).reduce((sum, score) => sum + score, 0);
 
 /** Rewards of a season that he has earned and not taken. */
-function unclaimed(player: Actor, season: Season) {
+function unclaimed(player: Player, season: Season) {
   const { rankRewardTaken, scoreRewards } = player.theatre;
   const role = rankRewardTaken
     ? undefined
@@ -31,7 +25,7 @@ function unclaimed(player: Actor, season: Season) {
 }
 
 /** Brings the player into the season that is on. What the last one owes him comes by mail. */
-export function enter(player: Actor) {
+export function enter(player: Player) {
   checkOpen(player, eOpenRefId.BuildingStar);
   closeAuditions(player);
   const season = currentSeason(player);
@@ -49,7 +43,7 @@ export function enter(player: Actor) {
   return season;
 }
 
-export function describe(player: Actor): net.ICmdBuildingNewStarMainVO {
+export function describe(player: Player): net.ICmdBuildingNewStarMainVO {
   const { theatre, stardom } = player;
   const season = currentSeason(player);
   const rank = placeIn(castOf(player, season), player.playerId);
@@ -73,6 +67,6 @@ export function describe(player: Actor): net.ICmdBuildingNewStarMainVO {
 }
 
 /** Nobody goes on stage without a scheme. */
-export function checkScheme({ theatre }: Actor) {
+export function checkScheme({ theatre }: Player) {
   if (!theatre.clothing.length) refuse(ResultCode.schemeMissing);
 }

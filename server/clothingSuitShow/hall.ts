@@ -59,9 +59,11 @@ export const exhibition = {
     invited: [] as number[],
   }),
 };
-/** For the other features around it, which keep nothing of their own. */
-export const sameExhibition = {} as typeof exhibition;
-export type Exhibitor = Player & typeof exhibition;
+
+type Kept = typeof exhibition;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 export function checkOpen(player: Player) {
   if (!hasFunction(player, eOpenRefId.fashionShow)) refuse(ResultCode.notOpen);
@@ -69,7 +71,7 @@ export function checkOpen(player: Player) {
 
 /** Whoever has used a seat keeps it. */
 export function seatsOf(player: Player, showRefId: number) {
-  const used = (player as Exhibitor).suitShows[showRefId]?.seats ?? {};
+  const used = player.suitShows[showRefId]?.seats ?? {};
   return ClothingSuitShowSeatRefMgr.it
     .getSeats(showRefId)
     .filter(({ refId, level }) => level <= player.level || refId in used);
@@ -82,7 +84,7 @@ export const openShows = (player: Player) =>
 export const rowOf = (showRefId: number) =>
   ClothingSuitShowRefMgr.it.getClothingSuitShowRefById(showRefId) ?? refuse(ResultCode.badRequest);
 
-export function showOf(player: Exhibitor, showRefId: number) {
+export function showOf(player: Player, showRefId: number) {
   if (!seatsOf(player, showRefId).length) refuse(ResultCode.badRequest);
   player.suitShows[showRefId] ??= structuredClone(freshShow);
   const show = player.suitShows[showRefId]!;
@@ -110,8 +112,7 @@ export const clearSeat = (seats: Show['seats'], seatRefId: number | string) => {
 };
 
 /** Each past day counts with its own theme; borrowed suits go home. */
-onDay('suitShow', (one, days) => {
-  const player = one as Exhibitor;
+onDay('suitShow', (player, days) => {
   const midnight = TimerUtils.zeroPoint(player.now);
   for (const [refId, show] of Object.entries(player.suitShows)) {
     for (let ago = days; ago > 0; ago--) settle(Number(refId), show, midnight - (ago - 1) * DAY, midnight - ago * DAY);
@@ -121,7 +122,7 @@ onDay('suitShow', (one, days) => {
   }
 });
 
-export function noteProfit({ suitShowProfit: profit, now }: Exhibitor, count: number) {
+export function noteProfit({ suitShowProfit: profit, now }: Player, count: number) {
   const today = TimerUtils.zeroPoint(now);
   if (profit.day !== today) {
     profit.yesterday = profit.day === today - DAY ? profit.today : 0;
@@ -131,13 +132,13 @@ export function noteProfit({ suitShowProfit: profit, now }: Exhibitor, count: nu
   profit.total += count;
 }
 
-export function profitOfDay({ suitShowProfit: profit, now }: Exhibitor, ago: 0 | 1) {
+export function profitOfDay({ suitShowProfit: profit, now }: Player, ago: 0 | 1) {
   const day = TimerUtils.zeroPoint(now) - ago * DAY;
   if (profit.day === day) return profit.today;
   return ago && profit.day === day + DAY ? profit.yesterday : 0;
 }
 
-export function start(player: Exhibitor, showRefId: number) {
+export function start(player: Player, showRefId: number) {
   const show = showOf(player, showRefId);
   if (!show.finish) refuse(ResultCode.showRuns);
   if (!exhibitsOf(show).length) refuse(ResultCode.showNoSuit);
@@ -146,7 +147,7 @@ export function start(player: Exhibitor, showRefId: number) {
 }
 
 /** Pays what was earned; a show may be closed at any time. */
-export function finish(player: Exhibitor, showRefId: number) {
+export function finish(player: Player, showRefId: number) {
   const show = showOf(player, showRefId);
   if (show.finish) refuse(ResultCode.showOver);
   settle(showRefId, show, player.now);
@@ -166,7 +167,7 @@ export const describeSeats = (player: Player, showRefId: number, { seats }: Show
     return { seatRefId, suitRefId, playerId, playerName: nameOf(player, playerId) };
   });
 
-export function describeShow(player: Exhibitor, showRefId: number): net.IFashionShowInfo {
+export function describeShow(player: Player, showRefId: number): net.IFashionShowInfo {
   const show = showOf(player, showRefId);
   const invite = player.suitShowDay.invited.includes(showRefId);
   return { ...show, showRefId, invite, seatInfos: describeSeats(player, showRefId, show) };

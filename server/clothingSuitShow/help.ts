@@ -2,16 +2,16 @@ import { CmdCode } from '@gen/net';
 import { type Exhibit, NOBODY } from '@/game/view/clothingSuitShow/suitShowRules';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import type { Exhibitor, ShowRecord } from './hall';
+import type { ShowRecord } from './hall';
 
 const RECORDS = 30;
 
-export const hasBorrowed = ({ suitShowDay }: Exhibitor) => suitShowDay.borrowed.playerId !== NOBODY;
+export const hasBorrowed = ({ suitShowDay }: Player) => suitShowDay.borrowed.playerId !== NOBODY;
 
 const without = (ids: number[], gone: number) => ids.filter(id => id !== gone);
 
 export const exhibitorOf = (player: Player, playerId: number) =>
-  (player.other(playerId) ?? refuse(ResultCode.badRequest)) as Exhibitor;
+  player.other(playerId) ?? refuse(ResultCode.badRequest);
 
 export function note(records: ShowRecord[], record: ShowRecord) {
   records.unshift(record);
@@ -19,14 +19,14 @@ export function note(records: ShowRecord[], record: ShowRecord) {
 }
 
 /** Somebody no longer waits for this answer. */
-export function withdraw(asker: Exhibitor, asked: Exhibitor) {
+export function withdraw(asker: Player, asked: Player) {
   asker.suitShowDay.asked = without(asker.suitShowDay.asked, asked.playerId);
   asked.suitShowDay.askers = without(asked.suitShowDay.askers, asker.playerId);
   asked.push(CmdCode.FashionShowBc, {});
 }
 
 /** One suit a day goes out, and one comes in: all other requests of both end. */
-export function lend(lender: Exhibitor, borrower: Exhibitor) {
+export function lend(lender: Player, borrower: Player) {
   const { offered: suitRefId, borrower: taken } = lender.suitShowDay;
   if (!suitRefId) refuse(ResultCode.showNotOffered);
   if (taken) refuse(ResultCode.showLent);

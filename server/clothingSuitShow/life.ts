@@ -1,19 +1,9 @@
 import { byProfit } from '@/game/view/clothingSuitShow/suitShowRules';
 import { completeSuits } from '../features/suit';
+import type { Player } from '../Player';
 import { isResident, onLife } from '../residents';
 import { buySuit, type Draw } from '../wardrobes';
-import {
-  clearSeat,
-  type Exhibitor,
-  exhibitsOf,
-  finish,
-  freshShow,
-  noteProfit,
-  openShows,
-  seatsOf,
-  showOf,
-  start,
-} from './hall';
+import { clearSeat, exhibitsOf, finish, freshShow, noteProfit, openShows, seatsOf, showOf, start } from './hall';
 import { like, likeHindrance, runningShow } from './visits';
 
 /** One of so many residents looks in on a real player's show each day. */
@@ -24,24 +14,24 @@ const HALL = 5;
 const COLLECTOR = 36;
 const FIRST_HALL = { showRefId: 1, seats: [101, 102, 103] };
 
-const bestSuits = (player: Exhibitor) => {
+const bestSuits = (player: Player) => {
   const own = completeSuits(player).map(({ refId: suitRefId }) => ({ suitRefId, playerId: player.playerId }));
   return byProfit(own, player.now);
 };
 
 /** What is his finest is his friends', too. */
-export function offerBest(player: Exhibitor) {
+export function offerBest(player: Player) {
   const [best] = bestSuits(player);
   if (!player.suitShowDay.borrower && best) player.suitShowDay.offered = best.suitRefId;
 }
 
 /** Whoever exhibits collects: a suit for so many levels, and a whole hall at most. */
-function collect(player: Exhibitor, draw: Draw) {
+function collect(player: Player, draw: Draw) {
   const wanted = Math.min(Math.floor(player.level / LEVELS_A_SUIT), HALL);
   for (let owned = completeSuits(player).length; owned < wanted; owned++) buySuit(player, draw);
 }
 
-function rentHall(player: Exhibitor) {
+function rentHall(player: Player) {
   const { showRefId, seats } = FIRST_HALL;
   if (player.level < COLLECTOR || player.suitShows[showRefId]) return;
   player.suitShows[showRefId] = structuredClone(freshShow);
@@ -49,7 +39,7 @@ function rentHall(player: Exhibitor) {
 }
 
 /** Closes yesterday's show and opens today's. */
-function exhibit(player: Exhibitor) {
+function exhibit(player: Player) {
   const suits = bestSuits(player);
   for (const { refId } of openShows(player)) {
     const show = showOf(player, refId);
@@ -61,8 +51,7 @@ function exhibit(player: Exhibitor) {
   }
 }
 
-onLife((resident, draw, days) => {
-  const player = resident as Exhibitor;
+onLife((player, draw, days) => {
   rentHall(player);
   if (!openShows(player).length) return;
   collect(player, draw);
@@ -70,9 +59,9 @@ onLife((resident, draw, days) => {
   // Who moves in has a name already.
   if (!days) noteProfit(player, draw(20, 480) * 2);
   if (draw(0, 1)) offerBest(player);
-  for (const owner of player.everybody as Exhibitor[]) {
+  for (const owner of player.everybody) {
     if (isResident(owner) || draw(1, CURIOUS) > 1) continue;
     const show = runningShow(owner);
-    if (show && !likeHindrance(player, owner, show)) like(player, player.other(owner.playerId) as Exhibitor, show);
+    if (show && !likeHindrance(player, owner, show)) like(player, player.other(owner.playerId)!, show);
   }
 });

@@ -1,19 +1,20 @@
 import { CmdCode, type net } from '@gen/net';
 import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from '@/game/view/clothingSuitShow/suitShowRules';
 import { pick } from '@/qj/util/chance';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { reach } from '../stats';
-import { describeSeats, type Exhibitor, isRunning, openShows, settle, showOf } from './hall';
+import { describeSeats, isRunning, openShows, settle, showOf } from './hall';
 import { note } from './help';
 
 const MINUTE = 60_000;
 
 /** The show of somebody that can be seen now. */
-export const runningShow = (owner: Exhibitor) =>
+export const runningShow = (owner: Player) =>
   openShows(owner).find(({ refId }) => owner.suitShows[refId] && isRunning(owner.suitShows[refId], owner.now))?.refId;
 
-export function describeVisit(guest: Exhibitor, owner: Exhibitor, showRefId: number): net.ICmdFashionShowWatch {
+export function describeVisit(guest: Player, owner: Player, showRefId: number): net.ICmdFashionShowWatch {
   const { nickname: playerName, playerPersonality: avatar, identityRefId, playerId } = owner;
   const show = owner.suitShows[showRefId]!;
   const liked = guest.suitShowDay.liked.includes(playerId);
@@ -22,18 +23,16 @@ export function describeVisit(guest: Exhibitor, owner: Exhibitor, showRefId: num
 }
 
 /** Real players first: they are glad of guests. */
-export function findShow(guest: Exhibitor) {
+export function findShow(guest: Player) {
   const { watched } = guest.suitShowDay;
-  const owners = (guest.everybody as Exhibitor[]).filter(
-    one => one !== guest && !watched.includes(one.playerId) && runningShow(one),
-  );
+  const owners = guest.everybody.filter(one => one !== guest && !watched.includes(one.playerId) && runningShow(one));
   const players = owners.filter(one => !isResident(one));
   const wanted = players.length ? players : owners;
   return pick(wanted);
 }
 
 /** Why somebody can't like a show, if he can't. */
-export function likeHindrance(guest: Exhibitor, owner: Exhibitor, showRefId: number) {
+export function likeHindrance(guest: Player, owner: Player, showRefId: number) {
   const { liked } = guest.suitShowDay;
   const show = owner.suitShows[showRefId];
   if (guest.playerId === owner.playerId) return ResultCode.badRequest;
@@ -44,7 +43,7 @@ export function likeHindrance(guest: Exhibitor, owner: Exhibitor, showRefId: num
 }
 
 /** A show that is liked is over sooner, and earns as much. */
-export function like(guest: Exhibitor, owner: Exhibitor, showRefId: number) {
+export function like(guest: Player, owner: Player, showRefId: number) {
   const hindrance = likeHindrance(guest, owner, showRefId);
   if (hindrance) refuse(hindrance);
   const show = showOf(owner, showRefId);

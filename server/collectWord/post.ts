@@ -40,7 +40,12 @@ const EMPTY = {
 /** What passes between people while words are collected, by activity. */
 export const posts = { wordPosts: recordOf(EMPTY) as Record<string, typeof EMPTY> };
 
-const postsOf = (player: Player) => (player as Player & typeof posts).wordPosts;
+type Kept = typeof posts;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const postsOf = (player: Player) => player.wordPosts;
 
 export function postOf(player: Player, { activityId }: Activity) {
   const all = postsOf(player);

@@ -5,14 +5,13 @@ import { pick } from '@/qj/util/chance';
 import type { Team } from '../battles/fight';
 import { squadOf } from '../battles/teams';
 import { talentsOut } from '../duties';
-import type { TalentState } from '../features/talent';
 import { listOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
 import { talentTeam } from '../talents';
 import { type Rival, rivalOf, rivalsOf } from './rivals';
-import { canBeRobbed, goodsOf, lootOf, type Owner } from './workshops';
+import { canBeRobbed, goodsOf, lootOf } from './workshops';
 
 const { finish, canPlunder, success } = net.SuperFactoryPlunderState;
 
@@ -40,7 +39,7 @@ export const road = { plunderRoad: { targets: listOf(target), renewAt: 0, freeAt
 /** The five strongest whom he could send. */
 function bestPower(player: Player) {
   const out = talentsOut(player);
-  const free = Object.keys((player as Player & TalentState).talents)
+  const free = Object.keys(player.talents)
     .map(Number)
     .filter(id => !out.has(id));
   const powers = free.map(talentTeam(player).powerOf).sort((a, b) => b - a);
@@ -49,7 +48,7 @@ function bestPower(player: Player) {
 
 /** Other players' people who are on their way, and whom he has not met on this trip. */
 function playersOnTheWay(player: Player, own: number) {
-  const others = player.everybody.filter(one => one !== player && !isResident(one)) as Owner[];
+  const others = player.everybody.filter(one => one !== player && !isResident(one));
   return others.flatMap(owner =>
     Object.entries(owner.workshops).flatMap(([refId, shop]) => {
       if (!canBeRobbed(shop, player.now) || shop.raiders.some(({ playerId }) => playerId === player.playerId))
@@ -92,7 +91,7 @@ interface Cart {
   goods: net.ICmdItemVO[];
   crew: number[];
   /** Whose workshop it is, where it is a player's. */
-  owner?: Owner;
+  owner?: Player;
 }
 
 /** Who is on the way there; nothing when he has come home. */
@@ -104,7 +103,7 @@ export function cartOf(player: Player, { ownerId, refId, productId, startTime }:
     const crew = team.fighters.slice(0, CREW).map(({ talentRefId }) => talentRefId);
     return { name: rival.name, team, crew, goods: goodsOf(productId, rival) };
   }
-  const owner = player.world.players.get(ownerId) as Owner | undefined;
+  const owner = player.world.players.get(ownerId);
   const shop = owner?.workshops[refId];
   if (!owner || shop?.startTime !== startTime) return undefined;
   return { name: owner.nickname, team: squadOf(owner, shop.crew), crew: shop.crew, goods: shop.goods, owner };

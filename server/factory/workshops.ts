@@ -26,9 +26,13 @@ const workshop = {
 export type Workshop = typeof workshop;
 
 export const workshops = { workshops: recordOf(workshop) };
-export type Owner = Player & typeof workshops;
 
-export const workshopOf = ({ workshops }: Owner, refId: number) => {
+type Kept = typeof workshops;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+export const workshopOf = ({ workshops }: Player, refId: number) => {
   workshops[refId] ??= structuredClone(workshop);
   return workshops[refId];
 };
@@ -39,7 +43,7 @@ export const stateOf = (one: Workshop, now: number) =>
   !one.startTime ? free : isUnderWay(one, now) ? producing : canReceived;
 
 onDuty(one => {
-  const { workshops, now } = one as Owner;
+  const { workshops, now } = one;
   return Object.values(workshops).flatMap(shop => (isUnderWay(shop, now) ? shop.crew : []));
 });
 
@@ -60,7 +64,7 @@ export function goodsOf(productId: number, { makeMoneySpeed, level }: Pick<Playe
   ];
 }
 
-export function setOut(player: Owner, shop: Workshop, productId: number, crew: number[]) {
+export function setOut(player: Player, shop: Workshop, productId: number, crew: number[]) {
   const { now, level } = player;
   Object.assign(shop, { productId, crew, level, startTime: now, goods: goodsOf(productId, player), raiders: [] });
   const time = endOf(shop) - now;
@@ -77,7 +81,7 @@ export function rob(shop: Workshop, raider: Workshop['raiders'][number]) {
 }
 
 /** What people of the town have tried by now, in the order in which they came. */
-export function sufferRaids(player: Owner) {
+export function sufferRaids(player: Player) {
   for (const shop of Object.values(player.workshops)) {
     const due = shop.raids.filter(time => time <= player.now);
     shop.raids = shop.raids.slice(due.length);
@@ -85,7 +89,7 @@ export function sufferRaids(player: Owner) {
   }
 }
 
-function sufferRaid(player: Owner, shop: Workshop) {
+function sufferRaid(player: Player, shop: Workshop) {
   const met = shop.raiders.map(({ playerId }) => playerId);
   const rival = sufferAmbush(player, shop.crew, met);
   if (!rival) return;
@@ -94,7 +98,7 @@ function sufferRaid(player: Owner, shop: Workshop) {
   if (resident) for (const { itemRefId, count } of loot) resident.grant(itemRefId, count);
 }
 
-export function describeWorkshop(player: Owner, refId: number): net.ICmdSuperFactoryInfo {
+export function describeWorkshop(player: Player, refId: number): net.ICmdSuperFactoryInfo {
   const shop = workshopOf(player, refId);
   const { startTime, crew, level, productId, raiders } = shop;
   return {

@@ -12,7 +12,6 @@ const REMEMBERED = 20;
 
 /** An outfit in the competition; `appeal` is how well it suits the theme. */
 export const newEntry = { season: 0, look: [] as number[], likes: 0, appeal: 0 };
-type Rival = Player & { fashion: typeof newEntry };
 
 /** Seasons that are over, by their number: the best first. */
 const seasons = shared('fashionSeasons', { places: listOf({ playerId: 0, likes: 0, look: [] as number[] }) });
@@ -21,7 +20,7 @@ const seasons = shared('fashionSeasons', { places: listOf({ playerId: 0, likes: 
 function placesOf(player: Player, id: number) {
   const known = seasons.find(player, id);
   if (known) return known.places;
-  const rivals = (player.everybody as Rival[]).filter(({ fashion }) => fashion.season === id && fashion.likes > 0);
+  const rivals = player.everybody.filter(({ fashion }) => fashion.season === id && fashion.likes > 0);
   for (const old of seasons.all(player)) if (old.id <= id - REMEMBERED) seasons.remove(player, old.id);
   const record = seasons.of(player, id);
   record.places = rivals
@@ -32,8 +31,7 @@ function placesOf(player: Player, id: number) {
 }
 
 /** Pays who took part in a season that is over, and lets him take part in the next one. */
-export function settleSeason(one: Player) {
-  const player = one as Rival;
+export function settleSeason(player: Player) {
   const { season: id, likes } = player.fashion;
   if (!id || id >= seasonAt(player.now).id) return;
   const place = placesOf(player, id).findIndex(({ playerId }) => playerId === player.playerId) + 1;
@@ -56,7 +54,7 @@ const describe = (player: Player, id: number): net.ICmdFashionEntry[] => {
 
 export function lastRanking(player: Player) {
   const last = seasonAt(player.now).id - 1;
-  if ((player.everybody as Rival[]).some(({ fashion }) => fashion.season === last)) placesOf(player, last);
+  if (player.everybody.some(({ fashion }) => fashion.season === last)) placesOf(player, last);
   return describe(player, last);
 }
 

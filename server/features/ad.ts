@@ -12,6 +12,11 @@ const state = {
   ads: ofToday({ blessings: 0, received: [] as number[], watched: [] as number[] }),
 };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
 
 export const ad = feature(state, {

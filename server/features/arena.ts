@@ -35,7 +35,11 @@ const state = {
   /** Victories that brought a falling star. */
   arenaStars: ofToday({ found: 0 }),
 };
-type Fighter = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 function ladderOf(player: Player) {
   if (!hasFunction(player, eOpenRefId.arena)) refuse(ResultCode.badRequest);
@@ -53,7 +57,7 @@ const describe = (player: Player, ladder: Ladder): net.ICmdArenaPlayerVO => ({
   power: talentTeam(player).power,
 });
 
-function describeOwn(player: Fighter, ladder: Ladder): net.ICmdArenaPlayerVO {
+function describeOwn(player: Player, ladder: Ladder): net.ICmdArenaPlayerVO {
   player.arenaCollected ||= player.now;
   player.arenaMaxRank ||= ladder.rankOf(player.playerId);
   const { coins, since } = ladder.incomeOf(player.playerId);
@@ -84,13 +88,13 @@ function findOpponents({ playerId }: Player, ladder: Ladder) {
   return [...ranks].sort((a, b) => a - b).map(one => ladder.at(one));
 }
 
-function opponentOf(player: Fighter, playerId: number) {
+function opponentOf(player: Player, playerId: number) {
   if (!player.arenaOpponents.includes(playerId)) refuse(ResultCode.opponentGone);
   return player.other(playerId) ?? refuse(ResultCode.opponentGone);
 }
 
 /** The first victories of a day bring a falling star besides, to whoever knows what to do with it. */
-function rewardVictory(player: Fighter, rank: number) {
+function rewardVictory(player: Player, rank: number) {
   const reward = player.grant(rowOf(rank).winRwd);
   if (!hasFunction(player, eOpenRefId.Zodiac) || player.arenaStars.found >= STARS_A_DAY) return reward;
   player.arenaStars.found++;

@@ -18,6 +18,11 @@ const state = {
   banquet: ofThisWeek({ index: 0 }),
 };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 /** What people of a level have made of their name. */
 const prestigeAt = (level: number) => PlayerLevelRefMgr.it.getPlayerLevelRefById(level)?.targetRenown ?? 0;
 

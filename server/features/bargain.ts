@@ -59,22 +59,26 @@ const state = {
     run: freshRun,
   },
 };
-type Seller = Player & typeof state;
 
-const starOf = ({ bargain }: Seller, stageRefId: number) => bargain.stars[stageRefId] ?? 0;
-const isUnlocked = (player: Seller, stageRefId: number) => stageRefId === 1 || starOf(player, stageRefId - 1) >= S;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const starOf = ({ bargain }: Player, stageRefId: number) => bargain.stars[stageRefId] ?? 0;
+const isUnlocked = (player: Player, stageRefId: number) => stageRefId === 1 || starOf(player, stageRefId - 1) >= S;
 
 function openStage(player: Player, stageRefId: number) {
   if (!hasFunction(player, eOpenRefId.Bargain)) refuse(ResultCode.badRequest);
   return BargainRefMgr.it.getStage(stageRefId) ?? refuse(ResultCode.badRequest);
 }
 
-function runOf({ bargain }: Seller) {
+function runOf({ bargain }: Player) {
   return bargain.run.stageRefId ? bargain.run : refuse(ResultCode.badRequest);
 }
 
 /** A stage that he may play now. */
-function checkStart(player: Seller, { refId, preStageRefId }: BargainStageRef) {
+function checkStart(player: Player, { refId, preStageRefId }: BargainStageRef) {
   if (BargainRefMgr.it.getStage(preStageRefId) && starOf(player, preStageRefId) < S) refuse(ResultCode.bargainGrade);
   if (!isUnlocked(player, refId)) refuse(ResultCode.bargainLocked);
 }
@@ -84,12 +88,12 @@ function rewardStars(player: Player, { starReward }: BargainStageRef, star: numb
   return Math.random() < star * TICKET_CHANCE ? [...stars, ...player.grant(TICKET)] : stars;
 }
 
-const countStages = (player: Seller) =>
+const countStages = (player: Player) =>
   reach(player, 'saleStages', Object.values(player.bargain.stars).filter(star => star >= S).length);
-onLogin(player => countStages(player as Seller));
+onLogin(player => countStages(player));
 
 /** Notes a grade; the first s opens the next stage. */
-function grade(player: Seller, stageRefId: number, star: number) {
+function grade(player: Player, stageRefId: number, star: number) {
   const { stars } = player.bargain;
   const next = stageRefId + 1;
   const isNews = star >= S && starOf(player, stageRefId) < S && BargainRefMgr.it.getStage(next);
@@ -99,7 +103,7 @@ function grade(player: Seller, stageRefId: number, star: number) {
 }
 
 /** The rich guest brings people of the trades that he likes. */
-function receiveGuest(player: Seller, { stageRefId, effects }: Run, talentRefIds: number[]) {
+function receiveGuest(player: Player, { stageRefId, effects }: Run, talentRefIds: number[]) {
   const stage = BargainRefMgr.it.getStage(stageRefId)!;
   const { refId, name, figure, trades } = BargainRefMgr.it.getGuest(stage.guest)!;
   const { lineUp } = talentTeam(player);

@@ -2,10 +2,9 @@ import { eOpenRefId } from '@/data/constants';
 import { BigFourRefMgr } from '@/data/ref/BigFourRefMgr';
 import { fragmentOf, fragmentsToJoin } from '@/game/view/talent/talentGrowth';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { hasFunction } from './funcOpen';
-import { joinTalent, type TalentState } from './talent';
+import { joinTalent } from './talent';
 
 export const bigFour = feature({
   /** Who is here already leaves as many fragments as would have called him. */
@@ -13,7 +12,7 @@ export const bigFour = feature({
     const { type, talentRefId, cost } = BigFourRefMgr.it.getBigFourRef(refId) ?? refuse(ResultCode.badRequest);
     if (!hasFunction(player, type === 1 ? eOpenRefId.bigFour : eOpenRefId.bigFour1)) refuse(ResultCode.notOpen);
     player.pay(cost);
-    const isHere = !!(player as Player & TalentState).talents[talentRefId];
+    const isHere = !!player.talents[talentRefId];
     const reward = isHere
       ? player.grant(fragmentOf(talentRefId), fragmentsToJoin(talentRefId))
       : joinTalent(player, talentRefId);

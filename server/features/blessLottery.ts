@@ -14,14 +14,18 @@ const QUESTIONS = [1, 2, 3];
 
 /** What was drawn today, by the question. */
 const state = { blessings: ofToday({ sticks: {} as Record<number, { stickRefId: number; left: number }> }) };
-type Seeker = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const blessOf = (stickRefId: number) =>
   BlessRefMgr.it.getBlessRefById(BlessStickRefMgr.it.getStickRefById(stickRefId)!.blessRefId)!;
-const describe = ({ blessings }: Seeker, question: number) => ({ question, ...blessings.sticks[question]! });
+const describe = ({ blessings }: Player, question: number) => ({ question, ...blessings.sticks[question]! });
 
 onStat((player, stat, _, rise) => {
-  const { sticks } = (player as Seeker).blessings;
+  const { sticks } = player.blessings;
   for (const question of QUESTIONS) {
     const stick = sticks[question];
     if (!stick?.left) continue;
@@ -30,7 +34,7 @@ onStat((player, stat, _, rise) => {
     const times = Math.min(rise, stick.left);
     stick.left -= times;
     const reward = player.grant(timesCell(bless.reward, times));
-    player.push(CmdCode.BlessLotteryBc, { stick: describe(player as Seeker, question), reward });
+    player.push(CmdCode.BlessLotteryBc, { stick: describe(player, question), reward });
   }
 });
 

@@ -7,9 +7,7 @@ import { TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, workerCost } from '@/game/view/building/shopIncome';
 import { fitsEvent } from '@/game/view/talent/successRate';
 import { NetClient } from '@/qj/net/NetClient';
-import type { Citizen } from '../city';
 import { tips, useTestServer } from '../testing';
-import type { TalentState } from './talent';
 
 const { DOLLAR, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const SEED_MONEY = 500;
@@ -46,7 +44,7 @@ test('a shop is bought once, however fast one taps, and only by those who may', 
 
 test('shops earn to the coin, however the time is divided and whatever happens to the player', async () => {
   const me = await shopkeeper();
-  const { earning } = me.saved as Citizen;
+  const { earning } = me.saved;
   const start = me.count(DOLLAR);
   expect(earning.perMinute).toBe(INCOME);
   for (const ms of [7, 333, 1, 59_659]) {
@@ -136,7 +134,7 @@ test('a reset gives back exactly what was paid, and leaves the talents that stil
     await hire(me, 10);
   };
   await grow();
-  const talents = Object.keys((me.saved as unknown as TalentState).talents).map(Number);
+  const talents = Object.keys(me.saved.talents).map(Number);
   for (const index of [0, 1]) {
     const talentInfo = { index, refId: talents[index]! };
     await me.client.send(CmdCode.IndustryTalentOpera, { buildingRefId: SHOP, talentInfo, type: TalentOpera.station });
@@ -158,7 +156,7 @@ test('a shop holds as many workers as the level allows, and hires no negative on
   for (const count of [10, 10, 10, 0, -5, 11, 5]) hire(me, count);
   await settled(me);
   expect(tips).toEqual(['招聘人数已满', '操作无效，请重试', '操作无效，请重试', '操作无效，请重试']);
-  expect((me.saved as Citizen).industries[SHOP]!.workers).toBe(25);
+  expect(me.saved.industries[SHOP]!.workers).toBe(25);
   expect(me.count(DOLLAR)).toBe(SEED_MONEY + 1_000_000 - SHOP_PRICE - workerCost(SHOP, 0, 25));
 });
 
@@ -178,7 +176,7 @@ test('a talent works in one place at a time', async () => {
   station(SHOP, 0, 300020);
   await station(2, 0);
   expect(tips).toEqual(['区域未解锁', '操作无效，请重试']);
-  const { industries } = me.saved as Citizen;
+  const { industries } = me.saved;
   expect([industries[SHOP]!.talents, industries[2]!.talents]).toEqual([[-1], [talent!.talentRefId]]);
 });
 
@@ -224,7 +222,7 @@ test('a purchase whose answer was lost with the line is paid once', async () => 
   const extended = extend(me);
   await city.restart();
   await Promise.all([...hired, extended]);
-  expect((me.saved as Citizen).industries[SHOP]).toMatchObject({ level: 2, workers: 20 });
+  expect(me.saved.industries[SHOP]).toMatchObject({ level: 2, workers: 20 });
   const paid = SHOP_PRICE + workerCost(SHOP, 0, 20) + extensionCost(SHOP, 1);
   expect(me.count(DOLLAR)).toBe(SEED_MONEY + 1_000_000 - paid);
 });

@@ -12,7 +12,7 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, extensionRenown, extensionsFor, workerCost } from '@/game/view/building/shopIncome';
-import { boughtShop, type Citizen, earn, payCoins, paySeconds, shopIncome } from '../city';
+import { boughtShop, earn, payCoins, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
@@ -22,7 +22,6 @@ import { reach, tally } from '../stats';
 import { celebrate, growPoints, payTaps } from './celebration';
 import { furnish } from './furniture';
 import { onUse } from './item';
-import type { TalentState } from './talent';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
@@ -53,16 +52,19 @@ const state = {
   pointsUntil: 0,
 };
 
-export type BuildingState = typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-const baseOf = (player: BuildingState, refId: number) => {
+const baseOf = (player: Player, refId: number) => {
   const shop = player.industries[refId];
   return { refId, level: shop?.level ?? 1, decorateRefId: shop?.decoration ?? 0 };
 };
 
 const placesOf = (shop?: Industry) => (shop?.talents ?? []).map((refId, index) => ({ index, refId }));
 
-export function describeShop(player: Citizen, refId: number): net.ICmdIndustryInfoVO {
+export function describeShop(player: Player, refId: number): net.ICmdIndustryInfoVO {
   const shop = player.industries[refId];
   const ready = player.level >= BuildingRefMgr.it.getBuildingRefById(refId)!.playerLevel;
   return {
@@ -86,7 +88,7 @@ onUse(eUSE_TYPE.income, (player, { effectValue }, count) => {
   return paySeconds(player, Number(effectValue) * count);
 });
 
-function extend(player: Player & typeof state, refId: number) {
+function extend(player: Player, refId: number) {
   const shop = boughtShop(player, refId);
   const levels = BuildingLevelRefMgr.it;
   if (shop.level >= levels.topLevel) refuse(ResultCode.shopTopLevel);
@@ -104,8 +106,7 @@ function extend(player: Player & typeof state, refId: number) {
 }
 
 export const building = feature(state, {
-  BuildingInfoList(one) {
-    const player = one as Citizen;
+  BuildingInfoList(player) {
     const { time, dollar } = earn(player);
     growPoints(player);
     if (dollar) player.push(CmdCode.OfflineIncomeBc, { time, dollar });
@@ -116,8 +117,7 @@ export const building = feature(state, {
     };
   },
 
-  ClickHouse(one, { count }) {
-    const player = one as Citizen;
+  ClickHouse(player, { count }) {
     earn(player);
     growPoints(player);
     return { count: payTaps(player, count) };
@@ -133,10 +133,10 @@ export const building = feature(state, {
     player.industries[buildingRefId] = shop;
     // Nobody can sell without a counter.
     const [counter] = BuildingFurnitureRefMgr.it.getRefsOfBuilding(buildingRefId);
-    furnish(player as Citizen, counter!.refId);
+    furnish(player, counter!.refId);
     tally(player, 'shopsBought');
     reach(player, 'shopLevel', 1);
-    return { industry: describeShop(player as Citizen, buildingRefId) };
+    return { industry: describeShop(player, buildingRefId) };
   },
 
   BuildingLevelUp(player, { buildingRefId, times }) {
@@ -145,7 +145,7 @@ export const building = feature(state, {
     const isReady = () => extensionsFor({ refId: buildingRefId, ...shop }, player.count(DOLLAR), player.count(RENOWN));
     extend(player, buildingRefId);
     for (let done = 1; done < (times ?? 1) && isReady(); done++) extend(player, buildingRefId);
-    player.push(CmdCode.IndustryInfoBc, { industry: [describeShop(player as Citizen, buildingRefId)] });
+    player.push(CmdCode.IndustryInfoBc, { industry: [describeShop(player, buildingRefId)] });
     const gained = player.count(RENOWN) - renown;
     return { info: baseOf(player, buildingRefId), reward: gained ? toItems([RENOWN, gained]) : [] };
   },
@@ -169,8 +169,7 @@ export const building = feature(state, {
   },
 
   /** Somebody who works elsewhere moves over; who stood in the place is free again. */
-  IndustryTalentOpera(one, { buildingRefId, talentInfo: { index, refId }, type }) {
-    const player = one as Citizen & TalentState;
+  IndustryTalentOpera(player, { buildingRefId, talentInfo: { index, refId }, type }) {
     const shop = boughtShop(player, buildingRefId);
     if (shop.talents[index] === undefined) refuse(ResultCode.areaLocked);
     if (type === TalentOpera.station) {
@@ -195,7 +194,7 @@ export const building = feature(state, {
     for (let level = 1; level < shop.level; level++) paid += extensionCost(buildingRefId, level);
     Object.assign(shop, { level: 1, workers: 0 });
     setPlaces(shop);
-    return { industry: describeShop(player as Citizen, buildingRefId), reward: payCoins(player, paid) };
+    return { industry: describeShop(player, buildingRefId), reward: payCoins(player, paid) };
   },
 
   UnlockDecorate(player, { decorateRefId: refId }) {
@@ -213,10 +212,10 @@ export const building = feature(state, {
     return { buildingInfo: baseOf(player, buildingRefId) };
   },
 
-  StartActivity: player => celebrate(player as Citizen),
+  StartActivity: player => celebrate(player),
 
   BuildingMakeMoneySpeed(player, { buildingRefId }) {
     boughtShop(player, buildingRefId);
-    return { value: shopIncome(player as Citizen, buildingRefId) };
+    return { value: shopIncome(player, buildingRefId) };
   },
 });

@@ -5,7 +5,7 @@ import { castOf, entrantsOf, heatOf, pastCasts, placeIn, rowOf, seasonState } fr
 import { duel } from '../buildingNewStar/duels';
 import { note, Records } from '../buildingNewStar/fame';
 import { isAudition, seasonOf } from '../buildingNewStar/season';
-import { type ActorState, checkScheme, describe, enter } from '../buildingNewStar/visit';
+import { checkScheme, describe, enter } from '../buildingNewStar/visit';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { checkLook } from './dress';
@@ -16,7 +16,7 @@ const RIVALS = [-24, -10, -3, 2, 6];
 const REGULAR = 5;
 
 /** The star building up to the evening on which the curtain rises: schemes, duels, roles. */
-export const buildingNewStar = feature(seasonState as ActorState, {
+export const buildingNewStar = feature(seasonState, {
   BuildingStarNewMain(player) {
     enter(player);
     return { main: describe(player) };

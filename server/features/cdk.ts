@@ -10,6 +10,11 @@ const GIFTS: Record<string, string> = {
 
 const state = { usedCodes: [] as string[] };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 export const cdk = feature(state, {
   PlayerUseCDKey(player, { code }) {
     const key = code.trim().toUpperCase();

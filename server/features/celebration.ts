@@ -3,7 +3,8 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { MarketingActivityOrderRefMgr } from '@/data/ref/MarketingActivityOrderRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { tapIncome } from '@/game/view/building/shopIncome';
-import { type Citizen, payCoins, paySeconds } from '../city';
+import { payCoins, paySeconds } from '../city';
+import type { Player } from '../Player';
 import { tally } from '../stats';
 import { checkOpen } from './funcOpen';
 
@@ -18,7 +19,7 @@ const RENOWN_PART = 20;
 const TALENT_EXPERIENCE = 50;
 
 /** Celebration points come with time while there is a shop, and never grow past what one can hold. */
-export function growPoints(player: Citizen) {
+export function growPoints(player: Player) {
   const { now } = player;
   player.pointsUntil = Math.min(player.pointsUntil || now, now);
   const points = Math.floor((now - player.pointsUntil) / POINT_EVERY);
@@ -26,14 +27,14 @@ export function growPoints(player: Citizen) {
   if (Object.keys(player.industries).length) givePoints(player, points);
 }
 
-export function givePoints(player: Citizen, points: number) {
+export function givePoints(player: Player, points: number) {
   const most = Number(ConstantRefMgr.it.getConstantRefById('maxMarketingPoint')!.value);
   const room = Math.max(most - player.count(MARKETING_POINT), 0);
   player.grant(MARKETING_POINT, Math.min(points, room));
 }
 
 /** Pays taps on the city. Gives those that count. */
-export function payTaps(player: Citizen, count: number) {
+export function payTaps(player: Player, count: number) {
   const { now } = player;
   const possible = Math.min(Math.floor((now - Math.min(player.tappedUntil, now)) / TAP_EVERY), TAPS_AT_ONCE);
   const taps = Math.max(Math.min(count, possible), 0);
@@ -43,7 +44,7 @@ export function payTaps(player: Citizen, count: number) {
 }
 
 /** Pays more or less, by how it is rated. */
-export function celebrate(player: Citizen) {
+export function celebrate(player: Player) {
   checkOpen(player, eOpenRefId.marketing);
   player.pay(MARKETING_POINT, CELEBRATION_COST);
   const possible = MarketingActivityOrderRefMgr.it.getAllRefs().filter(row => row.targetVipLevel <= player.vipLevel);

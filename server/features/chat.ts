@@ -26,7 +26,11 @@ const state = {
   spokeAt: [] as number[],
   ...reading,
 };
-type Speaker = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
 
@@ -52,8 +56,7 @@ function checked(text: string) {
   return words;
 }
 
-export function checkPace(one: Player) {
-  const player = one as Speaker;
+export function checkPace(player: Player) {
   const recent = player.spokeAt.filter(time => player.now - time < TALK_TIME && time <= player.now);
   if (recent.length >= TALK) refuse(ResultCode.chatFlood);
   player.spokeAt = [...recent, player.now];

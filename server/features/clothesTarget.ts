@@ -2,7 +2,6 @@ import { net } from '@gen/net';
 import { ClothesTargetRefMgr } from '@/data/ref/ClothesTargetRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { addTasks, describeTask } from './task';
 
 const { clothesTarget: type } = net.CmdTaskType;
@@ -11,9 +10,13 @@ const state = {
   /** Targets whose reward was taken. */
   clothesTargets: [] as number[],
 };
-type Collector = Player & typeof state;
 
-addTasks<Collector>(type, {
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+addTasks(type, {
   list: player =>
     ClothesTargetRefMgr.it.getRefs().map(({ id, suitRefId }) => {
       const pieces = ClothingSuitRefMgr.it.getPieces({ refId: suitRefId });

@@ -6,7 +6,6 @@ import {
   checkOpen,
   clearSeat,
   describeShow,
-  type Exhibitor,
   exhibition,
   exhibitsOf,
   finish,
@@ -23,6 +22,7 @@ import {
 import { exhibitorOf, hasBorrowed } from '../clothingSuitShow/help';
 import { like, likeHindrance } from '../clothingSuitShow/visits';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { inShort } from '../people';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
@@ -34,26 +34,26 @@ const GUESTS = 5;
 const GUESTS_SECONDS = 240;
 
 const { fashionShowRank, clothingSuitShowProfit, clothingSuitShowProfitLast } = net.CmdRankType;
-onRank(fashionShowRank, player => (player as Exhibitor).suitShowProfit.total);
-onRank(clothingSuitShowProfit, player => profitOfDay(player as Exhibitor, 0));
-onRank(clothingSuitShowProfitLast, player => profitOfDay(player as Exhibitor, 1));
+onRank(fashionShowRank, player => player.suitShowProfit.total);
+onRank(clothingSuitShowProfit, player => profitOfDay(player, 0));
+onRank(clothingSuitShowProfitLast, player => profitOfDay(player, 1));
 
 /** His own complete suits, and the one that he has borrowed. */
-function checkExhibit(player: Exhibitor, { suitRefId, playerId }: Exhibit) {
+function checkExhibit(player: Player, { suitRefId, playerId }: Exhibit) {
   const { borrowed } = player.suitShowDay;
   if (playerId === player.playerId) completeSuit(player, suitRefId);
   else if (playerId !== borrowed.playerId || suitRefId !== borrowed.suitRefId) refuse(ResultCode.badRequest);
 }
 
-function checkOnce(player: Exhibitor) {
+function checkOnce(player: Player) {
   const all = Object.values(player.suitShows).flatMap(exhibitsOf);
   const suits = new Set(all.map(({ suitRefId, playerId }) => `${suitRefId} ${playerId}`));
   if (suits.size < all.length) refuse(ResultCode.showSuitTaken);
 }
 
 /** Who comes decides for himself whether he has a like left. */
-function invite(player: Exhibitor, showRefId: number) {
-  const strangers = residentsOf(player) as Exhibitor[];
+function invite(player: Player, showRefId: number) {
+  const strangers = residentsOf(player);
   for (let i = 0; i < GUESTS; i++) {
     const guest = pick(strangers);
     if (!guest) return;
@@ -64,7 +64,7 @@ function invite(player: Exhibitor, showRefId: number) {
   }
 }
 
-const describeRecord = (player: Exhibitor, record: ShowRecord) => ({
+const describeRecord = (player: Player, record: ShowRecord) => ({
   ...record,
   playerName: nameOf(player, record.playerId),
 });

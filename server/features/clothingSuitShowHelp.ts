@@ -1,11 +1,11 @@
 import { CmdCode } from '@gen/net';
-import { checkOpen, type Exhibitor, sameExhibition } from '../clothingSuitShow/hall';
+import { checkOpen } from '../clothingSuitShow/hall';
 import { exhibitorOf, hasBorrowed, lend, withdraw } from '../clothingSuitShow/help';
 import { offerBest } from '../clothingSuitShow/life';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
-import type { Friendly } from './friend';
 import { isFriend } from './friend';
 import { completeSuit } from './suit';
 
@@ -13,13 +13,13 @@ import { completeSuit } from './suit';
 const THANKS = '1_205015_200';
 const ANSWER_SECONDS = 20;
 
-const friendOf = (player: Exhibitor, playerId: number) =>
+const friendOf = (player: Player, playerId: number) =>
   isFriend(player, playerId) ? exhibitorOf(player, playerId) : refuse(ResultCode.friendGone);
 
 /** A resident thinks about it for a while. */
-function answer(player: Exhibitor, friendId: number) {
+function answer(player: Player, friendId: number) {
   player.later(4 + Math.random() * ANSWER_SECONDS, () => {
-    const [borrower, lender] = [player.playerId, friendId].map(id => exhibitorOf(player, id)) as [Exhibitor, Exhibitor];
+    const [borrower, lender] = [player.playerId, friendId].map(id => exhibitorOf(player, id)) as [Player, Player];
     if (!lender.suitShowDay.askers.includes(borrower.playerId)) return;
     offerBest(lender);
     const { offered, borrower: taken } = lender.suitShowDay;
@@ -29,7 +29,7 @@ function answer(player: Exhibitor, friendId: number) {
   });
 }
 
-export const suitShowHelp = feature(sameExhibition, {
+export const suitShowHelp = feature({
   FashionShowSetMyHelpSuit(player, { suitRefId }) {
     checkOpen(player);
     const day = player.suitShowDay;
@@ -41,9 +41,7 @@ export const suitShowHelp = feature(sameExhibition, {
   },
 
   FashionShowSetOtherHelpSuitList(player) {
-    const friends = (player as unknown as Friendly).friends.flatMap(
-      id => (player.world.players.get(id) as Exhibitor | undefined) ?? [],
-    );
+    const friends = player.friends.flatMap(id => player.world.players.get(id) ?? []);
     return {
       suitInfo: friends
         .filter(({ suitShowDay }) => suitShowDay.offered)

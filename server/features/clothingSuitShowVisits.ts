@@ -1,5 +1,5 @@
 import { VISITS_A_DAY } from '@/game/view/clothingSuitShow/suitShowRules';
-import { checkOpen, sameExhibition } from '../clothingSuitShow/hall';
+import { checkOpen } from '../clothingSuitShow/hall';
 import { exhibitorOf } from '../clothingSuitShow/help';
 import { describeVisit, findShow, like, runningShow } from '../clothingSuitShow/visits';
 import { feature } from '../feature';
@@ -9,7 +9,7 @@ import { isFriend } from './friend';
 const VISIT = '1_205015_100';
 const LIKE = '1_205015_60';
 
-export const suitShowVisits = feature(sameExhibition, {
+export const suitShowVisits = feature({
   FashionShowNext(player) {
     checkOpen(player);
     const owner = findShow(player);

@@ -6,10 +6,9 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkOpen } from './funcOpen';
-import type { TalentState } from './talent';
 
 const talentsOf = (player: Player) =>
-  Object.entries((player as Player & TalentState).talents).map(([id, talent]) => ({
+  Object.entries(player.talents).map(([id, talent]) => ({
     talentRefId: Number(id),
     ...talent,
   }));

@@ -14,17 +14,21 @@ const HOUR = 3_600_000;
 const fresh = { freeTime: 0, misses: 0, count: 0, until: 0, drawn: [] as net.ICmdDrawn[] };
 /** By the pool's key. Who has drawn nothing yet has nothing saved. */
 const state = { draws: {} as Record<string, typeof fresh> };
-type Drawer = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const describe = (key: string, { freeTime, misses, count }: typeof fresh, drawn: net.ICmdDrawn[]) => {
   return { key, freeTime, misses, count, drawn };
 };
 
 /** How often a player has drawn from a pool. */
-export const drawCountOf = (player: Player, key: string) => (player as Drawer).draws[key]?.count ?? 0;
+export const drawCountOf = (player: Player, key: string) => player.draws[key]?.count ?? 0;
 
 /** The moment from which on he has a free draw. */
-export const freeTimeOf = (player: Player, key: string) => (player as Drawer).draws[key]?.freeTime ?? 0;
+export const freeTimeOf = (player: Player, key: string) => player.draws[key]?.freeTime ?? 0;
 
 /**
  * Takes the price and gives what is drawn, one after the other, by the chances that the screen shows. The player's
@@ -32,7 +36,7 @@ export const freeTimeOf = (player: Player, key: string) => (player as Drawer).dr
  */
 export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, costType: number) {
   const { key, sure, extra, freeHours, until = 0 } = pool;
-  const { draws } = player as Drawer;
+  const { draws } = player;
   draws[key] ??= { ...fresh, drawn: [], misses: sure?.ahead ?? 0 };
   const saved = draws[key];
   saved.until = until;
@@ -63,7 +67,7 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
 }
 
 onDay('forgetDraws', player => {
-  const { draws } = player as Drawer;
+  const { draws } = player;
   for (const key in draws) if (draws[key]!.until && draws[key]!.until <= player.now) delete draws[key];
 });
 

@@ -34,11 +34,14 @@ const state = {
   },
 };
 
-type Dressed = Player & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const isMale = ({ gender }: Player) => gender === net.CmdGenderEnum.MALE;
 
-function outfits(player: Dressed) {
+function outfits(player: Player) {
   const { dress } = player;
   for (let at = dress.outfits.length; at < FIRST_OUTFITS; at++) {
     dress.outfits.push({ name: `搭配${at + 1}`, look: at ? [] : startLook(isMale(player)) });
@@ -52,11 +55,10 @@ const infoOf = ({ name, look }: { name: string; look: number[] }, index: number)
   look: { clothingRefId: look },
 });
 
-const outfitAt = (player: Dressed, index: number) => outfits(player)[index - 1] ?? refuse(ResultCode.outfitLocked);
+const outfitAt = (player: Player, index: number) => outfits(player)[index - 1] ?? refuse(ResultCode.outfitLocked);
 
 /** What a player shows to others, and before which background. */
-export function shownOutfit(one: Player) {
-  const player = one as Dressed;
+export function shownOutfit(player: Player) {
   const { favorite, background, outfits } = player.dress;
   const outfit = outfits[favorite - 1];
   const look = shownLook(outfit?.look ?? [], isMale(player));
@@ -73,7 +75,7 @@ const isClothing = (refId: number) => !!ClothingRefMgr.it.getClothingRefById(ref
 /** What a newcomer wears already is not new to him. */
 const isNews = (refId: number) => isClothing(refId) && ClothingRefMgr.it.getClothingRefById(refId)!.level !== 1;
 
-const newPieces = ({ items, dress }: Dressed) => {
+const newPieces = ({ items, dress }: Player) => {
   const seen = new Set(dress.seen);
   return Object.keys(items)
     .map(Number)

@@ -29,7 +29,11 @@ const state = {
   /** Years in this city that were celebrated by a letter. */
   yearsCelebrated: 0,
 };
-type Addressee = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 interface Letter {
   title: string;
@@ -44,7 +48,7 @@ const LETTERS = readWords<'from' | 'when' | 'title' | 'text' | 'attachment'>('ma
 /** Puts a letter into a player's box, from any feature. */
 export function sendEmail(player: Player, { title, content, attachment = '', senderId = 0 }: Letter) {
   if (isResident(player)) return;
-  const { emails } = player as Addressee;
+  const { emails } = player;
   const email = {
     emailId: player.newId(),
     title,
@@ -58,13 +62,13 @@ export function sendEmail(player: Player, { title, content, attachment = '', sen
   emails.push(email);
   // A full box loses the oldest letter that nobody needs any more.
   const spare = emails.length > KEPT_AT_MOST ? emails.find(isDone) : undefined;
-  if (spare) (player as Addressee).emails = emails.filter(other => other !== spare);
+  if (spare) player.emails = emails.filter(other => other !== spare);
   player.push(CmdCode.EmailAddBc, { email });
 }
 
 /** A letter of `server/words/mails.tsv`, by what it is sent for: one that he doesn't have yet. Values fill its {places}. */
 export function writeEmail(player: Player, when: string, values: Record<string, string | number> = {}, senderId = 0) {
-  const known = new Set((player as Addressee).emails.map(({ title }) => title));
+  const known = new Set(player.emails.map(({ title }) => title));
   const letters = LETTERS.filter(letter => letter.when === when);
   const letter = pick(letters.filter(({ title }) => !known.has(title))) ?? pick(letters);
   if (!letter) throw new Error(`No letter for ${when}`);
@@ -87,7 +91,7 @@ function write(
 }
 
 /** Letters go after their time. What was still in them is handed over, and the player is told. */
-function clear(player: Addressee) {
+function clear(player: Player) {
   const old = player.emails.filter(({ expireTime }) => expireTime <= player.now);
   if (!old.length) return;
   player.emails = player.emails.filter(email => !old.includes(email));
@@ -103,7 +107,7 @@ function clear(player: Addressee) {
 
 const cellOf = (emails: net.ICmdEmailVO[]) => emails.map(({ attachment }) => attachment).join(',');
 
-onDay('email', player => clear(player as Addressee));
+onDay('email', player => clear(player));
 
 onStat((player, stat, value, rise) => {
   if (stat === 'chapters') {
@@ -116,14 +120,14 @@ onStat((player, stat, value, rise) => {
   const away = (player.now - player.lastOfflineTime) / DAY;
   if (away >= 7) writeEmail(player, away >= 30 ? '三十天没来' : '七天没来');
   const years = Math.floor((player.now - player.registerTime) / (365 * DAY));
-  if (years > (player as Addressee).yearsCelebrated) {
-    (player as Addressee).yearsCelebrated = years;
+  if (years > player.yearsCelebrated) {
+    player.yearsCelebrated = years;
     writeEmail(player, '进城满一年');
   }
 });
 
 /** The letter that a request names, or all that fit when it names none. */
-function chosen(player: Addressee, emailId: number | null | undefined, fits: (email: net.ICmdEmailVO) => boolean) {
+function chosen(player: Player, emailId: number | null | undefined, fits: (email: net.ICmdEmailVO) => boolean) {
   if (!emailId) return player.emails.filter(fits);
   const email = player.emails.find(each => each.emailId === emailId) ?? refuse(ResultCode.emailGone);
   return fits(email) ? [email] : [];

@@ -21,33 +21,36 @@ const state = {
   /** The lands that are open, by their number. */
   farm: recordOf(EMPTY),
 };
-type Farmer = Player & typeof state;
 
-const describe = ({ farm }: Farmer, index: number) => ({ index, ...farm[index]! });
-const numbersOf = ({ farm }: Farmer) => Object.keys(farm).map(Number);
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const describe = ({ farm }: Player, index: number) => ({ index, ...farm[index]! });
+const numbersOf = ({ farm }: Player) => Object.keys(farm).map(Number);
 
 /** Some lands come with the farm. */
-function settle(player: Farmer) {
+function settle(player: Player) {
   if (!hasFunction(player, eOpenRefId.farm)) return;
   for (const { index, vipLevel } of FarmUnlockRefMgr.it.getRefs()) if (!vipLevel) player.farm[index] ??= { ...EMPTY };
 }
 
 /** What grows there, for whoever comes by. */
-export const farmlandOf = (player: Player) =>
-  numbersOf(player as Farmer).map(index => describe(player as Farmer, index));
+export const farmlandOf = (player: Player) => numbersOf(player).map(index => describe(player, index));
 
-function enter(player: Farmer) {
+function enter(player: Player) {
   checkOpen(player, eOpenRefId.farm);
   settle(player);
 }
 
-function landOf(player: Farmer, index: number) {
+function landOf(player: Player, index: number) {
   enter(player);
   return player.farm[index] ?? refuse(ResultCode.badRequest);
 }
 
 /** The better the home, the more a crop is worth. Among the leaves lies a packet of something finer. */
-function reap(player: Farmer, index: number) {
+function reap(player: Player, index: number) {
   const land = player.farm[index]!;
   const { seconds, reward, order } = FarmSeedRefMgr.it.getFarmSeedRefById(land.seedRefId)!;
   const found = pick(FarmSeedRefMgr.it.getRefs().filter(seed => seed.order === order + 1));
@@ -57,8 +60,7 @@ function reap(player: Farmer, index: number) {
 }
 
 /** Whoever has a farm sows what is left empty, now this and now that. */
-onLife((one, draw) => {
-  const resident = one as Farmer;
+onLife((resident, draw) => {
   settle(resident);
   const seeds = FarmSeedRefMgr.it.getRefs();
   for (const land of Object.values(resident.farm)) {

@@ -30,10 +30,14 @@ const state = {
   fashion: newEntry,
   fashionToday: ofToday({ liked: [] as number[], rewards: 0 }),
 };
-type Rival = Player & typeof state;
 
-const entryIn = ({ fashion }: Rival, season: number) => (fashion.season === season ? fashion : undefined);
-const entryOf = (player: Player) => entryIn(player as Rival, seasonAt(player.now).id);
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const entryIn = ({ fashion }: Player, season: number) => (fashion.season === season ? fashion : undefined);
+const entryOf = (player: Player) => entryIn(player, seasonAt(player.now).id);
 const likesOf = (player: Player) => entryOf(player)?.likes ?? 0;
 
 const describe = (player: Player): net.ICmdFashionEntry => ({
@@ -47,7 +51,7 @@ function enter(player: Player, look: number[]) {
   const { id, occasion } = seasonAt(player.now);
   const appeal = Math.min(judgeLook(look, occasion).total / occasion.target, MOST_APPEAL);
   reopen(player, id);
-  (player as Rival).fashion = { season: id, look, appeal, likes: 0 };
+  player.fashion = { season: id, look, appeal, likes: 0 };
 }
 
 function like(player: Player) {
@@ -97,7 +101,7 @@ onRank(net.CmdRankType.fashionCompetition, likesOf, player => ({ look: entryOf(p
 function ranking(player: Player) {
   const { id } = seasonAt(player.now);
   const entries = player.everybody.flatMap(one => {
-    const entry = entryIn(one as Rival, id);
+    const entry = entryIn(one, id);
     return entry ? { one, likes: entry.likes } : [];
   });
   return entries.sort((a, b) => b.likes - a.likes || a.one.playerId - b.one.playerId).map(({ one }) => one);

@@ -21,18 +21,22 @@ const state = {
   /** All flowers by player and kind. */
   flowers: recordOf(none),
 };
-type Friend = Player & typeof state;
 
-export const fondnessOf = (player: Player, playerId: number) => (player as Friend).friendValues[playerId] ?? 0;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+export const fondnessOf = (player: Player, playerId: number) => player.friendValues[playerId] ?? 0;
 
 /** Lets two players grow fonder of each other. */
 export function befond(player: Player, friend: Player, value: number) {
-  (player as Friend).friendValues[friend.playerId] = fondnessOf(player, friend.playerId) + value;
-  (friend as Friend).friendValues[player.playerId] = fondnessOf(friend, player.playerId) + value;
-  for (const one of [player, friend]) reach(one, 'fondness', Math.max(...Object.values((one as Friend).friendValues)));
+  player.friendValues[friend.playerId] = fondnessOf(player, friend.playerId) + value;
+  friend.friendValues[player.playerId] = fondnessOf(friend, player.playerId) + value;
+  for (const one of [player, friend]) reach(one, 'fondness', Math.max(...Object.values(one.friendValues)));
 }
 
-function record(player: Friend, { playerId }: Player, flowerRefId: number, count: number, received: boolean) {
+function record(player: Player, { playerId }: Player, flowerRefId: number, count: number, received: boolean) {
   const entry = { playerId, received, flowerRefId, count, time: player.now, isNew: received };
   player.flowerRecords = [entry, ...player.flowerRecords].slice(0, RECORDS_KEPT);
   player.flowers[playerId] ??= structuredClone(none);
@@ -47,8 +51,8 @@ onUse(eUSE_TYPE.flower, (player, { refId, effectValue }, count, extParams) => {
   if (!receiver || receiver === player) refuse(ResultCode.badRequest);
   checkSeclusion(player, receiver);
   befond(player, receiver, Number(friendship) * count);
-  record(player as Friend, receiver, refId, count, false);
-  record(receiver as Friend, player, refId, count, true);
+  record(player, receiver, refId, count, false);
+  record(receiver, player, refId, count, true);
   tally(player, 'flowersGiven', count);
   tally(receiver, 'flowersReceived', count);
   receiver.push(CmdCode.FlowerBc, { playerName: player.nickname });

@@ -2,7 +2,7 @@ import type { net } from '@gen/net';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { incomeOf } from '@/game/view/building/shopIncome';
 import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from '@/game/view/industry/flowerBasket';
-import { boughtShop, type Citizen, payCoins, paySeconds, shopIncome, shopParts } from '../city';
+import { boughtShop, payCoins, paySeconds, shopIncome, shopParts } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -20,13 +20,16 @@ const state = {
   basketRecords: [] as net.ICmdIndustryFlowerRecordVO[],
 };
 
-type Gardener = Citizen & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-const shopsOf = (player: Citizen) => Object.keys(player.industries).map(Number);
-const flowersOf = (player: Gardener, shops: number[]) => shops.map(id => player.baskets.received[id] ?? 0);
-const other = (player: Player, id: number) => (player.other(id) ?? refuse(ResultCode.badRequest)) as Gardener;
+const shopsOf = (player: Player) => Object.keys(player.industries).map(Number);
+const flowersOf = (player: Player, shops: number[]) => shops.map(id => player.baskets.received[id] ?? 0);
+const other = (player: Player, id: number) => player.other(id) ?? refuse(ResultCode.badRequest);
 
-function record(player: Gardener, from: Player, buildingRefId: number, received: boolean) {
+function record(player: Player, from: Player, buildingRefId: number, received: boolean) {
   const { playerId, nickname: playerName } = from;
   const entry = { playerId, playerName, buildingRefId, time: player.now, received };
   player.basketRecords = [entry, ...player.basketRecords].slice(0, RECORDS_KEPT);
@@ -56,8 +59,7 @@ export const flowerBasket = feature(state, {
   },
 
   /** Brings the shop a rush of guests, and the giver some as well. */
-  IndustryGiveFlower(one, { playerId, buildingRefId }) {
-    const player = one as Gardener;
+  IndustryGiveFlower(player, { playerId, buildingRefId }) {
     const host = other(player, playerId);
     if (host === player) refuse(ResultCode.badRequest);
     checkSeclusion(player, host);
@@ -79,7 +81,7 @@ export const flowerBasket = feature(state, {
   IndustryFlowerRecord: player => ({
     record: player.basketRecords,
     flowers: flowersOf(
-      player as Gardener,
+      player,
       BuildingRefMgr.it.getAllRefs().map(({ refId }) => refId),
     ),
   }),

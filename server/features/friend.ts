@@ -34,30 +34,34 @@ const state = {
   friendsToGreet: [] as number[],
   friendDay: ofToday({ sent: [] as number[], taken: 0 }),
 };
-export type Friendly = Player & typeof state;
 
-const other = (player: Player, id: number) => (player.other(id) ?? refuse(ResultCode.badRequest)) as Friendly;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const other = (player: Player, id: number) => player.other(id) ?? refuse(ResultCode.badRequest);
 /** Those of the numbers that somebody bears, the oldest account first. */
 const playersOf = ({ world }: Player, ids: readonly number[]) =>
   ids.toSorted((a, b) => a - b).flatMap(id => world.players.get(id) ?? []);
 const without = (ids: number[], gone: number) => ids.filter(id => id !== gone);
-const isFull = ({ friends }: Friendly) => friends.length >= FRIENDS_AT_MOST;
+const isFull = ({ friends }: Player) => friends.length >= FRIENDS_AT_MOST;
 
-export const isFriend = (player: Player, playerId: number) => (player as Friendly).friends.includes(playerId);
+export const isFriend = (player: Player, playerId: number) => player.friends.includes(playerId);
 
-const describeFriend = (player: Friendly, friend: Player): net.ICmdFriendInfoVO => ({
+const describeFriend = (player: Player, friend: Player): net.ICmdFriendInfoVO => ({
   baseInfo: inShort(friend),
   canSendGift: !player.friendDay.sent.includes(friend.playerId),
   canRewardGift: player.friendGifts.includes(friend.playerId),
   friendValue: fondnessOf(player, friend.playerId),
 });
 
-const recommend = (player: Friendly, one: Player) => ({
+const recommend = (player: Player, one: Player) => ({
   baseInfo: inShort(one),
-  hadApplied: (one as Friendly).friendApplicants.includes(player.playerId),
+  hadApplied: one.friendApplicants.includes(player.playerId),
 });
 
-function befriend(player: Friendly, friend: Friendly) {
+function befriend(player: Player, friend: Player) {
   for (const [one, another] of [
     [player, friend],
     [friend, player],
@@ -71,7 +75,7 @@ function befriend(player: Friendly, friend: Friendly) {
 }
 
 /** Who has asked the player before is a friend at once. */
-function apply(player: Friendly, target: Friendly) {
+function apply(player: Player, target: Player) {
   const { playerId } = player;
   if (target === player) refuse(ResultCode.friendSelf);
   if (isFriend(player, target.playerId)) refuse(ResultCode.friendKnown);
@@ -89,19 +93,19 @@ const answerTime = (resident: Player) =>
   inShort(resident).online ? hesitation(resident, 5, 20) : hesitation(resident, 300, 900);
 
 /** He writes within the hour; if the city sleeps by then, when he has time again. */
-function greetSoon(resident: Friendly, playerId: number) {
+function greetSoon(resident: Player, playerId: number) {
   resident.friendsToGreet.push(playerId);
   resident.later(hesitation(resident, 60, 600), () => greet(other(resident, resident.playerId)));
 }
 
-function greet(resident: Friendly) {
+function greet(resident: Player) {
   const name = resident.nickname;
   const when = `成为好友 ${characterOf(resident)!.temper}`;
   for (const id of resident.friendsToGreet) writeEmail(other(resident, id), when, { name }, resident.playerId);
   resident.friendsToGreet = [];
 }
 
-function send(player: Friendly, friend: Friendly) {
+function send(player: Player, friend: Player) {
   player.friendDay.sent.push(friend.playerId);
   befond(player, friend, GIFT_FRIENDSHIP);
   if (!friend.friendGifts.includes(player.playerId)) friend.friendGifts.push(player.playerId);
@@ -110,7 +114,7 @@ function send(player: Friendly, friend: Friendly) {
     player.later(answerTime(friend), () => sendBack(other(player, friend.playerId), player.playerId));
 }
 
-function sendBack(resident: Friendly, playerId: number) {
+function sendBack(resident: Player, playerId: number) {
   resident.friendGifts = without(resident.friendGifts, playerId);
   if (isFriend(resident, playerId) && !resident.friendDay.sent.includes(playerId)) {
     send(resident, other(resident, playerId));
@@ -118,15 +122,14 @@ function sendBack(resident: Friendly, playerId: number) {
 }
 
 /** A resident is glad of everybody. */
-function welcome(resident: Friendly) {
+function welcome(resident: Player) {
   for (const id of resident.friendApplicants) {
     const applicant = other(resident, id);
     if (!isFull(resident) && !isFull(applicant)) befriend(resident, applicant);
   }
 }
 
-onLife((one, draw) => {
-  const resident = one as Friendly;
+onLife((resident, draw) => {
   welcome(resident);
   greet(resident);
   for (const id of resident.friends) if (draw(0, 2)) sendBack(resident, id);

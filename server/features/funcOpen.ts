@@ -35,8 +35,13 @@ const state = {
   kept: undefined as number[] | undefined,
 };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 function isOpen(player: Player, { refId, level }: FunctionOpenRef) {
-  const { openedByGm, kept } = player as Player & typeof state;
+  const { openedByGm, kept } = player;
   return level <= player.level || openedByGm.includes(refId) || !!kept?.includes(refId);
 }
 
@@ -51,8 +56,7 @@ export function hasFunction(player: Player, fnId: number) {
   return !!row && isOpen(player, row);
 }
 
-onLogin(one => {
-  const player = one as Player & typeof state;
+onLogin(player => {
   player.kept ??= Object.keys(FORMER_LEVELS)
     .map(Number)
     .filter(refId => FORMER_LEVELS[refId]! <= player.level);
@@ -62,7 +66,7 @@ export function checkOpen(player: Player, fnId: number) {
   if (!hasFunction(player, fnId)) refuse(ResultCode.notOpen);
 }
 
-export const openByGm = (player: Player, refId: number) => (player as Player & typeof state).openedByGm.push(refId);
+export const openByGm = (player: Player, refId: number) => player.openedByGm.push(refId);
 
 export const funcOpen = feature(state, {
   /** Asked once a login. */

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
-import { boughtShop, type Citizen } from '../city';
+import { boughtShop } from '../city';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
@@ -16,9 +16,12 @@ const state = {
   furnitureSlots: {} as Record<number, number>,
 };
 
-export type FurnitureState = typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-const worthOf = (player: FurnitureState, buildingRefId: number) =>
+const worthOf = (player: Player, buildingRefId: number) =>
   BuildingFurnitureRefMgr.it
     .getRefsOfBuilding(buildingRefId)
     .filter(({ refId }) => player.furniture.includes(refId))
@@ -26,11 +29,11 @@ const worthOf = (player: FurnitureState, buildingRefId: number) =>
 
 for (let shop = 1; shop <= SHOPS; shop++) {
   const type: net.CmdRankType = net.CmdRankType.buildingFurnitureValue1 + shop - 1;
-  onRank(type, player => worthOf(player as Citizen, shop));
+  onRank(type, player => worthOf(player, shop));
 }
 
 /** Puts furniture into a shop without a price. */
-export function furnish(player: Player & FurnitureState, furnitureRefId: number) {
+export function furnish(player: Player, furnitureRefId: number) {
   if (player.furniture.includes(furnitureRefId)) return;
   player.furniture.push(furnitureRefId);
   player.furnitureSlots[BuildingFurnitureRefMgr.it.getFurnitureRefById(furnitureRefId)!.slotId] = furnitureRefId;
@@ -45,7 +48,7 @@ export const furniture = feature(state, {
 
   BuildingFurnitureUnlock(player, { furnitureRefId }) {
     const row = BuildingFurnitureRefMgr.it.getFurnitureRefById(furnitureRefId) ?? refuse(ResultCode.badRequest);
-    boughtShop(player as Citizen, Math.floor(row.slotId / 10));
+    boughtShop(player, Math.floor(row.slotId / 10));
     const ready = player.level >= row.playerLevel && (!row.preRefId || player.furniture.includes(row.preRefId));
     if (!ready || player.furniture.includes(furnitureRefId)) refuse(ResultCode.badRequest);
     player.pay(row.cost);

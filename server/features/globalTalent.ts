@@ -39,26 +39,29 @@ const state = {
   farFriends: recordOf({ intimacy: 0, visits: 0, bought: 0, rewardLevels: [] as number[], focus: false }),
   giftExpress: ofToday({ signForRefIds: [] as number[] }),
 };
-type Traveller = Player & typeof state;
 
-const levelOf = (player: Traveller, refId: number) => friendLevel(refId, player.farFriends[refId]!.intimacy);
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-function describeLevel(player: Traveller, refId: number): net.ICmdGlobalTalentLevelVO {
+const levelOf = (player: Player, refId: number) => friendLevel(refId, player.farFriends[refId]!.intimacy);
+
+function describeLevel(player: Player, refId: number): net.ICmdGlobalTalentLevelVO {
   return { refId, level: levelOf(player, refId), intimacy: player.farFriends[refId]!.intimacy };
 }
 
-function describe(player: Traveller, refId: number): net.ICmdGlobalTalentVO {
+function describe(player: Player, refId: number): net.ICmdGlobalTalentVO {
   const { visits, bought, rewardLevels, focus } = player.farFriends[refId]!;
   const giftVO = { giftCount: visits, buyGiftCount: bought };
   return { refId, levelVO: describeLevel(player, refId), giftVO, rewardLevels, focus };
 }
 
-const cityOf = (player: Traveller, refId: number) => ({ refId, ...player.farCities[refId]! });
-const friendOf = ({ farFriends }: Traveller, refId: number) => farFriends[refId] ?? refuse(ResultCode.badRequest);
+const cityOf = (player: Player, refId: number) => ({ refId, ...player.farCities[refId]! });
+const friendOf = ({ farFriends }: Player, refId: number) => farFriends[refId] ?? refuse(ResultCode.badRequest);
 
 /** Opens the cities that the player's level allows. */
-function open(one: Player) {
-  const player = one as Traveller;
+function open(player: Player) {
   if (!hasFunction(player, eOpenRefId.globalTalent)) return;
   const cities = GlobalTalentCityRefMgr.it
     .getRefs()
@@ -75,7 +78,7 @@ function open(one: Player) {
 }
 
 /** A city that rises tells the player by itself. */
-function growCity(player: Traveller, refId: number, exp: number) {
+function growCity(player: Player, refId: number, exp: number) {
   const city = player.farCities[refId]!;
   const needed = cityExp(city.level);
   if (!needed) return;
@@ -96,8 +99,7 @@ function growCity(player: Traveller, refId: number, exp: number) {
 onStat((player, stat) => stat === 'playerLevel' && open(player));
 
 /** Everybody has time again. */
-onDay('globalTalent', one => {
-  const player = one as Traveller;
+onDay('globalTalent', player => {
   for (const [id, friend] of Object.entries(player.farFriends)) {
     friend.visits = Math.max(friend.visits, visitsOf(Number(id), levelOf(player, Number(id))));
     friend.bought = 0;

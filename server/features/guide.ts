@@ -13,17 +13,20 @@ const state = {
   waitingLessons: [] as number[],
 };
 
-type Pupil = Player & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const isReached = (player: Player, { stat, count }: GuideLesson) =>
   !!stat && countOf(player, stat as keyof Stats) >= count;
 
-const finish = (player: Pupil, { steps }: GuideLesson) => {
+const finish = (player: Player, { steps }: GuideLesson) => {
   player.guideRefId = steps.at(-1)!.refId;
 };
 
 /** Passes over lessons whose goal is reached, however the player came there. */
-function advance(player: Pupil) {
+function advance(player: Player) {
   const next = () => GuideRefMgr.it.getLessonAfter(player.guideRefId);
   for (let lesson = next(); lesson && isReached(player, lesson); lesson = next()) {
     finish(player, lesson);
@@ -31,7 +34,7 @@ function advance(player: Pupil) {
   }
 }
 
-onStat(player => advance(player as Pupil));
+onStat(player => advance(player));
 
 const trigger = (player: Player, { steps }: GuideLesson) =>
   player.push(CmdCode.GuideFuncTriggerBc, { guideRefId: steps[0]!.refId });
@@ -48,13 +51,13 @@ export function teachFunctions(player: Player, fnIds: number[]) {
 export function noteLessons(player: Player, isNew: (level: number) => boolean) {
   for (const lesson of GuideRefMgr.it.getFunctionLessons()) {
     const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(lesson.fnId)!;
-    if (isNew(level)) (player as Pupil).waitingLessons.push(lesson.phaseId);
+    if (isNew(level)) player.waitingLessons.push(lesson.phaseId);
   }
 }
 
 /** Whoever comes back is taught what he has missed. */
 export function teachMissed(player: Player) {
-  const { waitingLessons } = player as Pupil;
+  const { waitingLessons } = player;
   for (const lesson of GuideRefMgr.it.getFunctionLessons()) {
     if (waitingLessons.includes(lesson.phaseId)) trigger(player, lesson);
   }
@@ -63,16 +66,16 @@ export function teachMissed(player: Player) {
 /** A moment has come at which the player wants to know more of a function. */
 export function teach(player: Player, fnId: number) {
   const lesson = GuideRefMgr.it.getLessonOfFunction(fnId)!;
-  (player as Pupil).waitingLessons.push(lesson.phaseId);
+  player.waitingLessons.push(lesson.phaseId);
   trigger(player, lesson);
 }
 
-function drop(player: Pupil, { phaseId }: GuideLesson) {
+function drop(player: Player, { phaseId }: GuideLesson) {
   player.waitingLessons = player.waitingLessons.filter(id => id !== phaseId);
 }
 
 export function setGuideStep(player: Player, guideRefId: number) {
-  (player as Pupil).guideRefId = guideRefId;
+  player.guideRefId = guideRefId;
 }
 
 export const guide = feature(state, {

@@ -36,7 +36,6 @@ import {
   idsOf,
   isFull,
   levelOf,
-  type Member,
   makeGuild,
   membership,
   membersOf,
@@ -65,9 +64,14 @@ const state = {
   refusals: ofToday({ letters: 0 }),
 };
 
-const mayApplyFrom = ({ guildLeftAt }: Member) => guildLeftAt && guildLeftAt + REJOIN_HOURS * 3600_000;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-const summary = (player: Member, guild: Guild): net.ICmdGuildBaseInfo => ({
+const mayApplyFrom = ({ guildLeftAt }: Player) => guildLeftAt && guildLeftAt + REJOIN_HOURS * 3600_000;
+
+const summary = (player: Player, guild: Guild): net.ICmdGuildBaseInfo => ({
   guildId: guild.id,
   badgeRefId: guild.badgeRefId,
   name: guild.name,
@@ -81,7 +85,7 @@ const summary = (player: Member, guild: Guild): net.ICmdGuildBaseInfo => ({
   power: membersOf(player, guild).reduce((sum, { historyMaxPower }) => sum + historyMaxPower, 0),
 });
 
-function describe(player: Member, guild: Guild): net.ICmdGuildInfo {
+function describe(player: Player, guild: Guild): net.ICmdGuildInfo {
   const { exp: dailyGuildExp, supplies: dailyGuildSupplies } = todayOf(player, guild);
   const { supplies: guildSupplies, bulletin } = guild;
   return {
@@ -101,7 +105,7 @@ const describeMembers = (player: Player, guild: Guild) =>
     return { baseInfo: inShort(one), type, guildContribution: contribution };
   });
 
-function checkRest(player: Member) {
+function checkRest(player: Player) {
   const left = mayApplyFrom(player) - player.now;
   if (left > 0) refuse(ResultCode.guildCooling, TimerUtils.leftTime(left));
 }
@@ -122,7 +126,7 @@ const badgeOf = (refId: number) =>
 
 function turnAway(player: Player, guild: Guild, applicant: Player) {
   dropApplicant(player, guild, applicant.playerId);
-  const { refusals } = applicant as Player & typeof state;
+  const { refusals } = applicant;
   if (!refusals.letters++) writeEmail(applicant, '入会申请被拒', { guild: guild.name });
 }
 

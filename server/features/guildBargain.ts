@@ -29,6 +29,11 @@ const state = {
   peddlers: { cuts: [] as number[], bought: [] as number[] },
 };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 /** A day after it began nobody asks for a visit any more. */
 const isOver = (startTime: number, { now }: Player) => startTime + DAY < now;
 

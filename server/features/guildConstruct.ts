@@ -25,9 +25,13 @@ const state = {
     boxes: [] as number[],
   }),
 };
-type Builder = Player & typeof state;
 
-const describe = ({ construction: { counts, next } }: Builder, refId: number) => ({
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const describe = ({ construction: { counts, next } }: Player, refId: number) => ({
   refId,
   dailyCount: counts[refId] ?? 0,
   nextConstructTime: next[refId] ?? 0,

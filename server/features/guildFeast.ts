@@ -30,10 +30,14 @@ const FRESH = {
   watched: 0,
 };
 const state = { guildFeast: FRESH };
-type Guest = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** What the player has done this week, wherever he was a member. What he forgot to claim last week comes by mail. */
-function mineOf(player: Guest) {
+function mineOf(player: Player) {
   const week = weekOf(player.now);
   if (player.guildFeast.week !== week) {
     const left = GuildFeastRefMgr.it.getFeastDonateRefs().filter(row => isEarned(player, row));
@@ -43,16 +47,16 @@ function mineOf(player: Guest) {
   return player.guildFeast;
 }
 
-const isEarned = ({ guildFeast }: Guest, { refId, count }: { refId: number; count: number }) =>
+const isEarned = ({ guildFeast }: Player, { refId, count }: { refId: number; count: number }) =>
   guildFeast.donateCount >= count && !guildFeast.rewardDonate.includes(refId);
 
-const describeGuest = (player: Guest): net.ICmdGuildFeastPlayerInfo => {
+const describeGuest = (player: Player): net.ICmdGuildFeastPlayerInfo => {
   const { week: _, ...mine } = mineOf(player);
   return { ...mine, voteTimes: mine.votePlayerIds.length };
 };
 
 /** The guild and its feast, for who may take part. */
-function enter(player: Guest) {
+function enter(player: Player) {
   if (!hasFunction(player, eOpenRefId.guildFeast)) refuse(ResultCode.unknownRequest);
   const guild = guildOf(player);
   const feast = feastOf(player, guild);
@@ -60,7 +64,7 @@ function enter(player: Guest) {
 }
 
 /** The same once the guests are at the table. */
-function sitDown(player: Guest) {
+function sitDown(player: Player) {
   const found = enter(player);
   if (found.status === Guild_Feast_End) refuse(ResultCode.feastOver);
   if (player.now < found.feast.startTime) refuse(ResultCode.feastNotYet);
@@ -79,8 +83,7 @@ function checkTime({ now }: Player, { week }: Feast, wanted: number) {
   return isNow ? now + 1 : wanted;
 }
 
-onDay('guildFeast', one => {
-  const player = one as Guest;
+onDay('guildFeast', player => {
   if (isResident(player)) return;
   mineOf(player);
   const guild = findGuild(player, player.guildId);

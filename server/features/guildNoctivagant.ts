@@ -15,7 +15,11 @@ const state = {
   /** The night on which he last walked, in whichever guild, and how many of its rewards he has. */
   night: { startTime: 0, rewards: 0 },
 };
-type Walker = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 function describe(player: Player, guild: Guild, night: Night): net.ICmdGuildNightMember[] {
   const order = ranked(night);
@@ -42,7 +46,7 @@ function tonight(player: Player) {
 }
 
 /** Each star is rewarded once a night. */
-function reward(player: Walker, { startTime }: Night, star: number) {
+function reward(player: Player, { startTime }: Night, star: number) {
   if (player.night.startTime !== startTime) player.night = { startTime, rewards: 0 };
   const earned = GuildNightStarRefMgr.it.getRefs().slice(player.night.rewards, star + 1);
   player.night.rewards += earned.length;

@@ -65,32 +65,29 @@ function dissolve(player: Player, guild: Guild) {
 }
 
 /** Who leads, who follows, and who goes. */
-export const guildOffice = feature(
-  {},
-  {
-    GuildNominate(player, { targetId, type }) {
-      appoint(player, guildOf(player), targetId, type);
-      return { targetId, type };
-    },
-
-    GuildKickMember(player, { targetPlayerId }) {
-      const guild = guildOf(player);
-      const member = follower(player, guild, targetPlayerId);
-      depart(member, guild);
-      note(player, guild, 'kick', { name: member.nickname, other: player.nickname });
-      writeEmail(member, '被请出商会', { guild: guild.name });
-      return { targetPlayerId };
-    },
-
-    GuildExit(player) {
-      const guild = guildOf(player);
-      if (roleOf(guild, player.playerId) === PRESIDENT) dissolve(player, guild);
-      else {
-        loseContribution(player);
-        depart(player, guild);
-        note(player, guild, 'leave');
-      }
-      return {};
-    },
+export const guildOffice = feature({
+  GuildNominate(player, { targetId, type }) {
+    appoint(player, guildOf(player), targetId, type);
+    return { targetId, type };
   },
-);
+
+  GuildKickMember(player, { targetPlayerId }) {
+    const guild = guildOf(player);
+    const member = follower(player, guild, targetPlayerId);
+    depart(member, guild);
+    note(player, guild, 'kick', { name: member.nickname, other: player.nickname });
+    writeEmail(member, '被请出商会', { guild: guild.name });
+    return { targetPlayerId };
+  },
+
+  GuildExit(player) {
+    const guild = guildOf(player);
+    if (roleOf(guild, player.playerId) === PRESIDENT) dissolve(player, guild);
+    else {
+      loseContribution(player);
+      depart(player, guild);
+      note(player, guild, 'leave');
+    }
+    return {};
+  },
+});

@@ -20,61 +20,65 @@ const { GUILD_PUBLICITY_COUNT } = eCURRENCY_INITIAL_TYPE;
 const ANSWER = { alone: 3, among: 30, within: 8 };
 
 const state = { publicity: ofToday({ partnerId: 0, invitedAt: 0, helps: 0 }) };
-type Member = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Both know that they go together, and both are still here. */
-function partnerOf(player: Member) {
-  const partner = player.world.players.get(player.publicity.partnerId) as Member | undefined;
+function partnerOf(player: Player) {
+  const partner = player.world.players.get(player.publicity.partnerId);
   const isTeam = partner?.publicity.partnerId === player.playerId && partner.guildId === player.guildId;
   return isTeam ? partner : undefined;
 }
 
-function describe(player: Member): net.ICmdGuildPublicityInfo {
+function describe(player: Player): net.ICmdGuildPublicityInfo {
   const partner = partnerOf(player);
   const { invitedAt, helps } = player.publicity;
   return { partner: partner && inShort(partner), nextInviteTime: invitedAt && invitedAt + INVITE_AGAIN, helps };
 }
 
-const isWaiting = (player: Member) =>
+const isWaiting = (player: Player) =>
   player.now < player.publicity.invitedAt + INVITED_FOR && !!player.publicity.invitedAt && !partnerOf(player);
 
-function team(inviter: Member, helper: Member) {
+function team(inviter: Player, helper: Player) {
   inviter.publicity.partnerId = helper.playerId;
   helper.publicity.partnerId = inviter.playerId;
   inviter.push(CmdCode.GuildPublicityTeamBc, { info: describe(inviter) });
 }
 
 /** Whoever of the residents has nothing else to do comes along. */
-function answerSoon(player: Member) {
+function answerSoon(player: Player) {
   const { playerId } = player;
   const others = membersOf(player, guildOf(player)).filter(one => one !== player && one.session?.socket);
   player.later((others.length ? ANSWER.among : ANSWER.alone) + Math.random() * ANSWER.within, () => {
-    const inviter = player.other(playerId) as Member;
+    const inviter = player.other(playerId)!;
     if (!inviter.guildId || !isWaiting(inviter)) return;
-    const free = membersOf(inviter, guildOf(inviter)).filter(one => isResident(one) && !partnerOf(one as Member));
+    const free = membersOf(inviter, guildOf(inviter)).filter(one => isResident(one) && !partnerOf(one));
     const helper = pick(free);
-    if (helper) team(inviter, inviter.other(helper.playerId) as Member);
+    if (helper) team(inviter, inviter.other(helper.playerId)!);
   });
 }
 
 const drawWalk = () => draw(GuildPublicityRefMgr.it.getRefs(), ({ weight }) => weight);
 
 /** So many walks through the streets. Gives who came to look, and what they left. */
-function walk(player: Member, times: number, share: number) {
+function walk(player: Player, times: number, share: number) {
   const found = Array.from({ length: times }, drawWalk);
   const reward = found.flatMap(row => player.grant(timesCell(row.reward, isEvening('publicity', player.now) ? 2 : 1)));
   reward.push(...work(player, guildOf(player), EXP * times * share, CONTRIBUTION * times * share));
   return { people: found.reduce((sum, { people }) => sum + people * share, 0), reward };
 }
 
-function enter(player: Member) {
+function enter(player: Player) {
   if (!hasFunction(player, eOpenRefId.guildPublicity)) refuse(ResultCode.unknownRequest);
   return guildOf(player);
 }
 
 onDepart(member => {
-  (member as Member).publicity.partnerId = 0;
-  (member as Member).publicity.invitedAt = 0;
+  member.publicity.partnerId = 0;
+  member.publicity.invitedAt = 0;
 });
 
 export const guildPublicity = feature(state, {
@@ -93,7 +97,7 @@ export const guildPublicity = feature(state, {
 
   GuildPublicityJoin(player, { playerId }) {
     enter(player);
-    const inviter = player.other(playerId) as Member | undefined;
+    const inviter = player.other(playerId);
     if (!inviter || inviter === player || inviter.guildId !== player.guildId) refuse(ResultCode.guildMemberGone);
     if (partnerOf(player)) refuse(ResultCode.publicityBusy);
     if (!isWaiting(inviter)) refuse(ResultCode.publicityOver);
@@ -110,7 +114,7 @@ export const guildPublicity = feature(state, {
     const partner = isTogether ? (partnerOf(player) ?? refuse(ResultCode.publicityAlone)) : undefined;
     player.pay(GUILD_PUBLICITY_COUNT, times);
     const { people, reward } = walk(player, times, partner ? 2 : 1);
-    if (partner) goAlong(player.other(partner.playerId) as Member, player);
+    if (partner) goAlong(player.other(partner.playerId)!, player);
     const event = partner ? 'publicity2' : 'publicity';
     note(player, guild, event, { count: people, other: partner?.nickname ?? '' });
     return { info: describe(player), people, reward };
@@ -118,7 +122,7 @@ export const guildPublicity = feature(state, {
 });
 
 /** One walk of them is his, too. Then each is free again. */
-function goAlong(partner: Member, player: Member) {
+function goAlong(partner: Player, player: Player) {
   partner.publicity.partnerId = player.publicity.partnerId = player.publicity.invitedAt = 0;
   if (isResident(partner)) return;
   partner.publicity.helps++;

@@ -15,7 +15,11 @@ const state = {
   /** Days on which he was here at an unusual hour, or said nothing at all. */
   habits: { midnight: 0, nights: [] as number[], mornings: [] as number[], quiet: [] as number[] },
 };
-type Neighbour = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Notes that it was so today. Often enough within so many days, it earns a designation. */
 function note(player: Player, days: number[], title: number, often: number, within: number) {
@@ -28,13 +32,12 @@ function note(player: Player, days: number[], title: number, often: number, with
 }
 
 onStat((player, stat) => {
-  if (stat === 'messages') (player as Neighbour).habits.quiet = [];
+  if (stat === 'messages') player.habits.quiet = [];
 });
 
 /** The city knows when somebody is up. */
-export function followHabits(one: Player) {
-  if (!one.session?.socket) return;
-  const player = one as Neighbour;
+export function followHabits(player: Player) {
+  if (!player.session?.socket) return;
   const { habits, now } = player;
   const today = TimerUtils.zeroPoint(now);
   const time = now - today;

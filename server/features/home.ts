@@ -31,18 +31,22 @@ const state = {
   },
   homeDay: ofToday({ liked: [] as number[], pranks: 0, helps: 0, beLiked: 0, bePranked: 0 }),
 };
-export type Host = Player & typeof state;
 
-export const homeLevelOf = (player: Player) => (player as Host).home.level;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-export function describeHome(host: Host): net.ICmdHomeVO {
+export const homeLevelOf = (player: Player) => player.home.level;
+
+export function describeHome(host: Player): net.ICmdHomeVO {
   const { level, content, garbage } = host.home;
   const favorite = favoriteOf(host);
   return { level, content, garbage, name: mansionNameOf(host), soulmates: favorite ? [favorite.soulmateRefId] : [] };
 }
 
 /** What a home has seen, and what a guest has done today. */
-export const countsOf = ({ playerId, home, homeDay }: Host, { home: own, homeDay: day }: Host) => ({
+export const countsOf = ({ playerId, home, homeDay }: Player, { home: own, homeDay: day }: Player) => ({
   likeCount: day.liked.length,
   prankCount: day.pranks,
   helpCount: day.helps,

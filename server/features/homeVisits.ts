@@ -27,7 +27,7 @@ import { readWords } from '../words';
 import { shownOutfit } from './dress';
 import { farmlandOf } from './farm';
 import { hasFunction } from './funcOpen';
-import { countsOf, describeHome, type Host } from './home';
+import { countsOf, describeHome } from './home';
 import { petsOf } from './pet';
 import { favoriteOf } from './soulmate';
 import { shownVehicle } from './vehicle';
@@ -39,31 +39,31 @@ const REMEMBERED = 30;
 
 const THANKS = readWords<'kind' | 'temper' | 'text'>('homes').filter(({ kind }) => kind === 'thanks');
 
-onRank(net.CmdRankType.homeLike, player => (player as Host).home.likes);
+onRank(net.CmdRankType.homeLike, player => player.home.likes);
 
 function hostOf(player: Player, targetId: number) {
-  const host = player.other(targetId) as Host | undefined;
+  const host = player.other(targetId);
   if (!host || host === player) refuse(ResultCode.badRequest);
   if (!hasFunction(host, eOpenRefId.leaf)) refuse(ResultCode.homeClosed);
   return host;
 }
 
 /** Both remember that somebody was there. */
-export function call(guest: Host, host: Host, time = guest.now) {
-  const add = (visits: Host['home']['visited'], { playerId }: Player) =>
+export function call(guest: Player, host: Player, time = guest.now) {
+  const add = (visits: Player['home']['visited'], { playerId }: Player) =>
     [{ playerId, time }, ...visits.filter(visit => visit.playerId !== playerId)].slice(0, REMEMBERED);
   guest.home.visited = add(guest.home.visited, host);
   host.home.visitors = add(host.home.visitors, guest);
 }
 
-export function like(guest: Host, host: Host) {
+export function like(guest: Player, host: Player) {
   guest.homeDay.liked.push(host.playerId);
   host.homeDay.beLiked++;
   host.home.likes++;
 }
 
 /** Each piece has a moment of its own, by which it is known. */
-export function litter(guest: Host, host: Host, time = guest.now) {
+export function litter(guest: Player, host: Player, time = guest.now) {
   const { garbage } = host.home;
   const addTime = Math.max(time, (garbage.at(-1)?.addTime ?? 0) + 1);
   garbage.push({ addTime, playerId: guest.playerId });
@@ -72,7 +72,7 @@ export function litter(guest: Host, host: Host, time = guest.now) {
   whisper(host, found.replace('{name}', guest.nickname));
 }
 
-function prank(player: Host, host: Host) {
+function prank(player: Player, host: Player) {
   const { home, homeDay } = player;
   const rest = home.lastPrankTime + PRANK_REST_MS - player.now;
   if (homeDay.pranks >= PRANKS_A_DAY) refuse(ResultCode.homePranksGone);
@@ -89,7 +89,7 @@ function prank(player: Host, host: Host) {
 }
 
 /** At home everybody cleans as much as he likes. Who comes too late has lost nothing. */
-function help(player: Host, host: Host, garbageId: number) {
+function help(player: Player, host: Player, garbageId: number) {
   const { garbage } = host.home;
   if (!garbage.length) refuse(ResultCode.homeNoHelp);
   const piece = garbage.find(({ addTime }) => addTime === garbageId);
@@ -107,15 +107,14 @@ function help(player: Host, host: Host, garbageId: number) {
 
 /** Somebody's whose home needs a hand, if there is one. */
 function anyHost(player: Player) {
-  const hosts = player.everybody.filter(one => one !== player && hasFunction(one, eOpenRefId.leaf)) as Host[];
+  const hosts = player.everybody.filter(one => one !== player && hasFunction(one, eOpenRefId.leaf));
   const messy = hosts.filter(({ home }) => home.garbage.some(({ playerId }) => playerId !== player.playerId));
   return (pick(messy) ?? pick(hosts))?.playerId ?? refuse(ResultCode.badRequest);
 }
 
 /** Calling on others, and what one does there. */
 export const homeVisits = feature({
-  HomeVisitOther(one, { targetId }) {
-    const player = one as Host;
+  HomeVisitOther(player, { targetId }) {
     const host = hostOf(player, targetId || anyHost(player));
     call(player, host);
     return {
@@ -131,7 +130,7 @@ export const homeVisits = feature({
   },
 
   HomeVisitHistory(player, { visit }) {
-    const { visited, visitors } = (player as Host).home;
+    const { visited, visitors } = player.home;
     const people = player.world.players;
     const targets = (visit ? visited : visitors).flatMap(({ playerId, time }) => {
       const other = people.get(playerId);
@@ -140,8 +139,7 @@ export const homeVisits = feature({
     return { targets };
   },
 
-  HomeLikeOther(one, { targetId }) {
-    const player = one as Host;
+  HomeLikeOther(player, { targetId }) {
     const host = hostOf(player, targetId);
     const { liked } = player.homeDay;
     if (liked.includes(targetId)) refuse(ResultCode.homeLiked);
@@ -151,8 +149,7 @@ export const homeVisits = feature({
     return { reward: [...paySeconds(player, PAY), ...player.grant(HOME_LEVEL_UP_COST, 1)] };
   },
 
-  HomeOperate(one, { operate, targetId, garbageId }) {
-    const player = one as Host;
+  HomeOperate(player, { operate, targetId, garbageId }) {
     const host = targetId && targetId !== player.playerId ? hostOf(player, targetId) : player;
     if (operate !== HomeOperation.help && (operate !== HomeOperation.prank || host === player))
       refuse(ResultCode.badRequest);

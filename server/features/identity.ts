@@ -16,11 +16,15 @@ const state = {
   /** Tasks before the next promotion whose reward was taken. */
   identityTasks: [] as number[],
 };
-type Climber = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const tasksOf = ({ identityRefId }: Player) => PlayerIdentityRefTaskMgr.it.getRefsOf(identityRefId + 1);
 
-addTasks<Climber>(identityTask, {
+addTasks(identityTask, {
   list: player =>
     tasksOf(player).map(({ id, stat, count }) =>
       describeTask(identityTask, id, countOf(player, stat as keyof Stats), count, player.identityTasks.includes(id)),

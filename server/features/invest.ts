@@ -16,14 +16,13 @@ import { describeBuildings, donatedBy } from '../invest/buildings';
 import { livelySea } from '../invest/life';
 import { raid } from '../invest/raids';
 import { describePlayer, describePoint, freeIds, placesOf, ranksOf, tellPoint } from '../invest/sea';
-import { collect, type Investor, investment, leave, log, offerFor, pointOf, station, stationOf } from '../invest/stays';
+import { collect, investment, leave, log, offerFor, pointOf, station, stationOf } from '../invest/stays';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { talentTeam } from '../talents';
 import { shownOutfit } from './dress';
 import { checkOpen, hasFunction } from './funcOpen';
 import { packagesOf } from './investPackages';
-import type { TalentState } from './talent';
 
 const { early } = net.CmdInvestLogKind;
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
@@ -44,26 +43,25 @@ function workingSea(player: Player) {
   return sea;
 }
 
-const describeTeams = ({ investTeams }: Investor) =>
+const describeTeams = ({ investTeams }: Player) =>
   Object.entries(investTeams).map(([id, talents]) => ({
     id: Number(id),
     talents: talents.map(talentId => ({ talentId })),
   }));
 
-const describeFights = ({ investToday: { fights } }: Investor) =>
+const describeFights = ({ investToday: { fights } }: Player) =>
   Object.entries(fights).map(([id, count]) => ({ talentId: Number(id), count }));
 
-function teamOf(player: Investor, teamId: number) {
+function teamOf(player: Player, teamId: number) {
   const talents = player.investTeams[teamId] ?? [];
   if (talents.length < TEAM_SIZE) refuse(ResultCode.investTeamShort, `${TEAM_SIZE}`);
   return talents;
 }
 
-const hasAll = (player: Player, talentIds: readonly number[]) =>
-  talentIds.every(id => (player as Player & TalentState).talents[id]);
+const hasAll = (player: Player, talentIds: readonly number[]) => talentIds.every(id => player.talents[id]);
 
 /** A team that is at home, with everybody there and nothing left to unload. */
-function freeTeam(player: Investor, teamId: number) {
+function freeTeam(player: Player, teamId: number) {
   const talents = teamOf(player, teamId);
   if (player.investStays[teamId]) refuse(ResultCode.investTeamOut);
   checkFree(player, talents);
@@ -72,7 +70,7 @@ function freeTeam(player: Investor, teamId: number) {
 
 const knownPoint = (pointId: number) => pointOf(pointId) ?? refuse(ResultCode.badRequest);
 
-function sendTired(player: Investor, talents: readonly number[]) {
+function sendTired(player: Player, talents: readonly number[]) {
   const { fights, bought } = player.investToday;
   for (const id of talents) {
     fights[id] = (fights[id] ?? 0) + 1;
@@ -160,7 +158,7 @@ export const invest = feature(investment, {
     const sea = openSea(player);
     const point = describePoint(player, sea, pointId);
     const holding = sea.points[pointId];
-    const holder = holding && (player.world.players.get(holding.playerId) as Player & TalentState);
+    const holder = holding && player.world.players.get(holding.playerId)!;
     if (!holder) return { point };
     const team = talentTeam(holder);
     return {

@@ -10,19 +10,23 @@ import { onPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
 
 const state = { investPackages: ofThisWeek({ bought: {} as Record<number, number> }) };
-type Customer = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 export const packagesOf = (player: Player) =>
-  Object.entries((player as Customer).investPackages.bought).map(([id, count]) => ({ refId: Number(id), count }));
+  Object.entries(player.investPackages.bought).map(([id, count]) => ({ refId: Number(id), count }));
 
 function check(player: Player, { refId, limit }: InvestPackageRef, count = 1) {
-  const { bought } = (player as Customer).investPackages;
+  const { bought } = player.investPackages;
   if (seasonAt(player.now).state === net.InvestState.show) refuse(ResultCode.investSettles);
   if ((bought[refId] ?? 0) + count > limit) refuse(ResultCode.soldOut);
 }
 
 function handOver(player: Player, { refId, reward }: InvestPackageRef, count = 1) {
-  const { bought } = (player as Customer).investPackages;
+  const { bought } = player.investPackages;
   bought[refId] = (bought[refId] ?? 0) + count;
   return { package: { refId, count: bought[refId] }, reward: player.grant(timesCell(reward, count)) };
 }

@@ -15,11 +15,11 @@ import {
   finish,
   historyOf,
   inject,
-  type Maker,
   newOffers,
   projectsIn,
   state,
 } from '../investment/workshop';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkOpen, hasFunction } from './funcOpen';
 
@@ -27,7 +27,7 @@ const known = <One>(given: readonly One[], all: readonly One[]) =>
   given.every((one, i) => all.includes(one) && given.indexOf(one) === i);
 
 /** To whom something is offered, or the one friend who is asked. */
-function send(player: Maker, id: number, type: number, friendId: number) {
+function send(player: Player, id: number, type: number, friendId: number) {
   const project = find(player, id, eState.endOfProject);
   if (!LIST_TYPES.includes(type)) refuse(ResultCode.badRequest);
   if (type === elistType.Friend && friendId) invite(player, project, friendId);
@@ -133,7 +133,7 @@ export const investment = feature(state, {
   InvestmentPersonalInvited: player => ({ info: applicationsOf(player) }),
 
   InvestmentDecline(player, { playerId, uniqueId }) {
-    const asker = player.other(playerId) as Maker | undefined;
+    const asker = player.other(playerId);
     const project = asker?.atelier.projects.find(({ id }) => id === uniqueId);
     if (asker && project?.invited[player.playerId]) decline(asker, project, player);
     forget(player, playerId, uniqueId);

@@ -5,15 +5,15 @@ import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr'
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { fitsEvent, successRate } from '@/game/view/talent/successRate';
 import { pick } from '@/qj/util/chance';
-import { type Citizen, paySeconds } from '../city';
+import { paySeconds } from '../city';
 import { checkFree } from '../duties';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { talentTeam } from '../talents';
 import { hasFunction } from './funcOpen';
 import { onUse } from './item';
-import type { TalentState } from './talent';
 import { findCoins } from './temple';
 
 const EVERY = 10 * 60_000;
@@ -27,10 +27,13 @@ const state = {
   shopEvents: [] as net.ICmdBuildingRandomEventInfoVO[],
 };
 
-type Host = Citizen & TalentState & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Lets another event happen in one of the shops; each kind waits once. */
-function addEvent(player: Host) {
+function addEvent(player: Player) {
   const waiting = player.shopEvents.map(({ eventRefId }) => eventRefId);
   const shops = Object.keys(player.industries).map(Number);
   if (!shops.length || waiting.length >= AT_MOST) return false;
@@ -41,7 +44,7 @@ function addEvent(player: Host) {
 }
 
 /** What has happened by now. While nobody looks, events come one by one until there are enough. */
-function catchUp(player: Host) {
+function catchUp(player: Player) {
   const { now } = player;
   player.shopEvents = player.shopEvents.filter(({ expiredTime }) => expiredTime > now);
   if (!hasFunction(player, eOpenRefId.LeafEvent)) return;
@@ -51,7 +54,7 @@ function catchUp(player: Host) {
 }
 
 /** How it went: whether the talent succeeded, and the minutes of income that it brings. */
-function settle(player: Host, event: BuildingRandomEventRef, choice: number) {
+function settle(player: Player, event: BuildingRandomEventRef, choice: number) {
   if (event.type === eBUILDING_RANDOM_EVENT_TYP.choice) {
     if (choice !== 1 && choice !== 2) refuse(ResultCode.badRequest);
     const [cost, minutes] = choice === 1 ? [event.cost1, event.minutes1] : [event.cost2, event.minutes2];
@@ -66,19 +69,17 @@ function settle(player: Host, event: BuildingRandomEventRef, choice: number) {
 }
 
 onUse(eUSE_TYPE.event, (player, _item, count) => {
-  for (let i = 0; i < count; i++) if (!addEvent(player as Host)) refuse(ResultCode.eventsFull);
+  for (let i = 0; i < count; i++) if (!addEvent(player)) refuse(ResultCode.eventsFull);
   return [];
 });
 
 export const leafEvent = feature(state, {
-  BuildingRandomEventInfo(one) {
-    const player = one as Host;
+  BuildingRandomEventInfo(player) {
     catchUp(player);
     return { count: player.shopEvents.length, info: player.shopEvents };
   },
 
-  BuildingRandomEventComplete(one, { eventRefId, chooseRefId }) {
-    const player = one as Host;
+  BuildingRandomEventComplete(player, { eventRefId, chooseRefId }) {
     catchUp(player);
     const pending = player.shopEvents.find(event => event.eventRefId === eventRefId) ?? refuse(ResultCode.eventGone);
     const { success, minutes } = settle(player, BuildingRandomEventRefMgr.it.getEventRefById(eventRefId)!, chooseRefId);

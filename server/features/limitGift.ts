@@ -23,19 +23,23 @@ const state = {
   limitGifts: {} as Record<number, { endTime: number; status: boolean }>,
   giftDay: ofToday({ asked: {} as Record<string, number>, offered: false }),
 };
-type Buyer = Player & typeof state;
 
-const isHeld = (player: Buyer, refId: number) => {
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const isHeld = (player: Player, refId: number) => {
   const gift = player.limitGifts[refId];
   return !!gift && !gift.status && gift.endTime > player.now;
 };
-const heldGifts = (player: Buyer) =>
+const heldGifts = (player: Player) =>
   Object.entries(player.limitGifts)
     .map(([refId, gift]) => ({ refId: Number(refId), ...gift }))
     .filter(({ refId }) => isHeld(player, refId));
 
 /** One at a time, one a day, none on the first, and only to whom the same thing is missing again. */
-function offer(player: Buyer, row: LimitGiftRow) {
+function offer(player: Player, row: LimitGiftRow) {
   const { refId, custom } = row;
   const { giftDay, now, limitGifts } = player;
   const need = custom.join('_');
@@ -50,7 +54,7 @@ function offer(player: Buyer, row: LimitGiftRow) {
 }
 
 /** Hands over a gift that is still offered. */
-function take(player: Buyer, { refId, reward }: LimitGiftRow) {
+function take(player: Player, { refId, reward }: LimitGiftRow) {
   player.limitGifts[refId]!.status = true;
   return player.grant(reward);
 }
@@ -60,10 +64,9 @@ const soldFor = (productId: number) =>
 
 onPaid(net.CmdPayType.LimitGift, {
   check(player, { refId }) {
-    if (!isHeld(player as Buyer, soldFor(refId).refId)) refuse(ResultCode.giftGone);
+    if (!isHeld(player, soldFor(refId).refId)) refuse(ResultCode.giftGone);
   },
-  deliver(one, product) {
-    const player = one as Buyer;
+  deliver(player, product) {
     const row = soldFor(product.refId);
     take(player, row);
     player.push(CmdCode.LimitGiftBc, { gift: { refId: row.refId, ...player.limitGifts[row.refId]! } });

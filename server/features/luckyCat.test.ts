@@ -3,7 +3,6 @@ import { expect, test } from 'vitest';
 import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
-import type { Citizen } from '../city';
 import { tips, useTestServer } from '../testing';
 
 const { clock, newPlayer } = useTestServer();
@@ -30,11 +29,11 @@ test('forty bells bring the cat into the shops, or money does at once', async ()
   await player.client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
   await expect(cat.sendTouch()).rejects.toThrow();
   Object.assign(player.saved, { luckyCat: { bells: 39, isBought: false } });
-  const { earning } = player.saved as Citizen;
+  const { earning } = player.saved;
   const before = earning.perMinute;
   await cat.sendLuckyCatBell(1);
   expect([cat.level, cat.touchesLeft]).toEqual([1, 5]);
-  expect((player.saved as Citizen).earning.perMinute).toBeGreaterThan(before);
+  expect(player.saved.earning.perMinute).toBeGreaterThan(before);
   await expect(gm('pay', '521')).rejects.toThrow();
   for (let i = 0; i < 5; i++) expect((await cat.sendTouch()).reward.length).toBe(1);
   await expect(cat.sendTouch()).rejects.toThrow();

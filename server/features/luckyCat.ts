@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { catLevel, catRatio, TOUCHES_A_DAY } from '@/game/view/luckyCat/catRules';
-import { boughtShop, type Citizen, onIncomeRatio, paySeconds } from '../city';
+import { boughtShop, onIncomeRatio, paySeconds } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -23,8 +23,13 @@ const state = {
   catTouches: ofToday({ touched: 0 }),
 };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 const levelOf = (player: Player) => {
-  const { bells, isBought } = (player as Player & typeof state).luckyCat;
+  const { bells, isBought } = player.luckyCat;
   return catLevel(bells, isBought);
 };
 
@@ -35,7 +40,7 @@ onPaid(net.CmdPayType.buildingCat, {
     if (levelOf(player)) refuse(ResultCode.soldOut);
   },
   deliver(player) {
-    (player as Player & typeof state).luckyCat.isBought = true;
+    player.luckyCat.isBought = true;
     player.push(CmdCode.LuckyCatUnlockBc, {});
   },
 });
@@ -45,7 +50,7 @@ export const luckyCat = feature(state, {
 
   LuckyCatBell(player, { buildingRefId }) {
     const { found } = player.bells;
-    boughtShop(player as unknown as Citizen, buildingRefId);
+    boughtShop(player, buildingRefId);
     if (found.includes(buildingRefId)) refuse(ResultCode.alreadyTaken);
     found.push(buildingRefId);
     const bells = ++player.luckyCat.bells;

@@ -30,7 +30,7 @@ import { battle } from './battle';
 import { checkLook } from './dress';
 import { teach } from './guide';
 import { fareOf, grantOnTheWay } from './monthCard';
-import { callPartners, type TalentState } from './talent';
+import { callPartners } from './talent';
 
 const FIRST: Place = { chapterId: 1, level: 1, step: 1 };
 
@@ -44,8 +44,10 @@ const state = {
   },
 };
 
-export type MainlineState = typeof state;
-type Traveller = Player & MainlineState;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const { dialogue, decision, dispatch, clothing, boss } = StepEvent;
 const rewardOf = (occasion: Parameters<typeof MainlineRewardRefMgr.it.getReward>[0], place: Place) =>
@@ -54,31 +56,31 @@ const stepOf = (place: Place) => StepRefMgr.it.geStepRefsByRefId(stepKey(place))
 
 /** Whatever waited before is forgotten. */
 export function beginChapter(player: Player, chapterId: number) {
-  const { mainline } = player as Traveller;
+  const { mainline } = player;
   mainline.scenes = [];
-  arrive(player as Traveller, { ...FIRST, chapterId });
+  arrive(player, { ...FIRST, chapterId });
 }
 
 /** What the player has to see to before he goes on. */
-function waiting({ mainline }: MainlineState) {
+function waiting({ mainline }: Player) {
   const [scene] = mainline.scenes;
   if (scene) return { type: dialogue, id: scene };
   return mainline.isDone ? undefined : eventAt(mainline.place);
 }
 
 /** Whoever asks for something else than what waits has an old picture of the way. */
-function expect(player: Traveller, type: StepEvent) {
+function expect(player: Player, type: StepEvent) {
   if (waiting(player)?.type !== type) refuse(ResultCode.mainlineNothing);
   return player.mainline.place;
 }
 
-function arrive({ mainline }: Traveller, place: Place) {
+function arrive({ mainline }: Player, place: Place) {
   Object.assign(mainline, { place, isDone: false });
   mainline.scenes.push(...scenesAt(place));
 }
 
 /** The stage is cleared; gives what that brings. */
-function finishStage(player: Traveller) {
+function finishStage(player: Player) {
   const { place } = player.mainline;
   const next = nextStage(place);
   const isLast = next?.chapterId !== place.chapterId;
@@ -147,7 +149,7 @@ export const mainline = feature(state, {
   MainTalentSelect(player, { talentRefId: ids }) {
     const place = expect(player, dispatch);
     const { powerOf } = talentTeam(player);
-    const { talents } = player as Player as Player & TalentState;
+    const { talents } = player;
     const isTeam = ids.length > 0 && ids.length <= SENT_AT_MOST && new Set(ids).size === ids.length;
     if (!isTeam || !ids.every(id => talents[id])) refuse(ResultCode.badRequest);
     const sent = ids.map(id => ({ power: powerOf(id), trade: TalentRefMgr.it.getTalentRefById(id)!.trade }));

@@ -1,8 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { DollarRewardRefMgr } from '@/data/ref/DollarRewardRefMgr';
 import { onChange } from '../changes';
-import type { Citizen } from '../city';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
 const state = {
@@ -10,22 +10,22 @@ const state = {
   moneyTargets: 0,
 };
 
-type Earner = Citizen & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-const nextTarget = ({ moneyTargets }: Earner) => DollarRewardRefMgr.it.getDollarRewardRefById(moneyTargets + 1);
-const ladderOf = (player: Earner) => ({ refId: nextTarget(player)?.refId ?? 0, progress: player.earning.perMinute });
+const nextTarget = ({ moneyTargets }: Player) => DollarRewardRefMgr.it.getDollarRewardRefById(moneyTargets + 1);
+const ladderOf = (player: Player) => ({ refId: nextTarget(player)?.refId ?? 0, progress: player.earning.perMinute });
 
-onChange((one, before) => {
-  const player = one as Earner;
-  if (player.earning.perMinute !== (before as Earner).earning.perMinute)
-    player.push(CmdCode.DollarRewardInfoBc, ladderOf(player));
+onChange((player, before) => {
+  if (player.earning.perMinute !== before.earning.perMinute) player.push(CmdCode.DollarRewardInfoBc, ladderOf(player));
 });
 
 export const makeMoneyTarget = feature(state, {
-  DollarRewardInfo: player => ladderOf(player as Earner),
+  DollarRewardInfo: player => ladderOf(player),
 
-  DollarRewardTake(one) {
-    const player = one as Earner;
+  DollarRewardTake(player) {
     const target = nextTarget(player) ?? refuse(ResultCode.alreadyTaken);
     if (player.earning.perMinute < target.need) refuse(ResultCode.notCollected);
     player.moneyTargets++;

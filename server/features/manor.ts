@@ -38,7 +38,10 @@ const state = {
   },
 };
 
-type Host = Player & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const owns = (player: Player) => (refId: number) => player.count(refId) > 0;
 const furnitureRef = (refId: number) => ManorFurnitureRefMgr.it.getRef(refId) ?? refuse(ResultCode.badRequest);
@@ -49,7 +52,7 @@ const FIRST_YARD =
 const LEFT_OVER = '1_310002_1,1_310042_2';
 
 /** Whoever finds his manor for the first time finds it furnished. */
-function moveIn(player: Host) {
+function moveIn(player: Player) {
   if (player.manor.lastId || !hasFunction(player, eOpenRefId.manor)) return;
   player.grant(LEFT_OVER);
   for (const piece of layoutOf(FIRST_AREA, FIRST_YARD)) {
@@ -64,16 +67,16 @@ onIncomeRatio('manorRatio', player => {
   return () => ratio;
 });
 
-export const manorProsperity = (player: Player) => prosperityOf((player as Host).manor.furniture);
+export const manorProsperity = (player: Player) => prosperityOf(player.manor.furniture);
 
-const manorOf = ({ manor, nickname }: Host) => ({
+const manorOf = ({ manor, nickname }: Player) => ({
   name: manor.name || `${nickname}的庄园`,
   areaIds: manor.areaIds,
   furniture: manor.furniture,
 });
 
 /** Puts a piece to the others, if it is his, the area is open and there is room. */
-function place(player: Host, piece: net.ICmdManorFurniture) {
+function place(player: Player, piece: net.ICmdManorFurniture) {
   const { manor } = player;
   const others = manor.furniture.filter(({ id }) => id !== piece.id);
   if (!manor.areaIds.includes(piece.areaId)) refuse(ResultCode.areaLocked);
@@ -91,8 +94,7 @@ const placed = (furniture: net.ICmdManorFurniture[], refId: number) =>
 onRank(net.CmdRankType.homeProsperity, manorProsperity);
 
 /** Residents put up another piece with every other level, one area after the other. */
-onLife(one => {
-  const resident = one as Host;
+onLife(resident => {
   const { manor } = resident;
   moveIn(resident);
   if (!manor.lastId) return;
@@ -118,7 +120,7 @@ export const manor = feature(state, {
 
   ManorVisit(player, { playerId }) {
     const host = player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
-    return { playerId, manor: manorOf(host as Host) };
+    return { playerId, manor: manorOf(host) };
   },
 
   ManorPlace(player, { furniture }) {

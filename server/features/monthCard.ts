@@ -17,18 +17,22 @@ const state = {
   /** What the mainline puts by for each card, by item; parts of an item are kept until they make a whole one. */
   monthCardSavings: {} as Record<number, Record<number, number>>,
 };
-type Holder = Player & typeof state;
 
-const untilOf = (player: Holder, card: number) => player.monthCards[card] ?? 0;
-const runs = (player: Holder, card: number) => untilOf(player, card) > player.now;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const untilOf = (player: Player, card: number) => player.monthCards[card] ?? 0;
+const runs = (player: Player, card: number) => untilOf(player, card) > player.now;
 const cardOf = (refId: number) => MonthlyCardRefMgr.it.getMonthlyCardRefById(refId) ?? refuse(ResultCode.badRequest);
 
-const savingsOf = ({ monthCardSavings }: Holder, card: number) =>
+const savingsOf = ({ monthCardSavings }: Player, card: number) =>
   Object.entries(monthCardSavings[card] ?? {})
     .map(([itemRefId, saved]) => ({ itemRefId: Number(itemRefId), count: Math.floor(saved) }))
     .filter(({ count }) => count);
 
-function infoOf(player: Holder, { refId }: MonthlyCardRef): net.ICmdMonthlyCardInfo {
+function infoOf(player: Player, { refId }: MonthlyCardRef): net.ICmdMonthlyCardInfo {
   const { cannotReceive, canReceive, received } = eReceiveStatus;
   const savings = savingsOf(player, refId);
   const isRunning = runs(player, refId);
@@ -45,14 +49,12 @@ function infoOf(player: Holder, { refId }: MonthlyCardRef): net.ICmdMonthlyCardI
 for (const payType of [net.CmdPayType.MonthlyCard, net.CmdPayType.SystemPrivilege]) {
   const bought = (productId: number) => MonthlyCardRefMgr.it.getRefs().find(row => row.productId === productId)!;
   onPaid(payType, {
-    check(one, { refId }) {
-      const player = one as Holder;
+    check(player, { refId }) {
       checkOpen(player, eOpenRefId.monthCard);
       const until = untilOf(player, bought(refId).refId);
       if (until > player.now && !canRenew(until, player.now)) refuse(ResultCode.cardRuns);
     },
-    deliver(one, { refId }) {
-      const player = one as Holder;
+    deliver(player, { refId }) {
       const card = bought(refId);
       player.monthCards[card.refId] = runsUntil(card.days, untilOf(player, card.refId), player.now);
       const reward = player.grant(card.reward);
@@ -62,7 +64,7 @@ for (const payType of [net.CmdPayType.MonthlyCard, net.CmdPayType.SystemPrivileg
 }
 
 /** Adds to what a card has put by. Of a running card, what has become whole is the player's at once. */
-function put(player: Holder, card: eMonthCardType, itemRefId: number, count: number) {
+function put(player: Player, card: eMonthCardType, itemRefId: number, count: number) {
   player.monthCardSavings[card] ??= {};
   const savings = player.monthCardSavings[card];
   const before = savings[itemRefId] ?? 0;
@@ -72,8 +74,7 @@ function put(player: Holder, card: eMonthCardType, itemRefId: number, count: num
 }
 
 /** What a step costs the player. */
-export function fareOf(one: Player, fare: number) {
-  const player = one as Holder;
+export function fareOf(player: Player, fare: number) {
   const { silver } = eMonthCardType;
   if (runs(player, silver)) return fare - spared(silver, fare);
   put(player, silver, eCURRENCY_INITIAL_TYPE.DOLLAR, spared(silver, fare));
@@ -81,8 +82,7 @@ export function fareOf(one: Player, fare: number) {
 }
 
 /** Gives what somebody found on the way, and with it what the gold card adds. */
-export function grantOnTheWay(one: Player, cell: string) {
-  const player = one as Holder;
+export function grantOnTheWay(player: Player, cell: string) {
   const found = player.grant(cell);
   const { gold } = eMonthCardType;
   return found.map(item => {

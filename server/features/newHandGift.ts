@@ -17,11 +17,14 @@ const NEW_FOR = 30 * DAY;
 const state = {
   newHandGift: undefined as net.ICmdNewHandGiftVO | undefined,
 };
-type Newcomer = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Comes by when the player has got going, but not on his first day. */
-function begin(one: Player) {
-  const player = one as Newcomer;
+function begin(player: Player) {
   const { now, registerTime } = player;
   const isNew = now - registerTime < NEW_FOR && zeroPoint(now) > registerTime;
   if (player.newHandGift || !isNew || !hasFunction(player, eOpenRefId.limitGift)) return;
@@ -38,12 +41,12 @@ const rowOf = ({ refId }: net.ICmdNewHandGiftVO) => NewHandGiftRefMgr.it.getNewH
 
 onPaid(net.CmdPayType.newHandGiftType, {
   check(player, { refId }) {
-    const gift = (player as Newcomer).newHandGift ?? refuse(ResultCode.giftGone);
+    const gift = player.newHandGift ?? refuse(ResultCode.giftGone);
     const { productId, time } = rowOf(gift);
     if (productId !== refId || gift.isBuy || player.now > gift.startTime + time * 1000) refuse(ResultCode.giftGone);
   },
   deliver(player) {
-    const gift = (player as Newcomer).newHandGift!;
+    const gift = player.newHandGift!;
     gift.isBuy = true;
     player.push(CmdCode.NewHandGiftBuyBc, { gift, reward: player.grant(rowOf(gift).reward) });
   },

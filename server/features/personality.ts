@@ -20,7 +20,11 @@ const state = {
   /** All that he has been told of. */
   knownPersonality: [] as number[],
 };
-type Wearer = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 interface Row {
   type: Kind;
@@ -57,7 +61,7 @@ const offices = new Map<number, Holds>();
 /** A designation that comes with an office: it is worn at once, and goes back with it. */
 export const onOffice = (refId: number, holds: Holds) => offices.set(refId, holds);
 
-function followOffices(player: Wearer) {
+function followOffices(player: Player) {
   for (const [refId, holds] of offices) {
     const info = player.designations.find(held => held.refId === refId);
     if (holds(player) === !!info) continue;
@@ -76,8 +80,7 @@ function followOffices(player: Wearer) {
 const isEarned = (player: Player, { stat, goal }: Row) => !!stat && countOf(player, stat as keyof Stats) >= goal;
 
 /** Whatever has brought something to wear, the player learns of it; and designations end in their time. */
-export function followPersonality(one: Player) {
-  const player = one as Wearer;
+export function followPersonality(player: Player) {
   followOffices(player);
   const known = new Set(player.knownPersonality);
   const gained = wearables().filter(row => !known.has(row.refId) && (player.count(row.refId) || isEarned(player, row)));
@@ -95,7 +98,7 @@ export function followPersonality(one: Player) {
 }
 
 /** Whoever earns one again that he still bears has it for its whole time from now on. */
-function renewDesignations(player: Wearer) {
+function renewDesignations(player: Player) {
   for (const info of player.designations) {
     if (player.count(info.refId) < 2) continue;
     player.items[info.refId] = 1;
@@ -105,7 +108,7 @@ function renewDesignations(player: Wearer) {
   }
 }
 
-function announceNew(player: Wearer, gained: Row[]) {
+function announceNew(player: Player, gained: Row[]) {
   if (!gained.length) return;
   const info = gained
     .filter(({ type }) => type === designation)
@@ -125,7 +128,7 @@ function announceNew(player: Wearer, gained: Row[]) {
   player.push(CmdCode.NewPlayerPersonalityBc, { newPersonality });
 }
 
-function endDesignations(player: Wearer) {
+function endDesignations(player: Player) {
   const isOver = ({ overTime }: net.IDesignationInfo) => !!overTime && overTime <= player.now;
   const over = player.designations.filter(isOver).map(({ refId }) => refId);
   if (!over.length) return;

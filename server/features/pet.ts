@@ -25,7 +25,6 @@ import { tally } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { checkOpen } from './funcOpen';
 import { describeHatches } from './petHatch';
-import type { TalentState } from './talent';
 
 const { PetExp, PetInjectCost } = eCURRENCY_INITIAL_TYPE;
 
@@ -41,22 +40,25 @@ const state = {
   pets: recordOf(newPet),
   petBook: { lastId: 0, known: [] as number[], petRefIds: [] as number[], groupRefIds: [] as number[] },
 };
-export type Keeper = Player & typeof state;
 
-const describe = ({ pets }: Keeper, uniqueId: number): net.ICmdPetInfo => ({ uniqueId, ...pets[uniqueId]! });
-const describeBook = ({ petBook: { lastId, ...book } }: Keeper): net.ICmdPetBook => book;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
-export const powerOf = (pet: Keeper['pets'][number]) => TalentAttrUtil.getPower(petAttrs(pet).calculateSelfRatio());
+const describe = ({ pets }: Player, uniqueId: number): net.ICmdPetInfo => ({ uniqueId, ...pets[uniqueId]! });
+const describeBook = ({ petBook: { lastId, ...book } }: Player): net.ICmdPetBook => book;
+
+export const powerOf = (pet: Player['pets'][number]) => TalentAttrUtil.getPower(petAttrs(pet).calculateSelfRatio());
 
 /** What his pets are worth that go with a partner. */
 export const petPower = (player: Player) =>
-  Object.values((player as Keeper).pets)
+  Object.values(player.pets)
     .filter(({ talentRefId }) => talentRefId)
     .reduce((sum, pet) => sum + powerOf(pet), 0);
 
 /** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
-export function followPets(one: Player) {
-  const player = one as Keeper;
+export function followPets(player: Player) {
   const { pets, petBook } = player;
   const added: number[] = [];
   for (const { refId } of PetRefMgr.it.getRefs()) {
@@ -73,15 +75,15 @@ export function followPets(one: Player) {
 
 /** The pet of a talent, as his record names it; 0 for none. */
 export function petIdOf(player: Player, talentRefId: number) {
-  const found = Object.entries((player as Keeper).pets).find(([, pet]) => pet.talentRefId === talentRefId);
+  const found = Object.entries(player.pets).find(([, pet]) => pet.talentRefId === talentRefId);
   return Number(found?.[0] ?? 0);
 }
 
 onTalentAttrs(Language.t39, (player, talentRefId) =>
-  wornAttrs((player as Keeper).pets[petIdOf(player, talentRefId)], (player as Keeper).petBook),
+  wornAttrs(player.pets[petIdOf(player, talentRefId)], player.petBook),
 );
 
-function petOf(player: Keeper, uniqueId: number) {
+function petOf(player: Player, uniqueId: number) {
   checkOpen(player, eOpenRefId.pet);
   return player.pets[uniqueId] ?? refuse(ResultCode.petGone);
 }
@@ -175,7 +177,7 @@ export const pet = feature(state, {
 
   PetWear(player, { uniqueId, talentRefId }) {
     const pet = petOf(player, uniqueId);
-    if (talentRefId && !(player as Keeper & TalentState).talents[talentRefId]) refuse(ResultCode.talentMissing);
+    if (talentRefId && !player.talents[talentRefId]) refuse(ResultCode.talentMissing);
     const before = talentRefId ? player.pets[petIdOf(player, talentRefId)] : undefined;
     if (before) before.talentRefId = 0;
     pet.talentRefId = talentRefId;
@@ -195,4 +197,4 @@ export const pet = feature(state, {
   },
 });
 
-export const petsOf = (player: Player) => Object.values((player as Keeper).pets);
+export const petsOf = (player: Player) => Object.values(player.pets);

@@ -10,7 +10,11 @@ import { countOf, tally } from '../stats';
 import { onPool } from './wishtree';
 
 const state = { hatchery: { rewardRefIds: [] as number[] } };
-type Visitor = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 export const drawPet = () => draw(hatchRates(), ({ rate }) => rate).refId;
 
@@ -28,7 +32,7 @@ onPool(PET_POOL, {
 /** How often he has hatched, and what he has had for it. */
 export const describeHatches = (player: Player): net.ICmdPetHatches => ({
   count: countOf(player, 'petHatches'),
-  rewardRefIds: (player as Visitor).hatchery.rewardRefIds,
+  rewardRefIds: player.hatchery.rewardRefIds,
 });
 
 export const petHatch = feature(state, {

@@ -17,37 +17,37 @@ const state = {
   subscriptions: [] as string[],
 };
 
-type Customer = Player & typeof state;
-
-export function beginAd(player: Player) {
-  (player as Customer).adBegan = player.now;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
 }
 
-export function endAd(player: Player) {
-  const customer = player as Customer;
-  const watched = customer.adBegan > 0 && player.now - customer.adBegan >= AD_SECONDS * 1000;
+export function beginAd(player: Player) {
+  player.adBegan = player.now;
+}
+
+export function endAd(customer: Player) {
+  const watched = customer.adBegan > 0 && customer.now - customer.adBegan >= AD_SECONDS * 1000;
   customer.adBegan = 0;
   if (!watched) refuse(ResultCode.badRequest);
   customer.adsWatched++;
 }
 
 export function grantAds(player: Player, count: number) {
-  (player as Customer).adsWatched += count;
+  player.adsWatched += count;
 }
 
 /** Every reward for an ad takes one that was really watched. */
-export function spendAd(player: Player) {
-  const customer = player as Customer;
+export function spendAd(customer: Player) {
   if (!customer.adsWatched) refuse(ResultCode.notCollected);
   customer.adsWatched--;
 }
 
-export function subscribe(player: Player, topic: string) {
-  const customer = player as Customer;
+export function subscribe(customer: Player, topic: string) {
   if (topic.length > LONGEST_TOPIC) refuse(ResultCode.badRequest);
   customer.subscriptions = [...new Set([...customer.subscriptions, topic])].slice(-TOPICS);
 }
 
-export const isSubscribed = (player: Player, topic: string) => (player as Customer).subscriptions.includes(topic);
+export const isSubscribed = (player: Player, topic: string) => player.subscriptions.includes(topic);
 
 export const platform = feature(state, {});

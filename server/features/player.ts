@@ -18,6 +18,11 @@ const state = {
   savedFlags: {} as Record<string, string>,
 };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
 
 /** For all texts by which players name something. */

@@ -18,7 +18,11 @@ const state = {
   prank: { prankOptId: 0, startTime: 0, endTime: 0 },
   pranksPlayed: ofToday({} as Record<number, number>),
 };
-type Victim = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 type Hearer = (doer: Player, target: Player) => void;
 const hearers: Hearer[] = [];
@@ -28,12 +32,11 @@ export const onPrank = (hearer: Hearer) => hearers.push(hearer);
 
 /** The prank that is being played on somebody, if any. */
 export const prankOf = (player: Player) => {
-  const { prank } = player as Victim;
+  const { prank } = player;
   return prank.endTime > player.now ? prank : undefined;
 };
 
-export function describePrank(one: Player): net.ICmdPrankInfo {
-  const player = one as Victim;
+export function describePrank(player: Player): net.ICmdPrankInfo {
   const counts = InteractionOptionRefMgr.it.operationIds.map(operationId => ({
     operationId,
     count: PRANKS_A_DAY - (player.pranksPlayed[operationId] ?? 0),
@@ -42,8 +45,7 @@ export function describePrank(one: Player): net.ICmdPrankInfo {
   return { targetId: player.playerId, ...(prankOf(player) ?? none), counts };
 }
 
-export function playPrank(one: Player, target: Player, prankOptId: number) {
-  const player = one as Victim;
+export function playPrank(player: Player, target: Player, prankOptId: number) {
   const {
     minutes,
     operationId,
@@ -55,7 +57,7 @@ export function playPrank(one: Player, target: Player, prankOptId: number) {
   if (prankOf(target)) refuse(ResultCode.pranked);
   player.pranksPlayed[operationId] = played + 1;
   const prank = { prankOptId, startTime: player.now, endTime: player.now + minutes * 60_000 };
-  (target as Victim).prank = prank;
+  target.prank = prank;
   tally(player, 'pranks');
   tally(target, 'pranksSuffered');
   whisper(player, StringUtil.format(doer, target.nickname));

@@ -9,11 +9,15 @@ import { favoriteOf } from './soulmate';
 
 const state = { mansionName: '' };
 
-export const mansionNameOf = (player: Player) =>
-  (player as Player & typeof state).mansionName || `${player.nickname}的家`;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+export const mansionNameOf = (player: Player) => player.mansionName || `${player.nickname}的家`;
 
 export function renameMansion(player: Player, name: string) {
-  (player as Player & typeof state).mansionName = name;
+  player.mansionName = name;
 }
 
 /** The player's page: his words, his home. */

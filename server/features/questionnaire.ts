@@ -20,14 +20,18 @@ const state = {
   questionAnswers: {} as Record<number, number>,
   questionDay: ofToday({ came: 0 }),
 };
-type Asked = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const isOpen = (player: Player) =>
   hasFunction(player, eOpenRefId.Questionnaire) &&
   activitiesOf(player, net.CmdEnumActivityType.questionnaire).some(activity => isRunning(player, activity));
 
 /** Lets those come whose questions the player has got to know; tells which are new. */
-function letCome(player: Asked) {
+function letCome(player: Player) {
   const { questions, questionAnswers, questionDay } = player;
   const isNew = ({ refId, after }: { refId: number; after: number }) =>
     !questions.includes(refId) && !questionAnswers[refId] && countOf(player, 'chapters') >= after;
@@ -44,7 +48,7 @@ function letCome(player: Asked) {
 
 onStat((player, stat) => {
   if (stat !== 'chapters' || !player.session || !isOpen(player)) return;
-  const questionRefIds = letCome(player as Asked);
+  const questionRefIds = letCome(player);
   if (questionRefIds.length) player.push(CmdCode.QuestionUnlockBc, { questionRefIds });
 });
 

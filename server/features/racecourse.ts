@@ -20,7 +20,6 @@ import { toItems } from '../items';
 import type { Player } from '../Player';
 import { type Entrant, race } from '../racecourseRivals';
 import { ResultCode, refuse } from '../refuse';
-import type { Driver } from './vehicle';
 
 const { HORSE_MONEY } = eCURRENCY_INITIAL_TYPE;
 
@@ -40,27 +39,31 @@ const state = {
   },
   raceVictories: ofToday({ count: 0 }),
 };
-type Owner = Player & typeof state;
 
-const garageOf = (player: Player) => (player as Driver).vehicles;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const garageOf = (player: Player) => player.vehicles;
 
 const teamRefIds = () => RacecourseTeamRefMgr.it.getRefs().map(({ refId }) => refId);
 
-function teamOf({ racecourse }: Owner, teamRefId: number) {
+function teamOf({ racecourse }: Player, teamRefId: number) {
   racecourse.teams[teamRefId] ??= structuredClone(newTeam);
   return racecourse.teams[teamRefId]!;
 }
 
 /** Those that are still in his garage. */
-const runnersOf = (player: Owner, teamRefId: number) =>
+const runnersOf = (player: Player, teamRefId: number) =>
   (player.racecourse.teams[teamRefId]?.vehicles ?? []).map(id => (garageOf(player)[id] ? id : 0));
 
-const isResting = (player: Owner, teamRefId: number) => {
+const isResting = (player: Player, teamRefId: number) => {
   const { startRaceTime } = teamOf(player, teamRefId);
   return startRaceTime > 0 && player.now < startRaceTime + restOf(player.racecourse.levels);
 };
 
-const describeTeams = (player: Owner): net.IRacecourseTeamInfo[] =>
+const describeTeams = (player: Player): net.IRacecourseTeamInfo[] =>
   teamsOf(player.racecourse.levels).map(({ refId }) => ({
     teamRefId: refId,
     vehicleBattleInfos: runnersOf(player, refId).flatMap((id, i) =>
@@ -69,7 +72,7 @@ const describeTeams = (player: Owner): net.IRacecourseTeamInfo[] =>
     startRaceTime: player.racecourse.teams[refId]?.startRaceTime ?? 0,
   }));
 
-const describeEntrants = (player: Owner, teamRefId: number) =>
+const describeEntrants = (player: Player, teamRefId: number) =>
   teamOf(player, teamRefId).entrants.map(entrant => ({ ...entrant, teamRefId }));
 
 /** The way there is shown from this level on. */
@@ -77,7 +80,7 @@ export function visit(player: Player) {
   if (player.level < OPEN_LEVEL) refuse(ResultCode.notOpen);
 }
 
-function checkTeam({ racecourse }: Owner, teamRefId: number) {
+function checkTeam({ racecourse }: Player, teamRefId: number) {
   const { needLevel } = RacecourseTeamRefMgr.it.getTeamRef(teamRefId) ?? refuse(ResultCode.badRequest);
   if (needLevel > racecourse.levels[net.RacecourseBuildType.horseRacing]!) {
     refuse(ResultCode.raceTeamShut, `${needLevel}`);
@@ -85,7 +88,7 @@ function checkTeam({ racecourse }: Owner, teamRefId: number) {
 }
 
 /** Who rests stays together; from any other team a vehicle comes over. */
-function lineUp(player: Owner, teamRefId: number, infos: readonly net.IVehicleBattleInfo[]) {
+function lineUp(player: Player, teamRefId: number, infos: readonly net.IVehicleBattleInfo[]) {
   checkTeam(player, teamRefId);
   if (isResting(player, teamRefId)) refuse(ResultCode.raceResting);
   const places = placesOf(player.racecourse.levels);

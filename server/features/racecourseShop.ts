@@ -11,9 +11,13 @@ const { DIAMONDS, HORSE_SHOP_MONEY } = eCURRENCY_INITIAL_TYPE;
 
 /** Pieces bought today at each counter, and how often more was asked for. */
 const state = { raceShop: ofToday({ low: 0, high: 0, asked: 0 }) };
-type Owner = Player & typeof state;
 
-const piecesLeft = ({ raceShop: { low, high, asked } }: Owner) => ({
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const piecesLeft = ({ raceShop: { low, high, asked } }: Player) => ({
   lowShopCount: COUNTERS[LOW]!.pieces - low,
   highShopCount: COUNTERS[HIGH]!.pieces + asked - high,
 });

@@ -22,7 +22,11 @@ const state = {
   /** Rankings whose leaders he has cheered for. */
   cheers: ofToday({ types: [] as net.CmdRankType[] }),
 };
-type Fan = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Somebody as lists show him. */
 export const listed = (player: Player, playerScore: number): net.ICmdRankDataInfo => ({
@@ -40,10 +44,10 @@ const describe = (type: net.CmdRankType, player: Player, playerScore: number) =>
   ...describeRank(type, player),
 });
 
-const canCheer = (player: Fan, type: net.CmdRankType) =>
+const canCheer = (player: Player, type: net.CmdRankType) =>
   !!RankRefMgr.it.getRankRefById(type) && !player.cheers.types.includes(type);
 
-function listOf(player: Fan, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
+function listOf(player: Player, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
   const { rows, place, score } = placesOf(player, type, index + Math.min(size, ROWS));
   return {
     type,

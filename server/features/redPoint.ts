@@ -5,9 +5,14 @@ import type { Player } from '../Player';
 /** Badges that only the server can know of, by their kind. */
 const state = { redPoints: {} as Partial<Record<net.CmdRedPointType, net.ICmdRedPointInfo>> };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 /** Switches a badge; `extInfo` tells of single entries within its kind. */
 export function showRedPoint(player: Player, redPoint: net.ICmdRedPointInfo) {
-  (player as Player & typeof state).redPoints[redPoint.type] = redPoint;
+  player.redPoints[redPoint.type] = redPoint;
   player.push(CmdCode.RedPointBc, { redPoints: [redPoint] });
 }
 

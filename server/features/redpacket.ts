@@ -31,9 +31,13 @@ const state = {
   /** All diamonds that he ever handed out. */
   packetScore: 0,
 };
-type Giver = Player & typeof state;
 
-onRank(net.CmdRankType.redPacketRank, player => (player as Giver).packetScore);
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+onRank(net.CmdRankType.redPacketRank, player => player.packetScore);
 
 const diamondsIn = (refId: number) => RedpacketMgr.it.getRedPacketRefById(refId)!.diamondCount;
 
@@ -43,7 +47,7 @@ onStat((one, stat, value, rise) => {
   for (const { refId, stat: cause, every } of RedpacketMgr.it.getAllRefs()) {
     if (cause !== stat || Math.floor(value / every) === Math.floor((value - rise) / every)) continue;
     const packet = { uniqueId: one.newId(), refId };
-    (one as Giver).packets.push(packet);
+    one.packets.push(packet);
     one.push(CmdCode.RedPacketNewBc, { packet });
   }
 });
@@ -56,7 +60,7 @@ onHour('redpacket', player => {
 
 onLife((resident, draw) => {
   if (draw(0, 3)) return;
-  (resident as Giver).packetScore += diamondsIn(draw(5, 6));
+  resident.packetScore += diamondsIn(draw(5, 6));
 });
 
 /** Reads the blessing, and nothing else is left. */

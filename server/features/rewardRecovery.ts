@@ -15,7 +15,11 @@ const state = {
   /** Days that can be fetched, by row. */
   missedDays: {} as Record<number, number>,
 };
-type Absentee = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Whole days on which the player was not here. */
 function daysAway({ now, lastOfflineTime }: Player) {
@@ -23,8 +27,7 @@ function daysAway({ now, lastOfflineTime }: Player) {
   return Math.max(Math.round((zeroPoint(now) - zeroPoint(lastOfflineTime)) / oneDayMilliseconds) - 1, 0);
 }
 
-onLogin(one => {
-  const player = one as Absentee;
+onLogin(player => {
   const days = daysAway(player);
   if (!days || !hasFunction(player, eOpenRefId.rewardRecovery)) return;
   for (const { refId } of RewardRecoveryRefMgr.it.getRefs())

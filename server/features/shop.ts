@@ -25,7 +25,10 @@ const state = {
   shopOffers: ofToday({} as Record<number, Offer>),
 };
 
-type Customer = Player & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 type Keeper = (player: Player, shop: ShopRow) => void;
 
@@ -50,12 +53,12 @@ const PERIOD_STARTS: Record<ShopPeriod, (now: number) => number> = {
     TimerUtils.zeroPoint(now) - (Number(TimerUtils.timeFormat(now, 'd')) - 1) * TimerUtils.oneDayMilliseconds,
 };
 
-function timesBought({ shopBought, now }: Customer, goods: ShopItemRef) {
+function timesBought({ shopBought, now }: Player, goods: ShopItemRef) {
   const bought = shopBought[goods.refId];
   return bought && bought.at >= PERIOD_STARTS[goods.period as ShopPeriod](now) ? bought.times : 0;
 }
 
-function offerOf(player: Customer, shop: ShopRow) {
+function offerOf(player: Player, shop: ShopRow) {
   player.shopOffers[shop.id] ??= { discounts: drawGoods(shop), refreshes: 0 };
   return player.shopOffers[shop.id]!;
 }
@@ -72,18 +75,18 @@ function drawGoods(shop: ShopRow) {
 }
 
 /** The discount of each goods row on offer. */
-function discountsOf(player: Customer, shop: ShopRow): Record<number, number> {
+function discountsOf(player: Player, shop: ShopRow): Record<number, number> {
   if (shop.offer) return offerOf(player, shop).discounts;
   return Object.fromEntries(ShopItemRefMgr.it.getShopItemRefs(shop.id).map(({ refId }) => [refId, FULL_PRICE]));
 }
 
-const goodsState = (player: Customer, goods: ShopItemRef, discount: number) => ({
+const goodsState = (player: Player, goods: ShopItemRef, discount: number) => ({
   shopItemRefId: goods.refId,
   purchaseTimes: timesBought(player, goods),
   discount,
 });
 
-const shopState = (player: Customer, shop: ShopRow) => ({
+const shopState = (player: Player, shop: ShopRow) => ({
   shopId: shop.id,
   item: Object.entries(discountsOf(player, shop)).map(([id, discount]) =>
     goodsState(player, ShopItemRefMgr.it.getShopItemRefById(Number(id))!, discount),
@@ -91,7 +94,7 @@ const shopState = (player: Customer, shop: ShopRow) => ({
 });
 
 /** Every VIP level brings one more paid refresh. */
-function refreshState(player: Customer, shop: ShopRow) {
+function refreshState(player: Player, shop: ShopRow) {
   const { refreshes } = offerOf(player, shop);
   const [, type] = shop.refreshCost.split('_').map(Number);
   const paid = shop.paidRefreshes + player.vipLevel - Math.max(refreshes - shop.freeRefreshes, 0);

@@ -21,10 +21,14 @@ const state = {
     isPaidTaken: false,
   },
 };
-type Guest = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** The calendar of the month in which the player is. */
-function monthOfGuest({ monthSign, now }: Guest) {
+function monthOfGuest({ monthSign, now }: Player) {
   const month = monthOf(now);
   if (monthSign.month !== month) Object.assign(monthSign, { month, days: [], paidDay: 0, isPaidTaken: false });
   return monthSign;
@@ -33,27 +37,26 @@ function monthOfGuest({ monthSign, now }: Guest) {
 const today = ({ now }: Player) => dateOf(now).day;
 
 /** The calendar follows on the first seven days. Until then each of them signs it, too. */
-const hasCalendar = ({ sevenDays }: Guest) => sevenDays.length >= SevenSignRefMgr.it.getRefs().length;
+const hasCalendar = ({ sevenDays }: Player) => sevenDays.length >= SevenSignRefMgr.it.getRefs().length;
 
 const rewardOf = (day: number) => MonthSignInRefMgr.it.getMonthSignInRefById(day)!.reward;
 
 /** Nobody misses days before he came to the city. */
-function missedDays(player: Guest) {
+function missedDays(player: Player) {
   const { month, days } = monthOfGuest(player);
   const first = monthOf(player.registerTime) === month ? dateOf(player.registerTime).day : 1;
   const past = Array.from({ length: Math.max(today(player) - first, 0) }, (_, i) => first + i);
   return past.filter(day => !days.includes(day));
 }
 
-function againState(player: Guest) {
+function againState(player: Player) {
   const { days, paidDay, isPaidTaken } = monthOfGuest(player);
   const day = today(player);
   if (paidDay !== day || !days.includes(day) || !hasCalendar(player)) return eReceiveStatus.cannotReceive;
   return isPaidTaken ? eReceiveStatus.received : eReceiveStatus.canReceive;
 }
 
-onStat((one, stat) => {
-  const player = one as Guest;
+onStat((player, stat) => {
   if (stat !== 'yuanPaid') return;
   const month = monthOfGuest(player);
   if (month.paidDay !== today(player)) Object.assign(month, { paidDay: today(player), isPaidTaken: false });
@@ -61,8 +64,7 @@ onStat((one, stat) => {
 });
 
 /** What a payment has earned is not lost with the day. */
-onDawn('signAgain', one => {
-  const player = one as Guest;
+onDawn('signAgain', player => {
   const { days, paidDay, isPaidTaken } = player.monthSign;
   if (!paidDay || isPaidTaken || !days.includes(paidDay) || !hasCalendar(player)) return;
   player.monthSign.isPaidTaken = true;
@@ -73,7 +75,7 @@ onDawn('signAgain', one => {
   });
 });
 
-const SIGN: Record<number, (player: Guest) => string> = {
+const SIGN: Record<number, (player: Player) => string> = {
   [SignType.today](player) {
     const { days } = monthOfGuest(player);
     if (days.includes(today(player))) refuse(ResultCode.alreadyTaken);

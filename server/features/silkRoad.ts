@@ -4,6 +4,7 @@ import { planTrade } from '@/game/view/silkRoad/planTrade';
 import { buyPrice, countOf, dayOf, openCities, ratioIn, WEEK_OF_PRICES } from '@/game/view/silkRoad/silkRules';
 import { onDuty } from '../duties';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
@@ -20,7 +21,6 @@ import {
   profitOfWeek,
   sell,
   state,
-  type Trader,
   traderOf,
 } from '../silkRoad/caravan';
 import { deal, describeEvents, meet } from '../silkRoad/roadEvents';
@@ -28,22 +28,22 @@ import { checkOpen } from './funcOpen';
 
 const SEASONED = 50;
 
-const infoOf = (player: Trader) => describe(player, describeEvents(player));
+const infoOf = (player: Player) => describe(player, describeEvents(player));
 
 onDuty(one => {
-  const { caravan, now } = one as Trader;
+  const { caravan, now } = one;
   return caravan.helpers.filter(({ backTime }) => backTime > now).map(({ talentRefId }) => talentRefId);
 });
 
-onRank(net.CmdRankType.silkRoadCoinProfit, player => profitOfWeek(player as Trader));
-onRank(net.CmdRankType.silkRoadCoinProfitLast, player => profitOfLastWeek(player as Trader));
+onRank(net.CmdRankType.silkRoadCoinProfit, player => profitOfWeek(player));
+onRank(net.CmdRankType.silkRoadCoinProfitLast, player => profitOfLastWeek(player));
 
 /**
  * Residents' caravans go out too, some days farther than others. They know the road for longer than players do, so
  * whoever sets out first is not alone on the list.
  */
 onLife((one, draw, days) => {
-  if (one.level >= SEASONED) addProfit(one as Trader, (days || 1) * 1000 * draw(8, 90));
+  if (one.level >= SEASONED) addProfit(one, (days || 1) * 1000 * draw(8, 90));
 });
 
 export const silkRoad = feature(state, {

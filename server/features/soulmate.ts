@@ -39,15 +39,19 @@ const state = {
   favoriteSoulmate: 0,
   soulmatesGreeted: ofToday({ refIds: [] as number[] }),
 };
-export type Beloved = Player & typeof state;
 
-export const isFriend = (player: Player, soulmateRefId: number) => !!(player as Beloved).soulmates[soulmateRefId];
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+export const isFriend = (player: Player, soulmateRefId: number) => !!player.soulmates[soulmateRefId];
 
 /** What is between a player and his soulmate; refused while he is none. */
 export const soulmateOf = (player: Player, soulmateRefId: number) =>
-  (player as Beloved).soulmates[soulmateRefId] ?? refuse(ResultCode.soulmateLocked);
+  player.soulmates[soulmateRefId] ?? refuse(ResultCode.soulmateLocked);
 
-export const soulmatesOf = (player: Player) => Object.keys((player as Beloved).soulmates).map(Number);
+export const soulmatesOf = (player: Player) => Object.keys(player.soulmates).map(Number);
 
 /** As the wire has him. */
 export function describeSoulmate(player: Player, soulmateRefId: number): net.ICmdSoulmateInfo {
@@ -57,7 +61,7 @@ export function describeSoulmate(player: Player, soulmateRefId: number): net.ICm
     intimacy: { intimacy, level },
     skill: skills,
     clothingRefId,
-    dailyTouch: (player as Beloved).soulmatesGreeted.refIds.includes(soulmateRefId),
+    dailyTouch: player.soulmatesGreeted.refIds.includes(soulmateRefId),
     rewardedIntimacyLevel: Array.from({ length: level }, (_, i) => i + 1),
     receivedGameRewardTime,
   };
@@ -65,7 +69,7 @@ export function describeSoulmate(player: Player, soulmateRefId: number): net.ICm
 
 /** What a player's favourite is to him; nothing while he has none. */
 export function favoriteOf(player: Player) {
-  const { favoriteSoulmate: id } = player as Beloved;
+  const { favoriteSoulmate: id } = player;
   return id ? describeSoulmate(player, id) : undefined;
 }
 
@@ -125,7 +129,7 @@ function meet(player: Player) {
 function become(player: Player, refId: number) {
   const [own] = SoulmateClothingRefMgr.it.getClothesOf(refId);
   player.grant(`${net.CmdItemType.soulmateClothing}_${own!.refId}_1`);
-  (player as Beloved).soulmates[refId] = { ...structuredClone(stranger), clothingRefId: own!.refId };
+  player.soulmates[refId] = { ...structuredClone(stranger), clothingRefId: own!.refId };
   player.push(CmdCode.SoulmateUnlockBc, { soulmate: describeSoulmate(player, refId) });
 }
 
@@ -139,7 +143,7 @@ onStat((player, stat) => {
   if (stat === 'playerLevel' || stat === 'chapters') meet(player);
 });
 
-const friendsOf = (player: Player) => Object.values((player as Beloved).soulmates);
+const friendsOf = (player: Player) => Object.values(player.soulmates);
 
 onTeamAttrs('知己', player => soulmateAttrs(friendsOf(player)));
 onIncomeRatio('soulmateRatio', player => {

@@ -27,7 +27,12 @@ const state = {
     blackJack: {} as Record<number, blackJack.Hands>,
   },
 };
-type Gamer = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 type Games = Omit<typeof state.soulmateGames, 'soulmateRefId'>;
 
 /** The game that waits with a soulmate, or a new one. */
@@ -36,7 +41,7 @@ function goOn<Game>(games: Record<number, Game>, soulMateRefId: number, begin: (
   return games[soulMateRefId];
 }
 
-const LAY_OUT: Record<keyof Games, (player: Gamer, soulMateRefId: number) => void> = {
+const LAY_OUT: Record<keyof Games, (player: Player, soulMateRefId: number) => void> = {
   othello(player, soulMateRefId) {
     const board = goOn(player.soulmateGames.othello, soulMateRefId, othello.newBoard);
     const cell = othello.describe(board).filter(({ cellType }) => cellType);
@@ -66,11 +71,11 @@ const kindOf = (type: net.CmdSoulMateGameType) =>
   KINDS.find(kind => net.CmdSoulMateGameType[kind] === type) ?? refuse(ResultCode.badRequest);
 
 /** The game of a kind that the player is in the middle of. */
-const running = <K extends keyof Games>({ soulmateGames }: Gamer, kind: K): Games[K][number] =>
+const running = <K extends keyof Games>({ soulmateGames }: Player, kind: K): Games[K][number] =>
   soulmateGames[kind][soulmateGames.soulmateRefId] ?? refuse(ResultCode.gameOver);
 
 /** Clears the table. Who has won gets the day's reward, once from each soulmate. */
-function finish(player: Gamer, kind: keyof Games, isWon: boolean, times = 1) {
+function finish(player: Player, kind: keyof Games, isWon: boolean, times = 1) {
   const { soulmateRefId: id } = player.soulmateGames;
   delete player.soulmateGames[kind][id];
   const soulmate = soulmateOf(player, id);

@@ -4,7 +4,7 @@ import { TOUCH_INTIMACY } from '@/game/view/soulmate/soulmateRules';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
-import { addIntimacy, type Beloved, soulmateOf } from './soulmate';
+import { addIntimacy, soulmateOf } from './soulmate';
 
 /** Gifts, and a greeting a day. */
 export const soulmateGifts = feature({
@@ -20,7 +20,7 @@ export const soulmateGifts = feature({
   },
 
   SoulmateDailyTouch(player, { soulmateRefId }) {
-    const { refIds } = (player as Beloved).soulmatesGreeted;
+    const { refIds } = player.soulmatesGreeted;
     soulmateOf(player, soulmateRefId);
     if (refIds.includes(soulmateRefId)) refuse(ResultCode.soulmateGreeted);
     refIds.push(soulmateRefId);

@@ -23,7 +23,11 @@ const state = {
   },
   honeyToday: ofToday({ clears: {} as Record<number, number> }),
 };
-type Lover = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const ROWS = 100;
 /** From this level on residents have dates, so many a day at most. */
@@ -36,7 +40,7 @@ const chapterRef = (refId: number) =>
   SoulmateChapterRefMgr.it.getChapterRefById(refId) ?? refuse(ResultCode.badRequest);
 const stageRef = (refId: number) => SoulmateStageRefMgr.it.getStageRefById(refId) ?? refuse(ResultCode.badRequest);
 const recordsOf = (player: Player, chapterRefId: number) =>
-  getStagesOf(chapterRefId).map(({ refId }) => (player as Lover).honey.stages[refId]);
+  getStagesOf(chapterRefId).map(({ refId }) => player.honey.stages[refId]);
 const isPassed = (player: Player, chapterRefId: number) => recordsOf(player, chapterRefId).every(Boolean);
 const starsOf = (player: Player, chapterRefId: number) =>
   recordsOf(player, chapterRefId).reduce((sum, record) => sum + (record?.star ?? 0), 0);
@@ -54,11 +58,11 @@ function openChapters(player: Player, soulmateRefId: number) {
 const describeChapter = (player: Player, chapterRefId: number): net.ICmdSoulmateChapterInfo => ({
   chapterRefId,
   starCount: starsOf(player, chapterRefId),
-  chapterReward: (player as Lover).honey.rewardedChapters.includes(chapterRefId),
+  chapterReward: player.honey.rewardedChapters.includes(chapterRefId),
   pass: isPassed(player, chapterRefId),
 });
 
-function describeStage({ honey, honeyToday }: Lover, stageRefId: number): net.ICmdSoulmateInfoStageInfo {
+function describeStage({ honey, honeyToday }: Player, stageRefId: number): net.ICmdSoulmateInfoStageInfo {
   const record = honey.stages[stageRefId];
   return {
     stageRefId,
@@ -76,7 +80,7 @@ function checkChapter(player: Player, chapterRefId: number) {
 }
 
 /** A stage that may be gone to: those before it have been passed. */
-function openStage(player: Lover, stageRefId: number) {
+function openStage(player: Player, stageRefId: number) {
   const stage = stageRef(stageRefId);
   checkChapter(player, stage.chapterRefId);
   const before = getStagesOf(stage.chapterRefId).filter(({ refId }) => refId < stageRefId);
@@ -85,7 +89,7 @@ function openStage(player: Lover, stageRefId: number) {
 }
 
 /** Keeps the best of all dates there. */
-function keep(player: Lover, stageRefId: number, star: number, score: number) {
+function keep(player: Player, stageRefId: number, star: number, score: number) {
   const { stages } = player.honey;
   stages[stageRefId] ??= { star, score, isRewarded: false };
   const record = stages[stageRefId];
@@ -94,7 +98,7 @@ function keep(player: Lover, stageRefId: number, star: number, score: number) {
   return record;
 }
 
-const bestScore = (player: Player, stageRefId: number) => (player as Lover).honey.stages[stageRefId]?.score ?? 0;
+const bestScore = (player: Player, stageRefId: number) => player.honey.stages[stageRefId]?.score ?? 0;
 
 function totalScore(player: Player, stageRefId: number) {
   const { soulmateRefId } = chapterRef(stageRef(stageRefId).chapterRefId);
@@ -114,8 +118,7 @@ onChange((player, before) => {
 });
 
 /** Each resident goes out with one of the four, and gets on by a date or two a day. */
-onLife((one, draw, days) => {
-  const resident = one as Lover;
+onLife((resident, draw, days) => {
   if (resident.level < GROWN_UP) return;
   const stages = getChaptersOf((resident.playerId % 4) + 1).flatMap(({ refId }) => getStagesOf(refId));
   const done = stages.findIndex(({ refId }) => !resident.honey.stages[refId]);

@@ -20,16 +20,19 @@ const state = {
   /** By the ids of SoulmateLetterRef, once they have arrived. */
   soulmateLetters: recordOf(unread),
 };
-type Reader = Player & typeof state;
 
-const itemOf = ({ soulmateLetters }: Reader, letterRefId: number) => {
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const itemOf = ({ soulmateLetters }: Player, letterRefId: number) => {
   const { completed, receiveTime } = soulmateLetters[letterRefId]!;
   return { letterRefId, completed, receiveTime };
 };
 
 /** One letter a day from each, and never the next one before the last was read. */
-function deliver(one: Player) {
-  const player = one as Reader;
+function deliver(player: Player) {
   if (isResident(player)) return;
   for (const soulmateRefId of soulmatesOf(player)) {
     const letters = SoulmateLetterRefMgr.it.getLettersOf(soulmateRefId);

@@ -18,18 +18,22 @@ const state = {
   /** By their ids, as soon as the player has done something with one. */
   meetCards: recordOf(newCard),
 };
-type Collector = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const isCard = (refId: number) => !!SoulmateCardRefMgr.it.getCardRefById(refId);
 const cardsOf = (player: Player) =>
   SoulmateCardRefMgr.it.getRefs().flatMap(({ refId }) => (player.count(refId) ? [describe(player, refId)] : []));
 
 function describe(player: Player, cardRefId: number): net.ICmdSoulmateCardInfo {
-  const { unlocked, level, rewarded, colorEgg } = (player as Collector).meetCards[cardRefId] ?? newCard;
+  const { unlocked, level, rewarded, colorEgg } = player.meetCards[cardRefId] ?? newCard;
   return { cardRefId, unlockedLevel: unlocked, level, rewardedLevel: rewarded, colorEggFlag: colorEgg };
 }
 
-function cardOf(player: Collector, cardRefId: number) {
+function cardOf(player: Player, cardRefId: number) {
   if (!isCard(cardRefId) || !player.count(cardRefId)) refuse(ResultCode.meetCardMissing);
   player.meetCards[cardRefId] ??= structuredClone(newCard);
   return player.meetCards[cardRefId];

@@ -10,7 +10,7 @@ import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { countOf, tally } from '../stats';
 import { checkOpen, hasFunction } from './funcOpen';
-import { addIntimacy, type Beloved, befriend, isFriend, soulmatesOf } from './soulmate';
+import { addIntimacy, befriend, isFriend, soulmatesOf } from './soulmate';
 import { refillAttempts } from './vip';
 
 const { PHYSICAL, THE_KEY_OF_MIND } = eCURRENCY_INITIAL_TYPE;
@@ -23,10 +23,14 @@ const state = {
   /** Scenes by how long ago they were played, the latest last. */
   soulmateMeetings: [] as number[],
 };
-type Walker = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Scenes that the player has not seen come first, then those of long ago. */
-function nextScene(player: Walker) {
+function nextScene(player: Player) {
   const chapter = countOf(player, 'chapters') + 1;
   const known = SoulmateMeetingRefMgr.it
     .getRefs()
@@ -42,7 +46,7 @@ function nextScene(player: Walker) {
   return { soulmateRefId: soulmate, dialogGroupId: groupId };
 }
 
-function meetSomebody(player: Walker) {
+function meetSomebody(player: Player) {
   player.pay(PHYSICAL, MEETING_ENERGY);
   const scene = nextScene(player);
   const reward = player.grant(THE_KEY_OF_MIND, 1);
@@ -56,8 +60,7 @@ const giftFor = (soulmateRefId: number) =>
   pick(SoulmateGiftRefMgr.it.getRefs().filter(row => [0, soulmateRefId].includes(row.dearestOf)))!.refId;
 
 /** Residents have one whom they like best, and see more of him every day. */
-onLife((one, draw, days) => {
-  const resident = one as Beloved;
+onLife((resident, draw, days) => {
   if (!hasFunction(resident, eOpenRefId.soulmate)) return;
   const beloved = 1 + (resident.playerId % SoulmateRefMgr.it.getAllRefs().length);
   const isOld = isFriend(resident, beloved);

@@ -24,18 +24,22 @@ const state = {
   honours: ofToday({ worshipped: false, friends: [] as number[], given: [] as number[], punishments: 0 }),
   ...punished,
 };
-type Notable = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 onRank(net.CmdRankType.spokesman, raceScore);
 
-function reign(player: Notable) {
+function reign(player: Player) {
   if (holders(player).at(-1)?.playerId !== player.playerId) refuse(ResultCode.notSpokesman);
   return player.honours;
 }
 
 /** A resident with the title is as generous as a player would be. */
 function letTownGive(player: Player) {
-  const holder = player.other(holders(player).at(-1)!.playerId) as Notable | undefined;
+  const holder = player.other(holders(player).at(-1)!.playerId);
   const { everybody } = net.CmdSpokesmanBagKind;
   if (!holder || !isResident(holder) || holder.honours.given.includes(everybody)) return;
   holder.honours.given.push(everybody);

@@ -17,7 +17,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { attack } from '../stalls/attack';
 import '../stalls/rivals';
-import { collect, describeTeams, type Keeper, runAt, stallCoins, stallState } from '../stalls/runs';
+import { collect, describeTeams, runAt, stallCoins, stallState } from '../stalls/runs';
 import { averageOf } from '../stalls/siege';
 import { holdOf, keptHold, leave, type Stand, setHold, standAt } from '../stalls/stands';
 import { hasFunction } from './funcOpen';
@@ -117,8 +117,7 @@ export const stall = feature(stallState, {
     return { stallRefId, ...taken };
   },
 
-  StallDelayBuy(one, { type, teamRefId }) {
-    const player = one as Keeper;
+  StallDelayBuy(player, { type, teamRefId }) {
     const run = player.stallRuns[teamRefId];
     if (!run || run.endTime <= player.now) refuse(ResultCode.stallOver);
     const kind = type === GOLD ? 'golds' : type === DIAMONDS ? 'diamonds' : refuse(ResultCode.badRequest);

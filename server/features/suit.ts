@@ -31,7 +31,10 @@ const state = {
   suitRewards: [] as number[],
 };
 
-type Collector = Player & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 export const completeSuits = (player: Player) =>
   ClothingSuitRefMgr.it.getRefs().filter(suit => isComplete(suit, refId => player.count(refId) > 0));
@@ -48,18 +51,16 @@ export function suitCell({ gender }: Player, suitId: number, maleSuitId: number)
   return pieces.map(piece => `${net.CmdItemType.clothing}_${piece}_1`).join(',');
 }
 
-const progressOf = ({ suits }: Collector, refId: number) => suits[refId] ?? UNTRAINED;
+const progressOf = ({ suits }: Player, refId: number) => suits[refId] ?? UNTRAINED;
 
-const infoOf = (player: Collector, { refId }: ClothingSuitRef) => ({
+const infoOf = (player: Player, { refId }: ClothingSuitRef) => ({
   refId,
   level: progressOf(player, refId).level,
   canReward: !player.suitRewards.includes(refId),
 });
 
 /** What his suits add to the income of a shop, in ten-thousandths. */
-onIncomeRatio('clothesRatio', player =>
-  suitRatios(completeSuits(player), refId => progressOf(player as Collector, refId)),
-);
+onIncomeRatio('clothesRatio', player => suitRatios(completeSuits(player), refId => progressOf(player, refId)));
 
 /** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */
 export function followClothes(player: Player) {
@@ -89,8 +90,7 @@ onChange((player, before, itemIds) => {
   if (!itemIds.length) return;
   const owned = (refId: number) => !!before.items[refId];
   for (const suit of completeSuits(player)) {
-    if (!isComplete(suit, owned))
-      player.push(CmdCode.ClothingSuitActiveBc, { info: infoOf(player as Collector, suit) });
+    if (!isComplete(suit, owned)) player.push(CmdCode.ClothingSuitActiveBc, { info: infoOf(player, suit) });
   }
 });
 

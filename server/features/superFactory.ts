@@ -7,7 +7,6 @@ import {
   describeWorkshop,
   endOf,
   harvestOf,
-  type Owner,
   openWorkshops,
   setOut,
   stateOf,
@@ -16,13 +15,14 @@ import {
   workshops,
 } from '../factory/workshops';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { hasFunction } from './funcOpen';
 
 const { canReceived, free, producing } = net.SuperFactoryState;
 
 /** One of his workshops, after all that has happened to it. */
-function enter(player: Owner, refId: number) {
+function enter(player: Player, refId: number) {
   if (!hasFunction(player, eOpenRefId.supper) || !openWorkshops(player).includes(refId)) refuse(ResultCode.notOpen);
   sufferRaids(player);
   return workshopOf(player, refId);

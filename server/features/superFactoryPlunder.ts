@@ -6,13 +6,12 @@ import { squadOf, strengthened } from '../battles/teams';
 import { ofToday } from '../days';
 import { checkFree } from '../duties';
 import { cartOf, describeTarget, findsOf, findTargets, road, stateOfTarget } from '../factory/road';
-import { lootOf, type Owner, rob, sufferRaids } from '../factory/workshops';
+import { lootOf, rob, sufferRaids } from '../factory/workshops';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { battle } from './battle';
 import { checkOpen } from './funcOpen';
-import type { TalentState } from './talent';
 
 const { canPlunder, success } = net.SuperFactoryPlunderState;
 const HOUR = 3600_000;
@@ -26,33 +25,37 @@ const state = {
   plunderSpent: {} as Record<number, number[]>,
   plunderToday: ofToday({ countsBought: 0, raises: 0 }),
 };
-type Raider = Player & TalentState & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const constant = (key: string) => GameUtil.getConstantRefNumber(key);
 const cost = (key: string) => GameUtil.getConstantRefValue(key);
 const secondsUntil = (time: number, { now }: Player) => Math.max(Math.ceil((time - now) / 1000), 0);
 
-const spentOf = ({ plunderSpent, now }: Raider, id: number) => (plunderSpent[id] ?? []).filter(time => time > now);
+const spentOf = ({ plunderSpent, now }: Player, id: number) => (plunderSpent[id] ?? []).filter(time => time > now);
 
-function describeTalent(player: Raider, talentRefId: number) {
+function describeTalent(player: Player, talentRefId: number) {
   const spent = spentOf(player, talentRefId);
   const surplusCount = Math.max(constant('plunderCount') - spent.length, 0);
   return { talentRefId, surplusCount, recoverTime: spent.length ? Math.min(...spent) : 0 };
 }
 
-function renew(player: Raider) {
+function renew(player: Player) {
   player.plunderRoad.targets = findTargets(player);
   player.plunderRoad.renewAt = player.now + STAYS;
 }
 
 /** The road as it is now. Who hasn't looked for long sees others. */
-function lookAround(player: Raider) {
+function lookAround(player: Player) {
   checkOpen(player, eOpenRefId.supper);
   if (player.plunderRoad.renewAt <= player.now) renew(player);
   return player.plunderRoad;
 }
 
-function describeRoad(player: Raider) {
+function describeRoad(player: Player) {
   const { targets, renewAt, freeAt } = player.plunderRoad;
   return {
     surplusSecond: secondsUntil(renewAt, player),
@@ -62,7 +65,7 @@ function describeRoad(player: Raider) {
 }
 
 /** Five who are free and not tired. It costs each of them a count, however it ends. */
-function sendOut(player: Raider, crew: number[]) {
+function sendOut(player: Player, crew: number[]) {
   if (crew.length !== CREW) refuse(ResultCode.plunderCrew);
   checkFree(player, crew);
   const back = player.now + constant('plunderCountHours') * HOUR;
@@ -73,15 +76,13 @@ function sendOut(player: Raider, crew: number[]) {
 }
 
 export const superFactoryPlunder = feature(state, {
-  SuperFactoryPlunderList(one) {
-    const player = one as Raider;
+  SuperFactoryPlunderList(player) {
     lookAround(player);
     const talentInfo = Object.keys(player.talents).map(id => describeTalent(player, Number(id)));
     return { ...describeRoad(player), talentInfo, addAtkCount: player.plunderToday.raises };
   },
 
-  SuperFactoryPlunderRefresh(one, { cost: isPaid }) {
-    const player = one as Raider;
+  SuperFactoryPlunderRefresh(player, { cost: isPaid }) {
     const road = lookAround(player);
     if (isPaid) player.pay(cost('plunderRefreshCost'));
     else if (road.freeAt > player.now) refuse(ResultCode.plunderSoon);
@@ -90,12 +91,11 @@ export const superFactoryPlunder = feature(state, {
     return describeRoad(player);
   },
 
-  SuperFactoryPlunder(one, { index, talentRefId: crew }) {
-    const player = one as Raider;
+  SuperFactoryPlunder(player, { index, talentRefId: crew }) {
     checkOpen(player, eOpenRefId.supper);
     // Whom he saw last, though others may have come by since.
     const target = player.plunderRoad.targets[index] ?? refuse(ResultCode.plunderOver);
-    const owner = target.refId ? (player.other(target.ownerId) as Owner | undefined) : undefined;
+    const owner = target.refId ? player.other(target.ownerId) : undefined;
     // Others may have been faster.
     if (owner) sufferRaids(owner);
     const cart = cartOf(player, target);
@@ -119,8 +119,7 @@ export const superFactoryPlunder = feature(state, {
     return { addAtkCount: ++player.plunderToday.raises };
   },
 
-  SuperFactoryPlunderBuyCount(one, { talentRefId }) {
-    const player = one as Raider;
+  SuperFactoryPlunderBuyCount(player, { talentRefId }) {
     if (!player.talents[talentRefId]) refuse(ResultCode.talentMissing);
     if (!spentOf(player, talentRefId).length) refuse(ResultCode.plunderFresh);
     if (player.plunderToday.countsBought >= constant('plunderCountsADay')) refuse(ResultCode.plunderCountsGone);

@@ -22,7 +22,6 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { onUse } from './item';
-import type { MainlineState } from './mainline';
 import { petIdOf } from './pet';
 import { carIdOf } from './vehicle';
 
@@ -50,15 +49,15 @@ const state = {
   talents: recordOf(newTalent),
 };
 
-export type TalentState = typeof state;
-/** Where his talents are stationed is known to the shops. */
-type Patron = Player & TalentState & MainlineState & { industries: Record<number, { talents: number[] }> };
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 export const starOf = (talentRefId: number, { starRefId }: Talent) =>
   TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, starRefId)!;
 
-export function describe(one: Player, talentRefId: number): net.ICmdTalentInfo {
-  const player = one as Patron;
+export function describe(player: Player, talentRefId: number): net.ICmdTalentInfo {
   const { spent, hasFought, ...talent } = player.talents[talentRefId]!;
   const shop = Object.entries(player.industries).find(([, { talents }]) => talents.includes(talentRefId));
   return {
@@ -73,12 +72,11 @@ export function describe(one: Player, talentRefId: number): net.ICmdTalentInfo {
   };
 }
 
-const lineUp = ({ talents }: TalentState) => Object.values(talents).filter(({ onBattle }) => onBattle);
+const lineUp = ({ talents }: Player) => Object.values(talents).filter(({ onBattle }) => onBattle);
 const places = ({ level }: Player) => PlayerLevelRefMgr.it.getPlayerLevelRefById(level)!.maxTalentNum;
 
 /** Places in the line-up that are free go to those who have had none yet, as soon as the story has introduced them. */
-export function callPartners(one: Player) {
-  const player = one as Patron;
+export function callPartners(player: Player) {
   let free = places(player) - lineUp(player).length;
   if (free <= 0) return;
   const { place, scenes } = player.mainline;
@@ -93,8 +91,7 @@ export function callPartners(one: Player) {
 }
 
 /** A talent enters the player's service. Who is there already brings fragments. Gives what the player gets. */
-export function joinTalent(one: Player, refId: number): net.ICmdItemVO[] {
-  const player = one as Patron;
+export function joinTalent(player: Player, refId: number): net.ICmdItemVO[] {
   if (player.talents[refId]) return player.grant(fragmentOf(refId), fragmentsOfDuplicate(refId));
   player.talents[refId] = structuredClone(newTalent);
   callPartners(player);
@@ -104,8 +101,7 @@ export function joinTalent(one: Player, refId: number): net.ICmdItemVO[] {
   return toItems([refId, 1]);
 }
 
-export const talentOf = (player: Player, refId: number) =>
-  (player as Patron).talents[refId] ?? refuse(ResultCode.talentMissing);
+export const talentOf = (player: Player, refId: number) => player.talents[refId] ?? refuse(ResultCode.talentMissing);
 
 /** Pays for what a rebuild undoes. */
 export function invest(player: Player, talent: Talent, ...cost: Goods) {
@@ -122,11 +118,10 @@ const trainingOf = ({ level, spent }: Talent) =>
 
 // Items may have gained in worth since.
 onLogin(player => {
-  for (const talent of Object.values((player as Patron).talents)) talent.trainingInfo = trainingOf(talent);
+  for (const talent of Object.values(player.talents)) talent.trainingInfo = trainingOf(talent);
 });
 
-onUse(eUSE_TYPE.training, (one, { refId }, count, extParams) => {
-  const player = one as Patron;
+onUse(eUSE_TYPE.training, (player, { refId }, count, extParams) => {
   const talentRefId = Number(extParams);
   const talent = talentOf(player, talentRefId);
   const { attr, value } = TalentTrainingItemRefMgr.it.getItemRef(refId)!;

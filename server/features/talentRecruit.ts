@@ -20,7 +20,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, tally } from '../stats';
 import { checkOpen } from './funcOpen';
-import { joinTalent, type TalentState } from './talent';
+import { joinTalent } from './talent';
 
 const { zeroPoint } = TimerUtils;
 const TICKET = 0;
@@ -31,17 +31,20 @@ const state = {
   recruiting: { freeTime: 0, misses: [HEAD_START, 0], wishIds: [] as number[] },
   recruitedToday: ofToday({ recruitedIds: [] as number[], ticketsPaid: 0 }),
 };
-export type RecruitState = typeof state;
-type Recruiter = Player & RecruitState & TalentState;
 
-function describe({ recruiting, recruitedToday, now, registerTime }: Recruiter): net.ICmdTalentRecruitState {
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+function describe({ recruiting, recruitedToday, now, registerTime }: Player): net.ICmdTalentRecruitState {
   const { recruitedIds, ticketsPaid } = recruitedToday;
   const isFirstDay = zeroPoint(now) === zeroPoint(registerTime);
   return { ...recruiting, recruitedIds, ticketsLeft: ticketsForDiamonds(isFirstDay) - ticketsPaid };
 }
 
 /** Who may come to him: also a partner or a wish whom his level would not bring yet. */
-const visitors = ({ level, talents, recruiting }: Pick<Recruiter, 'level' | 'talents' | 'recruiting'>) =>
+const visitors = ({ level, talents, recruiting }: Pick<Player, 'level' | 'talents' | 'recruiting'>) =>
   candidates(level, [...Object.keys(talents).map(Number), ...recruiting.wishIds]);
 
 /** Who comes next. Wishes change who of a grade comes, not which grade. The first one ever is nobody he knows. */
@@ -56,10 +59,9 @@ export function drawTalent(player: Parameters<typeof visitors>[0], type: number,
 }
 
 export const talentRecruit = feature(state, {
-  TalentRecruitInfo: player => ({ state: describe(player as Recruiter) }),
+  TalentRecruitInfo: player => ({ state: describe(player) }),
 
-  TalentRecruit(one, { type, costType }) {
-    const player = one as Recruiter;
+  TalentRecruit(player, { type, costType }) {
     const { recruiting, recruitedToday } = player;
     const ref = TalentRecruitRefMgr.it.getRecruitRef(type) ?? refuse(ResultCode.badRequest);
     checkOpen(player, eOpenRefId.talentRecruit);
@@ -85,8 +87,7 @@ export const talentRecruit = feature(state, {
     return { reward: drawn.flatMap(refId => joinTalent(player, refId)), state: describe(player) };
   },
 
-  TalentRecruitWish(one, { refId, wished }) {
-    const player = one as Recruiter;
+  TalentRecruitWish(player, { refId, wished }) {
     const { recruiting, recruitedToday } = player;
     const others = recruiting.wishIds.filter(id => id !== refId);
     checkOpen(player, eOpenRefId.talentRecruitWish);

@@ -21,12 +21,11 @@ import {
 } from '@/game/view/talent/talentGrowth';
 import { feature } from '../feature';
 import { timesCell } from '../items';
-import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { reach } from '../stats';
-import { describe, invest, starOf, type TalentState, talentOf } from './talent';
+import { describe, invest, starOf, talentOf } from './talent';
 
 /** What a talent learns: all but his potential stays when he is rebuilt. */
 export const talentStudies = feature({
@@ -111,7 +110,7 @@ export const talentStudies = feature({
 
   /** Every page, as far as the stars go. */
   TalentBookLevelUpAll(player) {
-    const pages = Object.entries((player as Player & TalentState).talents)
+    const pages = Object.entries(player.talents)
       .map(([id, talent]) => ({ talentRefId: Number(id), talent, bookLevel: starOf(Number(id), talent).star + 1 }))
       .filter(({ talent, bookLevel }) => talent.bookLevel < bookLevel);
     for (const { talent, bookLevel } of pages) talent.bookLevel = bookLevel;
@@ -120,8 +119,7 @@ export const talentStudies = feature({
 });
 
 /** Residents raise whoever they have, the diligent ones a little faster. */
-onLife((one, draw) => {
-  const player = one as Player & TalentState;
+onLife((player, draw) => {
   const top = topLevelOf(player.level);
   for (const [id, talent] of Object.entries(player.talents)) {
     talent.level = Math.max(talent.level, Math.floor((top * draw(40, 90)) / 100));

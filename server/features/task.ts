@@ -29,14 +29,17 @@ const state = {
   sweepTaskFlag: false,
 };
 
-type Doer = Player & typeof state;
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 onDay('task', player => {
   player.items[eCURRENCY_INITIAL_TYPE.DAILY_POINT] = 0;
 });
 
 function noteVisit(one: Player) {
-  if (!(one as Doer).today.done.loginDays) tally(one, 'loginDays');
+  if (!one.today.done.loginDays) tally(one, 'loginDays');
 }
 
 onLogin(noteVisit);
@@ -45,19 +48,18 @@ onDay('visit', player => {
 });
 
 onStat((player, stat, _, rise) => {
-  const { done } = (player as Doer).today;
+  const { done } = player.today;
   done[stat] = (done[stat] ?? 0) + rise;
 });
 
 /** Tasks of another feature: how far a player is with each, and what a claimed one gives. */
-interface Tasks<P extends Player> {
-  list(player: P): ReturnType<typeof describeTask>[];
-  claim(player: P, taskRefId: number): string;
+interface Tasks {
+  list(player: Player): ReturnType<typeof describeTask>[];
+  claim(player: Player, taskRefId: number): string;
 }
 
-const added = new Map<net.CmdTaskType, Tasks<Player>>();
-export const addTasks = <P extends Player>(type: net.CmdTaskType, tasks: Tasks<P>) =>
-  added.set(type, tasks as unknown as Tasks<Player>);
+const added = new Map<net.CmdTaskType, Tasks>();
+export const addTasks = (type: net.CmdTaskType, tasks: Tasks) => added.set(type, tasks);
 
 export function describeTask(
   type: net.CmdTaskType,
@@ -70,7 +72,7 @@ export function describeTask(
   return { type, taskRefId, state, progress: Math.min(reached, goal), extInfo: '' };
 }
 
-const dailyTasks = ({ today }: Doer) =>
+const dailyTasks = ({ today }: Player) =>
   DailyTaskRefMgr.it
     .getAllRefs()
     .map(({ id, stat, count }) =>
@@ -78,7 +80,7 @@ const dailyTasks = ({ today }: Doer) =>
     );
 
 /** The current step of each achievement that has begun, after the one that was claimed last. */
-const achievements = (player: Doer) =>
+const achievements = (player: Player) =>
   AchievementTaskRefMgr.it.categories.flatMap(steps => {
     const { sort, stat } = steps[0]!;
     const reached = countOf(player, stat as keyof Stats);
@@ -90,7 +92,7 @@ const achievements = (player: Doer) =>
   });
 
 /** The main tasks up to the last one that is done, and those that follow. */
-function splitMainTasks({ mainTasks }: Doer) {
+function splitMainTasks({ mainTasks }: Player) {
   const rows = MainTaskRefMgr.it.getAllRefs();
   const done = new Set(mainTasks);
   const next = rows.findLastIndex(({ id }) => done.has(id)) + 1;
@@ -98,12 +100,12 @@ function splitMainTasks({ mainTasks }: Doer) {
 }
 
 export function currentMainTask(player: Player) {
-  const { leftOut, ahead } = splitMainTasks(player as Doer);
-  return ((player as Doer).sweeping && leftOut[0]) || ahead[0];
+  const { leftOut, ahead } = splitMainTasks(player);
+  return (player.sweeping && leftOut[0]) || ahead[0];
 }
 
 /** The main task that was claimed last, and the current one. */
-function mainTasks(player: Doer) {
+function mainTasks(player: Player) {
   const current = currentMainTask(player);
   const last = MainTaskRefMgr.it.getMainTaskRefById(player.mainTasks.at(-1)!);
   return [last, current].flatMap(row => {
@@ -113,7 +115,7 @@ function mainTasks(player: Doer) {
   });
 }
 
-const tasksOf = (player: Doer) => [
+const tasksOf = (player: Player) => [
   ...dailyTasks(player),
   ...achievements(player),
   ...mainTasks(player),
@@ -124,13 +126,13 @@ const tasksOf = (player: Doer) => [
 onChange((player, before) => {
   const textOf = ({ type, taskRefId, state, progress }: ReturnType<typeof describeTask>) =>
     `${type} ${taskRefId} ${state} ${progress}`;
-  const known = new Set(tasksOf(before as Doer).map(textOf));
-  const taskInfo = tasksOf(player as Doer).filter(task => !known.has(textOf(task)));
+  const known = new Set(tasksOf(before).map(textOf));
+  const taskInfo = tasksOf(player).filter(task => !known.has(textOf(task)));
   if (taskInfo.length) player.push(CmdCode.TaskInfoVobc, { taskInfo });
 });
 
 /** Notes that a task is paid, and gives its reward cell. */
-const CLAIMS: Record<number, (player: Doer, taskRefId: number) => string> = {
+const CLAIMS: Record<number, (player: Player, taskRefId: number) => string> = {
   [dailyType](player, id) {
     player.today.claimed.push(id);
     return DailyTaskRefMgr.it.getDailyTaskRefById(id)!.reward;
@@ -147,7 +149,7 @@ const CLAIMS: Record<number, (player: Doer, taskRefId: number) => string> = {
   },
 };
 
-const giftsOf = ({ today, achievementGifts }: Doer): Record<number, number[]> => ({
+const giftsOf = ({ today, achievementGifts }: Player): Record<number, number[]> => ({
   [dailyType]: today.gifts,
   [achievementType]: achievementGifts,
 });

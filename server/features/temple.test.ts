@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { levelOf, TREAT_COST } from '@/game/view/temple/templeRules';
 import { NetClient } from '@/qj/net/NetClient';
-import { type Citizen, shopParts } from '../city';
+import { shopParts } from '../city';
 import { tips, useTestServer } from '../testing';
 
 const { DOLLAR, TempleCoin, INJECTION_NUM } = eCURRENCY_INITIAL_TYPE;
@@ -18,7 +18,7 @@ const greet = () => client.send(CmdCode.TempleGreet);
 test('spirits that are looked after raise what their shops earn, and none gets far ahead', async () => {
   const player = await city.newPlayer({ [TempleCoin]: 1000, [DOLLAR]: 1000 });
   await client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
-  const helps = () => shopParts(player.saved as Citizen, 1).temple;
+  const helps = () => shopParts(player.saved, 1).temple;
   treat(1);
   await gm('reach', eOpenRefId.Temple);
   expect(helps()).toBe(0);

@@ -25,12 +25,13 @@ const state = {
   templeGreetedAt: 0,
   godBuys: ofThisWeek({ bought: [] as number[] }),
 };
-type Host = Player & typeof state;
 
-onIncomeRatio(
-  'templeRatio',
-  player => shop => ((player as Host).templeGreetedAt ? shopRatio((player as Host).templeCare, shop) : 0),
-);
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+onIncomeRatio('templeRatio', player => shop => (player.templeGreetedAt ? shopRatio(player.templeCare, shop) : 0));
 
 /** What the spirits leave under the counter for who settles something in a shop. */
 export const findCoins = (player: Player) =>
@@ -42,11 +43,11 @@ onPaid(net.CmdPayType.fiveGodsDirectBuy, {
   check(player, { refId }) {
     const offer = offerOf(refId);
     checkOpen(player, offer.fnId);
-    if ((player as Host).godBuys.bought.includes(offer.refId)) refuse(ResultCode.soldOut);
+    if (player.godBuys.bought.includes(offer.refId)) refuse(ResultCode.soldOut);
   },
   deliver(player, product) {
     const { refId, reward } = offerOf(product.refId);
-    const { bought } = (player as Host).godBuys;
+    const { bought } = player.godBuys;
     bought.push(refId);
     player.push(CmdCode.GodBuyBc, { bought, reward: player.grant(reward) });
   },

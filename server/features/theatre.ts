@@ -7,8 +7,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { schemeOf } from '../buildingNewStar/casting';
 import { fameState, note, Records } from '../buildingNewStar/fame';
 import { isShow } from '../buildingNewStar/season';
-import { type ActorState, checkScheme, describe, enter, totalOf } from '../buildingNewStar/visit';
-import type { sameExhibition } from '../clothingSuitShow/hall';
+import { checkScheme, describe, enter, totalOf } from '../buildingNewStar/visit';
 import { hasBorrowed } from '../clothingSuitShow/help';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
@@ -25,7 +24,7 @@ const MORNING = 6 * 3600_000;
 const mood = () => 1 - MOOD + 2 * MOOD * Math.random();
 
 /** The drama is on: acts, their applause, and what it makes of somebody. */
-export const theatre = feature(fameState as ActorState & typeof sameExhibition, {
+export const theatre = feature(fameState, {
   BuildingStarNewPlay(player, { actRefId }) {
     const season = enter(player);
     if (!isShow(player, season)) refuse(ResultCode.stageDark);

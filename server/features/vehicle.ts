@@ -15,7 +15,6 @@ import { onLife } from '../residents';
 import { onStat, reach, tally } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { checkOpen, hasFunction } from './funcOpen';
-import type { TalentState } from './talent';
 import { gearOf, takeOffGear } from './vehicleEquipment';
 
 const { ALUMINIUM, EPIGRAPH, RefitItem } = eCURRENCY_INITIAL_TYPE;
@@ -41,25 +40,28 @@ const state = {
   vehicles: recordOf(newVehicle),
   garage: { lastId: 0, shownId: 0, isWelcomed: false },
 };
-export type Driver = Player & typeof state;
 
-export const describe = ({ vehicles }: Driver, uniqueId: number): net.ICmdVehicleInfoVO => ({
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+export const describe = ({ vehicles }: Player, uniqueId: number): net.ICmdVehicleInfoVO => ({
   uniqueId,
   ...vehicles[uniqueId]!,
 });
 
-const parked = ({ vehicles }: Driver) =>
+const parked = ({ vehicles }: Player) =>
   Object.entries(vehicles).map(([id, vehicle]) => ({ uniqueId: Number(id), ...vehicle }));
 
-function add(player: Driver, itemRefId: number) {
+function add(player: Player, itemRefId: number) {
   const uniqueId = ++player.garage.lastId;
   player.vehicles[uniqueId] = { ...structuredClone(newVehicle), itemRefId };
   return uniqueId;
 }
 
 /** Wherever a vehicle comes from, it comes as an item, and stands in the garage as soon as the player has it. */
-export function followVehicles(one: Player) {
-  const player = one as Driver;
+export function followVehicles(player: Player) {
   if (!player.garage.isWelcomed && hasFunction(player, eOpenRefId.vehicle)) {
     player.garage.isWelcomed = true;
     for (const [id, count] of WELCOME) player.grant(id, count);
@@ -74,26 +76,25 @@ export function followVehicles(one: Player) {
 
 onTalentAttrs(Language.w35, (player, talentRefId) => {
   const uniqueId = carIdOf(player, talentRefId);
-  const vehicle = (player as Driver).vehicles[uniqueId];
+  const vehicle = player.vehicles[uniqueId];
   return vehicle
     ? vehicleAttrs(vehicle).calculateSelfRatio().addTo(gearOf(player, uniqueId))
     : new FightAttributionVO();
 });
 
 onStat((player, stat) => {
-  const isDriven = Object.values((player as Driver).vehicles).some(vehicle => vehicle.talentRefId);
+  const isDriven = Object.values(player.vehicles).some(vehicle => vehicle.talentRefId);
   if (stat === 'loginDays' && isDriven) tally(player, 'rides');
 });
 
 /** The vehicle of a talent, as his record names it; 0 for none. */
 export function carIdOf(player: Player, talentRefId: number) {
-  const found = Object.entries((player as Driver).vehicles).find(([, vehicle]) => vehicle.talentRefId === talentRefId);
+  const found = Object.entries(player.vehicles).find(([, vehicle]) => vehicle.talentRefId === talentRefId);
   return Number(found?.[0] ?? 0);
 }
 
 /** The neighbours drive as well: one vehicle at first, now and then another one, which somebody may have painted. */
-onLife((resident, draw) => {
-  const player = resident as Driver;
+onLife((player, draw) => {
   const count = Object.keys(player.vehicles).length;
   if (!hasFunction(player, eOpenRefId.vehicle) || count >= NEIGHBOURS_HAVE || (count && draw(1, 20) > 1)) return;
   const kinds = VehicleRefMgr.it.getRefs().filter(({ order }) => order <= PRECIOUS);
@@ -102,19 +103,18 @@ onLife((resident, draw) => {
 });
 
 /** The one in which he goes out, for whoever meets him; nothing while he goes on foot. */
-export function shownVehicle(one: Player) {
-  const player = one as Driver;
+export function shownVehicle(player: Player) {
   const vehicle = player.vehicles[player.garage.shownId] ?? bestOf(parked(player));
   return vehicle && { itemRefId: vehicle.itemRefId, paint: vehicle.paint };
 }
 
-export function vehicleOf(player: Driver, uniqueId: number) {
+export function vehicleOf(player: Player, uniqueId: number) {
   checkOpen(player, eOpenRefId.vehicle);
   return player.vehicles[uniqueId] ?? refuse(ResultCode.vehicleGone);
 }
 
 /** Builds one, and tells what went into it. */
-function build(player: Driver, itemRefId: number) {
+function build(player: Player, itemRefId: number) {
   if (!VehicleRefMgr.it.getVehicleRefById(itemRefId)) refuse(ResultCode.badRequest);
   const taken = ingredientsFor(itemRefId, parked(player)) ?? refuse(ResultCode.vehicleIngredients);
   player.pay(ALUMINIUM, orderRefOf(itemRefId).iron);
@@ -126,7 +126,7 @@ function build(player: Driver, itemRefId: number) {
   return { uniqueId: add(player, itemRefId), taken: taken.map(({ uniqueId }) => uniqueId) };
 }
 
-function buildAll(player: Driver, itemRefIds: number[]) {
+function buildAll(player: Player, itemRefIds: number[]) {
   checkOpen(player, eOpenRefId.vehicle);
   if (!itemRefIds.length || itemRefIds.length > MOST_AT_ONCE) refuse(ResultCode.badRequest);
   const built = itemRefIds.map(id => build(player, id));
@@ -135,7 +135,7 @@ function buildAll(player: Driver, itemRefIds: number[]) {
   return { costUniqueIds, vehicleInfo: left.map(({ uniqueId }) => describe(player, uniqueId)) };
 }
 
-function remove(player: Driver, uniqueId: number) {
+function remove(player: Player, uniqueId: number) {
   takeOffGear(player, uniqueId);
   delete player.vehicles[uniqueId];
   if (player.garage.shownId === uniqueId) player.garage.shownId = 0;
@@ -166,7 +166,7 @@ export const vehicle = feature(state, {
       vehicle.talentRefId = 0;
       return { talentRefId, uniqueId, operatorType };
     }
-    if (!(player as Driver & TalentState).talents[talentRefId]) refuse(ResultCode.talentMissing);
+    if (!player.talents[talentRefId]) refuse(ResultCode.talentMissing);
     const before = player.vehicles[carIdOf(player, talentRefId)];
     if (before) before.talentRefId = 0;
     vehicle.talentRefId = talentRefId;

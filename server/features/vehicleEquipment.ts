@@ -15,7 +15,6 @@ import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkOpen } from './funcOpen';
-import type { Driver } from './vehicle';
 
 const newPiece = {
   vehicleEquipmentRefId: 0,
@@ -26,16 +25,19 @@ const newPiece = {
 };
 
 const state = { gear: recordOf(newPiece), gearLastId: 0 };
-type Saddler = Player & typeof state;
 
-function describe({ gear }: Saddler, id: number): net.IVehicleEquipment {
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+function describe({ gear }: Player, id: number): net.IVehicleEquipment {
   const { fed, ...piece } = gear[id]!;
   return { vehicleEquipmentUniqueId: id, ...piece };
 }
 
 /** Gear comes as items, and hangs in the stable as soon as the player has it. */
-export function followGear(one: Player) {
-  const player = one as Saddler;
+export function followGear(player: Player) {
   const added: number[] = [];
   for (const { refId } of VehicleEquipmentRefMgr.it.getRefs()) {
     for (let i = player.items[refId] ?? 0; i > 0; i--) {
@@ -49,14 +51,14 @@ export function followGear(one: Player) {
 }
 
 export const gearOf = (player: Player, vehicleUniqueId: number) =>
-  wornGearAttrs(Object.values((player as Saddler).gear), vehicleUniqueId);
+  wornGearAttrs(Object.values(player.gear), vehicleUniqueId);
 
 export function takeOffGear(player: Player, vehicleUniqueId: number) {
-  for (const piece of Object.values((player as Saddler).gear))
+  for (const piece of Object.values(player.gear))
     if (piece.vehicleUniqueId === vehicleUniqueId) piece.vehicleUniqueId = 0;
 }
 
-function pieceOf(player: Saddler, id: number) {
+function pieceOf(player: Player, id: number) {
   checkOpen(player, eOpenRefId.EquipPlayer);
   return player.gear[id] ?? refuse(ResultCode.gearGone);
 }
@@ -103,7 +105,7 @@ export const vehicleEquipment = feature(state, {
     const isOn = operatorType === PUT_ON;
     const kinds = new Set(ids.map(id => gearRefOf(pieceOf(player, id)).part));
     if (isOn && kinds.size < ids.length) refuse(ResultCode.badRequest);
-    if (isOn && !(player as Saddler & Driver).vehicles[vehicleUniqueId]) refuse(ResultCode.vehicleGone);
+    if (isOn && !player.vehicles[vehicleUniqueId]) refuse(ResultCode.vehicleGone);
     for (const id of ids) {
       const piece = pieceOf(player, id);
       const { part } = gearRefOf(piece);

@@ -5,12 +5,11 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
-import type { Driver } from './vehicle';
 import { gearOf } from './vehicleEquipment';
 
 /** What each vehicle of a player is worth, with the gear of its horses, the best first. */
 const scoresOf = (player: Player) =>
-  Object.entries((player as Driver).vehicles)
+  Object.entries(player.vehicles)
     .map(([id, vehicle]) => ({
       vehicleRefId: vehicle.itemRefId,
       score: TalentAttrUtil.getPower(

@@ -18,7 +18,7 @@ import { draw } from '@/qj/util/chance';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { checkOpen } from './funcOpen';
-import { type Driver, describe, vehicleOf } from './vehicle';
+import { describe, vehicleOf } from './vehicle';
 
 const { EPIGRAPH, RefitItem } = eCURRENCY_INITIAL_TYPE;
 
@@ -28,20 +28,18 @@ const between = (from: number, to: number) => from + Math.floor(Math.random() * 
 
 /** What is done to a vehicle besides raising it. */
 export const vehicleRefit = feature({
-  VehicleTurning(one, { uniqueId, partRefId, order }) {
-    const player = one as Driver;
+  VehicleTurning(player, { uniqueId, partRefId, order }) {
     const vehicle = vehicleOf(player, uniqueId);
     if (!PARTS.includes(partRefId) || (order && order !== CAREFUL)) refuse(ResultCode.badRequest);
     player.pay(RefitItem, refitCost(order));
     const { refId, minScore, maxScore } = draw(refitResults(partRefId, order || 1), ({ rate }) => rate);
     const turning = { refId, score: between(minScore, maxScore) };
     const before = turningOf(vehicle, partRefId);
-    vehicle.turnings = [...vehicle.turnings.filter(one => one !== before), turning];
+    vehicle.turnings = [...vehicle.turnings.filter(player => player !== before), turning];
     return { uniqueId, turning, partRefId };
   },
 
-  VehicleRefinementRandom(one, { uniqueId, times }) {
-    const player = one as Driver;
+  VehicleRefinementRandom(player, { uniqueId, times }) {
     const vehicle = vehicleOf(player, uniqueId);
     if (times < 1 || times > REFINE_SERIES) refuse(ResultCode.badRequest);
     vehicle.refinements = refinementsOf(vehicle).map(entry => ({ ...entry, rolled: 0 }));
@@ -56,8 +54,7 @@ export const vehicleRefit = feature({
     return { vehicleInfo: describe(player, uniqueId), times: rolls };
   },
 
-  VehicleRefinementConfirm(one, { uniqueId, isKept }) {
-    const player = one as Driver;
+  VehicleRefinementConfirm(player, { uniqueId, isKept }) {
     const vehicle = vehicleOf(player, uniqueId);
     if (!hasRoll(vehicle)) refuse(ResultCode.badRequest);
     for (const entry of vehicle.refinements) {
@@ -67,8 +64,7 @@ export const vehicleRefit = feature({
     return { vehicleInfo: describe(player, uniqueId) };
   },
 
-  VehicleRefinementLock(one, { uniqueId, attr, isLocked }) {
-    const player = one as Driver;
+  VehicleRefinementLock(player, { uniqueId, attr, isLocked }) {
     const vehicle = vehicleOf(player, uniqueId);
     if (!ATTRS.some(entry => entry.attr === (attr as eAttributeType))) refuse(ResultCode.badRequest);
     vehicle.refinements = refinementsOf(vehicle).map(entry => (entry.attr === attr ? { ...entry, isLocked } : entry));
@@ -76,8 +72,7 @@ export const vehicleRefit = feature({
     return { vehicleInfo: describe(player, uniqueId) };
   },
 
-  VehiclePaint(one, { uniqueId, paint }) {
-    const player = one as Driver;
+  VehiclePaint(player, { uniqueId, paint }) {
     const vehicle = vehicleOf(player, uniqueId);
     if (!PAINT_NAMES[paint]) refuse(ResultCode.badRequest);
     if (paint === vehicle.paint) refuse(ResultCode.paintSame);
@@ -86,8 +81,7 @@ export const vehicleRefit = feature({
     return { vehicleInfo: describe(player, uniqueId) };
   },
 
-  VehicleEngrave(one, { uniqueId, part }) {
-    const player = one as Driver;
+  VehicleEngrave(player, { uniqueId, part }) {
     checkOpen(player, eOpenRefId.vehicleEpigraph);
     const vehicle = vehicleOf(player, uniqueId);
     if (!PARTS.includes(part)) refuse(ResultCode.badRequest);

@@ -10,12 +10,16 @@ const state = {
   attempts: {} as Record<number, { since: number }>,
   attemptsBought: ofToday({} as Record<number, number>),
 };
-type Vip = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const MINUTE = 60_000;
 
 /** Gives back the attempts that are due. A new player has them all. */
-function refill(player: Vip, row: VipModuleChallengeCountRef) {
+function refill(player: Player, row: VipModuleChallengeCountRef) {
   const { itemRefId, restoreLimit, restoreMinutes } = row;
   const known = player.attempts[itemRefId];
   const count = known ?? { since: 0 };
@@ -41,7 +45,7 @@ const rowsOf = ({ vipLevel }: Player) => VipModuleChallengeCountRefMgr.it.getRow
 const rowOf = (player: Player, itemRefId: number) => rowsOf(player).find(row => row.itemRefId === itemRefId)!;
 
 /** Before attempts are spent, those that are due come back. */
-export const refillAttempts = (player: Player, itemRefId: number) => refill(player as Vip, rowOf(player, itemRefId));
+export const refillAttempts = (player: Player, itemRefId: number) => refill(player, rowOf(player, itemRefId));
 
 /** When the next one comes back; 0 while all are there. */
 export const nextAttemptOf = (player: Player, itemRefId: number) => refillAttempts(player, itemRefId).nextRestoreTime;

@@ -11,6 +11,11 @@ import { checkOpen } from './funcOpen';
 /** Levels whose packages were taken. */
 const state = { vipPackages: [] as number[] };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 const isFree = (level: number) => isFreePackage(VipLevelRefMgr.it.getVipLevelRefById(level)!.price);
 
 export const vipPackages = feature(state, {

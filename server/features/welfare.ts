@@ -14,8 +14,13 @@ const state = {
   isPushRewarded: false,
 };
 
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
 /** What was taken since Saturday. */
-function weekendOfGuest({ weekend, now }: Player & typeof state) {
+function weekendOfGuest({ weekend, now }: Player) {
   const start = weekendOf(now);
   if (weekend.start !== start) Object.assign(weekend, { start, sorts: [] });
   return weekend;

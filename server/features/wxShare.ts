@@ -17,26 +17,30 @@ const state = {
   shares: ofToday({ count: 0, claimed: [] as number[] }),
   inviteRewards: [] as number[],
 };
-type Sharer = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** What counts for a task, and which of its kind were claimed. */
-function progressOf(player: Sharer, { kind }: ShareTaskRef) {
+function progressOf(player: Player, { kind }: ShareTaskRef) {
   const { count, claimed } = player.shares;
   return kind === eShareTask.share
     ? { count, claimed }
     : { count: player.invitees.length, claimed: player.inviteRewards };
 }
 
-function taskOf(player: Sharer, row: ShareTaskRef): net.ICmdShareTaskVO {
+function taskOf(player: Player, row: ShareTaskRef): net.ICmdShareTaskVO {
   const { count, claimed } = progressOf(player, row);
   const { Accepted, Achieved, Finished } = net.TaskState;
   const state = claimed.includes(row.refId) ? Finished : count >= row.count ? Achieved : Accepted;
   return { refId: row.refId, count: Math.min(count, row.count), state };
 }
 
-const tasksOf = (player: Sharer) => ShareTaskRefMgr.it.getShareTaskRefs().map(row => taskOf(player, row));
+const tasksOf = (player: Player) => ShareTaskRefMgr.it.getShareTaskRefs().map(row => taskOf(player, row));
 
-function infoOf(player: Sharer) {
+function infoOf(player: Player) {
   const invitees = player.invitees.flatMap(id => {
     const friend = player.world.players.get(id);
     return friend ? [{ ...friend, serverId: 1 }] : [];
@@ -53,7 +57,7 @@ export const wxShare = feature(state, {
   },
 
   ShareAccept(player, { inviterId }) {
-    const inviter = player.other(inviterId) as Sharer | undefined;
+    const inviter = player.other(inviterId);
     const isNew = player.now - player.registerTime < NEW_FOR && !player.invitedBy;
     if (!inviter || inviter === player || !isNew || inviter.invitees.length >= SLOTS) refuse(ResultCode.silent);
     player.invitedBy = inviterId;

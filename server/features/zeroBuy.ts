@@ -10,10 +10,14 @@ import { checkOpen } from './funcOpen';
 type Bought = net.ICmdZeroBuyInfo & { dailyRewardDays: number[] };
 
 const state = { zeroBuys: {} as Record<number, Bought> };
-type Buyer = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 const giftOf = (refId: number) => ZeroBuyRefMgr.it.getZeroBuyRefById(refId) ?? refuse(ResultCode.badRequest);
-const boughtOf = ({ zeroBuys }: Buyer, refId: number) => zeroBuys[refId] ?? refuse(ResultCode.notCollected);
+const boughtOf = ({ zeroBuys }: Player, refId: number) => zeroBuys[refId] ?? refuse(ResultCode.notCollected);
 
 export const zeroBuy = feature(state, {
   ZeroBuyInfo: ({ zeroBuys }) => ({ info: Object.values(zeroBuys) }),

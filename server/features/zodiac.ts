@@ -3,7 +3,6 @@ import { Language } from '@/data/Language';
 import { ZodiacPointRefMgr } from '@/data/ref/ZodiacRefMgr';
 import { canBeLit, levelOf, starCost, TOP_STAR, zodiacAttrs } from '@/game/view/zodiac/zodiacRules';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onTeamAttrs } from '../talents';
 import { checkOpen } from './funcOpen';
@@ -13,7 +12,12 @@ const state = {
   zodiacStars: {} as Record<number, Record<number, number>>,
 };
 
-onTeamAttrs(Language.kk12, player => zodiacAttrs((player as Player & typeof state).zodiacStars));
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+onTeamAttrs(Language.kk12, player => zodiacAttrs(player.zodiacStars));
 
 export const zodiac = feature(state, {
   ZodiacInfo: ({ zodiacStars }) => ({

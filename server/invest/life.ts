@@ -12,7 +12,7 @@ import { talentTeam } from '../talents';
 import { donate } from './buildings';
 import { raid } from './raids';
 import { addScore, free, freeIds, type Sea, seaOf, tellPoint, tellReport } from './sea';
-import { type Investor, pointOf } from './stays';
+import { pointOf } from './stays';
 
 const HOUR = 3600_000;
 /** Something may happen so often, and nobody makes up for more than half a day. */
@@ -34,7 +34,7 @@ const ASKED = 6;
 
 /** The strongest of his people. */
 function teamOf(resident: Player) {
-  const { talents } = resident as Player & { talents: Record<number, object> };
+  const { talents } = resident;
   const team = talentTeam(resident);
   return Object.keys(talents)
     .map(Number)
@@ -71,8 +71,8 @@ function quarrel(player: Player, sea: Sea, at: number) {
 
 /** A resident tries to take a point from a player, and stays when he has won. */
 function visit(player: Player, sea: Sea, residentId: number, pointId: number, at: number) {
-  const resident = player.other(residentId) as Investor;
-  const host = player.other(sea.points[pointId]!.playerId) as Investor;
+  const resident = player.other(residentId)!;
+  const host = player.other(sea.points[pointId]!.playerId)!;
   const talents = teamOf(resident);
   if (talents.length < TEAM_SIZE || host.investToday.raids >= RAIDS) return;
   host.investToday.raids++;

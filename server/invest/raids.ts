@@ -6,7 +6,7 @@ import type { Player } from '../Player';
 import { isResident } from '../residents';
 import { donatedBy } from './buildings';
 import { addScore, type Sea, tellPoint, tellReport } from './sea';
-import { type Investor, leave, log, tellRaid } from './stays';
+import { leave, log, tellRaid } from './stays';
 
 const { attackWon, attackLost, defenceWon, defenceLost, driven } = net.CmdInvestLogKind;
 /** A resident who was driven out comes back for his point after so long. */
@@ -16,9 +16,9 @@ const times = (player: Player, effect: 'defence' | 'scouting') =>
   1 + effectOf(donatedBy(player, player.guildId), effect) / 100;
 
 /** One team tries to drive out another. Both sides read of it, and see it again from there. */
-export function raid(player: Investor, sea: Sea, talents: readonly number[], pointId: number, at = player.now) {
+export function raid(player: Player, sea: Sea, talents: readonly number[], pointId: number, at = player.now) {
   const holding = sea.points[pointId]!;
-  const rival = player.other(holding.playerId) as Investor;
+  const rival = player.other(holding.playerId)!;
   const { result, battleId } = recordedBattle(
     player,
     strengthened(squadOf(rival, holding.talents), times(rival, 'defence')),
@@ -46,7 +46,7 @@ function bearGrudge(sea: Sea, { playerId }: Player, { playerId: rivalId, now }: 
 }
 
 function suffer(
-  rival: Investor,
+  rival: Player,
   { playerId, nickname }: Player,
   pointId: number,
   isLost: boolean,

@@ -39,26 +39,28 @@ export const investment = {
   /** Who has attacked him this season: how often, and where last. */
   investEnemies: ofThisWeek({ attacks: {} as Record<number, number>, points: {} as Record<number, number> }),
 };
-export type Investor = Player & typeof investment;
+
+type Kept = typeof investment;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 export const pointOf = (pointId: number) => InvestPointRefMgr.it.getRef(pointId);
 const cityOf = (pointId: number) => pointOf(pointId)!.cityId;
 
-export function log(player: Player, kind: net.CmdInvestLogKind, pointId: number, more: Partial<typeof entry> = {}) {
-  const investor = player as Investor;
-  const news = { ...entry, kind, pointId, time: player.now, ...more };
+export function log(investor: Player, kind: net.CmdInvestLogKind, pointId: number, more: Partial<typeof entry> = {}) {
+  const news = { ...entry, kind, pointId, time: investor.now, ...more };
   investor.investLog = [news, ...investor.investLog].sort((a, b) => b.time - a.time).slice(0, ENTRIES);
   return news;
 }
 
-const isOut = (player: Investor, teamId: number, now = player.now) =>
+const isOut = (player: Player, teamId: number, now = player.now) =>
   (player.investStays[teamId]?.outputEndTime ?? 0) > now;
 /** Where a team works now, if it does. */
-export const stationOf = (player: Investor, teamId: number) =>
+export const stationOf = (player: Player, teamId: number) =>
   isOut(player, teamId) ? player.investStays[teamId]!.pointId : 0;
 
-onDuty(one => {
-  const player = one as Investor;
+onDuty(player => {
   return Object.entries(player.investTeams).flatMap(([id, talents]) => (isOut(player, Number(id)) ? talents : []));
 });
 
@@ -77,7 +79,7 @@ export function offerFor(player: Player, sea: Sea, pointId: number, hours: numbe
 }
 
 /** Sends a team to a free point. */
-export function station(player: Investor, sea: Sea, teamId: number, pointId: number, hours: number) {
+export function station(player: Player, sea: Sea, teamId: number, pointId: number, hours: number) {
   const { until, coins, output, goods, score } = offerFor(player, sea, pointId, hours);
   player.pay(DOLLAR, coins);
   const { now, playerId, guildId } = player;
@@ -92,7 +94,7 @@ export function station(player: Investor, sea: Sea, teamId: number, pointId: num
 }
 
 /** Brings in what the teams have earned that are back. */
-export function collect(player: Investor) {
+export function collect(player: Player) {
   const back = Object.values(player.investStays).filter(({ teamId }) => !isOut(player, teamId));
   const coins = back.reduce((sum, one) => {
     const harvest = harvestOf(one, player.now);
@@ -115,7 +117,7 @@ export function collect(player: Investor) {
 }
 
 /** A team leaves its point before its time. Residents keep no book of it. */
-export function leave(player: Investor, sea: Sea, pointId: number, at = player.now) {
+export function leave(player: Player, sea: Sea, pointId: number, at = player.now) {
   const { teamId } = sea.points[pointId]!;
   free(sea, pointId, at);
   const one = player.investStays[teamId];
@@ -124,8 +126,7 @@ export function leave(player: Investor, sea: Sea, pointId: number, at = player.n
 }
 
 /** Who leaves his guild calls his teams home; what they bring comes by mail, for he can't go to the pier any more. */
-onDepart(one => {
-  const player = one as Investor;
+onDepart(player => {
   const sea = seaOf(player);
   for (const [id, { playerId }] of Object.entries(sea.points)) {
     if (playerId !== player.playerId) continue;

@@ -7,17 +7,7 @@ import { isFriend } from '../features/friend';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
-import {
-  describeBase,
-  find,
-  type Maker,
-  type Project,
-  recordOfKind,
-  refOf,
-  remove,
-  rewardRefOf,
-  worth,
-} from './workshop';
+import { describeBase, find, type Project, recordOfKind, refOf, remove, rewardRefOf, worth } from './workshop';
 
 const HOUR = 3600_000;
 /** From the first sale to the best: how often of a hundred, how much more it brings, and what besides. */
@@ -64,7 +54,7 @@ function brings(owner: Player, refId: number, sales: number, buff: number) {
 }
 
 /** The product is on sale: what it brings waits for its owner. */
-export function list(player: Maker, project: Project, partner?: Piece, sales = launch(!!partner)) {
+export function list(player: Player, project: Project, partner?: Piece, sales = launch(!!partner)) {
   const record = recordOfKind(player, project.refId);
   const isTogether = !!partner && isFriend(player, partner.owner.playerId);
   const buff = isTogether ? friendBuff() : 0;
@@ -87,7 +77,7 @@ export function list(player: Maker, project: Project, partner?: Piece, sales = l
 const launch = (isTogether: boolean) => 1 + Math.max(drawResult(), isTogether ? drawResult() : 0);
 
 /** The owner takes what his product has brought, and it goes to whoever bought it. */
-export function collect(player: Maker, project: Project) {
+export function collect(player: Player, project: Project) {
   const { partnerId, partnerRefId, sales, reward, special, targetReward } = project.outcome;
   const partner = player.world.players.get(partnerId);
   project.state = eState.sold;
@@ -106,8 +96,8 @@ export function collect(player: Maker, project: Project) {
 }
 
 /** Lists a product of the player with somebody's piece, which its owner gives for it. */
-export function listTogether(player: Maker, project: Project, partner: Piece) {
-  const owner = partner.owner as Maker;
+export function listTogether(player: Player, project: Project, partner: Piece) {
+  const owner = partner.owner;
   if (isResident(owner)) {
     owner.atelier.givenAt = Math.floor(player.now / HOUR);
     return void list(player, project, partner);
@@ -119,20 +109,20 @@ export function listTogether(player: Maker, project: Project, partner: Piece) {
 }
 
 /** The owner hears that somebody else has changed his product. */
-export function tell(owner: Maker, project: Project) {
+export function tell(owner: Player, project: Project) {
   owner.push(CmdCode.InvestmentInfoBc, { info: describeBase(project) });
 }
 
 /** Whom a real player has asked no longer sees that. */
-export function withdraw(player: Maker, project: Project, friendIds = Object.keys(project.invited).map(Number)) {
+export function withdraw(player: Player, project: Project, friendIds = Object.keys(project.invited).map(Number)) {
   for (const id of friendIds) {
     delete project.invited[id];
-    const friend = player.other(id) as Maker | undefined;
+    const friend = player.other(id);
     if (friend) forget(friend, player.playerId, project.id);
   }
 }
 
-export function forget(player: Maker, playerId: number, uniqueId: number) {
+export function forget(player: Player, playerId: number, uniqueId: number) {
   const { atelier } = player;
   const left = atelier.invitations.filter(one => one.playerId !== playerId || one.uniqueId !== uniqueId);
   if (left.length === atelier.invitations.length) return;
@@ -141,7 +131,7 @@ export function forget(player: Maker, playerId: number, uniqueId: number) {
 }
 
 /** Who asks the player, as long as the question stands. */
-export const applicationsOf = (player: Maker): net.ICmdInvestmentWorldInfo[] =>
+export const applicationsOf = (player: Player): net.ICmdInvestmentWorldInfo[] =>
   player.atelier.invitations.flatMap(({ playerId, uniqueId, refId, until }) => {
     const owner = player.world.players.get(playerId);
     if (!owner || until <= player.now) return [];

@@ -9,7 +9,7 @@ import { ResultCode, refuse } from '../refuse';
 import { characterOf, diceAt, hesitation, isResident, residentsOf } from '../residents';
 import { readWords } from '../words';
 import { applicationsOf, isOffered, kindOf, list, listTogether, type Piece, tell, withdraw } from './market';
-import { describeEnding, drawRef, FN, type Maker, newOffers, type Project, projectsIn } from './workshop';
+import { describeEnding, drawRef, FN, newOffers, type Project, projectsIn } from './workshop';
 
 const HOUR = 3600_000;
 const DICE = 1_000_000;
@@ -33,14 +33,14 @@ function pieceOf(owner: Player): Piece {
   return { owner, refId: drawRef(undefined, () => dice(0, DICE - 1) / DICE).refId, uniqueId: hour };
 }
 
-const hasGiven = (one: Player) => (one as Maker).atelier.givenAt >= Math.floor(one.now / HOUR);
+const hasGiven = (one: Player) => one.atelier.givenAt >= Math.floor(one.now / HOUR);
 
 /** What others offer: real players first, then neighbours who happen to be at it, friends before the rest. */
 export function piecesFor(player: Player): Piece[] {
   const real = player.everybody
     .filter(one => one !== player && !isResident(one))
     .flatMap(owner =>
-      projectsIn(owner as Maker, eState.endOfProject)
+      projectsIn(owner, eState.endOfProject)
         .filter(project => isOffered(player, owner, project))
         .map(({ refId, id }) => ({ owner, refId, uniqueId: id })),
     );
@@ -57,7 +57,7 @@ export function piecesFor(player: Player): Piece[] {
 export const nextHour = ({ now }: Player) => (Math.floor(now / HOUR) + 1) * HOUR;
 
 /** The piece that the player has chosen, if it is still to be had for him. */
-export function findPiece(player: Maker, playerId: number, uniqueId: number): Piece {
+export function findPiece(player: Player, playerId: number, uniqueId: number): Piece {
   if (playerId === player.playerId) refuse(ResultCode.productSelf);
   const owner = player.other(playerId) ?? refuse(ResultCode.badRequest);
   const asked = player.atelier.invitations.find(
@@ -68,22 +68,22 @@ export function findPiece(player: Maker, playerId: number, uniqueId: number): Pi
   return piece ? { ...piece, owner } : refuse(ResultCode.productGone);
 }
 
-const waiting = (player: Maker, id: number) => projectsIn(player, eState.endOfProject).find(one => one.id === id);
+const waiting = (player: Player, id: number) => projectsIn(player, eState.endOfProject).find(one => one.id === id);
 
-function answer(player: Maker, resident: Player, project: Project, text: string) {
+function answer(player: Player, resident: Player, project: Project, text: string) {
   const endingInfo = project.state === eState.endOfProject ? describeEnding(project) : undefined;
   player.push(CmdCode.InvestmentAnswerBc, { nickname: resident.nickname, text, uniqueId: project.id, endingInfo });
 }
 
 /** A neighbour puts something beside the product. */
-function join(player: Maker, project: Project, resident: Player) {
+function join(player: Player, project: Project, resident: Player) {
   listTogether(player, project, pieceOf(resident));
   tell(player, project);
   answer(player, resident, project, lineOf('accept', characterOf(resident)!.temper));
 }
 
 /** What a neighbour says to an invitation that still stands. */
-function reply(player: Maker, id: number, residentId: number) {
+function reply(player: Player, id: number, residentId: number) {
   const project = waiting(player, id);
   const resident = player.other(residentId);
   if (!project?.invited[residentId] || !resident) return;
@@ -93,22 +93,22 @@ function reply(player: Maker, id: number, residentId: number) {
 }
 
 /** Somebody real says no. */
-export function decline(asker: Maker, project: Project, player: Player) {
+export function decline(asker: Player, project: Project, player: Player) {
   delete project.invited[player.playerId];
   answer(asker, player, project, lineOf('refused'));
 }
 
 /** Asks a friend to put something beside the product. */
-export function invite(player: Maker, project: Project, friendId: number) {
+export function invite(player: Player, project: Project, friendId: number) {
   if (friendId === player.playerId) refuse(ResultCode.productSelf);
   if (!isFriend(player, friendId)) refuse(ResultCode.productStranger);
   if ((project.invited[friendId] ?? 0) > player.now) refuse(ResultCode.productInvited);
-  const friend = player.other(friendId) as Maker;
+  const friend = player.other(friendId)!;
   const { id, refId } = project;
   const until = player.now + HOUR;
   project.invited[friendId] = until;
   if (isResident(friend)) {
-    player.later(hesitation(friend, 8, 25), () => reply(player.other(player.playerId) as Maker, id, friendId));
+    player.later(hesitation(friend, 8, 25), () => reply(player.other(player.playerId)!, id, friendId));
     return;
   }
   friend.atelier.invitations.push({ playerId: player.playerId, uniqueId: id, refId, until });
@@ -116,7 +116,7 @@ export function invite(player: Maker, project: Project, friendId: number) {
 }
 
 /** Offers a product to some friends, to the guild or to the whole city. */
-export function publish(player: Maker, project: Project, type: elistType) {
+export function publish(player: Player, project: Project, type: elistType) {
   if (type === elistType.Friend) {
     const friends = player.everybody.filter(
       ({ playerId }) => isFriend(player, playerId) && (project.invited[playerId] ?? 0) <= player.now,
@@ -135,23 +135,22 @@ const publicTo = (player: Player, { worldTime }: Project) =>
   residentsOf(player).filter(one => worldTime > 0 || (player.guildId > 0 && one.guildId === player.guildId));
 
 /** Somebody in town comes by after a while. */
-function awaitNeighbour(player: Maker, project: Project) {
+function awaitNeighbour(player: Player, project: Project) {
   const resident = pick(publicTo(player, project));
   if (!resident) return;
   const [id, residentId] = [project.id, resident.playerId];
   player.later(hesitation(resident, 30, 90), () => {
-    const me = player.other(player.playerId) as Maker;
+    const me = player.other(player.playerId)!;
     const open = waiting(me, id);
     if (open && (open.worldTime || open.guildTime)) join(me, open, me.other(residentId)!);
   });
 }
 
 /** Neighbours who were asked before the server slept answer now; and a friend may have something to show. */
-onHour('atelierNeighbours', (one, hours) => {
-  const player = one as Maker;
+onHour('atelierNeighbours', (player, hours) => {
   if (isResident(player) || !hasFunction(player, FN)) return;
   for (const project of projectsIn(player, eState.endOfProject)) {
-    const resident = player.everybody.find(one => project.invited[one.playerId] && isResident(one));
+    const resident = player.everybody.find(player => project.invited[player.playerId] && isResident(player));
     if (resident) reply(player, project.id, resident.playerId);
     for (const [id, until] of Object.entries(project.invited))
       if (until <= player.now) withdraw(player, project, [Number(id)]);
@@ -159,7 +158,9 @@ onHour('atelierNeighbours', (one, hours) => {
   const { atelier } = player;
   atelier.invitations = atelier.invitations.filter(({ until }) => until > player.now);
   const friends = residentsOf(player).filter(({ playerId }) => isFriend(player, playerId));
-  const friend = pick(friends.filter(({ playerId }) => atelier.invitations.every(one => one.playerId !== playerId)));
+  const friend = pick(
+    friends.filter(({ playerId }) => atelier.invitations.every(player => player.playerId !== playerId)),
+  );
   if (!friend || atelier.invitations.length >= ASKING || Math.random() * 100 >= ASKS * hours) return;
   const { playerId } = friend;
   atelier.invitations.push({ playerId, uniqueId: player.now, refId: drawRef().refId, until: player.now + PATIENCE });
@@ -167,8 +168,7 @@ onHour('atelierNeighbours', (one, hours) => {
 });
 
 /** New projects every day; and what was offered and found nobody is sold alone. */
-onDay('atelier', one => {
-  const player = one as Maker;
+onDay('atelier', player => {
   if (isResident(player) || !hasFunction(player, FN)) return;
   newOffers(player);
   for (const project of projectsIn(player, eState.endOfProject)) {
@@ -179,7 +179,7 @@ onDay('atelier', one => {
 });
 
 /** The best piece among those whom the player has ticked. */
-export function bestPartner(player: Maker, kinds: readonly number[]) {
+export function bestPartner(player: Player, kinds: readonly number[]) {
   const pieces = piecesFor(player).filter(piece => kinds.includes(kindOf(player, piece)));
   const [best] = pieces.sort((a, b) => kindOf(player, a) - kindOf(player, b));
   return best && { ...best, owner: player.other(best.owner.playerId)! };

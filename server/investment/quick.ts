@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { elistType, eState, WHOLE } from '@/game/view/investment/investmentRules';
+import type { Player } from '../Player';
 import { collect, describePiece, listTogether } from './market';
 import { bestPartner, publish } from './neighbours';
 import {
@@ -12,7 +13,6 @@ import {
   injectionCost,
   injectionsOf,
   isFull,
-  type Maker,
   newOffers,
   type Project,
   projectsIn,
@@ -33,7 +33,7 @@ const {
 type Result = net.ICmdInvestmentQuickResultVO;
 
 /** What the automatic mode does next, by the player's settings; or why it stops. */
-export function quickStep(player: Maker): Result {
+export function quickStep(player: Player): Result {
   if (!injectionsOf(player)) return { resultType: NoInjection };
   const current = currentOf(player) ?? choose(player);
   if (!('progress' in current)) return current;
@@ -47,7 +47,7 @@ export function quickStep(player: Maker): Result {
 }
 
 /** The best project that is good enough. Tickets are spent only by who has said so. */
-function choose(player: Maker): Project | Result {
+function choose(player: Player): Project | Result {
   if (isFull(player)) return { resultType: Full };
   const { autoChooseOrder, autoRefresh, autoNotFit } = player.atelier.config;
   const orderOf = ({ refId }: Project) => refOf(refId).order;
@@ -63,7 +63,7 @@ function choose(player: Maker): Project | Result {
 }
 
 /** A finished product finds a partner, is offered to others, or stays in the cabinet. */
-function market(player: Maker, project: Project, earned: net.ICmdItemVO[]): Result {
+function market(player: Player, project: Project, earned: net.ICmdItemVO[]): Result {
   const { coopType, publishOrder, publishType } = player.atelier.config;
   const partner = bestPartner(player, coopType);
   if (partner) {

@@ -66,33 +66,37 @@ export const state = {
     },
   },
 };
-export type Maker = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 export const refOf = (refId: number) => InvestmentRefMgr.it.getRef(refId) ?? refuse(ResultCode.badRequest);
 export const rewardRefOf = ({ level }: Player) => InvestmentRefMgr.it.getRewardRef(level);
 
 const between = ([from, to]: readonly [number, number]) => from + Math.floor(Math.random() * (to - from + 1));
 
-export const projectsIn = ({ atelier }: Maker, ...states: eState[]) =>
+export const projectsIn = ({ atelier }: Player, ...states: eState[]) =>
   atelier.projects.filter(({ state }) => states.includes(state));
 
-export const currentOf = (player: Maker) => projectsIn(player, eState.developing)[0];
+export const currentOf = (player: Player) => projectsIn(player, eState.developing)[0];
 
 /** His project of that number, if it is in that state. */
-export const find = (player: Maker, id: number, state: eState) =>
+export const find = (player: Player, id: number, state: eState) =>
   projectsIn(player, state).find(one => one.id === id) ?? refuse(ResultCode.productGone);
 
-export const remove = ({ atelier }: Maker, gone: Project) => {
+export const remove = ({ atelier }: Player, gone: Project) => {
   atelier.projects = atelier.projects.filter(one => one !== gone);
 };
 
-export function isKnown({ atelier }: Maker, ref: InvestmentRef) {
+export function isKnown({ atelier }: Player, ref: InvestmentRef) {
   const countOf = (refId: number) => atelier.history[refId]?.count ?? 0;
   const total = Object.values(atelier.history).reduce((sum, { count }) => sum + count, 0);
   return isUnlocked(ref, countOf, total);
 }
 
-const isLocked = (player: Maker) => (ref: InvestmentRef) => !isKnown(player, ref);
+const isLocked = (player: Player) => (ref: InvestmentRef) => !isKnown(player, ref);
 
 /** Any of these products, the good ones rarely. */
 export function drawRef(refs = InvestmentRefMgr.it.getRefs(), random = Math.random) {
@@ -105,7 +109,7 @@ export function drawRef(refs = InvestmentRefMgr.it.getRefs(), random = Math.rand
 }
 
 /** Puts new projects into the free places of the list. */
-export function fillOffers(player: Maker) {
+export function fillOffers(player: Player) {
   const { atelier } = player;
   const locked = new Set(InvestmentRefMgr.it.getRefs().filter(isLocked(player)));
   for (let missing = OFFERS - projectsIn(player, eState.notAccepted).length; missing > 0; missing--) {
@@ -117,15 +121,15 @@ export function fillOffers(player: Maker) {
   }
 }
 
-export function newOffers(player: Maker) {
+export function newOffers(player: Player) {
   player.atelier.projects = player.atelier.projects.filter(({ state }) => state !== eState.notAccepted);
   fillOffers(player);
 }
 
 export const capacity = () => Number(ConstantRefMgr.it.getConstantRefById('investmentCapacity')!.value);
-export const isFull = (player: Maker) => projectsIn(player, eState.endOfProject, eState.listing).length >= capacity();
+export const isFull = (player: Player) => projectsIn(player, eState.endOfProject, eState.listing).length >= capacity();
 
-export function begin(player: Maker, id: number) {
+export function begin(player: Player, id: number) {
   const next = find(player, id, eState.notAccepted);
   if (isFull(player)) refuse(ResultCode.productsFull);
   if (currentOf(player)) refuse(ResultCode.workshopBusy);
@@ -135,7 +139,7 @@ export function begin(player: Maker, id: number) {
   return next;
 }
 
-export function injectionsOf(player: Maker) {
+export function injectionsOf(player: Player) {
   refillAttempts(player, Item.INJECTION_NUM);
   return player.count(Item.INJECTION_NUM);
 }
@@ -154,7 +158,7 @@ export function injectionCost(player: Player, refId: number) {
 }
 
 /** Some work on the current project. Whoever has just slipped takes care. */
-export function inject(player: Maker, current: Project) {
+export function inject(player: Player, current: Project) {
   const { order } = refOf(current.refId);
   if (current.progress >= WHOLE) refuse(ResultCode.productFinished);
   if (!injectionsOf(player)) refuse(ResultCode.injectionShort);
@@ -170,12 +174,12 @@ export function inject(player: Maker, current: Project) {
 }
 
 /** What became of the projects of one kind. */
-export function recordOfKind({ atelier: { history } }: Maker, refId: number) {
+export function recordOfKind({ atelier: { history } }: Player, refId: number) {
   history[refId] ??= { count: 0, sold: 0 };
   return history[refId];
 }
 
-export function finish(player: Maker, current: Project) {
+export function finish(player: Player, current: Project) {
   if (current.progress < WHOLE) refuse(ResultCode.productUnfinished);
   current.state = eState.endOfProject;
   recordOfKind(player, current.refId).count++;
@@ -216,7 +220,7 @@ export function describe(one: Project): net.ICmdInvestmentInfo {
   };
 }
 
-export const historyOf = (player: Maker): net.ICmdInvestmentHistoryInfo[] =>
+export const historyOf = (player: Player): net.ICmdInvestmentHistoryInfo[] =>
   InvestmentRefMgr.it.getRefs().map(ref => ({
     investmentRefId: ref.refId,
     unlocked: isKnown(player, ref),

@@ -60,12 +60,15 @@ export const state = {
   },
   silkBought: ofToday({} as Record<number, number>),
 };
-export type Trader = Player & typeof state;
+
+type Kept = typeof state;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
 
 /** Whoever has neither goods nor money to buy any is lent some. */
-export function traderOf(one: Player) {
-  checkOpen(one, eOpenRefId.SilkRoad);
-  const player = one as Trader;
+export function traderOf(player: Player) {
+  checkOpen(player, eOpenRefId.SilkRoad);
   const { caravan, now } = player;
   const missing = FIRST_MONEY - player.count(MONEY);
   if (!caravan.cargo.length && missing > 0) player.grant(MONEY, missing);
@@ -83,7 +86,7 @@ export function inCity(one: Player) {
 
 export const goodOf = (itemRefId: number) => SilkRoadRefMgr.it.getItemRef(itemRefId) ?? refuse(ResultCode.badRequest);
 
-export function buy(player: Trader, itemRefId: number, count: number, price: number) {
+export function buy(player: Player, itemRefId: number, count: number, price: number) {
   const { caravan, silkBought } = player;
   const { repertory, cityId } = goodOf(itemRefId);
   if (count < 1 || cityId !== caravan.cityId) refuse(ResultCode.badRequest);
@@ -101,10 +104,10 @@ export function buy(player: Trader, itemRefId: number, count: number, price: num
 }
 
 /** The profit that a piece of a carried good brings here. */
-export const profitOf = ({ caravan, now }: Trader, { itemRefId, price }: Cargo) =>
+export const profitOf = ({ caravan, now }: Player, { itemRefId, price }: Cargo) =>
   sellPrice(goodOf(itemRefId), caravan.cityId, dayOf(now), caravan.sales) - price;
 
-export function sell(player: Trader, cargo: Cargo, count: number) {
+export function sell(player: Player, cargo: Cargo, count: number) {
   const { caravan, now } = player;
   if (count < 1 || count > cargo.count) refuse(ResultCode.badRequest);
   const profit = profitOf(player, cargo);
@@ -125,10 +128,10 @@ export function sell(player: Trader, cargo: Cargo, count: number) {
 const weekOf = (time: number) => TimerUtils.formatTimeWeekly(1, time);
 const lastWeek = (now: number) => weekOf(weekOf(now) - 1);
 
-export const profitOfWeek = ({ caravan, now }: Trader) => caravan.weeks[weekOf(now)] ?? 0;
-export const profitOfLastWeek = ({ caravan, now }: Trader) => caravan.weeks[lastWeek(now)] ?? 0;
+export const profitOfWeek = ({ caravan, now }: Player) => caravan.weeks[weekOf(now)] ?? 0;
+export const profitOfLastWeek = ({ caravan, now }: Player) => caravan.weeks[lastWeek(now)] ?? 0;
 
-export function addProfit({ caravan, now }: Trader, profit: number) {
+export function addProfit({ caravan, now }: Player, profit: number) {
   caravan.weeks = {
     [lastWeek(now)]: caravan.weeks[lastWeek(now)] ?? 0,
     [weekOf(now)]: caravan.weeks[weekOf(now)] ?? 0,
@@ -137,7 +140,7 @@ export function addProfit({ caravan, now }: Trader, profit: number) {
 }
 
 /** What a profit is worth at home. */
-export function payProfit(player: Trader, profit: number) {
+export function payProfit(player: Player, profit: number) {
   const { caravan } = player;
   addProfit(player, profit);
   caravan.rest += profit;
@@ -146,7 +149,7 @@ export function payProfit(player: Trader, profit: number) {
   return [...player.grant(TRADE_COINS, coins), ...player.grant(SECONDS, coins * SECONDS_PER_COIN)];
 }
 
-export function depart(player: Trader, cityId: number, ms = travelMs(player.caravan.cityId, cityId)) {
+export function depart(player: Player, cityId: number, ms = travelMs(player.caravan.cityId, cityId)) {
   const { caravan, now } = player;
   const city = SilkRoadRefMgr.it.getCityRef(cityId);
   if (!city || cityId === caravan.cityId) refuse(ResultCode.badRequest);
@@ -157,14 +160,14 @@ export function depart(player: Trader, cityId: number, ms = travelMs(player.cara
   Object.assign(caravan, { fromCityId: caravan.cityId, cityId, leaveTime: now, arriveTime: now + ms });
 }
 
-const yesterdaysSales = ({ caravan, now }: Trader) =>
+const yesterdaysSales = ({ caravan, now }: Player) =>
   Object.entries(caravan.sales[dayOf(now) - 1] ?? {}).map(([key, count]) => {
     const [itemRefId, cityId] = key.split('_').map(Number) as [number, number];
     return { itemRefId, cityId, count };
   });
 
 /** All that the client knows of it. */
-export function describe(player: Trader, events: net.ICmdSilkRoadEventInfo[]): net.ICmdSilkRoadInfo {
+export function describe(player: Player, events: net.ICmdSilkRoadEventInfo[]): net.ICmdSilkRoadInfo {
   const { caravan, silkBought, now } = player;
   const { fromCityId, cityId, leaveTime, arriveTime, exp, cargo, helpers } = caravan;
   const cities = SilkRoadRefMgr.it.getCityRefs().map(({ refId }) => ({

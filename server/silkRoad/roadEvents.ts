@@ -15,8 +15,9 @@ import { draw, pick } from '@/qj/util/chance';
 import { checkFree } from '../duties';
 import type { Requests } from '../feature';
 import { timesCell, toItems } from '../items';
+import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import type { RoadEvent, Trader } from './caravan';
+import type { RoadEvent } from './caravan';
 
 /** So many wait for an answer; the road is quiet until then. */
 const WAITING = 5;
@@ -31,7 +32,7 @@ const WEIGHTS: Record<number, number> = {
 };
 
 /** Whom or what the caravan meets on its way. */
-export function meet({ caravan, level }: Trader) {
+export function meet({ caravan, level }: Player) {
   const { events, fromCityId, cityId, leaveTime, arriveTime } = caravan;
   if (events.length >= WAITING) return;
   if (caravan.quiet < QUIET_AT_MOST && Math.random() > OFTEN) {
@@ -54,7 +55,7 @@ export function meet({ caravan, level }: Trader) {
 
 const typeOf = ({ eventRefId }: RoadEvent) => SilkRoadRefMgr.it.getWeightRef(eventRefId)!.type;
 
-export const describeEvents = ({ caravan }: Trader): net.ICmdSilkRoadEventInfo[] =>
+export const describeEvents = ({ caravan }: Player): net.ICmdSilkRoadEventInfo[] =>
   caravan.events.map(event => ({
     ...event,
     shopReward: typeOf(event) === RoadEventType.shop ? toItems([rewardRowOf(event)!.reward1]) : [],
@@ -66,7 +67,7 @@ type Outcome = Omit<net.ICmdSilkRoadDealEventRspMsg, 'info' | 'giveUp' | 'index'
 const { SILK_ROAD_COIN } = eCURRENCY_INITIAL_TYPE;
 
 /** How each kind of event ends. */
-const ENDS: Record<number, (player: Trader, event: RoadEvent, request: Request) => Outcome> = {
+const ENDS: Record<number, (player: Player, event: RoadEvent, request: Request) => Outcome> = {
   [RoadEventType.choice](player, event, { index }) {
     const { reward1, reward2, reward3 } = rewardRowOf(event)!;
     const ways = [reward1, reward2, reward3];
@@ -112,7 +113,7 @@ const ENDS: Record<number, (player: Trader, event: RoadEvent, request: Request) 
   },
 };
 
-export function deal(player: Trader, request: Request) {
+export function deal(player: Player, request: Request) {
   const { caravan, now } = player;
   const event =
     caravan.events.find(({ eventUniqueId, time }) => eventUniqueId === request.eventUniqueId && time <= now) ??

@@ -19,8 +19,6 @@ export const race = {
   termsServed: 0,
 };
 
-type Racer = Player & typeof race;
-
 const book = shared('spokesmen', {
   /** Up to this week the title is settled. */
   week: 0,
@@ -33,8 +31,7 @@ export const endOfTerm = ({ now }: Player) =>
   TimerUtils.zeroPoint(now) + (DAYS + 1 - TimerUtils.getNowTimeWeek(now)) * TimerUtils.oneDayMilliseconds;
 
 /** A new week begins at zero for everybody. */
-export function enterWeek(one: Player) {
-  const player = one as Racer;
+export function enterWeek(player: Player) {
   const week = weekOf(player.now);
   if (player.raceWeek === week) return;
   player.lastRace = { week: player.raceWeek, score: player.raceWeek ? player.historyMaxPower - player.raceBase : 0 };
@@ -45,8 +42,7 @@ onDay('spokesman', enterWeek);
 onLife(enterWeek);
 
 /** By how much somebody's 势力 has risen in a week. */
-function riseIn(one: Player, week: number) {
-  const player = one as Racer;
+function riseIn(player: Player, week: number) {
   if (player.raceWeek === week) return player.historyMaxPower - player.raceBase;
   return player.lastRace.week === week ? player.lastRace.score : 0;
 }
@@ -62,7 +58,7 @@ export function holders(player: Player) {
   const best = player.everybody.reduce((best, one) => (score(one) > score(best) ? one : best));
   terms.week = week;
   const winner = player.playerId === best.playerId ? player : player.other(best.playerId)!;
-  (winner as Racer).termsServed++;
+  winner.termsServed++;
   const { playerId, nickname, level, vipLevel, identityRefId, playerPersonality } = winner;
   const term = (terms.holders.at(-1)?.term ?? 0) + 1;
   const clothingRefId = shownOutfit(winner).outfit.look!.clothingRefId;

@@ -16,7 +16,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { note } from './reports';
-import { collect, freeTeam, isIn, type Keeper, type Run, score } from './runs';
+import { collect, freeTeam, isIn, type Run, score } from './runs';
 import { averageOf, siege, unhurt, WHOLE, walkover } from './siege';
 import { holdOf, setHold, standAt } from './stands';
 
@@ -32,7 +32,7 @@ export function expel(run: Run, now: number, loot: number) {
 }
 
 /** Puts a team into a stall that is free now. Answers what it or the stall still held for the player. */
-function open(player: Keeper, pitch: Pitch, talents: number[], teamId: number) {
+function open(player: Player, pitch: Pitch, talents: number[], teamId: number) {
   const { now } = player;
   const old = Object.keys(player.stallRuns)
     .map(Number)
@@ -51,15 +51,14 @@ function open(player: Keeper, pitch: Pitch, talents: number[], teamId: number) {
 }
 
 /** Which of his teams a player could leave at a stall, or why none. */
-function teamFor(player: Keeper, areaId: number) {
+function teamFor(player: Player, areaId: number) {
   if (isIn(player, areaId)) return { why: ResultCode.stallOnePerArea };
   const teamId = freeTeam(player, areaId);
   return teamId ? { teamId } : { why: ResultCode.stallNoTeam };
 }
 
 /** Takes a stall, or a share of what it has earned when the player can't hold another one. */
-export function attack(one: Player, pitch: Pitch, talents: number[]) {
-  const player = one as Keeper;
+export function attack(player: Player, pitch: Pitch, talents: number[]) {
   const { now } = player;
   if (talents.length !== GUARDS) refuse(ResultCode.stallSix);
   checkFree(player, talents);

@@ -7,7 +7,6 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { characterOf, isResident, residentsOf } from '../residents';
 import { neighbourOf, neighboursOf, resultOf } from '../towns';
-import type { Keeper } from './runs';
 
 type Row = Omit<net.ICmdKfStallRankRow, 'rank'>;
 
@@ -45,7 +44,7 @@ function earners(player: Player, market: 'own' | 'kf', time: number) {
     const temper = characterOf(one)?.temper;
     const score = temper
       ? BEST[market] * resultOf({ playerId, serverId, temper }, week, player.now)
-      : ((one as Keeper).stallWeeks[week.start]?.[market] ?? 0);
+      : (one.stallWeeks[week.start]?.[market] ?? 0);
     const { name: guildName = '', badgeRefId } = seeGuild(one) ?? {};
     return { playerId, playerName, playerPersonality, serverId, guildName, badgeRefId, score: Math.floor(score) };
   });

@@ -4,20 +4,18 @@ import { postAs } from '../chat';
 import { showRedPoint } from '../features/redPoint';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
-import type { Keeper } from './runs';
 import type { Stand } from './stands';
 
 const REPORTS = 30;
 
-type Report = Keeper['stallHistory'][number];
+type Report = Player['stallHistory'][number];
 type Attacker = Pick<Report, 'playerId' | 'playerName' | 'playerPersonality'>;
 type Outcome = Pick<Report, 'time' | 'count' | 'isVictory' | 'isTaken' | 'life'>;
 
-function keep(player: Player | undefined, report: Report) {
-  if (!player || isResident(player)) return;
-  const keeper = player as Keeper;
+function keep(keeper: Player | undefined, report: Report) {
+  if (!keeper || isResident(keeper)) return;
   keeper.stallHistory = [report, ...keeper.stallHistory].slice(0, REPORTS);
-  if (report.defPlayerId === player.playerId) showRedPoint(player, { type: net.CmdRedPointType.Stall, show: true });
+  if (report.defPlayerId === keeper.playerId) showRedPoint(keeper, { type: net.CmdRedPointType.Stall, show: true });
 }
 
 /** Both sides read of an attack, each with the face of the other. */

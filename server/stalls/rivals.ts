@@ -2,11 +2,12 @@ import { KF_ARENA, lootOf, pitchOf, RESPITE, STALL_TIME, takingsOf } from '@/gam
 import { chance } from '../battles/chance';
 import { squadOf } from '../battles/teams';
 import { onHour } from '../days';
+import type { Player } from '../Player';
 import { residentsOf } from '../residents';
 import { neighboursOf } from '../towns';
 import { expel, shareIn } from './attack';
 import { note } from './reports';
-import type { Keeper, Run } from './runs';
+import type { Run } from './runs';
 import { averageOf, siege } from './siege';
 import { crewFor, keptHold, setHold, standAt } from './stands';
 
@@ -18,7 +19,7 @@ const LEAST = 0.55;
 const MOST = 1.1;
 
 /** Somebody comes by and would like to have the place. */
-function besiege(player: Keeper, run: Run, time: number, draw: () => number) {
+function besiege(player: Player, run: Run, time: number, draw: () => number) {
   const pitch = pitchOf(run.stallId)!;
   const hold = keptHold(player, pitch);
   if (hold?.holderId !== player.playerId || hold.safeUntil > time) return;
@@ -44,8 +45,7 @@ function besiege(player: Keeper, run: Run, time: number, draw: () => number) {
 }
 
 /** What has happened at a player's stalls while he was away. */
-onHour('stalls', (one, hours) => {
-  const player = one as Keeper;
+onHour('stalls', (player, hours) => {
   const thisHour = Math.floor(player.now / HOUR);
   for (const run of Object.values(player.stallRuns)) {
     const first = Math.max(thisHour - hours, Math.floor(run.startTime / HOUR) + 1);

@@ -56,15 +56,19 @@ export const stallState = {
     isTaken: false,
   }),
 };
-export type Keeper = Player & typeof stallState;
 
-const runsOf = (player: Player) => Object.entries((player as Keeper).stallRuns);
+type Kept = typeof stallState;
+declare module '../Player' {
+  interface Player extends Kept {}
+}
+
+const runsOf = (player: Player) => Object.entries(player.stallRuns);
 const isOpen = ({ now }: Player, { endTime }: Run) => endTime > now;
 
 onDuty(player => runsOf(player).flatMap(([, one]) => (isOpen(player, one) ? one.talents : [])));
 
 /** The team that stands at a stall, or did until it closed. */
-export function runAt(player: Keeper, stallId: number) {
+export function runAt(player: Player, stallId: number) {
   const found = runsOf(player).find(([, { stallId: id }]) => id === stallId);
   return found && { teamId: Number(found[0]), run: found[1] };
 }
@@ -74,7 +78,7 @@ export const isIn = (player: Player, areaId: number) =>
   runsOf(player).some(([, one]) => isOpen(player, one) && pitchOf(one.stallId)?.areaId === areaId);
 
 /** A team that isn't out; one whose stall has closed may go again. */
-export function freeTeam(player: Keeper, areaId: number) {
+export function freeTeam(player: Player, areaId: number) {
   if (areaId === KF_TEAM) return KF_TEAM;
   return StallTeamRefMgr.it.getAllRefs().find(({ stallTeamRefId, playerLevel }) => {
     const one = player.stallRuns[stallTeamRefId];
@@ -82,7 +86,7 @@ export function freeTeam(player: Keeper, areaId: number) {
   })?.stallTeamRefId;
 }
 
-export function score(player: Keeper, stallId: number, amount: number) {
+export function score(player: Player, stallId: number, amount: number) {
   const monday = weekOf(player.now).start;
   player.stallWeeks[monday] ??= { own: 0, kf: 0 };
   player.stallWeeks[monday][pitchOf(stallId)?.areaId === KF_TEAM ? 'kf' : 'own'] += amount;
@@ -94,7 +98,7 @@ export function score(player: Keeper, stallId: number, amount: number) {
 }
 
 /** Hands over what a stall has taken so far. Ended, it leaves the team free. */
-export function collect(player: Keeper, teamId: number, finish: boolean) {
+export function collect(player: Player, teamId: number, finish: boolean) {
   const one = player.stallRuns[teamId] ?? refuse(ResultCode.stallEmpty);
   const minutes = minutesOf(one, player.now);
   const takings = takingsOf(one, player.now);
@@ -109,7 +113,7 @@ export function collect(player: Keeper, teamId: number, finish: boolean) {
   return { reward: stallCoins(takings), extra: tips(player, minutes) };
 }
 
-function tips(player: Keeper, minutes: number) {
+function tips(player: Player, minutes: number) {
   const { stallToday } = player;
   const before = stallToday.minutes;
   stallToday.minutes = Math.min(before + minutes, PAID_MINUTES);
@@ -119,8 +123,7 @@ function tips(player: Keeper, minutes: number) {
 }
 
 /** How a player's teams stand; one that may be formed and isn't out has no stall. */
-export function describeTeams(one: Player): net.ICmdStallBattleInfo[] {
-  const player = one as Keeper;
+export function describeTeams(player: Player): net.ICmdStallBattleInfo[] {
   const team = talentTeam(player);
   const ids = [...StallTeamRefMgr.it.getAllRefs().map(({ stallTeamRefId }) => stallTeamRefId), KF_TEAM];
   return ids.map(teamRefId => {
@@ -141,6 +144,6 @@ export function describeTeams(one: Player): net.ICmdStallBattleInfo[] {
 }
 
 onChange((player, before) => {
-  const runs = (one: Player) => JSON.stringify((one as Keeper).stallRuns);
+  const runs = (one: Player) => JSON.stringify(one.stallRuns);
   if (runs(player) !== runs(before)) player.push(CmdCode.StallTeamBc, { info: describeTeams(player) });
 });

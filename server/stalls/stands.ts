@@ -10,7 +10,6 @@ import type { Player } from '../Player';
 import { shared } from '../records';
 import { residentsOf } from '../residents';
 import { neighbourOf, neighboursOf } from '../towns';
-import type { Keeper } from './runs';
 import { unhurt } from './siege';
 
 /** Six of twelve. */
@@ -102,7 +101,7 @@ export function crewFor(player: Player, playerId: number, pitch: Pitch, times = 
 export function standAt(player: Player, pitch: Pitch) {
   const hold = holdOf(player, pitch);
   const { holderId } = hold;
-  const owner = player.world.players.get(holderId) as Keeper | undefined;
+  const owner = player.world.players.get(holderId);
   const neighbour = owner ? undefined : neighbourOf(player, holderId);
   const run = Object.values(owner?.stallRuns ?? {}).find(({ stallId }) => stallId === pitch.id);
   return {

@@ -1,4 +1,3 @@
-import type { Citizen } from '@server/city';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import type { Game } from './measure.ts';
 
@@ -18,7 +17,7 @@ export async function enterCity(game: Game, { still = false, script = '' }: City
   const { world } = game.server;
   const me = [...world.players.values()].at(-1)!;
   const [best] = [...world.players.values()].sort((one, other) => other.level - one.level);
-  const { level, industries, furniture, furnitureSlots } = best as Citizen;
+  const { level, industries, furniture, furnitureSlots } = best;
   const grown = !still && structuredClone({ level, industries, furniture, furnitureSlots });
   const atHome = { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false };
   world.change(me, () => Object.assign(me, grown, atHome));

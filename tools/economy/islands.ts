@@ -1,5 +1,4 @@
 import { talentsOut } from '@server/duties';
-import type { Investor } from '@server/invest/stays';
 import type { Player } from '@server/Player';
 import { talentTeam } from '@server/talents';
 import { eOpenRefId } from '@/data/constants';
@@ -16,13 +15,13 @@ export function sail(me: Player, { ask, tries }: Hand) {
   for (const { refId, goods } of InvestBuildingRefMgr.it.getRefs())
     if (me.count(goods)) tries('InvestDonate', { refId, count: me.count(goods) });
   for (let id = 1; id <= TEAMS; id++) {
-    if ((me as Investor).investStays[id]) continue;
+    if (me.investStays[id]) continue;
     const out = talentsOut(me);
     const talentIds = strongestOf(me)
       .filter(talent => !out.has(talent))
       .slice(0, TEAM_SIZE);
     if (talentIds.length < TEAM_SIZE || !tries('InvestSetTeam', { id, talentIds })) return;
-    if (tries('InvestStationAll') && (me as Investor).investStays[id]) continue;
+    if (tries('InvestStationAll') && me.investStays[id]) continue;
     clearOut(me, { ask, tries }, id);
   }
 }
@@ -30,7 +29,7 @@ export function sail(me: Player, { ask, tries }: Hand) {
 /** Takes the place of somebody who is weaker. */
 function clearOut(me: Player, { ask, tries }: Hand, teamId: number) {
   const { powerOf } = talentTeam(me);
-  const own = (me as Investor).investTeams[teamId]!.reduce((sum, id) => sum + powerOf(id), 0);
+  const own = me.investTeams[teamId]!.reduce((sum, id) => sum + powerOf(id), 0);
   const hours = longestStay(new Map());
   for (const { pointId, holder } of ask('InvestInfo').points!) {
     if (!holder || holder.guildId === me.guildId) continue;

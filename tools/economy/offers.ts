@@ -1,5 +1,4 @@
-import type { Citizen } from '@server/city';
-import type { TalentState } from '@server/features/talent';
+import type { Player } from '@server/Player';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
@@ -16,8 +15,6 @@ const { DIAMONDS, RENOWN } = eCURRENCY_INITIAL_TYPE;
 /** From so many workers on one hires ten at a time. */
 const MANY = 100;
 
-type Owner = Citizen & TalentState;
-
 interface Offer {
   cost: number;
   /** Coins a minute that it adds, roughly. */
@@ -26,7 +23,7 @@ interface Offer {
 }
 
 /** What somebody can spend his coins on to earn more, whether he has as many or not. */
-export function offersFor(me: Owner, ask: Hand['ask']) {
+export function offersFor(me: Player, ask: Hand['ask']) {
   const next = BuildingRefMgr.it.getAllRefs().find(({ refId }) => !me.industries[refId]);
   const offers = Object.keys(me.industries).flatMap(id =>
     offersOfShop(me, ask, Number(id), !!next && me.level < next.playerLevel),
@@ -41,7 +38,7 @@ export function offersFor(me: Owner, ask: Hand['ask']) {
   return offers;
 }
 
-function offersOfShop(me: Owner, ask: Hand['ask'], buildingRefId: number, wantsRenown: boolean) {
+function offersOfShop(me: Player, ask: Hand['ask'], buildingRefId: number, wantsRenown: boolean) {
   const offers: Offer[] = [];
   const { level, workers, talents } = me.industries[buildingRefId]!;
   const { income, workerIncome } = BuildingRefMgr.it.getBuildingRefById(buildingRefId)!;
@@ -75,7 +72,7 @@ function offersOfShop(me: Owner, ask: Hand['ask'], buildingRefId: number, wantsR
 }
 
 /** Ten levels for somebody who works in a shop: what it earns follows what he is able to do. */
-function offersOfTalent(me: Owner, ask: Hand['ask'], talentRefId: number, earned: number): Offer[] {
+function offersOfTalent(me: Player, ask: Hand['ask'], talentRefId: number, earned: number): Offer[] {
   const { level } = me.talents[talentRefId]!;
   const targetLevel = Math.min(level + 10, topLevelOf(me.level));
   if (targetLevel <= level) return [];

@@ -1,7 +1,4 @@
 import { net } from '@gen/net';
-import type { Citizen } from '@server/city';
-import type { TalentState } from '@server/features/talent';
-import type { RecruitState } from '@server/features/talentRecruit';
 import type { Player } from '@server/Player';
 import { talentTeam } from '@server/talents';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
@@ -11,7 +8,6 @@ import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
 import { fragmentOf, StudyType, topLevelOf } from '@/game/view/talent/talentGrowth';
 import type { Hand } from './rounds.ts';
 
-type Patron = Citizen & TalentState & RecruitState;
 type Ask = Hand['tries'];
 
 const { DIAMONDS, ZhaoMuQuan } = eCURRENCY_INITIAL_TYPE;
@@ -39,7 +35,7 @@ export function claimRewards(tasks: () => net.ICmdTaskInfoVO[], ask: Ask) {
 }
 
 /** Draws whatever is free or paid with tickets, and spends diamonds on nothing else. */
-export function recruitPartners(me: Patron, ask: Ask) {
+export function recruitPartners(me: Player, ask: Ask) {
   if (me.now >= me.recruiting.freeTime) ask('TalentRecruit', { type: TICKET, costType: FreeSummon });
   while (me.count(ZhaoMuQuan) && ask('TalentRecruit', { type: TICKET, costType: OnceSummon }));
   while (me.count(DIAMONDS) >= SPARE_DIAMONDS && ask('TalentRecruit', { type: TICKET, costType: TenSummon }));
@@ -52,12 +48,12 @@ export function recruitPartners(me: Patron, ask: Ask) {
 
 export function strongestOf(me: Player) {
   const { powerOf } = talentTeam(me);
-  const powers = new Map(Object.keys((me as Patron).talents).map(id => [Number(id), powerOf(Number(id))]));
+  const powers = new Map(Object.keys(me.talents).map(id => [Number(id), powerOf(Number(id))]));
   return [...powers.keys()].sort((a, b) => powers.get(b)! - powers.get(a)!);
 }
 
 /** The strongest fight, and learn what there is to learn. */
-export function raisePartners(me: Patron, ask: Ask) {
+export function raisePartners(me: Player, ask: Ask) {
   const { lineUp } = talentTeam(me);
   const best = strongestOf(me).slice(0, lineUp.length);
   for (const id of best.filter(id => !lineUp.includes(id))) {

@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { type Citizen, shopParts } from '@server/city';
+import { shopParts } from '@server/city';
+import type { Player } from '@server/Player';
 import { talentTeam } from '@server/talents';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
@@ -11,7 +12,7 @@ const partOf = (shares: Shares, total: number): Shares =>
   Object.fromEntries(Object.entries(shares).map(([name, value]) => [name, total ? value / total : 0]));
 
 /** What part of its strength the line-up would lose without each source; levels are what stays without any. */
-export function powerShares(me: Citizen) {
+export function powerShares(me: Player) {
   const { lineUp, partsOf } = talentTeam(me);
   const shares: Shares = {};
   let total = 0;
@@ -27,7 +28,7 @@ export function powerShares(me: Citizen) {
 }
 
 /** What part of the shops' income comes from each source. */
-export function incomeShares(me: Citizen) {
+export function incomeShares(me: Player) {
   const shares: Shares = {};
   for (const id of Object.keys(me.industries)) {
     const { base, workers, furniture, multiple, ...ratios } = shopParts(me, Number(id));

@@ -1,11 +1,7 @@
 import { net } from '@gen/net';
 import { loginHooks } from '@server/changes';
-import type { Citizen } from '@server/city';
 import { features } from '@server/features';
 import { hasFunction } from '@server/features/funcOpen';
-import type { MainlineState } from '@server/features/mainline';
-import type { TalentState } from '@server/features/talent';
-import type { RecruitState } from '@server/features/talentRecruit';
 import type { Player } from '@server/Player';
 import { followProgress } from '@server/progress';
 import { payOrder, placeOrder } from '@server/purchases';
@@ -36,8 +32,6 @@ const DAY = 24 * 3600;
 const CARE_EVERY = 5 * 60;
 const LOOK_AROUND_EVERY = 10 * 60;
 
-type Neighbour = Citizen & TalentState & RecruitState & MainlineState;
-
 const handlers: Record<string, unknown> = Object.assign({}, ...features.map(feature => feature.handlers));
 
 /** Somebody who plays by the server's own rules, spends on what pays back soonest, and sees only his own figures. */
@@ -48,7 +42,7 @@ export class SteadyPlayer {
   private caredFor = -CARE_EVERY;
   private lookedAround = 0;
   private isVisiting = false;
-  readonly me: Neighbour;
+  readonly me: Player;
 
   constructor(
     readonly town = new Town(),
@@ -56,7 +50,7 @@ export class SteadyPlayer {
     /** What he buys for money. */
     private readonly pay?: Spend,
   ) {
-    this.me = town.world.register(name, net.CmdGenderEnum.FEMALE) as Neighbour;
+    this.me = town.world.register(name, net.CmdGenderEnum.FEMALE);
   }
 
   get seconds() {

@@ -1,7 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { lastRun, PLANS } from '@server/activities';
 import { postOf } from '@server/collectWord/post';
-import type { Friendly } from '@server/features/friend';
 import type { Player } from '@server/Player';
 import { isResident, settle } from '@server/residents';
 import { tally } from '@server/stats';
@@ -32,8 +31,8 @@ let id = '';
 
 const befriend = (one: Player, other: Player) =>
   city.server.world.change(one, () => {
-    (one as Friendly).friends.push(other.playerId);
-    (city.server.world.players.get(one.playerId)!.other(other.playerId) as Friendly).friends.push(one.playerId);
+    one.friends.push(other.playerId);
+    city.server.world.players.get(one.playerId)!.other(other.playerId)!.friends.push(one.playerId);
   });
 
 /** Two friends of level 106 in the days in which words are collected; the first one sits at this client. */

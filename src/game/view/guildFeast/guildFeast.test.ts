@@ -1,5 +1,4 @@
 import { CmdCode, net } from '@gen/net';
-import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
@@ -55,8 +54,7 @@ async function goTo(event: GuildEvent) {
 }
 
 /** How many letters have brought him the feast's reward. */
-const rewardsOf = ({ saved }: Person) =>
-  (saved as Player & { emails: { title: string }[] }).emails.filter(({ title }) => title === REWARD).length;
+const rewardsOf = ({ saved }: Person) => saved.emails.filter(({ title }) => title === REWARD).length;
 
 /** The player leads a guild to which a friend belongs. */
 async function twoFriends(name: string) {

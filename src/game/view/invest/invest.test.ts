@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { joinTalent, type TalentState } from '@server/features/talent';
+import { joinTalent } from '@server/features/talent';
 import { enter, findGuild, makeGuild } from '@server/guilds';
 import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
@@ -38,7 +38,7 @@ async function investor(client = NetClient.it) {
   change(() => {
     const player = one.saved.other(one.id)!;
     player.makeMoneySpeed = 1000;
-    for (const id of PARTNERS) if (!(player as Player & TalentState).talents[id]) joinTalent(player, id);
+    for (const id of PARTNERS) if (!player.talents[id]) joinTalent(player, id);
     enter(player, makeGuild(player, { name: `投资会${one.id}` }));
   });
   return one;
@@ -49,7 +49,7 @@ const stationed = (client: NetClient, pointId: number, teamId = 1, hours = 8) =>
   client.send(CmdCode.InvestStation, { teamId, pointId, hours });
 const strengthen = (one: { saved: Player; id: number }, level: number) =>
   change(() => {
-    const { talents } = one.saved.other(one.id) as Player & TalentState;
+    const { talents } = one.saved.other(one.id)!;
     for (const id of PARTNERS) talents[id]!.level = level;
   });
 

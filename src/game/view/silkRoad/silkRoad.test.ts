@@ -1,6 +1,5 @@
 import { CmdCode } from '@gen/net';
 import { talentsOut } from '@server/duties';
-import type { Trader } from '@server/silkRoad/caravan';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -34,7 +33,7 @@ async function trader(items: Record<number, number> = {}) {
   re.clear();
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => clock.now);
   await re.send7000();
-  return Object.assign(player, { gm, caravan: () => (player.saved as Trader).caravan });
+  return Object.assign(player, { gm, caravan: () => player.saved.caravan });
 }
 const buy = (itemRefId: number, count = 1) =>
   re.send7003({ itemRefId, count, price: SilkRoadUtil.getPrice(itemRefId) });

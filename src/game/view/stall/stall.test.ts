@@ -1,8 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { roomOf } from '@server/chat';
-import type { TalentState } from '@server/features/talent';
 import { enter, makeGuild } from '@server/guilds';
-import type { Player as Saved } from '@server/Player';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -52,7 +50,7 @@ async function keeper(level = 200, items: Record<number, number> = {}, client?: 
     .slice(0, 12)
     .map(({ refId }) => refId);
   city.server.world.change(me.saved, () => {
-    const player = me.saved as Saved & TalentState;
+    const player = me.saved;
     player.level = 130;
     const [model] = Object.values(player.talents);
     for (const id of ids) player.talents[id] = { ...structuredClone(model!), ...player.talents[id], level };

@@ -1,8 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { squadOf } from '@server/battles/teams';
-import { endOf, type Owner, type Workshop } from '@server/factory/workshops';
-import type { TalentState } from '@server/features/talent';
-import type { Player } from '@server/Player';
+import { endOf, type Workshop } from '@server/factory/workshops';
 import { tips, useTestServer } from '@server/testing';
 import { neighboursOf } from '@server/towns';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -39,7 +37,7 @@ async function owner(client = NetClient.it) {
   await TalentProxy.re.sendTalentList();
   re.clear();
   await re.sendInfo();
-  const saved = player.saved as Owner & TalentState;
+  const saved = player.saved;
   const people = TalentProxy.re.getTalentRefIds();
   return Object.assign(player, { gm, owner: saved, crew: people.slice(0, CREW), others: people.slice(CREW, 2 * CREW) });
 }
@@ -117,15 +115,13 @@ test('who is away for three days is robbed a little, and finds the rest to the c
 test('plunder and harvest at the same moment add up', async () => {
   const victim = await newPlayer({}, new NetClient());
   await victim.client.send(CmdCode.GMCommand, { command: 'level', arg: ['110'] });
-  const talentRefId = Object.keys((victim.saved as TalentState & Owner).talents)
-    .map(Number)
-    .slice(0, CREW);
+  const talentRefId = Object.keys(victim.saved.talents).map(Number).slice(0, CREW);
   await victim.client.send(CmdCode.SuperFactoryStart, { refId: 1, talentRefId, productId: LAMP });
-  const shop = (victim.saved as Owner).workshops[1]!;
+  const shop = victim.saved.workshops[1]!;
   shop.raids = [];
   const whole = load(shop);
   const raider = await owner();
-  const robber = raider.saved as Player & { plunderRoad: { targets: object[]; renewAt: number } };
+  const robber = raider.saved;
   const { productId, startTime } = shop;
   const target = { ownerId: victim.id, refId: 1, productId, startTime, isDone: false };
   Object.assign(robber.plunderRoad, { targets: [target, { ...target }], renewAt: clock.now + DAY });
@@ -183,7 +179,7 @@ test('on the road there are always four carts; partners get tired and rested', a
 test('who looks for long lies in wait for those he sees, not for others who have come by since', async () => {
   const player = await owner();
   await re.sendPlunderList();
-  const { plunderRoad } = player.saved as Player & { plunderRoad: { targets: { isDone: boolean }[]; renewAt: number } };
+  const { plunderRoad } = player.saved;
   const seen = structuredClone(plunderRoad.targets);
   plunderRoad.renewAt = clock.now;
   const { result } = await NetClient.it.send(CmdCode.SuperFactoryPlunder, { index: 0, talentRefId: player.crew });
