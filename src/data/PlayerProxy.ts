@@ -67,54 +67,42 @@ export class PlayerProxy extends BaseProxy {
     return this.attrs.get(key) ?? Number.NaN;
   }
 
-  async playerRename(nickname: string, newNickname: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PlayerRename, { nickname, newNickname, isCheckNickname: true });
-    GlobalData.player.nickname = reply.newNickname || newNickname;
-    this.sendNotification(CmdCode.PlayerRename, reply);
-    return reply;
+  playerRename(nickname: string, newNickname: string) {
+    return NetClient.it.askOnce(CmdCode.PlayerRename, { nickname, newNickname, isCheckNickname: true }, reply => {
+      GlobalData.player.nickname = reply.newNickname || newNickname;
+    });
   }
 
-  async sendUseCDKey(code: string) {
-    const reply = await NetClient.it.send(CmdCode.PlayerUseCDKey, { code });
-    this.sendNotification(CmdCode.PlayerUseCDKey, reply);
-    return reply;
+  sendUseCDKey(code: string) {
+    return NetClient.it.ask(CmdCode.PlayerUseCDKey, { code });
   }
 
-  async requestPlayerMansionInfo() {
-    const reply = await NetClient.it.send(CmdCode.PlayerMansionInfo, {});
-    this.mansionName = reply.name;
-    this.sendNotification(CmdCode.PlayerMansionInfo, reply);
-    return reply;
+  requestPlayerMansionInfo() {
+    return NetClient.it.ask(CmdCode.PlayerMansionInfo, {}, reply => {
+      this.mansionName = reply.name;
+    });
   }
 
-  async requestPlayerMansionSave(name: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PlayerMansionSave, { name });
-    this.mansionName = reply.name;
-    this.sendNotification(CmdCode.PlayerMansionSave, reply);
-    return reply;
+  requestPlayerMansionSave(name: string) {
+    return NetClient.it.askOnce(CmdCode.PlayerMansionSave, { name }, reply => {
+      this.mansionName = reply.name;
+    });
   }
 
   /** Row 0 takes the designation off. */
-  async requestChangePlayerPersonality(type: Kind, refId: number) {
-    const reply = await NetClient.it.send(CmdCode.ChangePlayerPersonality, { playerPersonality: { type, refId } });
-    this.wear(reply.playerPersonality!);
-    this.sendNotification(CmdCode.ChangePlayerPersonality, reply);
-    return reply;
+  requestChangePlayerPersonality(type: Kind, refId: number) {
+    return NetClient.it.ask(CmdCode.ChangePlayerPersonality, { playerPersonality: { type, refId } }, reply =>
+      this.wear(reply.playerPersonality!),
+    );
   }
 
-  async requestActiveDesignation(refId: number) {
-    const reply = await NetClient.it.send(CmdCode.ActiveDesignation, { refId });
-    this.designations.set(refId, reply.info!);
-    this.sendNotification(CmdCode.ActiveDesignation, reply);
-    return reply;
+  requestActiveDesignation(refId: number) {
+    return NetClient.it.ask(CmdCode.ActiveDesignation, { refId }, reply => this.designations.set(refId, reply.info!));
   }
 
-  async requestClickNewPlayerPersonality(type: Kind) {
+  requestClickNewPlayerPersonality(type: Kind) {
     const personality = [{ type, newPersonality: this.newMarks.get(type) ?? [] }];
-    const reply = await NetClient.it.send(CmdCode.ClickNewPlayerPersonality, { personality });
-    this.holdNewMarks(reply);
-    this.sendNotification(CmdCode.ClickNewPlayerPersonality, reply);
-    return reply;
+    return NetClient.it.ask(CmdCode.ClickNewPlayerPersonality, { personality }, this.holdNewMarks);
   }
 
   /** What a list of worn things has of one kind, 0 for nothing. */

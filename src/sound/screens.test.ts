@@ -14,7 +14,7 @@ test('every sound has something that plays it', () => {
   expect(screens.filter(name => !code.includes(`'${name}'`))).toEqual([]);
   // Whoever hands on the code of a request tells that it is done; to ask for it is not enough.
   const isTold = (name: string) =>
-    new RegExp(`\\.(?!send\\(|sendOnce|bindCode|on\\()\\w+\\(\\s*CmdCode\\.${name}\\b`).test(code);
+    new RegExp(`(\\.(?!send\\(|sendOnce|bindCode|on\\()\\w+|\\])\\(\\s*CmdCode\\.${name}\\b`).test(code);
   const deeds = Object.keys(DEEDS).map(id => CmdCode[Number(id)]!);
   expect(deeds.filter(name => !isTold(name))).toEqual([]);
 });

@@ -26,13 +26,8 @@ export abstract class BaseProxy {
 
   /** Midnight of the server's day. */
   dealOClock(): unknown {
-    const ask = async ({ cmdCode, fn }: InitReqFn) => {
-      const reply = await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat);
-      fn(reply);
-      this.sendNotification(cmdCode, reply);
-    };
     const daily = [this.getInitReqFns()].flat().filter(one => one.daily);
-    return Promise.all(daily.map(ask));
+    return Promise.all(daily.map(({ cmdCode, fn }) => NetClient.it.ask(cmdCode as typeof CmdCode.HeartBeat, {}, fn)));
   }
 
   /** Five in the morning of the server's day. */

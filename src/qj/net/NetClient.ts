@@ -30,8 +30,14 @@ interface Waiting {
   reject(refusal: Refusal): void;
 }
 
+type Cmd = keyof CmdTypes;
+type Reply<C extends Cmd> = CmdTypes[C]['rsp'];
+type Take<C extends Cmd> = (reply: Reply<C>) => unknown;
+
 // biome-ignore lint/complexity/noBannedTypes: tells whether a message can do without any field
-type Given<I> = {} extends I ? [req?: I] : [req: I];
+type Given<C extends Cmd, More extends unknown[] = []> = {} extends CmdTypes[C]['req']
+  ? [req?: CmdTypes[C]['req'], ...More]
+  : [req: CmdTypes[C]['req'], ...More];
 
 /** The one connection to the game server. It mends itself: a request has its effect once, and its reply arrives. */
 export class NetClient {
@@ -81,7 +87,7 @@ export class NetClient {
   }
 
   /** Brings the reply, or a Refusal that nobody has to catch. */
-  send<C extends keyof CmdTypes>(code: C, ...[given]: Given<CmdTypes[C]['req']>): Promise<CmdTypes[C]['rsp']> {
+  send<C extends Cmd>(code: C, ...[given]: Given<C>): Promise<Reply<C>> {
     return new Promise((resolve, reject) => {
       const type = requestOf(code);
       if (!type) throw new Error(`There is no request ${code}`);
@@ -96,18 +102,31 @@ export class NetClient {
   }
 
   /** For claims and purchases: while the same request is on its way, asking again does nothing. */
-  sendOnce<C extends keyof CmdTypes>(code: C, ...given: Given<CmdTypes[C]['req']>): Promise<CmdTypes[C]['rsp']> {
+  sendOnce<C extends Cmd>(code: C, ...given: Given<C>): Promise<Reply<C>> {
     const data = this.encode(requestOf(code)!, given[0] ?? {})?.join();
     const isAsked = [...this.waiting.values()].some(asked => asked.code === code && asked.data?.join() === data);
     return isAsked ? Promise.reject(new Refusal()) : this.send(code, ...given);
   }
 
-  /** The same where the new state comes before the reply: nothing is left to keep, only to tell. */
-  async sendAndNotify<C extends keyof CmdTypes>(code: C, ...given: Given<CmdTypes[C]['req']>) {
-    const reply = await this.sendOnce(code, ...given);
+  /** Sends, lets `take` apply the whole reply and waits for it, then notifies with the same code. */
+  ask<C extends Cmd>(code: C, ...[req, take]: Given<C, [take?: Take<C>]>) {
+    return this.tell(code, this.send(code, ...([req] as Given<C>)), take);
+  }
+
+  /** The same by `sendOnce`. Where the new state comes before the reply, there is nothing to take. */
+  askOnce<C extends Cmd>(code: C, ...[req, take]: Given<C, [take?: Take<C>]>) {
+    return this.tell(code, this.sendOnce(code, ...([req] as Given<C>)), take);
+  }
+
+  private async tell<C extends Cmd>(code: C, coming: Promise<Reply<C>>, take?: Take<C>) {
+    const reply = await coming;
+    await take?.(reply);
     AppFacade.it.sendNotification(code, reply);
     return reply;
   }
+
+  /** On its way out. */
+  sendAndNotify = this.askOnce;
 
   /** Hears every push of a code, for good. */
   on<C extends keyof BcTypes>(code: C, caller: unknown, handler: (message: BcTypes[C]['message']) => void) {

@@ -29,22 +29,16 @@ export class ADGodBlessProxy extends BaseProxy {
     return this.count >= count && !this.isReceive(count);
   }
 
-  async sendAdInfo() {
-    const reply = await NetClient.it.send(CmdCode.AdInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.AdInfo, reply);
+  sendAdInfo() {
+    return NetClient.it.ask(CmdCode.AdInfo, {}, this.hold);
   }
 
-  async sendAdWatch() {
-    const reply = await NetClient.it.send(CmdCode.AdWatch);
-    this.hold({ count: reply.count });
-    this.sendNotification(CmdCode.AdWatch, reply);
+  sendAdWatch() {
+    return NetClient.it.ask(CmdCode.AdWatch, {}, reply => this.hold({ count: reply.count }));
   }
 
-  async sendAdGetReward(count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.AdGetReward, { count });
-    this.hold({ received: reply.received });
-    this.sendNotification(CmdCode.AdGetReward, reply);
+  sendAdGetReward(count: number) {
+    return NetClient.it.askOnce(CmdCode.AdGetReward, { count }, reply => this.hold({ received: reply.received }));
   }
 
   private readonly hold = ({

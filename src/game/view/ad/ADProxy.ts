@@ -38,9 +38,7 @@ export class ADProxy extends BaseProxy {
   async watchAD(refId: number, done?: () => void, event?: ClickEvent, _flag?: boolean) {
     if (!(await playAd())) return;
     if (event) BeMgr.it.bindCode(event.target, CmdCode.AdKindWatch);
-    const reply = await NetClient.it.send(CmdCode.AdKindWatch, { refId });
-    this.hold(reply);
-    this.sendNotification(CmdCode.AdKindWatch, reply);
+    await NetClient.it.ask(CmdCode.AdKindWatch, { refId }, this.hold);
     done?.();
   }
 

@@ -51,51 +51,44 @@ export class ArenaProxy extends BaseProxy {
     return (autoRewards[0]?.count ?? 0) + Math.floor((since * coinsAnHour(currRank!)) / HOUR);
   }
 
-  async send2101() {
-    const reply = await NetClient.it.send(CmdCode.ArenaInfo);
-    this.hold(reply.vo);
-    this.sendNotification(CmdCode.ArenaInfo, reply);
-    return reply;
+  send2101() {
+    return NetClient.it.ask(CmdCode.ArenaInfo, {}, reply => this.hold(reply.vo));
   }
 
   /** Those to challenge next; others than before when refreshed. */
-  async send2105(refId: number, refresh: boolean) {
-    const reply = await NetClient.it.send(CmdCode.ArenaMatch, { refId, refresh });
-    this.opponents = reply.items;
-    this.sendNotification(CmdCode.ArenaMatch, reply);
-    return reply;
+  send2105(refId: number, refresh: boolean) {
+    return NetClient.it.ask(CmdCode.ArenaMatch, { refId, refresh }, reply => {
+      this.opponents = reply.items;
+    });
   }
 
   async send2106(playerId: number) {
     const enemyRank = this.opponents.find(one => one.playerId === playerId)?.currRank ?? 0;
-    const reply = await NetClient.it.sendOnce(CmdCode.ArenaChallenge, { playerId });
-    this.rsp = reply;
-    this.rank = Object.assign(reply.rank, { enemyRank });
-    this.curRefId = reply.refId;
-    this.sendNotification(CmdCode.ArenaChallenge, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.ArenaChallenge, { playerId }, reply => {
+      this.rsp = reply;
+      this.rank = Object.assign(reply.rank, { enemyRank });
+      this.curRefId = reply.refId;
+    });
     FightProxy.re.play(reply.result, { reward: reply.reward, isArena: true });
     this.send2101();
     this.sendChallengeList();
   }
 
   async send2108(playerId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ArenaFastChallenge, { playerId, count });
-    this.sendNotification(CmdCode.ArenaFastChallenge, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.ArenaFastChallenge, { playerId, count });
     return openView(async () => (await import('./ArenaFastRewardDialog')).ArenaFastRewardDialog, reply);
   }
 
-  async sendTakeReward() {
-    const reply = await NetClient.it.sendOnce(CmdCode.ArenaTakeReward);
-    if (reply.playerVO) this.hold(reply.playerVO);
-    this.sendNotification(CmdCode.ArenaTakeReward, reply);
-    return reply;
+  sendTakeReward() {
+    return NetClient.it.askOnce(CmdCode.ArenaTakeReward, {}, reply => {
+      if (reply.playerVO) this.hold(reply.playerVO);
+    });
   }
 
-  async sendChallengeList() {
-    const reply = await NetClient.it.send(CmdCode.ArenaChallengeList);
-    this.history = reply.items;
-    this.sendNotification(CmdCode.ArenaChallengeList, reply);
-    return reply;
+  sendChallengeList() {
+    return NetClient.it.ask(CmdCode.ArenaChallengeList, {}, reply => {
+      this.history = reply.items;
+    });
   }
 
   /** The settlement of last week, once. */

@@ -32,23 +32,20 @@ export class BanquetProxy extends BaseProxy {
     return this.winners.find(winner => winner.index === index);
   }
 
-  async sendBanquetInfo() {
-    const reply = await NetClient.it.send(CmdCode.BanquetInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.BanquetInfo, reply);
+  sendBanquetInfo() {
+    return NetClient.it.ask(CmdCode.BanquetInfo, {}, this.hold);
   }
 
-  async sendBanquetNews() {
-    const reply = await NetClient.it.send(CmdCode.BanquetNews);
-    this.news = reply.news;
-    this.sendNotification(CmdCode.BanquetNews, reply);
+  sendBanquetNews() {
+    return NetClient.it.ask(CmdCode.BanquetNews, {}, reply => {
+      this.news = reply.news;
+    });
   }
 
-  async sendTakeReward(index: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BanquetTakeReward, { index });
-    this.index = reply.index;
-    this.sendNotification(CmdCode.BanquetTakeReward, reply);
-    return reply;
+  sendTakeReward(index: number) {
+    return NetClient.it.askOnce(CmdCode.BanquetTakeReward, { index }, reply => {
+      this.index = reply.index;
+    });
   }
 
   private readonly hold = ({ info, index }: net.CmdBanquetInfoRspMsg) => {

@@ -103,55 +103,47 @@ export class BargainProxy extends BaseProxy {
   }
 
   /** Opens a sale, or goes on with the open one. */
-  async send3603(stageRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BargainIntoStage, { stageRefId });
-    this.curStage = stageRefId;
-    this.stageInfo = reply.stageInfo;
-    this.sendNotification(CmdCode.BargainIntoStage, reply);
-    return reply;
+  send3603(stageRefId: number) {
+    return NetClient.it.askOnce(CmdCode.BargainIntoStage, { stageRefId }, reply => {
+      this.curStage = stageRefId;
+      this.stageInfo = reply.stageInfo;
+    });
   }
 
-  async send3609(stageRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BargainOneKeyPass, { stageRefId });
-    this.grade(reply);
-    this.sendNotification(CmdCode.BargainOneKeyPass, reply);
-    return reply;
+  send3609(stageRefId: number) {
+    return NetClient.it.askOnce(CmdCode.BargainOneKeyPass, { stageRefId }, reply => this.grade(reply));
   }
 
-  async sendSelectTrick(trickRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BargainSelectTrick, { trickRefId });
-    this.stageInfo = reply.stageInfo;
-    this.sendNotification(CmdCode.BargainSelectTrick, reply);
-    return reply;
+  sendSelectTrick(trickRefId: number) {
+    return NetClient.it.askOnce(CmdCode.BargainSelectTrick, { trickRefId }, reply => {
+      this.stageInfo = reply.stageInfo;
+    });
   }
 
-  async sendSelectEvent(eventRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BargainSelectEvent, { eventRefId, talentRefId: [], count: 1 });
-    this.stageInfo = reply.stageInfo;
-    this.sendNotification(CmdCode.BargainSelectEvent, reply);
-    return reply;
+  sendSelectEvent(eventRefId: number) {
+    return NetClient.it.askOnce(CmdCode.BargainSelectEvent, { eventRefId, talentRefId: [], count: 1 }, reply => {
+      this.stageInfo = reply.stageInfo;
+    });
   }
 
   /** The effect that found no room takes the place of another. */
-  async sendReplaceEffect(index: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BargainReplaceEffect, { index });
-    if (this.stageInfo) this.stageInfo.effects = reply.effects;
-    this.sendNotification(CmdCode.BargainReplaceEffect, reply);
-    return reply;
+  sendReplaceEffect(index: number) {
+    return NetClient.it.askOnce(CmdCode.BargainReplaceEffect, { index }, reply => {
+      if (this.stageInfo) this.stageInfo.effects = reply.effects;
+    });
   }
 
   /** Ends the sale, with the rich guest or without him. */
-  async sendFinish(attackBoss: boolean, talentRefId: number[] = []) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BargainFinish, { attackBoss, talentRefId });
-    this.curStage = 0;
-    this.stageInfo = undefined;
-    this.grade(reply);
-    this.sendNotification(CmdCode.BargainFinish, reply);
-    return reply;
+  sendFinish(attackBoss: boolean, talentRefId: number[] = []) {
+    return NetClient.it.askOnce(CmdCode.BargainFinish, { attackBoss, talentRefId }, reply => {
+      this.curStage = 0;
+      this.stageInfo = undefined;
+      this.grade(reply);
+    });
   }
 
   sendFastFinish(stageRefId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.BargainFastFinish, { stageRefId, count });
+    return NetClient.it.askOnce(CmdCode.BargainFastFinish, { stageRefId, count });
   }
 
   /** The player has seen his result: the way to the next stage is shown now. */

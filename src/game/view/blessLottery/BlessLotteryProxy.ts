@@ -52,11 +52,8 @@ export class BlessLotteryProxy extends BaseProxy {
     return { ref, bless: BlessRefMgr.it.getBlessRefById(ref.blessRefId)!, left: stick.left };
   }
 
-  async sendDraw(question: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BlessLotteryDraw, { question });
-    this.hold(reply.stick!);
-    this.sendNotification(CmdCode.BlessLotteryDraw, reply);
-    return reply;
+  sendDraw(question: number) {
+    return NetClient.it.askOnce(CmdCode.BlessLotteryDraw, { question }, reply => this.hold(reply.stick!));
   }
 
   private hold(stick: net.ICmdBlessLotteryStick) {

@@ -98,46 +98,35 @@ export class BuildingProxy extends BaseProxy {
     return this.pendingEvents.length;
   }
 
-  async sendBuildingInfoList() {
-    const reply = await NetClient.it.send(CmdCode.BuildingInfoList);
-    this.hold(reply);
-    this.sendNotification(CmdCode.BuildingInfoList, reply);
-    return reply;
+  sendBuildingInfoList() {
+    return NetClient.it.ask(CmdCode.BuildingInfoList, {}, reply => this.hold(reply));
   }
 
-  async sendUnlockIndustry(buildingRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.UnlockIndustry, { buildingRefId });
-    this.holdIndustries([reply.industry]);
-    this.sendNotification(CmdCode.UnlockIndustry, reply);
-    return reply;
+  sendUnlockIndustry(buildingRefId: number) {
+    return NetClient.it.askOnce(CmdCode.UnlockIndustry, { buildingRefId }, reply =>
+      this.holdIndustries([reply.industry]),
+    );
   }
 
   /** The places that it opens come as a push. */
-  async sendBuildingLevelUp(buildingRefId: number, times = 1) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingLevelUp, { buildingRefId, times });
-    this.holdBase(reply.info);
-    this.sendNotification(CmdCode.BuildingLevelUp, reply);
-    return reply;
+  sendBuildingLevelUp(buildingRefId: number, times = 1) {
+    return NetClient.it.askOnce(CmdCode.BuildingLevelUp, { buildingRefId, times }, reply => this.holdBase(reply.info));
   }
 
-  async sendIndustryRecruitment(buildingRefId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.IndustryRecruitment, { buildingRefId, count });
-    this.change(buildingRefId, { workerNum: reply.workerNum, workerCost: reply.workerCost });
-    this.sendNotification(CmdCode.IndustryRecruitment, reply);
-    return reply;
+  sendIndustryRecruitment(buildingRefId: number, count: number) {
+    return NetClient.it.askOnce(CmdCode.IndustryRecruitment, { buildingRefId, count }, reply =>
+      this.change(buildingRefId, { workerNum: reply.workerNum, workerCost: reply.workerCost }),
+    );
   }
 
-  async sendWorkerTenCount(tenCount: boolean) {
-    const reply = await NetClient.it.send(CmdCode.WorkerTenCount, { tenCount });
-    this.sendNotification(CmdCode.WorkerTenCount, reply);
-    return reply;
+  sendWorkerTenCount(tenCount: boolean) {
+    return NetClient.it.ask(CmdCode.WorkerTenCount, { tenCount });
   }
 
-  async sendIndustryTalentOpera(buildingRefId: number, talentInfo: net.ICmdPositionVO, type: number) {
-    const reply = await NetClient.it.send(CmdCode.IndustryTalentOpera, { buildingRefId, talentInfo, type });
-    this.change(buildingRefId, { talentInfo: reply.talentInfo });
-    this.sendNotification(CmdCode.IndustryTalentOpera, reply);
-    return reply;
+  sendIndustryTalentOpera(buildingRefId: number, talentInfo: net.ICmdPositionVO, type: number) {
+    return NetClient.it.ask(CmdCode.IndustryTalentOpera, { buildingRefId, talentInfo, type }, reply =>
+      this.change(buildingRefId, { talentInfo: reply.talentInfo }),
+    );
   }
 
   /** A tap on the residence. They travel together with the next collection. */
@@ -145,59 +134,50 @@ export class BuildingProxy extends BaseProxy {
     this.taps++;
   }
 
-  async sendClickHouse(count: number) {
-    const reply = await NetClient.it.send(CmdCode.ClickHouse, { count });
-    this.sendNotification(CmdCode.ClickHouse, reply);
-    return reply;
+  sendClickHouse(count: number) {
+    return NetClient.it.ask(CmdCode.ClickHouse, { count });
   }
 
   sendStartActivity() {
-    return NetClient.it.sendAndNotify(CmdCode.StartActivity);
+    return NetClient.it.askOnce(CmdCode.StartActivity);
   }
 
-  async sendDecorateOpera(buildingRefId: number, decorateRefId: number, type: number) {
-    const reply = await NetClient.it.send(CmdCode.DecorateOpera, { buildingRefId, decorateRefId, type });
-    this.holdBase(reply.buildingInfo);
-    this.sendNotification(CmdCode.DecorateOpera, reply);
-    return reply;
+  sendDecorateOpera(buildingRefId: number, decorateRefId: number, type: number) {
+    return NetClient.it.ask(CmdCode.DecorateOpera, { buildingRefId, decorateRefId, type }, reply =>
+      this.holdBase(reply.buildingInfo),
+    );
   }
 
-  async sendUnlockDecorate(decorateRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.UnlockDecorate, { decorateRefId });
-    this.decorations.add(reply.decorate.refId);
-    this.sendNotification(CmdCode.UnlockDecorate, reply);
-    return reply;
+  sendUnlockDecorate(decorateRefId: number) {
+    return NetClient.it.askOnce(CmdCode.UnlockDecorate, { decorateRefId }, reply =>
+      this.decorations.add(reply.decorate.refId),
+    );
   }
 
-  async sendResetIndustry(buildingRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ResetIndustry, { buildingRefId });
-    this.holdIndustries([reply.industry]);
-    this.sendNotification(CmdCode.ResetIndustry, reply);
-    return reply;
+  sendResetIndustry(buildingRefId: number) {
+    return NetClient.it.askOnce(CmdCode.ResetIndustry, { buildingRefId }, reply =>
+      this.holdIndustries([reply.industry]),
+    );
   }
 
-  async sendBuildingRandomEventInfo() {
-    const reply = await NetClient.it.send(CmdCode.BuildingRandomEventInfo);
-    this.holdEvents(reply);
-    this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
-    return reply;
+  sendBuildingRandomEventInfo() {
+    return NetClient.it.ask(CmdCode.BuildingRandomEventInfo, {}, reply => this.holdEvents(reply));
   }
 
-  async sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId: number) {
+  sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId: number) {
     const request = { buildingRefId, eventRefId, chooseRefId };
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingRandomEventComplete, request);
-    const { nextEvent } = reply;
-    const done = [eventRefId, nextEvent?.eventRefId];
-    this.events = [...(nextEvent ? [nextEvent] : []), ...this.events.filter(event => !done.includes(event.eventRefId))];
-    this.sendNotification(CmdCode.BuildingRandomEventComplete, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.BuildingRandomEventComplete, request, ({ nextEvent }) => {
+      const done = [eventRefId, nextEvent?.eventRefId];
+      this.events = [
+        ...(nextEvent ? [nextEvent] : []),
+        ...this.events.filter(event => !done.includes(event.eventRefId)),
+      ];
+    });
   }
 
   /** Coins a minute of one shop. */
-  async sendBuildingMakeMoneySpeed(buildingRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.BuildingMakeMoneySpeed, { buildingRefId });
-    this.sendNotification(CmdCode.BuildingMakeMoneySpeed, reply);
-    return reply;
+  sendBuildingMakeMoneySpeed(buildingRefId: number) {
+    return NetClient.it.ask(CmdCode.BuildingMakeMoneySpeed, { buildingRefId });
   }
 
   private hold({ house, industry, decorate }: net.CmdBuildingInfoListRspMsg) {

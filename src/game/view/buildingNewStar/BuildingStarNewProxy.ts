@@ -121,43 +121,40 @@ export class BuildingStarNewProxy extends BaseProxy {
     this.draft = undefined;
   }
 
-  async sendMain() {
-    return this.hold(CmdCode.BuildingStarNewMain, await NetClient.it.send(CmdCode.BuildingStarNewMain));
+  sendMain() {
+    return NetClient.it.ask(CmdCode.BuildingStarNewMain, {}, reply => this.hold(reply));
   }
 
-  async sendSaveScheme() {
+  sendSaveScheme() {
     const scheme = { clothingRefId: [...this.clothing], talentRefId: [...this.talents] };
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewSaveScheme, scheme);
-    this.forgetDraft();
-    return this.hold(CmdCode.BuildingStarNewSaveScheme, reply);
+    return NetClient.it.askOnce(CmdCode.BuildingStarNewSaveScheme, scheme, reply => {
+      this.forgetDraft();
+      this.hold(reply);
+    });
   }
 
-  async sendPK(playerId: number) {
-    return this.hold(CmdCode.BuildingStarNewPK, await NetClient.it.sendOnce(CmdCode.BuildingStarNewPK, { playerId }));
+  sendPK(playerId: number) {
+    return NetClient.it.askOnce(CmdCode.BuildingStarNewPK, { playerId }, reply => this.hold(reply));
   }
 
-  async sendRankReward() {
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewRankReward);
-    return this.hold(CmdCode.BuildingStarNewRankReward, reply);
+  sendRankReward() {
+    return NetClient.it.askOnce(CmdCode.BuildingStarNewRankReward, {}, reply => this.hold(reply));
   }
 
-  async sendPlay(actRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewPlay, { actRefId });
-    return this.hold(CmdCode.BuildingStarNewPlay, reply);
+  sendPlay(actRefId: number) {
+    return NetClient.it.askOnce(CmdCode.BuildingStarNewPlay, { actRefId }, reply => this.hold(reply));
   }
 
-  async sendScoreReward(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewScoreReward, { refId });
-    return this.hold(CmdCode.BuildingStarNewScoreReward, reply);
+  sendScoreReward(refId: number) {
+    return NetClient.it.askOnce(CmdCode.BuildingStarNewScoreReward, { refId }, reply => this.hold(reply));
   }
 
-  async sendLevelUp() {
-    return this.hold(CmdCode.BuildingStarNewLevelUp, await NetClient.it.sendOnce(CmdCode.BuildingStarNewLevelUp));
+  sendLevelUp() {
+    return NetClient.it.askOnce(CmdCode.BuildingStarNewLevelUp, {}, reply => this.hold(reply));
   }
 
-  async sendBuildingStarLevelRewardReq(level: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingStarNewLevelReward, { level });
-    return this.hold(CmdCode.BuildingStarNewLevelReward, reply);
+  sendBuildingStarLevelRewardReq(level: number) {
+    return NetClient.it.askOnce(CmdCode.BuildingStarNewLevelReward, { level }, reply => this.hold(reply));
   }
 
   // What these tell is shown at once and not kept.
@@ -168,10 +165,8 @@ export class BuildingStarNewProxy extends BaseProxy {
   askPast = () => NetClient.it.send(CmdCode.BuildingStarNewPast);
 
   /** Every answer brings the whole state along. */
-  private hold<Reply extends { main: net.CmdBuildingNewStarMainVO }>(code: CmdCode, reply: Reply) {
-    if (reply.main.season !== this.main?.season) this.forgetDraft();
-    this.main = reply.main;
-    this.sendNotification(code, reply);
-    return reply;
+  private hold({ main }: { main: net.CmdBuildingNewStarMainVO }) {
+    if (main.season !== this.main?.season) this.forgetDraft();
+    this.main = main;
   }
 }

@@ -11,11 +11,10 @@ export class ChangeProxy extends BaseProxy {
     return proxy(ChangeProxy);
   }
 
-  async sendChangeFigure(gender: net.CmdGenderEnum) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ChangeFigure, { gender });
-    GlobalData.player.gender = reply.gender;
-    PlayerProxy.re.wear(reply.avatar);
-    this.sendNotification(CmdCode.ChangeFigure, reply);
-    return reply;
+  sendChangeFigure(gender: net.CmdGenderEnum) {
+    return NetClient.it.askOnce(CmdCode.ChangeFigure, { gender }, reply => {
+      GlobalData.player.gender = reply.gender;
+      PlayerProxy.re.wear(reply.avatar);
+    });
   }
 }

@@ -16,9 +16,8 @@ export class ClimbingProxy extends BaseProxy {
     return info && new ClimbingVO(info);
   }
 
-  async sendClimbingInfo(activityId: string) {
-    const reply = await NetClient.it.send(CmdCode.ClimbingInfo, { activityId });
-    this.sendNotification(CmdCode.ClimbingInfo, reply);
+  sendClimbingInfo(activityId: string) {
+    return NetClient.it.ask(CmdCode.ClimbingInfo, { activityId });
   }
 
   sendPass(activityId: string) {

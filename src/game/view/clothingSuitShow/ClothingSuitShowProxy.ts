@@ -43,10 +43,8 @@ export class ClothingSuitShowProxy extends BaseProxy {
     return this.bo;
   }
 
-  async requestInfo() {
-    const reply = await NetClient.it.send(CmdCode.FashionShowInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.FashionShowInfo, reply);
+  requestInfo() {
+    return NetClient.it.ask(CmdCode.FashionShowInfo, {}, this.hold);
   }
 
   /** Puts a suit on a seat. One that stands elsewhere changes places with what is there. */
@@ -67,65 +65,58 @@ export class ClothingSuitShowProxy extends BaseProxy {
     return this.requestTakeSuit(seats.map(({ seatRefId }, i) => toEntry({ showRefId, seatRefId }, exhibits[i])));
   }
 
-  private async requestTakeSuit(battleInfos: net.IFashionShowBattleInfo[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowTakeSuit, { battleInfos });
-    for (const show of reply.infos) this.bo.shows.set(show.showRefId, show);
-    const taken = new Set(reply.battleInfos.map(({ seatRefId }) => seatRefId));
-    this.bo.newSeats = this.bo.newSeats.filter(({ seatRefId }) => !taken.has(seatRefId));
-    this.sendNotification(CmdCode.FashionShowTakeSuit, reply);
-    return reply;
+  private requestTakeSuit(battleInfos: net.IFashionShowBattleInfo[]) {
+    return NetClient.it.askOnce(CmdCode.FashionShowTakeSuit, { battleInfos }, reply => {
+      for (const show of reply.infos) this.bo.shows.set(show.showRefId, show);
+      const taken = new Set(reply.battleInfos.map(({ seatRefId }) => seatRefId));
+      this.bo.newSeats = this.bo.newSeats.filter(({ seatRefId }) => !taken.has(seatRefId));
+    });
   }
 
-  async requestStart(showRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowStart, { showRefId });
-    this.bo.shows.set(showRefId, reply.showInfo!);
-    this.awaitEnds();
-    this.sendNotification(CmdCode.FashionShowStart, reply);
+  requestStart(showRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FashionShowStart, { showRefId }, reply => {
+      this.bo.shows.set(showRefId, reply.showInfo!);
+      this.awaitEnds();
+    });
   }
 
-  async requestFinish(showRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowFinish, { showRefId });
-    this.bo.shows.set(showRefId, reply.showInfo!);
-    this.sendNotification(CmdCode.FashionShowFinish, reply);
-    return reply;
+  requestFinish(showRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FashionShowFinish, { showRefId }, reply =>
+      this.bo.shows.set(showRefId, reply.showInfo!),
+    );
   }
 
-  async requestInvite(showRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowInvite, { showRefId });
-    this.bo.shows.get(reply.showRefId)!.invite = true;
-    this.sendNotification(CmdCode.FashionShowInvite, reply);
+  requestInvite(showRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FashionShowInvite, { showRefId }, reply => {
+      this.bo.shows.get(reply.showRefId)!.invite = true;
+    });
   }
 
   /** Finds somebody whose show can be seen; nothing when there is none. */
   async requestNext() {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowNext);
-    this.bo.watchCount = reply.watchCount;
-    this.sendNotification(CmdCode.FashionShowNext, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.FashionShowNext, {}, reply => {
+      this.bo.watchCount = reply.watchCount;
+    });
     return reply.fashionShowWatch;
   }
 
-  async requestWatch(playerId: number, showRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowWatch, { playerId, showRefId });
-    this.bo.watchCount = reply.watchCount;
-    this.bo.visit = reply.fashionShowWatch;
-    this.sendNotification(CmdCode.FashionShowWatch, reply);
-    return reply;
+  requestWatch(playerId: number, showRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FashionShowWatch, { playerId, showRefId }, reply => {
+      this.bo.watchCount = reply.watchCount;
+      this.bo.visit = reply.fashionShowWatch;
+    });
   }
 
-  async requestLike({ playerId, showRefId }: net.CmdFashionShowWatch) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowLike, { playerId, showRefId });
-    const { visit } = this.bo;
-    this.bo.likeCount = reply.likeCount;
-    if (visit?.playerId === playerId) Object.assign(visit, { liked: true, likes: visit.likes + 1 });
-    this.sendNotification(CmdCode.FashionShowLike, reply);
-    return reply;
+  requestLike({ playerId, showRefId }: net.CmdFashionShowWatch) {
+    return NetClient.it.askOnce(CmdCode.FashionShowLike, { playerId, showRefId }, reply => {
+      const { visit } = this.bo;
+      this.bo.likeCount = reply.likeCount;
+      if (visit?.playerId === playerId) Object.assign(visit, { liked: true, likes: visit.likes + 1 });
+    });
   }
 
-  async requestSetMyHelpSuit(suitRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowSetMyHelpSuit, { suitRefId });
-    await this.requestInfo();
-    this.sendNotification(CmdCode.FashionShowSetMyHelpSuit, reply);
-    return reply;
+  requestSetMyHelpSuit(suitRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FashionShowSetMyHelpSuit, { suitRefId }, () => this.requestInfo());
   }
 
   /** What friends lend. */
@@ -133,22 +124,20 @@ export class ClothingSuitShowProxy extends BaseProxy {
     return (await NetClient.it.send(CmdCode.FashionShowSetOtherHelpSuitList)).suitInfo;
   }
 
-  async requestBorrow(suitInfo: net.FashionShowSuitInfo) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowSetOtherHelpSuit, { suitInfo });
-    this.bo.otherHelpSuit = reply.suitInfo;
-    this.sendNotification(CmdCode.FashionShowSetOtherHelpSuit, reply);
+  requestBorrow(suitInfo: net.FashionShowSuitInfo) {
+    return NetClient.it.askOnce(CmdCode.FashionShowSetOtherHelpSuit, { suitInfo }, reply => {
+      this.bo.otherHelpSuit = reply.suitInfo;
+    });
   }
 
-  async requestAsk(playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowAskSuit, { playerId });
-    this.bo.asked.push(reply.playerId);
-    this.sendNotification(CmdCode.FashionShowAskSuit, reply);
+  requestAsk(playerId: number) {
+    return NetClient.it.askOnce(CmdCode.FashionShowAskSuit, { playerId }, reply => this.bo.asked.push(reply.playerId));
   }
 
-  async requestAnswer(playerId: number, accept: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionShowAnswer, { playerId, accept });
-    this.bo.askers = this.bo.askers.filter(asker => asker.playerId !== playerId);
-    this.sendNotification(CmdCode.FashionShowAnswer, reply);
+  requestAnswer(playerId: number, accept: boolean) {
+    return NetClient.it.askOnce(CmdCode.FashionShowAnswer, { playerId, accept }, () => {
+      this.bo.askers = this.bo.askers.filter(asker => asker.playerId !== playerId);
+    });
   }
 
   /** Who has helped whom, and who has liked the player's shows. */

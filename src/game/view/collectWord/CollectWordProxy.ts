@@ -157,7 +157,7 @@ export class CollectWordProxy extends BaseProxy {
   }
 
   /** `uid` is that of the request that is answered, or of the record for which the word is given. */
-  async sendCollectWordGive(
+  sendCollectWordGive(
     activityId: string,
     targetId: number,
     itemId: number,
@@ -165,17 +165,16 @@ export class CollectWordProxy extends BaseProxy {
     uid?: number,
   ) {
     const asked = { activityId, targetId, itemId, type, uid };
-    const reply = await NetClient.it.sendOnce(CmdCode.CollectWordGive, asked);
-    const { applies, swaps } = this.post(activityId);
-    if (type === net.CmdCollectWordGiveType.Type_Apply_Give) this.settle(applies, [uid!], Type_Give);
-    if (type === net.CmdCollectWordGiveType.Type_Swap_Give)
-      for (const swap of swaps) if (swap.uid === uid) swap.give = true;
-    this.sendNotification(CmdCode.CollectWordGive, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.CollectWordGive, asked, () => {
+      const { applies, swaps } = this.post(activityId);
+      if (type === net.CmdCollectWordGiveType.Type_Apply_Give) this.settle(applies, [uid!], Type_Give);
+      if (type === net.CmdCollectWordGiveType.Type_Swap_Give)
+        for (const swap of swaps) if (swap.uid === uid) swap.give = true;
+    });
   }
 
   /** With target 0 everybody of the group who can be asked. */
-  async sendCollectWordAsk(
+  sendCollectWordAsk(
     activityId: string,
     targetId: number,
     itemId: number,
@@ -184,43 +183,42 @@ export class CollectWordProxy extends BaseProxy {
     guild?: boolean,
   ) {
     const asked = { activityId, targetId, itemId, type, uid, guild };
-    const reply = await NetClient.it.sendOnce(CmdCode.CollectWordAsk, asked);
-    this.holdTimes(activityId, reply);
-    const { swaps, answers } = this.post(activityId);
-    for (const time of reply.times) answers.delete(`${time.targetId}_${itemId}`);
-    if (type === net.CmdCollectWordAskType.Type_Swap_Ask)
-      for (const swap of swaps) if (swap.uid === uid) swap.ask = true;
-    UIHelper.showTips(Language.m266);
-    this.sendNotification(CmdCode.CollectWordAsk, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.CollectWordAsk, asked, reply => {
+      this.holdTimes(activityId, reply);
+      const { swaps, answers } = this.post(activityId);
+      for (const time of reply.times) answers.delete(`${time.targetId}_${itemId}`);
+      if (type === net.CmdCollectWordAskType.Type_Swap_Ask)
+        for (const swap of swaps) if (swap.uid === uid) swap.ask = true;
+      UIHelper.showTips(Language.m266);
+    });
   }
 
-  async sendCollectWordApplyInfo(activityId: string) {
-    const reply = await NetClient.it.send(CmdCode.CollectWordApplyInfo, { activityId });
-    const post = this.post(activityId);
-    post.applies = reply.applies;
-    post.news = new Set(reply.newSwapUids);
-    this.sendNotification(CmdCode.CollectWordApplyInfo, reply);
+  sendCollectWordApplyInfo(activityId: string) {
+    return NetClient.it.ask(CmdCode.CollectWordApplyInfo, { activityId }, reply => {
+      const post = this.post(activityId);
+      post.applies = reply.applies;
+      post.news = new Set(reply.newSwapUids);
+    });
   }
 
-  async sendCollectWordApplyRefuse(activityId: string, applyUid?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.CollectWordApplyRefuse, { activityId, applyUid });
-    this.settle(this.post(activityId).applies, reply.applyUids, Type_Refuse);
-    this.sendNotification(CmdCode.CollectWordApplyRefuse, reply);
+  sendCollectWordApplyRefuse(activityId: string, applyUid?: number) {
+    return NetClient.it.askOnce(CmdCode.CollectWordApplyRefuse, { activityId, applyUid }, reply =>
+      this.settle(this.post(activityId).applies, reply.applyUids, Type_Refuse),
+    );
   }
 
   private settle(applies: net.CmdCollectWordApply[], uids: number[], state: net.CmdCollectWordApplyType) {
     for (const apply of applies) if (uids.includes(apply.applyUid)) apply.state = state;
   }
 
-  async sendCollectWordSwapLog(activityId: string) {
-    const reply = await NetClient.it.send(CmdCode.CollectWordSwapLog, { activityId });
-    this.post(activityId).swaps = reply.swaps;
-    this.sendNotification(CmdCode.CollectWordSwapLog, reply);
+  sendCollectWordSwapLog(activityId: string) {
+    return NetClient.it.ask(CmdCode.CollectWordSwapLog, { activityId }, reply => {
+      this.post(activityId).swaps = reply.swaps;
+    });
   }
 
   sendCollectWordExchange(activityId: string, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.CollectWordExchange, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.CollectWordExchange, { activityId, refId });
   }
 
   /** Whether a sentence that is whole shows its badge. */

@@ -69,6 +69,6 @@ export class CornucopiaProxy extends BaseProxy {
   }
 
   sendTake(potRefId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.CornucopiaTake, { activityId: this.info!.activityId, potRefId });
+    return NetClient.it.askOnce(CmdCode.CornucopiaTake, { activityId: this.info!.activityId, potRefId });
   }
 }

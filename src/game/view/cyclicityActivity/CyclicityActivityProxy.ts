@@ -80,17 +80,17 @@ export class CyclicityActivityProxy extends BaseProxy {
 
   sendCyclicityActivityCollectExchange(refId: number, count: number) {
     const { activityId } = this.info;
-    return NetClient.it.sendAndNotify(CmdCode.CyclicityActivityCollectExchange, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.CyclicityActivityCollectExchange, { activityId, refId, count });
   }
 
   sendCyclicityActivityTakeChargeReward(refId: number) {
     const { activityId } = this.info;
-    return NetClient.it.sendAndNotify(CmdCode.CyclicityActivityTakeChargeReward, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.CyclicityActivityTakeChargeReward, { activityId, refId });
   }
 
   /** One reward of a page, or all that wait there. */
   sendTakeReward(page: net.CmdCyclicityPage, refId?: number) {
     const { activityId } = this.info;
-    return NetClient.it.sendAndNotify(CmdCode.CyclicityActivityTakeReward, { activityId, page, refId });
+    return NetClient.it.askOnce(CmdCode.CyclicityActivityTakeReward, { activityId, page, refId });
   }
 }

@@ -48,6 +48,6 @@ export class DesignWorkshopProxy extends BaseProxy {
   }
 
   sendMake(clothingRefId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.DesignWorkshopMake, { clothingRefId });
+    return NetClient.it.askOnce(CmdCode.DesignWorkshopMake, { clothingRefId });
   }
 }

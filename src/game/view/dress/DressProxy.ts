@@ -159,63 +159,58 @@ export class DressProxy extends BaseProxy {
 
   async requestSave(index: number, look: readonly number[]) {
     if (index === this.favoriteIndex) await this.follow(look);
-    const reply = await NetClient.it.send(CmdCode.ClothingSaveCustomizeInfo, { index, clothingRefId: [...look] });
-    this.outfits.get(index)!.look = reply.look;
-    this.sendNotification(CmdCode.ClothingSaveCustomizeInfo, reply);
+    const clothingRefId = [...look];
+    const reply = await NetClient.it.ask(CmdCode.ClothingSaveCustomizeInfo, { index, clothingRefId }, reply => {
+      this.outfits.get(index)!.look = reply.look;
+    });
     if (index === this.favoriteIndex) this.sendNotification(NotifyName.DRESS_CLOTHES_CHANGED, this.shownLook);
     return reply;
   }
 
   async requestChooseFavorite(index: number) {
     await this.follow(this.outfits.get(index)?.look?.clothingRefId ?? []);
-    const reply = await NetClient.it.send(CmdCode.ClothingChooseFavorite, { index });
-    this.favoriteIndex = reply.index;
-    this.sendNotification(CmdCode.ClothingChooseFavorite, reply);
+    const reply = await NetClient.it.ask(CmdCode.ClothingChooseFavorite, { index }, reply => {
+      this.favoriteIndex = reply.index;
+    });
     this.sendNotification(NotifyName.DRESS_CLOTHES_CHANGED, this.shownLook);
     return reply;
   }
 
-  async requestRename(index: number, name: string) {
-    const reply = await NetClient.it.send(CmdCode.ClothingChangeCustomizeName, { index, name });
-    this.outfits.get(reply.index)!.name = reply.name;
-    this.sendNotification(CmdCode.ClothingChangeCustomizeName, reply);
-    return reply;
+  requestRename(index: number, name: string) {
+    return NetClient.it.ask(CmdCode.ClothingChangeCustomizeName, { index, name }, reply => {
+      this.outfits.get(reply.index)!.name = reply.name;
+    });
   }
 
-  async requestUnlockOutfit() {
-    const reply = await NetClient.it.sendOnce(CmdCode.ClothingUnlockIndex);
-    this.outfits.set(reply.info!.index, reply.info!);
-    this.sendNotification(CmdCode.ClothingUnlockIndex, reply);
-    return reply;
+  requestUnlockOutfit() {
+    return NetClient.it.askOnce(CmdCode.ClothingUnlockIndex, {}, reply =>
+      this.outfits.set(reply.info!.index, reply.info!),
+    );
   }
 
-  async requestChangeBackground(clothingBmgRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ClothingChangeBmg, { clothingBmgRefId });
-    this.background = reply.clothingBmgRefId;
-    this.sendNotification(CmdCode.ClothingChangeBmg, reply);
-    return reply;
+  requestChangeBackground(clothingBmgRefId: number) {
+    return NetClient.it.askOnce(CmdCode.ClothingChangeBmg, { clothingBmgRefId }, reply => {
+      this.background = reply.clothingBmgRefId;
+    });
   }
 
-  async requestClothingSuitReward(suitRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ClothingSuitReward, { suitRefId });
-    this.suits.get(reply.suitRefId)!.canReward = false;
-    this.sendNotification(CmdCode.ClothingSuitReward, reply);
-    return reply;
+  requestClothingSuitReward(suitRefId: number) {
+    return NetClient.it.askOnce(CmdCode.ClothingSuitReward, { suitRefId }, reply => {
+      this.suits.get(reply.suitRefId)!.canReward = false;
+    });
   }
 
   /** The player has looked at these. */
-  async requestSeen(clothing: number[]) {
-    const reply = await NetClient.it.send(CmdCode.ClickNewClothing, { clothing });
-    this.holdNew(reply);
-    this.sendNotification(CmdCode.ClickNewClothing, reply);
+  requestSeen(clothing: number[]) {
+    return NetClient.it.ask(CmdCode.ClickNewClothing, { clothing }, this.holdNew);
   }
 
   requestDecompose(clothing: net.ICmdItemSplitVO[]) {
-    return NetClient.it.sendAndNotify(CmdCode.ClothingDecompose, { clothing });
+    return NetClient.it.askOnce(CmdCode.ClothingDecompose, { clothing });
   }
 
   requestShare(index: number, channel: net.ChatChannel) {
-    return NetClient.it.sendAndNotify(CmdCode.ClothingShare, { index, channel });
+    return NetClient.it.askOnce(CmdCode.ClothingShare, { index, channel });
   }
 
   /** What another player shows. */

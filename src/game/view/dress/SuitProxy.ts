@@ -57,18 +57,16 @@ export class SuitProxy extends BaseProxy {
     return suitRatios(DressProxy.re.getMySuit(), refId => this.getInfo(refId))(shop);
   }
 
-  async requestLevelUp(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ClothingSuitLevelUp, { refId });
-    this.hold({ ...this.getInfo(refId), refId, level: reply.Level });
-    this.sendNotification(CmdCode.ClothingSuitLevelUp, reply);
-    return reply;
+  requestLevelUp(refId: number) {
+    return NetClient.it.askOnce(CmdCode.ClothingSuitLevelUp, { refId }, reply =>
+      this.hold({ ...this.getInfo(refId), refId, level: reply.Level }),
+    );
   }
 
-  async requestStageUp(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ClothingSuitStageUp, { refId });
-    this.hold({ ...this.getInfo(refId), refId, stage: reply.stage });
-    this.sendNotification(CmdCode.ClothingSuitStageUp, reply);
-    return reply;
+  requestStageUp(refId: number) {
+    return NetClient.it.askOnce(CmdCode.ClothingSuitStageUp, { refId }, reply =>
+      this.hold({ ...this.getInfo(refId), refId, stage: reply.stage }),
+    );
   }
 
   private hold({ refId, stage, level, exp }: net.ICmdSuitProgress) {

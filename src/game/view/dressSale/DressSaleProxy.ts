@@ -55,6 +55,6 @@ export class DressSaleProxy extends BaseProxy {
 
   sendBuy(refId: number, count: number) {
     const { activityId } = this.info!;
-    return NetClient.it.sendAndNotify(CmdCode.DressSaleBuy, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.DressSaleBuy, { activityId, refId, count });
   }
 }

@@ -107,16 +107,13 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
     return this.extInfos.get(type) ?? '';
   }
 
-  async sendInfo() {
-    const reply = await NetClient.it.send(CmdCode.DyLimitRewardActivityInfo);
-    this.holdBest(reply);
-    this.sendNotification(CmdCode.DyLimitRewardActivityInfo, reply);
+  sendInfo() {
+    return NetClient.it.ask(CmdCode.DyLimitRewardActivityInfo, {}, this.holdBest);
   }
 
-  async sendTake(type: number, refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitRewardActivityReward, { type, refId });
-    this.infos.get(type)?.receivedGiftRefId.push(...reply.refId);
-    this.sendNotification(CmdCode.LimitRewardActivityReward, reply);
-    return reply;
+  sendTake(type: number, refId: number) {
+    return NetClient.it.askOnce(CmdCode.LimitRewardActivityReward, { type, refId }, reply =>
+      this.infos.get(type)?.receivedGiftRefId.push(...reply.refId),
+    );
   }
 }

@@ -66,17 +66,17 @@ export class DyRankActivityProxy extends BaseProxy {
     await Promise.all([...this.activityMap.values()].map(({ rankType }) => RankProxy.re.send2203(rankType)));
   }
 
-  async sendNext() {
-    const reply = await NetClient.it.send(CmdCode.DyRankActivityNext);
-    this.next = reply.infos.map(info => new DynamicActivityVO(info));
-    this.sendNotification(CmdCode.DyRankActivityNext, reply);
+  sendNext() {
+    return NetClient.it.ask(CmdCode.DyRankActivityNext, {}, reply => {
+      this.next = reply.infos.map(info => new DynamicActivityVO(info));
+    });
   }
 
   sendTakeReward(activityId: string) {
-    return NetClient.it.sendAndNotify(CmdCode.DyRankActivityTakeReward, { activityId });
+    return NetClient.it.askOnce(CmdCode.DyRankActivityTakeReward, { activityId });
   }
 
   sendBuy(activityId: string, refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.DyRankActivityBuy, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.DyRankActivityBuy, { activityId, refId, count });
   }
 }

@@ -122,16 +122,15 @@ export class DynamicActivityProxy extends BaseProxy {
     return this.getPlayerInfo<Progress>(activityId) ?? freshProgress;
   }
 
-  async sendGetDynamicActivityInfo() {
-    const reply = await NetClient.it.send(CmdCode.GetDynamicActivityInfo);
-    this.holdAll(reply);
-    this.notify(CmdCode.GetDynamicActivityInfo, reply);
+  sendGetDynamicActivityInfo() {
+    return NetClient.it.ask(CmdCode.GetDynamicActivityInfo, {}, reply => {
+      this.holdAll(reply);
+      this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
+    });
   }
 
-  async sendGetPlayerDynamicActivityInfo(activityId: string) {
-    const reply = await NetClient.it.send(CmdCode.GetPlayerDynamicActivityInfo, { activityId });
-    this.holdPlayerInfo(reply);
-    this.sendNotification(CmdCode.GetPlayerDynamicActivityInfo, reply);
+  sendGetPlayerDynamicActivityInfo(activityId: string) {
+    return NetClient.it.ask(CmdCode.GetPlayerDynamicActivityInfo, { activityId }, reply => this.holdPlayerInfo(reply));
   }
 
   /** The moment at which the player asked not to see a pop-up again that day; empty for none. */

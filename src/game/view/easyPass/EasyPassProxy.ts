@@ -104,18 +104,18 @@ export class EasyPassProxy extends BaseProxy {
 
   /** Without a level: all that waits. */
   requestTakeLevelReward(level?: number) {
-    return NetClient.it.sendAndNotify(CmdCode.EasyPassTakeLevelReward, { level });
+    return NetClient.it.askOnce(CmdCode.EasyPassTakeLevelReward, { level });
   }
 
   requestTakeTaskReward(refId?: number) {
-    return NetClient.it.sendAndNotify(CmdCode.EasyPassTakeTaskReward, { refId });
+    return NetClient.it.askOnce(CmdCode.EasyPassTakeTaskReward, { refId });
   }
 
   requestExchange(refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.EasyPassExchange, { refId: `${refId}`, count });
+    return NetClient.it.askOnce(CmdCode.EasyPassExchange, { refId: `${refId}`, count });
   }
 
   requestBuyLevel(count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.EasyPassBuyLevel, { count });
+    return NetClient.it.askOnce(CmdCode.EasyPassBuyLevel, { count });
   }
 }

@@ -49,32 +49,29 @@ export class EmailProxy extends BaseProxy {
     return this.held.some(isDone);
   }
 
-  async sendEmailList() {
-    const reply = await NetClient.it.send(CmdCode.EmailList);
-    this.hold(reply);
-    this.sendNotification(CmdCode.EmailList, reply);
+  sendEmailList() {
+    return NetClient.it.ask(CmdCode.EmailList, {}, reply => this.hold(reply));
   }
 
-  async sendEmailRead(emailId: number) {
-    const reply = await NetClient.it.send(CmdCode.EmailRead, { emailId });
-    const email = this.getEmail(reply.emailId);
-    if (email?.state === EmailState.unread) email.state = EmailState.read;
-    this.sendNotification(CmdCode.EmailRead, reply);
+  sendEmailRead(emailId: number) {
+    return NetClient.it.ask(CmdCode.EmailRead, { emailId }, reply => {
+      const email = this.getEmail(reply.emailId);
+      if (email?.state === EmailState.unread) email.state = EmailState.read;
+    });
   }
 
   /** Of one letter, or of all. */
-  async sendEmailReceive(emailId?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.EmailReceive, { emailId });
-    for (const email of this.held) if (reply.receiveIds.includes(email.emailId)) email.state = EmailState.received;
-    this.sendNotification(CmdCode.EmailReceive, reply);
-    return reply;
+  sendEmailReceive(emailId?: number) {
+    return NetClient.it.askOnce(CmdCode.EmailReceive, { emailId }, reply => {
+      for (const email of this.held) if (reply.receiveIds.includes(email.emailId)) email.state = EmailState.received;
+    });
   }
 
   /** One letter, or all that are read and empty. */
-  async sendEmailDelete(emailId?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.EmailDelete, { emailId });
-    this.held = this.held.filter(email => !reply.deleteIds.includes(email.emailId));
-    this.sendNotification(CmdCode.EmailDelete, reply);
+  sendEmailDelete(emailId?: number) {
+    return NetClient.it.askOnce(CmdCode.EmailDelete, { emailId }, reply => {
+      this.held = this.held.filter(email => !reply.deleteIds.includes(email.emailId));
+    });
   }
 
   private hold({ email }: net.CmdEmailListRspMsg) {

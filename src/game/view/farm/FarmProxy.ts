@@ -22,7 +22,7 @@ export class FarmProxy extends BaseProxy {
 
   /** The land that the next seed or portion of fertiliser goes to, 0 for none. */
   select = 0;
-  readonly home = new Home(this);
+  readonly home = new Home();
   private readonly held = new Map<number, net.ICmdFarmLandVO>();
 
   override onRegister() {
@@ -71,18 +71,16 @@ export class FarmProxy extends BaseProxy {
     return RPPathMgr.p2(root(), 'plant');
   }
 
-  async cmdFarmInfoReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.FarmInfo);
-    this.hold(reply.farmland);
-    this.sendNotification(CmdCode.FarmInfo, reply);
+  cmdFarmInfoReqMsg() {
+    return NetClient.it.ask(CmdCode.FarmInfo, {}, reply => this.hold(reply.farmland));
   }
 
   /** The next seed goes to the next empty land. */
-  async cmdFarmPlantTreeReqMsg(index: number, seedRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FarmPlantTree, { index, seedRefId });
-    this.hold([reply.farmland]);
-    this.select = this.emptyLand;
-    this.sendNotification(CmdCode.FarmPlantTree, reply);
+  cmdFarmPlantTreeReqMsg(index: number, seedRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FarmPlantTree, { index, seedRefId }, reply => {
+      this.hold([reply.farmland]);
+      this.select = this.emptyLand;
+    });
   }
 
   /** Sows every empty land, the finest seeds first. */
@@ -94,24 +92,20 @@ export class FarmProxy extends BaseProxy {
       await this.cmdFarmPlantTreeReqMsg(index, packets[i]!);
   }
 
-  async cmdFarmUseFoodReqMsg(index: number, foodRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FarmUseFood, { index, foodRefId });
-    this.hold([reply.farmland]);
-    if (isRipe(reply.farmland, TimerUtils.serverTime)) this.select = 0;
-    this.sendNotification(CmdCode.FarmUseFood, reply);
+  cmdFarmUseFoodReqMsg(index: number, foodRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FarmUseFood, { index, foodRefId }, reply => {
+      this.hold([reply.farmland]);
+      if (isRipe(reply.farmland, TimerUtils.serverTime)) this.select = 0;
+    });
   }
 
   async cmdFarmHarvestReqMsg(quick: boolean, index?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FarmHarvest, { quick, index });
-    this.hold(reply.farmland);
-    this.sendNotification(CmdCode.FarmHarvest, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.FarmHarvest, { quick, index }, reply => this.hold(reply.farmland));
     showReward(reply.reward);
   }
 
-  async cmdFarmUnlockIndexReqMsg(index: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FarmUnlockIndex, { index });
-    this.hold([reply.farmland]);
-    this.sendNotification(CmdCode.FarmUnlockIndex, reply);
+  cmdFarmUnlockIndexReqMsg(index: number) {
+    return NetClient.it.askOnce(CmdCode.FarmUnlockIndex, { index }, reply => this.hold([reply.farmland]));
   }
 
   private hold(lands: readonly net.ICmdFarmLandVO[]) {

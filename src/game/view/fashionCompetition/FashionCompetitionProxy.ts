@@ -81,46 +81,43 @@ export class FashionCompetitionProxy extends BaseProxy {
     return !!this.nextReward && this.nextReward.count <= this.likesToday;
   }
 
-  async sendInfo() {
-    const reply = await NetClient.it.send(CmdCode.FashionCompetitionInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.FashionCompetitionInfo, reply);
+  sendInfo() {
+    return NetClient.it.ask(CmdCode.FashionCompetitionInfo, {}, this.hold);
   }
 
   /** Likes of an earlier entry are gone. */
-  async sendJoin(look: readonly number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionCompetitionJoin, { look: { clothingRefId: [...look] } });
-    this.info.mine = reply.mine;
-    this.info.rank = 0;
-    this.sendNotification(CmdCode.FashionCompetitionJoin, reply);
+  sendJoin(look: readonly number[]) {
+    return NetClient.it.askOnce(CmdCode.FashionCompetitionJoin, { look: { clothingRefId: [...look] } }, reply => {
+      this.info.mine = reply.mine;
+      this.info.rank = 0;
+    });
   }
 
-  async sendEntries(friends: boolean) {
-    const reply = await NetClient.it.send(CmdCode.FashionCompetitionEntries, { friends });
-    this.entries = reply.entries;
-    this.sendNotification(CmdCode.FashionCompetitionEntries, reply);
+  sendEntries(friends: boolean) {
+    return NetClient.it.ask(CmdCode.FashionCompetitionEntries, { friends }, reply => {
+      this.entries = reply.entries;
+    });
   }
 
-  async sendLike(playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionCompetitionLike, { playerId });
-    this.info.liked.push(reply.playerId);
-    for (const entry of [...this.entries, ...this.info.leaders]) {
-      if (entry.playerId === reply.playerId) entry.likes = reply.likes;
-    }
-    this.sendNotification(CmdCode.FashionCompetitionLike, reply);
-    return reply;
+  sendLike(playerId: number) {
+    return NetClient.it.askOnce(CmdCode.FashionCompetitionLike, { playerId }, reply => {
+      this.info.liked.push(reply.playerId);
+      for (const entry of [...this.entries, ...this.info.leaders]) {
+        if (entry.playerId === reply.playerId) entry.likes = reply.likes;
+      }
+    });
   }
 
-  async sendReward() {
-    const reply = await NetClient.it.sendOnce(CmdCode.FashionCompetitionReward);
-    this.info.rewards = reply.rewards;
-    this.sendNotification(CmdCode.FashionCompetitionReward, reply);
-    return reply;
+  sendReward() {
+    return NetClient.it.askOnce(CmdCode.FashionCompetitionReward, {}, reply => {
+      this.info.rewards = reply.rewards;
+    });
   }
 
-  async sendHistory() {
-    this.history = await NetClient.it.send(CmdCode.FashionCompetitionHistory);
-    this.sendNotification(CmdCode.FashionCompetitionHistory, this.history);
+  sendHistory() {
+    return NetClient.it.ask(CmdCode.FashionCompetitionHistory, {}, reply => {
+      this.history = reply;
+    });
   }
 
   private readonly hold = (info: net.CmdFashionCompetitionInfoRspMsg) => {

@@ -52,37 +52,34 @@ export class FeastProxy extends BaseProxy {
     return !!this.getState(activityId).fought[number] && (isBeaten || TimerUtils.serverTime >= end);
   }
 
-  async sendFeastInfo() {
-    const reply = await NetClient.it.send(CmdCode.FeastInfo, { activityId: this.activityId });
-    this.trouble = reply.trouble ?? undefined;
-    this.met = reply.met ?? undefined;
-    this.sendNotification(CmdCode.FeastInfo, reply);
+  sendFeastInfo() {
+    return NetClient.it.ask(CmdCode.FeastInfo, { activityId: this.activityId }, reply => {
+      this.trouble = reply.trouble ?? undefined;
+      this.met = reply.met ?? undefined;
+    });
   }
 
-  async sendFeastFight(talentRefId: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FeastFight, { activityId: this.activityId, talentRefId });
-    this.trouble = reply.trouble;
-    this.sendNotification(CmdCode.FeastFight, reply);
-    return reply;
+  sendFeastFight(talentRefId: number[]) {
+    return NetClient.it.askOnce(CmdCode.FeastFight, { activityId: this.activityId, talentRefId }, reply => {
+      this.trouble = reply.trouble;
+    });
   }
 
   sendFeastChoose(eventRefId: number, choice: number) {
     const { activityId } = this;
-    return NetClient.it.sendAndNotify(CmdCode.FeastChoose, { activityId, eventRefId, choice });
+    return NetClient.it.askOnce(CmdCode.FeastChoose, { activityId, eventRefId, choice });
   }
 
-  async sendFeastSearch(placeRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FeastSearch, { activityId: this.activityId, placeRefId });
-    this.met = reply.met ?? this.met;
-    this.sendNotification(CmdCode.FeastSearch, reply);
-    return reply;
+  sendFeastSearch(placeRefId: number) {
+    return NetClient.it.askOnce(CmdCode.FeastSearch, { activityId: this.activityId, placeRefId }, reply => {
+      this.met = reply.met ?? this.met;
+    });
   }
 
-  async sendFeastPlunder() {
-    const reply = await NetClient.it.sendOnce(CmdCode.FeastPlunder, { activityId: this.activityId });
-    this.met = undefined;
-    this.sendNotification(CmdCode.FeastPlunder, reply);
-    return reply;
+  sendFeastPlunder() {
+    return NetClient.it.askOnce(CmdCode.FeastPlunder, { activityId: this.activityId }, () => {
+      this.met = undefined;
+    });
   }
 
   sendFeastRevenge(playerId: number, forgive: boolean) {

@@ -12,8 +12,7 @@ export class BattleProxy extends BaseProxy {
 
   /** Shows one again. */
   async sendBattleReport(battleId: number) {
-    const reply = await NetClient.it.send(CmdCode.BattleReport, { battleId });
-    this.sendNotification(CmdCode.BattleReport, reply);
+    const reply = await NetClient.it.ask(CmdCode.BattleReport, { battleId });
     return FightProxy.re.play(reply.result, { headline: '精彩回放', comfort: '输赢都是故事，记下就好' });
   }
 }

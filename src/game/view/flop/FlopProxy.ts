@@ -70,15 +70,15 @@ export class FlopProxy extends BaseProxy {
 
   /** Without a place all cards that he can pay. */
   sendTurn(place?: number) {
-    return NetClient.it.sendAndNotify(CmdCode.FlopTurn, { activityId: this.info!.activityId, place });
+    return NetClient.it.askOnce(CmdCode.FlopTurn, { activityId: this.info!.activityId, place });
   }
 
   sendTakeTask(refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.FlopTakeTaskReward, { activityId: this.info!.activityId, refId });
+    return NetClient.it.askOnce(CmdCode.FlopTakeTaskReward, { activityId: this.info!.activityId, refId });
   }
 
   sendBuyGift(refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.FlopBuyGift, { activityId: this.info!.activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.FlopBuyGift, { activityId: this.info!.activityId, refId, count });
   }
 
   sources(page?: number): TokenSources {

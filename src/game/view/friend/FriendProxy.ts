@@ -118,73 +118,63 @@ export class FriendProxy extends BaseProxy {
     return this.flowers;
   }
 
-  async requestFriendList(type = FriendListKind.friends) {
-    const reply = await NetClient.it.send(CmdCode.FriendList, { type });
-    this.holdFriends(reply);
-    this.sendNotification(CmdCode.FriendList, reply);
+  requestFriendList(type = FriendListKind.friends) {
+    return NetClient.it.ask(CmdCode.FriendList, { type }, this.holdFriends);
   }
 
-  async requestApplyList() {
-    const reply = await NetClient.it.send(CmdCode.FriendApplyList);
-    this.holdApplicants(reply);
-    this.sendNotification(CmdCode.FriendApplyList, reply);
+  requestApplyList() {
+    return NetClient.it.ask(CmdCode.FriendApplyList, {}, this.holdApplicants);
   }
 
-  async requestRecommendList() {
-    const reply = await NetClient.it.send(CmdCode.FriendRecommendList);
-    this.lists[FriendListType.Recommend] = reply.recommend.map(fromRecommend);
-    this.sendNotification(CmdCode.FriendRecommendList, reply);
+  requestRecommendList() {
+    return NetClient.it.ask(CmdCode.FriendRecommendList, {}, reply => {
+      this.lists[FriendListType.Recommend] = reply.recommend.map(fromRecommend);
+    });
   }
 
-  async requestFriendFind(search: string) {
-    const reply = await NetClient.it.send(CmdCode.FriendFind, { search });
-    this.lists[FriendListType.Search] = reply.info ? [fromRecommend(reply.info)] : [];
-    this.sendNotification(CmdCode.FriendFind, reply);
+  requestFriendFind(search: string) {
+    return NetClient.it.ask(CmdCode.FriendFind, { search }, reply => {
+      this.lists[FriendListType.Search] = reply.info ? [fromRecommend(reply.info)] : [];
+    });
   }
 
-  async sendFriendApply(playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FriendApply, { playerId });
-    this.markApplied([reply.playerId]);
-    this.sendNotification(CmdCode.FriendApply, reply);
+  sendFriendApply(playerId: number) {
+    return NetClient.it.askOnce(CmdCode.FriendApply, { playerId }, reply => this.markApplied([reply.playerId]));
   }
 
-  async sendFriendApplyOneKey(playerIds: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FriendApplyOneKey, { playerIds });
-    this.markApplied(playerIds);
-    this.sendNotification(CmdCode.FriendApplyOneKey, reply);
+  sendFriendApplyOneKey(playerIds: number[]) {
+    return NetClient.it.askOnce(CmdCode.FriendApplyOneKey, { playerIds }, () => this.markApplied(playerIds));
   }
 
   /** Without a player every application is answered, as far as there is room for friends. */
-  async sendFriendApplyOpera(type: number, playerId?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FriendApplyOpera, { type, playerId });
-    if (playerId) this.leave(FriendListType.Apply, playerId);
-    else await this.requestApplyList();
-    this.sendNotification(CmdCode.FriendApplyOpera, reply);
+  sendFriendApplyOpera(type: number, playerId?: number) {
+    return NetClient.it.askOnce(CmdCode.FriendApplyOpera, { type, playerId }, async () => {
+      if (playerId) this.leave(FriendListType.Apply, playerId);
+      else await this.requestApplyList();
+    });
   }
 
-  async sendFriendOpera(type: FriendOpera, playerId: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FriendOpera, { type, playerId });
-    if (type === FriendOpera.remove) for (const id of reply.playerId) this.leave(FriendListType.Friend, id);
-    this.sendNotification(CmdCode.FriendOpera, reply);
+  sendFriendOpera(type: FriendOpera, playerId: number[]) {
+    return NetClient.it.askOnce(CmdCode.FriendOpera, { type, playerId }, reply => {
+      if (type === FriendOpera.remove) for (const id of reply.playerId) this.leave(FriendListType.Friend, id);
+    });
   }
 
   /** Without a friend all get one. What is given makes both fonder of each other. */
-  async sendFriendGift(playerId?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FriendSendGift, { playerId });
-    for (const friend of this.friendsAmong(reply.playerId)) {
-      friend.canSendGift = false;
-      friend.friendValue += GIFT_FRIENDSHIP;
-    }
-    this.sendNotification(CmdCode.FriendSendGift, reply);
-    return reply;
+  sendFriendGift(playerId?: number) {
+    return NetClient.it.askOnce(CmdCode.FriendSendGift, { playerId }, reply => {
+      for (const friend of this.friendsAmong(reply.playerId)) {
+        friend.canSendGift = false;
+        friend.friendValue += GIFT_FRIENDSHIP;
+      }
+    });
   }
 
-  async sendFriendRewardGift(type: FriendClaim, playerId?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FriendRewardGift, { type, playerId });
-    for (const friend of this.friendsAmong(reply.taken)) friend.canRewardGift = false;
-    this.rewardGiftCount = reply.rewardGiftCount;
-    this.sendNotification(CmdCode.FriendRewardGift, reply);
-    return reply;
+  sendFriendRewardGift(type: FriendClaim, playerId?: number) {
+    return NetClient.it.askOnce(CmdCode.FriendRewardGift, { type, playerId }, reply => {
+      for (const friend of this.friendsAmong(reply.taken)) friend.canRewardGift = false;
+      this.rewardGiftCount = reply.rewardGiftCount;
+    });
   }
 
   /** Gives flowers, and shows what they did for both. */
@@ -205,16 +195,12 @@ export class FriendProxy extends BaseProxy {
     return info;
   }
 
-  async requestFlowerRecord() {
-    const reply = await NetClient.it.send(CmdCode.FlowerRecord);
-    this.flowers.take(reply);
-    this.sendNotification(CmdCode.FlowerRecord, reply);
+  requestFlowerRecord() {
+    return NetClient.it.ask(CmdCode.FlowerRecord, {}, reply => this.flowers.take(reply));
   }
 
-  async sendFlowerSeen() {
-    await NetClient.it.send(CmdCode.FlowerSeen);
-    this.flowers.markSeen();
-    this.sendNotification(CmdCode.FlowerSeen);
+  sendFlowerSeen() {
+    return NetClient.it.ask(CmdCode.FlowerSeen, {}, () => this.flowers.markSeen());
   }
 
   private readonly holdFriends = ({ friend, rewardGiftCount }: net.CmdFriendListRspMsg) => {

@@ -36,26 +36,25 @@ export class FurnitureLotteryProxy extends BaseProxy {
     return this.lottery;
   }
 
-  async sendFurnitureLotteryInfo(activityId: string[]) {
-    const reply = await NetClient.it.send(CmdCode.FurnitureLotteryInfo, { activityId });
-    this.hold(reply.bought);
-    for (const { ActivityId, endTime } of this.lottery.getFurnitureLotteryTimeRefs()) {
-      if (this.timed.has(ActivityId)) continue;
-      this.timed.add(ActivityId);
-      ExpireTimerProxy.re.add(endTime, { name: NotifyName.FurnitureLotteryTime });
-    }
-    this.sendNotification(CmdCode.FurnitureLotteryInfo, reply);
+  sendFurnitureLotteryInfo(activityId: string[]) {
+    return NetClient.it.ask(CmdCode.FurnitureLotteryInfo, { activityId }, reply => {
+      this.hold(reply.bought);
+      for (const { ActivityId, endTime } of this.lottery.getFurnitureLotteryTimeRefs()) {
+        if (this.timed.has(ActivityId)) continue;
+        this.timed.add(ActivityId);
+        ExpireTimerProxy.re.add(endTime, { name: NotifyName.FurnitureLotteryTime });
+      }
+    });
   }
 
   sendFurnitureLottery(activityId: string, refId: number, isOnce: boolean) {
-    return NetClient.it.sendAndNotify(CmdCode.FurnitureLottery, { activityId, refId, isOnce });
+    return NetClient.it.askOnce(CmdCode.FurnitureLottery, { activityId, refId, isOnce });
   }
 
   /** Without a count for a gift. */
-  async sendFurnitureLotteryBuy(activityId: string, refId: number, count?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.FurnitureLotteryBuy, { activityId, refId, count });
-    this.hold([reply.bought!]);
-    this.sendNotification(CmdCode.FurnitureLotteryBuy, reply);
-    return reply;
+  sendFurnitureLotteryBuy(activityId: string, refId: number, count?: number) {
+    return NetClient.it.askOnce(CmdCode.FurnitureLotteryBuy, { activityId, refId, count }, reply =>
+      this.hold([reply.bought!]),
+    );
   }
 }

@@ -74,21 +74,21 @@ export class GlazedPagodaProxy extends BaseProxy {
   }
 
   sendTakeTask(refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaTakeTaskReward, { activityId: this.info.activityId, refId });
+    return NetClient.it.askOnce(CmdCode.GlazedPagodaTakeTaskReward, { activityId: this.info.activityId, refId });
   }
 
   sendBuyGift(refId: number, count: number) {
     const { activityId } = this.info;
-    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaBuyGift, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.GlazedPagodaBuyGift, { activityId, refId, count });
   }
 
   /** One sachet, or all that the floor needs and the player has. */
   sendHang(all: boolean) {
-    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaHang, { activityId: this.info.activityId, all });
+    return NetClient.it.askOnce(CmdCode.GlazedPagodaHang, { activityId: this.info.activityId, all });
   }
 
   sendTakeFloor(refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GlazedPagodaTakeFloorReward, { activityId: this.info.activityId, refId });
+    return NetClient.it.askOnce(CmdCode.GlazedPagodaTakeFloorReward, { activityId: this.info.activityId, refId });
   }
 
   /** Sachets hang themselves, on whichever phone he plays. */

@@ -68,41 +68,34 @@ export class GlobalTalentProxy extends BaseProxy {
     return this.cities.get(refId);
   }
 
-  async sendGlobalTalentGift(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentGift, { refId });
-    this.holdTalents(reply.talents);
-    this.holdCities([reply.city!]);
-    this.sendNotification(CmdCode.GlobalTalentGift, reply);
-    return reply;
+  sendGlobalTalentGift(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GlobalTalentGift, { refId }, reply => {
+      this.holdTalents(reply.talents);
+      this.holdCities([reply.city!]);
+    });
   }
 
-  async sendGlobalTalentBuyGiftStrength(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentBuyGiftStrength, { refId });
-    this.getTalent(refId)!.giftVO = reply.giftVO;
-    this.sendNotification(CmdCode.GlobalTalentBuyGiftStrength, reply);
-    return reply;
+  sendGlobalTalentBuyGiftStrength(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GlobalTalentBuyGiftStrength, { refId }, reply => {
+      this.getTalent(refId)!.giftVO = reply.giftVO;
+    });
   }
 
   /** A walk through a city. */
-  async sendOpera(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentOpera, { refId });
-    this.holdCities([reply.city!]);
-    this.sendNotification(CmdCode.GlobalTalentOpera, reply);
-    return reply;
+  sendOpera(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GlobalTalentOpera, { refId }, reply => this.holdCities([reply.city!]));
   }
 
-  async sendFocus(refId: number, focus: boolean) {
-    const reply = await NetClient.it.send(CmdCode.GlobalTalentFocus, { refId, focus });
-    this.getTalent(refId)!.focus = reply.focus;
-    this.sendNotification(CmdCode.GlobalTalentFocus, reply);
-    return reply;
+  sendFocus(refId: number, focus: boolean) {
+    return NetClient.it.ask(CmdCode.GlobalTalentFocus, { refId, focus }, reply => {
+      this.getTalent(refId)!.focus = reply.focus;
+    });
   }
 
-  async sendLevelReward(refId: number, level: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentLevelReward, { refId, level });
-    this.getTalent(refId)!.rewardLevels.push(reply.level);
-    this.sendNotification(CmdCode.GlobalTalentLevelReward, reply);
-    return reply;
+  sendLevelReward(refId: number, level: number) {
+    return NetClient.it.askOnce(CmdCode.GlobalTalentLevelReward, { refId, level }, reply =>
+      this.getTalent(refId)!.rewardLevels.push(reply.level),
+    );
   }
 
   private holdTalents(talents: net.CmdGlobalTalentVO[]) {

@@ -89,6 +89,6 @@ export class GrowFundProxy extends BaseProxy {
   }
 
   sendDynamicGrowFundBuy(activityId: string) {
-    return NetClient.it.sendAndNotify(CmdCode.DynamicGrowFundBuy, { activityId });
+    return NetClient.it.askOnce(CmdCode.DynamicGrowFundBuy, { activityId });
   }
 }

@@ -68,25 +68,21 @@ export class GuildBargainProxy extends BaseProxy {
     return !this.getActivityBuy(visit.startTime) && !activityinfo.has(GlobalData.player.playerId) && !isFull;
   }
 
-  async sendGuildBargainList() {
-    const reply = await NetClient.it.send(CmdCode.GuildBargainList);
-    this.hold(reply);
-    this.sendNotification(CmdCode.GuildBargainList, reply);
+  sendGuildBargainList() {
+    return NetClient.it.ask(CmdCode.GuildBargainList, {}, this.hold);
   }
 
   /** The new price has come before the reply. */
-  async sendGuildBargainCut(startTime: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildBargainCut, { startTime });
-    this.cutTimes = [...this.cutTimes, reply.startTime];
-    this.sendNotification(CmdCode.GuildBargainCut, reply);
-    return reply;
+  sendGuildBargainCut(startTime: number) {
+    return NetClient.it.askOnce(CmdCode.GuildBargainCut, { startTime }, reply => {
+      this.cutTimes = [...this.cutTimes, reply.startTime];
+    });
   }
 
-  async sendGuildBargainBuy(startTime: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildBargainBuy, { startTime });
-    this.boughtTimes = [...this.boughtTimes, reply.startTime];
-    this.sendNotification(CmdCode.GuildBargainBuy, reply);
-    return reply;
+  sendGuildBargainBuy(startTime: number) {
+    return NetClient.it.askOnce(CmdCode.GuildBargainBuy, { startTime }, reply => {
+      this.boughtTimes = [...this.boughtTimes, reply.startTime];
+    });
   }
 
   private readonly hold = ({ activity, cutTimes, boughtTimes }: net.CmdGuildBargainListRspMsg) => {

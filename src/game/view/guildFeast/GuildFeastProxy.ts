@@ -95,65 +95,57 @@ export class GuildFeastProxy extends BaseProxy {
     return Math.min(shot, GuildFeastRefMgr.it.getConfigRef().watchNum) > (this.player?.watched ?? 0);
   }
 
-  async sendGuildFeastInfoReq() {
-    const reply = await NetClient.it.send(CmdCode.GuildFeastInfo);
-    this.holdAll(reply);
-    this.sendNotification(CmdCode.GuildFeastInfo, reply);
+  sendGuildFeastInfoReq() {
+    return NetClient.it.ask(CmdCode.GuildFeastInfo, {}, reply => this.holdAll(reply));
   }
 
-  async sendGuildFeastApplyReq() {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastApply);
-    this.sendNotification(CmdCode.GuildFeastApply, reply);
+  sendGuildFeastApplyReq() {
+    return NetClient.it.askOnce(CmdCode.GuildFeastApply);
   }
 
-  async sendGuildFeastVoteReq(playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastVote, { playerId });
-    this.player = reply.player!;
-    this.sendNotification(CmdCode.GuildFeastVote, reply);
+  sendGuildFeastVoteReq(playerId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildFeastVote, { playerId }, reply => {
+      this.player = reply.player!;
+    });
   }
 
   /** Gives so many of a task's item to the kitchen. */
-  async sendGuildFeastDonateReq(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastDonate, { refId, count });
-    this.player = reply.player!;
-    this.sendNotification(CmdCode.GuildFeastDonate, reply);
-    return reply;
+  sendGuildFeastDonateReq(refId: number, count: number) {
+    return NetClient.it.askOnce(CmdCode.GuildFeastDonate, { refId, count }, reply => {
+      this.player = reply.player!;
+    });
   }
 
-  async sendGuildFeastDonateCountReq(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastDonateCount, { refId });
-    this.player!.rewardDonate = [...this.player!.rewardDonate, reply.refId];
-    this.sendNotification(CmdCode.GuildFeastDonateCount, reply);
-    return reply;
+  sendGuildFeastDonateCountReq(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildFeastDonateCount, { refId }, reply => {
+      this.player!.rewardDonate = [...this.player!.rewardDonate, reply.refId];
+    });
   }
 
-  async sendGuildFeastSetTimeReq(startTime: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastSetTime, { startTime });
-    this.sendNotification(CmdCode.GuildFeastSetTime, reply);
+  sendGuildFeastSetTimeReq(startTime: number) {
+    return NetClient.it.askOnce(CmdCode.GuildFeastSetTime, { startTime });
   }
 
-  async sendGuildFeastEatReq(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastEat, { refId });
-    this.player = reply.player!;
-    this.sendNotification(CmdCode.GuildFeastEat, reply);
-    return reply;
+  sendGuildFeastEatReq(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildFeastEat, { refId }, reply => {
+      this.player = reply.player!;
+    });
   }
 
   sendGuildFeastFireworksReq(count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildFeastFireworks, { count });
+    return NetClient.it.askOnce(CmdCode.GuildFeastFireworks, { count });
   }
 
-  async sendGuildFeastWatchReq() {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildFeastWatch);
-    this.player = reply.player!;
-    this.sendNotification(CmdCode.GuildFeastWatch, reply);
-    return reply;
+  sendGuildFeastWatchReq() {
+    return NetClient.it.askOnce(CmdCode.GuildFeastWatch, {}, reply => {
+      this.player = reply.player!;
+    });
   }
 
-  async sendGuildFeastRankReq() {
-    const reply = await NetClient.it.send(CmdCode.GuildFeastRank);
-    this.ranks = reply.ranks;
-    this.sendNotification(CmdCode.GuildFeastRank, reply);
+  sendGuildFeastRankReq() {
+    return NetClient.it.ask(CmdCode.GuildFeastRank, {}, reply => {
+      this.ranks = reply.ranks;
+    });
   }
 
   private async goOn() {

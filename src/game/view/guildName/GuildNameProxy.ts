@@ -69,17 +69,18 @@ export class GuildNameProxy extends BaseProxy {
     return type === GATHERING || this.isNamed;
   }
 
-  async sendGuildNameInfo() {
-    this.names = await NetClient.it.send(CmdCode.GuildNameInfo);
-    this.sendNotification(CmdCode.GuildNameInfo, this.names);
+  sendGuildNameInfo() {
+    return NetClient.it.ask(CmdCode.GuildNameInfo, {}, reply => {
+      this.names = reply;
+    });
   }
 
   /** The new prefix has come before the reply. */
   sendGuildNamePrefix(prefixName: string) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildNamePrefix, { prefixName });
+    return NetClient.it.askOnce(CmdCode.GuildNamePrefix, { prefixName });
   }
 
   sendDyGuildNameReward(refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.DyGuildNameReward, { refId });
+    return NetClient.it.askOnce(CmdCode.DyGuildNameReward, { refId });
   }
 }

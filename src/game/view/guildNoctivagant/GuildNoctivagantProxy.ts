@@ -53,19 +53,17 @@ export class GuildNoctivagantProxy extends BaseProxy {
     return this.members.find(({ playerId }) => playerId === GlobalData.player.playerId);
   }
 
-  async sendGuildNoctivagantInfo() {
-    const reply = await NetClient.it.send(CmdCode.GuildNoctivagantInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.GuildNoctivagantInfo, reply);
+  sendGuildNoctivagantInfo() {
+    return NetClient.it.ask(CmdCode.GuildNoctivagantInfo, {}, this.hold);
   }
 
   /** The new order of the members has come before the reply. */
   sendGuildNoctivagantDress(look: readonly number[]) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildNoctivagantDress, { clothingRefId: [...look] });
+    return NetClient.it.askOnce(CmdCode.GuildNoctivagantDress, { clothingRefId: [...look] });
   }
 
   sendGuildNoctivagantTips(playerId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildNoctivagantTips, { playerId });
+    return NetClient.it.askOnce(CmdCode.GuildNoctivagantTips, { playerId });
   }
 
   private readonly hold = ({

@@ -53,29 +53,28 @@ export class GuildPublicityProxy extends BaseProxy {
     UserLocalStore.set(UserLocalStore.GUILD_PUBLICITY_ONE_KEY, value);
   }
 
-  async sendGuildPublicityInfoReq() {
-    const reply = await NetClient.it.send(CmdCode.GuildPublicityInfo);
-    this.info = reply.info!;
-    this.sendNotification(CmdCode.GuildPublicityInfo, reply);
+  sendGuildPublicityInfoReq() {
+    return NetClient.it.ask(CmdCode.GuildPublicityInfo, {}, reply => {
+      this.info = reply.info!;
+    });
   }
 
-  async sendGuildPublicityInviteReq() {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildPublicityInvite);
-    this.info = reply.info!;
-    this.sendNotification(CmdCode.GuildPublicityInvite, reply);
+  sendGuildPublicityInviteReq() {
+    return NetClient.it.askOnce(CmdCode.GuildPublicityInvite, {}, reply => {
+      this.info = reply.info!;
+    });
   }
 
-  async sendGuildPublicityJoinReq(playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildPublicityJoin, { playerId });
-    this.info = reply.info!;
-    this.sendNotification(CmdCode.GuildPublicityJoin, reply);
+  sendGuildPublicityJoinReq(playerId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildPublicityJoin, { playerId }, reply => {
+      this.info = reply.info!;
+    });
   }
 
-  async sendGuildPublicityStartReq(isTogether: boolean) {
+  sendGuildPublicityStartReq(isTogether: boolean) {
     const times = this.isOneKey ? Math.max(this.count, 1) : 1;
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildPublicityStart, { isTogether, times });
-    this.info = reply.info!;
-    this.sendNotification(CmdCode.GuildPublicityStart, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.GuildPublicityStart, { isTogether, times }, reply => {
+      this.info = reply.info!;
+    });
   }
 }

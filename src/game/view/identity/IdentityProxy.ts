@@ -37,25 +37,22 @@ export class IdentityProxy extends BaseProxy {
   }
 
   /** The next identity, with tasks of its own. */
-  async sendIdentityUp() {
-    const reply = await NetClient.it.sendOnce(CmdCode.IdentityUp);
-    GlobalData.player.identityRefId = reply.newIdentityRefId;
-    await TaskProxy.re.sendTaskInfoList(identityTask);
-    this.sendNotification(CmdCode.IdentityUp, reply);
-    return reply;
+  sendIdentityUp() {
+    return NetClient.it.askOnce(CmdCode.IdentityUp, {}, async reply => {
+      GlobalData.player.identityRefId = reply.newIdentityRefId;
+      await TaskProxy.re.sendTaskInfoList(identityTask);
+    });
   }
 
-  async sendIdentityDailyReward() {
-    const reply = await NetClient.it.sendOnce(CmdCode.IdentityDailyReward);
-    GlobalData.player.dailyReward = true;
-    this.sendNotification(CmdCode.IdentityDailyReward, reply);
-    return reply;
+  sendIdentityDailyReward() {
+    return NetClient.it.askOnce(CmdCode.IdentityDailyReward, {}, () => {
+      GlobalData.player.dailyReward = true;
+    });
   }
 
-  async sendModifyDeclaration(newDeclaration: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PlayerModifyDeclaration, { newDeclaration });
-    GlobalData.player.declaration = reply.newDeclaration;
-    this.sendNotification(CmdCode.PlayerModifyDeclaration, reply);
-    return reply;
+  sendModifyDeclaration(newDeclaration: string) {
+    return NetClient.it.askOnce(CmdCode.PlayerModifyDeclaration, { newDeclaration }, reply => {
+      GlobalData.player.declaration = reply.newDeclaration;
+    });
   }
 }

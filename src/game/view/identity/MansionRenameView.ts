@@ -14,7 +14,7 @@ export class MansionRenameView extends ManorRenameView {
     return PlayerProxy.re.mansionName;
   }
 
-  protected override async rename(name: string) {
-    await PlayerProxy.re.requestPlayerMansionSave(name);
+  protected override rename(name: string) {
+    return PlayerProxy.re.requestPlayerMansionSave(name);
   }
 }

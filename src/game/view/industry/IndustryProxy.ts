@@ -50,18 +50,16 @@ export class IndustryProxy extends BaseProxy {
     return this.slots.get(slotId) ?? 0;
   }
 
-  async sendBuildingFurnitureUnlock(furnitureRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BuildingFurnitureUnlock, { furnitureRefId });
-    this.bought.add(reply.furnitureRefId);
-    this.sendNotification(CmdCode.BuildingFurnitureUnlock, reply);
-    return reply;
+  sendBuildingFurnitureUnlock(furnitureRefId: number) {
+    return NetClient.it.askOnce(CmdCode.BuildingFurnitureUnlock, { furnitureRefId }, reply =>
+      this.bought.add(reply.furnitureRefId),
+    );
   }
 
-  async sendBuildingFurnitureSet(slotId: number, furnitureRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.BuildingFurnitureSet, { slotId, furnitureRefId });
-    this.slots.set(reply.slotId, reply.furnitureRefId);
-    this.sendNotification(CmdCode.BuildingFurnitureSet, reply);
-    return reply;
+  sendBuildingFurnitureSet(slotId: number, furnitureRefId: number) {
+    return NetClient.it.ask(CmdCode.BuildingFurnitureSet, { slotId, furnitureRefId }, reply =>
+      this.slots.set(reply.slotId, reply.furnitureRefId),
+    );
   }
 
   /** Another player's shops, as they were at the last visit. */
@@ -69,28 +67,24 @@ export class IndustryProxy extends BaseProxy {
     return this.others?.playerId === playerId ? this.others : undefined;
   }
 
-  async sendIndustryOthers(playerId: number) {
-    const reply = await NetClient.it.send(CmdCode.IndustryOthers, { playerId });
-    this.others = reply;
-    this.sendNotification(CmdCode.IndustryOthers, reply);
-    return reply;
+  sendIndustryOthers(playerId: number) {
+    return NetClient.it.ask(CmdCode.IndustryOthers, { playerId }, reply => {
+      this.others = reply;
+    });
   }
 
-  async sendIndustryGiveFlower(playerId: number, buildingRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.IndustryGiveFlower, { playerId, buildingRefId });
-    const others = this.getOthers(playerId);
-    if (others) {
-      others.giftsLeft = reply.giftsLeft;
-      others.flowers[others.industry.findIndex(({ baseInfo }) => baseInfo.refId === buildingRefId)] = reply.flowers;
-    }
-    this.sendNotification(CmdCode.IndustryGiveFlower, reply);
-    return reply;
+  sendIndustryGiveFlower(playerId: number, buildingRefId: number) {
+    return NetClient.it.askOnce(CmdCode.IndustryGiveFlower, { playerId, buildingRefId }, reply => {
+      const others = this.getOthers(playerId);
+      if (others) {
+        others.giftsLeft = reply.giftsLeft;
+        others.flowers[others.industry.findIndex(({ baseInfo }) => baseInfo.refId === buildingRefId)] = reply.flowers;
+      }
+    });
   }
 
-  async sendIndustryFlowerRecord() {
-    const reply = await NetClient.it.send(CmdCode.IndustryFlowerRecord);
-    this.sendNotification(CmdCode.IndustryFlowerRecord, reply);
-    return reply;
+  sendIndustryFlowerRecord() {
+    return NetClient.it.ask(CmdCode.IndustryFlowerRecord);
   }
 
   private place(furnitureRefIds: number[]) {

@@ -41,16 +41,16 @@ export class ItemProxy extends BaseProxy {
 
   /** `extParams` says what the use is for, where the item needs it. */
   sendItemUse(itemRefId: number, useCount: number, extParams = '') {
-    return NetClient.it.sendAndNotify(CmdCode.ItemUse, { itemRefId, useCount, extParams });
+    return NetClient.it.askOnce(CmdCode.ItemUse, { itemRefId, useCount, extParams });
   }
 
   sendItemSale(itemRefId: number, saleCount: number) {
-    return NetClient.it.sendAndNotify(CmdCode.ItemSale, { itemRefId, saleCount });
+    return NetClient.it.askOnce(CmdCode.ItemSale, { itemRefId, saleCount });
   }
 
   /** `refId` is a row of ItemComposeRef. */
   sendItemCompound(refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.ItemCompound, { refId, count });
+    return NetClient.it.askOnce(CmdCode.ItemCompound, { refId, count });
   }
 
   /** What an item is composed to, if that is its use. */
@@ -59,15 +59,12 @@ export class ItemProxy extends BaseProxy {
   }
 
   sendItemSplit(split: net.ICmdItemSplitVO[]) {
-    return NetClient.it.sendAndNotify(CmdCode.ItemSplit, { split });
+    return NetClient.it.askOnce(CmdCode.ItemSplit, { split });
   }
 
   /** One item as the server has it. */
-  async sendItemTarget(refId: number) {
-    const reply = await NetClient.it.send(CmdCode.ItemTarget, { refId });
-    this.hold([reply.item]);
-    this.sendNotification(CmdCode.ItemTarget, reply);
-    return reply;
+  sendItemTarget(refId: number) {
+    return NetClient.it.ask(CmdCode.ItemTarget, { refId }, reply => this.hold([reply.item]));
   }
 
   private hold(items: net.CmdItemVO[]) {

@@ -55,14 +55,14 @@ export class KfLimitRankProxy extends BaseProxy {
   }
 
   sendKfLimitRankBuy(activityId: string, itemId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.KfLimitRankBuy, { activityId, itemId, count });
+    return NetClient.it.askOnce(CmdCode.KfLimitRankBuy, { activityId, itemId, count });
   }
 
   sendKfLimitRankExchange(activityId: string, key: string, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.KfLimitRankExchange, { activityId, key, count });
+    return NetClient.it.askOnce(CmdCode.KfLimitRankExchange, { activityId, key, count });
   }
 
   sendKfLimitRankReward(activityId: string, isServer: boolean) {
-    return NetClient.it.sendAndNotify(CmdCode.KfLimitRankReward, { activityId, isServer });
+    return NetClient.it.askOnce(CmdCode.KfLimitRankReward, { activityId, isServer });
   }
 }

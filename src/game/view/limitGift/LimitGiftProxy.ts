@@ -41,11 +41,11 @@ export class LimitGiftProxy extends BaseProxy {
     }
   }
 
-  async sendLimitGiftInfoReq() {
-    const { gifts } = await NetClient.it.send(CmdCode.LimitGiftInfo);
-    this.held.clear();
-    this.setGifts(gifts);
-    this.sendNotification(CmdCode.LimitGiftInfo);
+  sendLimitGiftInfoReq() {
+    return NetClient.it.ask(CmdCode.LimitGiftInfo, {}, ({ gifts }) => {
+      this.held.clear();
+      this.setGifts(gifts);
+    });
   }
 
   sendLimitGiftCheck(refId: number[]) {
@@ -56,12 +56,11 @@ export class LimitGiftProxy extends BaseProxy {
     return NetClient.it.send(CmdCode.LimitGiftCheckItemEnoughGift, { itemRefId });
   }
 
-  async sendLimitGiftBuy(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitGiftBuy, { refId });
-    this.held.delete(refId);
-    showReward(reply.rewards);
-    this.sendNotification(CmdCode.LimitGiftBuy);
-    return reply;
+  sendLimitGiftBuy(refId: number) {
+    return NetClient.it.askOnce(CmdCode.LimitGiftBuy, { refId }, reply => {
+      this.held.delete(refId);
+      showReward(reply.rewards);
+    });
   }
 
   private onBC2461({ gift }: net.CmdLimitGiftBC) {

@@ -33,14 +33,14 @@ export class LimitLotteryProxy extends BaseProxy {
   }
 
   sendLottery(activityId: string, costType: net.WishTreeCostType) {
-    return NetClient.it.sendAndNotify(CmdCode.LimitLottery, { activityId, costType });
+    return NetClient.it.askOnce(CmdCode.LimitLottery, { activityId, costType });
   }
 
   sendTask(activityId: string, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.LimitLotteryTask, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.LimitLotteryTask, { activityId, refId });
   }
 
   sendBuy(activityId: string, refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.LimitLotteryBuy, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.LimitLotteryBuy, { activityId, refId, count });
   }
 }

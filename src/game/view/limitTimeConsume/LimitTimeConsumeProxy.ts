@@ -48,42 +48,38 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return new KfRankInfoVO({ people, teams: [], crew: [], me } as unknown as net.CmdRaceInfoRspMsg);
   }
 
-  async sendInfo(type: number) {
-    const reply = await NetClient.it.send(CmdCode.LimitRankInfo, { type });
-    this.purchases.set(type, {
-      bought: Object.fromEntries(reply.shopInfo.map(({ shopRefId, buyCount }) => [shopRefId, buyCount])),
-      exchanged: Object.fromEntries(reply.exchangeInfo.map(({ refId, exchangeCount }) => [refId, exchangeCount])),
+  sendInfo(type: number) {
+    return NetClient.it.ask(CmdCode.LimitRankInfo, { type }, reply =>
+      this.purchases.set(type, {
+        bought: Object.fromEntries(reply.shopInfo.map(({ shopRefId, buyCount }) => [shopRefId, buyCount])),
+        exchanged: Object.fromEntries(reply.exchangeInfo.map(({ refId, exchangeCount }) => [refId, exchangeCount])),
+      }),
+    );
+  }
+
+  sendScoreRank(type: number) {
+    return NetClient.it.ask(CmdCode.LimitScoreRank, { type }, reply => this.ranks.set(type, reply));
+  }
+
+  sendBuy(type: number, shopRefId: number, count: number) {
+    return NetClient.it.askOnce(CmdCode.LimitRankBuy, { shopRefId, count }, reply => {
+      const { bought } = this.purchases.get(type)!;
+      bought[shopRefId] = reply.shopInfo!.buyCount;
     });
-    this.sendNotification(CmdCode.LimitRankInfo, reply);
-  }
-
-  async sendScoreRank(type: number) {
-    const reply = await NetClient.it.send(CmdCode.LimitScoreRank, { type });
-    this.ranks.set(type, reply);
-    this.sendNotification(CmdCode.LimitScoreRank, reply);
-  }
-
-  async sendBuy(type: number, shopRefId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankBuy, { shopRefId, count });
-    const { bought } = this.purchases.get(type)!;
-    bought[shopRefId] = reply.shopInfo!.buyCount;
-    this.sendNotification(CmdCode.LimitRankBuy, reply);
-    return reply;
   }
 
   /** Opens what was bought. */
   sendUse(shopRefId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.LimitRankUse, { shopRefId, count });
+    return NetClient.it.askOnce(CmdCode.LimitRankUse, { shopRefId, count });
   }
 
-  async sendExchange(type: number, refId: string, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LimitRankExchange, { refId, count });
-    this.purchases.get(type)!.exchanged[refId] = reply.exchangeInfo!.exchangeCount;
-    this.sendNotification(CmdCode.LimitRankExchange, reply);
-    return reply;
+  sendExchange(type: number, refId: string, count: number) {
+    return NetClient.it.askOnce(CmdCode.LimitRankExchange, { refId, count }, reply => {
+      this.purchases.get(type)!.exchanged[refId] = reply.exchangeInfo!.exchangeCount;
+    });
   }
 
   sendReward(type: number) {
-    return NetClient.it.sendAndNotify(CmdCode.LimitRankReward, { type });
+    return NetClient.it.askOnce(CmdCode.LimitRankReward, { type });
   }
 }

@@ -52,19 +52,17 @@ export class LuckyCatProxy extends BaseProxy {
     return this.level ? TOUCHES_A_DAY - this.touched : 0;
   }
 
-  async sendLuckyCatBell(buildingRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.LuckyCatBell, { buildingRefId });
-    this.found = reply.found;
-    this.bells = reply.bells;
-    this.sendNotification(CmdCode.LuckyCatBell, reply);
-    return reply;
+  sendLuckyCatBell(buildingRefId: number) {
+    return NetClient.it.askOnce(CmdCode.LuckyCatBell, { buildingRefId }, reply => {
+      this.found = reply.found;
+      this.bells = reply.bells;
+    });
   }
 
-  async sendTouch() {
-    const reply = await NetClient.it.sendOnce(CmdCode.LuckyCatTouch);
-    this.touched = reply.touched;
-    this.sendNotification(CmdCode.LuckyCatTouch, reply);
-    return reply;
+  sendTouch() {
+    return NetClient.it.askOnce(CmdCode.LuckyCatTouch, {}, reply => {
+      this.touched = reply.touched;
+    });
   }
 
   private readonly hold = ({ found, bells, isBought, touched }: net.CmdLuckyCatInfoRspMsg) => {

@@ -72,69 +72,57 @@ export class MainlineProxy extends BaseProxy {
     return GlobalData.player.autoForward;
   }
 
-  async sendCurrentStage() {
-    const reply = await NetClient.it.send(CmdCode.MainGetCurrentStage);
-    this.hold(reply);
-    this.sendNotification(CmdCode.MainGetCurrentStage, reply);
+  sendCurrentStage() {
+    return NetClient.it.ask(CmdCode.MainGetCurrentStage, {}, reply => this.hold(reply));
   }
 
-  async sendForward() {
-    const reply = await NetClient.it.sendOnce(CmdCode.MainForward);
-    const { step, eventType, eventRefId } = reply;
-    this.step = step;
-    this.wait(eventType, eventRefId);
-    this.sendNotification(CmdCode.MainForward, reply);
-    return reply;
+  sendForward() {
+    return NetClient.it.askOnce(CmdCode.MainForward, {}, ({ step, eventType, eventRefId }) => {
+      this.step = step;
+      this.wait(eventType, eventRefId);
+    });
   }
 
-  async sendAutoForward(status: boolean) {
-    const reply = await NetClient.it.send(CmdCode.MainAutoForward, { status });
-    GlobalData.player.autoForward = reply.status;
-    this.sendNotification(CmdCode.MainAutoForward, reply);
+  sendAutoForward(status: boolean) {
+    return NetClient.it.ask(CmdCode.MainAutoForward, { status }, reply => {
+      GlobalData.player.autoForward = reply.status;
+    });
   }
 
   /** Answers what the choice has brought. */
   async sendOptSelect(select: net.CmdOptEnum) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MainOptSelect, { select });
-    this.wait();
-    this.sendNotification(CmdCode.MainOptSelect, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.MainOptSelect, { select }, () => this.wait());
     return itemsOf(reply.result);
   }
 
-  async sendTalentSelect(talentRefId: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MainTalentSelect, { talentRefId });
-    this.wait();
-    this.sendNotification(CmdCode.MainTalentSelect, reply);
-    return reply;
+  sendTalentSelect(talentRefId: number[]) {
+    return NetClient.it.askOnce(CmdCode.MainTalentSelect, { talentRefId }, () => this.wait());
   }
 
   /** Shows a look to whoever asked for it. */
   async sendClothingBattle(look: readonly number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MainClothingBattle, { clothingRefId: [...look] });
-    this.wait();
-    this.sendNotification(CmdCode.MainClothingBattle, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.MainClothingBattle, { clothingRefId: [...look] }, () =>
+      this.wait(),
+    );
     return reply.info!;
   }
 
   async sendDialogCompleted(dialogGroupRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MainDialogCompleted, { dialogGroupRefId });
-    this.sendNotification(CmdCode.MainDialogCompleted, reply);
+    await NetClient.it.askOnce(CmdCode.MainDialogCompleted, { dialogGroupRefId });
     await this.sendCurrentStage();
   }
 
   async sendDialogStage(stageRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MainDialogStage, { stageRefId });
-    this.sendNotification(CmdCode.MainDialogStage, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.MainDialogStage, { stageRefId });
     await this.sendCurrentStage();
     return reply;
   }
 
   /** Fights whoever waits at the end of the stage. */
-  async sendBattle() {
-    const reply = await NetClient.it.sendOnce(CmdCode.MainBattle, { stageId: this.stageId, step: this.step });
-    if (reply.result.isVictory) await this.sendCurrentStage();
-    this.sendNotification(CmdCode.MainBattle, reply);
-    return reply;
+  sendBattle() {
+    return NetClient.it.askOnce(CmdCode.MainBattle, { stageId: this.stageId, step: this.step }, async reply => {
+      if (reply.result.isVictory) await this.sendCurrentStage();
+    });
   }
 
   private hold({ chapterId, stageId, step, eventType, eventId, dialogGroupRefId }: net.ICmdMainGetCurrentStageRspMsg) {

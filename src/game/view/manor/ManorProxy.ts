@@ -128,70 +128,66 @@ export class ManorProxy extends BaseProxy {
     await PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(SEEN, JSON.stringify([...new Set([...this.seen, ...ids])]));
   }
 
-  async sendManorInfo() {
-    const reply = await NetClient.it.send(CmdCode.ManorInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.ManorInfo, reply);
+  sendManorInfo() {
+    return NetClient.it.ask(CmdCode.ManorInfo, {}, reply => this.hold(reply));
   }
 
-  async sendPlace(furniture: net.ICmdManorFurniture) {
-    const reply = await NetClient.it.send(CmdCode.ManorPlace, { furniture });
-    const placed = reply.furniture!;
-    this.manor.furniture = [...this.furniture.filter(({ id }) => id !== placed.id), placed];
-    this.sendNotification(CmdCode.ManorPlace, reply);
-    return placed;
+  sendPlace(furniture: net.ICmdManorFurniture) {
+    return NetClient.it.ask(CmdCode.ManorPlace, { furniture }, reply => {
+      const placed = reply.furniture!;
+      this.manor.furniture = [...this.furniture.filter(({ id }) => id !== placed.id), placed];
+    });
   }
 
-  async sendTakeBack(ids: number[]) {
-    const reply = await NetClient.it.send(CmdCode.ManorTakeBack, { ids });
-    this.manor.furniture = this.furniture.filter(({ id }) => !reply.ids.includes(id));
-    this.sendNotification(CmdCode.ManorTakeBack, reply);
+  sendTakeBack(ids: number[]) {
+    return NetClient.it.ask(CmdCode.ManorTakeBack, { ids }, reply => {
+      this.manor.furniture = this.furniture.filter(({ id }) => !reply.ids.includes(id));
+    });
   }
 
   /** Replaces all that stands in an area. */
-  async sendArrange(areaId: number, furniture: net.ICmdManorFurniture[]) {
-    const reply = await NetClient.it.send(CmdCode.ManorArrange, { areaId, furniture });
-    this.manor.furniture = [...this.furniture.filter(piece => piece.areaId !== areaId), ...reply.furniture];
-    this.sendNotification(CmdCode.ManorArrange, reply);
+  sendArrange(areaId: number, furniture: net.ICmdManorFurniture[]) {
+    return NetClient.it.ask(CmdCode.ManorArrange, { areaId, furniture }, reply => {
+      this.manor.furniture = [...this.furniture.filter(piece => piece.areaId !== areaId), ...reply.furniture];
+    });
   }
 
-  async sendUnlockArea(areaId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ManorUnlockArea, { areaId });
-    this.manor.areaIds = [...this.areaIds, reply.areaId];
-    this.sendNotification(CmdCode.ManorUnlockArea, reply);
+  sendUnlockArea(areaId: number) {
+    return NetClient.it.askOnce(CmdCode.ManorUnlockArea, { areaId }, reply => {
+      this.manor.areaIds = [...this.areaIds, reply.areaId];
+    });
   }
 
   sendMake(refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.ManorMake, { refId, count });
+    return NetClient.it.askOnce(CmdCode.ManorMake, { refId, count });
   }
 
   sendSell(refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.ManorSell, { refId, count });
+    return NetClient.it.askOnce(CmdCode.ManorSell, { refId, count });
   }
 
-  async sendSavePlan(planId: number, areaId: number) {
-    const reply = await NetClient.it.send(CmdCode.ManorSavePlan, { planId, areaId });
-    this.planList = [...this.planList.filter(plan => plan.planId !== planId), reply.plan!];
-    this.sendNotification(CmdCode.ManorSavePlan, reply);
+  sendSavePlan(planId: number, areaId: number) {
+    return NetClient.it.ask(CmdCode.ManorSavePlan, { planId, areaId }, reply => {
+      this.planList = [...this.planList.filter(plan => plan.planId !== planId), reply.plan!];
+    });
   }
 
-  async sendRenamePlan(planId: number, name: string) {
-    const reply = await NetClient.it.send(CmdCode.ManorRenamePlan, { planId, name });
-    this.planList = this.planList.map(plan => (plan.planId === planId ? { ...plan, name: reply.name } : plan));
-    this.sendNotification(CmdCode.ManorRenamePlan, reply);
+  sendRenamePlan(planId: number, name: string) {
+    return NetClient.it.ask(CmdCode.ManorRenamePlan, { planId, name }, reply => {
+      this.planList = this.planList.map(plan => (plan.planId === planId ? { ...plan, name: reply.name } : plan));
+    });
   }
 
-  async sendRename(name: string) {
-    const reply = await NetClient.it.send(CmdCode.ManorRename, { name });
-    this.manor.name = reply.name;
-    this.sendNotification(CmdCode.ManorRename, reply);
+  sendRename(name: string) {
+    return NetClient.it.ask(CmdCode.ManorRename, { name }, reply => {
+      this.manor.name = reply.name;
+    });
   }
 
-  async sendTakeReward(rewardRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ManorTakeReward, { rewardRefId });
-    this.rewards = [...this.rewards, rewardRefId];
-    this.sendNotification(CmdCode.ManorTakeReward, reply);
-    return reply;
+  sendTakeReward(rewardRefId: number) {
+    return NetClient.it.askOnce(CmdCode.ManorTakeReward, { rewardRefId }, () => {
+      this.rewards = [...this.rewards, rewardRefId];
+    });
   }
 
   async sendVisit(playerId: number) {

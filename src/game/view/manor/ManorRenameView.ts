@@ -24,7 +24,7 @@ export class ManorRenameView extends BaseMediator<ManorRenameViewUI, number | un
     return ManorProxy.re.name;
   }
 
-  protected rename(name: string) {
+  protected rename(name: string): Promise<unknown> {
     return ManorProxy.re.sendRename(name);
   }
 }

@@ -54,23 +54,20 @@ export class ActivityProxy extends BaseProxy {
   }
 
   /** What the mainline puts by changes with each step. */
-  async sendMonthlyCardInfo() {
-    this.hold(await NetClient.it.send(CmdCode.MonthlyCardInfo));
-    this.sendNotification(CmdCode.MonthlyCardInfo);
+  sendMonthlyCardInfo() {
+    return NetClient.it.ask(CmdCode.MonthlyCardInfo, {}, this.hold);
   }
 
-  async sendMonthlyCardDailyReward(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MonthlyCardDailyReward, { refId });
-    this.cards.get(refId)!.status = eReceiveStatus.received;
-    this.sendNotification(CmdCode.MonthlyCardDailyReward, reply);
-    return reply;
+  sendMonthlyCardDailyReward(refId: number) {
+    return NetClient.it.askOnce(CmdCode.MonthlyCardDailyReward, { refId }, () => {
+      this.cards.get(refId)!.status = eReceiveStatus.received;
+    });
   }
 
-  async sendMonthlyCardMainlineCulReward(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MonthlyCardMainlineCulReward, { refId });
-    Object.assign(this.cards.get(refId)!, { culReward: [], canTakeCulReward: false });
-    this.sendNotification(CmdCode.MonthlyCardMainlineCulReward, reply);
-    return reply;
+  sendMonthlyCardMainlineCulReward(refId: number) {
+    return NetClient.it.askOnce(CmdCode.MonthlyCardMainlineCulReward, { refId }, () =>
+      Object.assign(this.cards.get(refId)!, { culReward: [], canTakeCulReward: false }),
+    );
   }
 
   private readonly hold = ({ infos }: net.CmdMonthlyCardInfoRspMsg) => {

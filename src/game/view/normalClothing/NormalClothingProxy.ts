@@ -70,28 +70,28 @@ export class NormalClothingProxy extends BaseProxy {
   }
 
   requestNormalClothingDirectBuy(activityId: string, refId: number, count?: number) {
-    return NetClient.it.sendAndNotify(CmdCode.NormalClothingDirectBuy, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.NormalClothingDirectBuy, { activityId, refId, count });
   }
 
   requestNormalClothingExchange(activityId: string, refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.NormalClothingExchange, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.NormalClothingExchange, { activityId, refId, count });
   }
 
   requestNormalClothingTakeTaskReward(activityId: string, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.NormalClothingTakeTaskReward, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.NormalClothingTakeTaskReward, { activityId, refId });
   }
 
   requestNormalClothingTakeStageReward(activityId: string, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.NormalClothingTakeStageReward, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.NormalClothingTakeStageReward, { activityId, refId });
   }
 
   requestNormalClothingTakeRankReward(activityId: string) {
-    return NetClient.it.sendAndNotify(CmdCode.NormalClothingTakeRankReward, { activityId });
+    return NetClient.it.askOnce(CmdCode.NormalClothingTakeRankReward, { activityId });
   }
 
   /** Spends coupons on what the activity is about. */
   requestClothingActivityUse(activityId: string, refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.ClothingActivityUse, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.ClothingActivityUse, { activityId, refId, count });
   }
 }
 

@@ -77,10 +77,10 @@ export class NoticeProxy extends BaseProxy {
     }
   }
 
-  async sendActivityNoticeSwitch(flag: boolean) {
-    const reply = await NetClient.it.send(CmdCode.ActivityNoticeSwitch, { flag });
-    GlobalData.player.activityNoticeSwitch = reply.flag;
-    this.sendNotification(CmdCode.ActivityNoticeSwitch, reply);
+  sendActivityNoticeSwitch(flag: boolean) {
+    return NetClient.it.ask(CmdCode.ActivityNoticeSwitch, { flag }, reply => {
+      GlobalData.player.activityNoticeSwitch = reply.flag;
+    });
   }
 
   private async hearNews() {

@@ -75,40 +75,38 @@ export class ObservatoryProxy extends BaseProxy {
 
   sendStage(activityId: string, refId: number, clothingRefId: readonly number[], count = 1) {
     const asked = { activityId, refId, clothingRefId: [...clothingRefId], count };
-    return NetClient.it.sendAndNotify(CmdCode.ObservatoryStage, asked);
+    return NetClient.it.askOnce(CmdCode.ObservatoryStage, asked);
   }
 
   sendDivine(activityId: string) {
-    return NetClient.it.sendAndNotify(CmdCode.ObservatoryDivine, { activityId });
+    return NetClient.it.askOnce(CmdCode.ObservatoryDivine, { activityId });
   }
 
   sendClaim(activityId: string, table: GoalTable, refId: number) {
     const asked = { activityId, table, refId };
-    return NetClient.it.sendAndNotify(CmdCode.ObservatoryClaim, asked);
+    return NetClient.it.askOnce(CmdCode.ObservatoryClaim, asked);
   }
 
   sendBuy(activityId: string, refId: number, count: number, gift: boolean) {
     const asked = { activityId, refId, count, gift };
-    return NetClient.it.sendAndNotify(CmdCode.ObservatoryBuy, asked);
+    return NetClient.it.askOnce(CmdCode.ObservatoryBuy, asked);
   }
 
-  async sendFeastList(activityId: string) {
-    const reply = await NetClient.it.send(CmdCode.ObservatoryFeastList, { activityId });
-    this.feasts = reply.feast.map(feast => new ObservatoryFeastVO(feast));
-    this.sendNotification(CmdCode.ObservatoryFeastList, reply);
+  sendFeastList(activityId: string) {
+    return NetClient.it.ask(CmdCode.ObservatoryFeastList, { activityId }, reply => {
+      this.feasts = reply.feast.map(feast => new ObservatoryFeastVO(feast));
+    });
   }
 
-  async sendFeastHost(activityId: string) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ObservatoryFeastHost, { activityId });
-    this.feasts.unshift(new ObservatoryFeastVO(reply.feast!));
-    this.sendNotification(CmdCode.ObservatoryFeastHost, reply);
-    return reply;
+  sendFeastHost(activityId: string) {
+    return NetClient.it.askOnce(CmdCode.ObservatoryFeastHost, { activityId }, reply =>
+      this.feasts.unshift(new ObservatoryFeastVO(reply.feast!)),
+    );
   }
 
-  async sendFeastJoin(activityId: string, feastId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ObservatoryFeastJoin, { activityId, feastId });
-    this.feasts = this.feasts.map(one => (one.feastId === feastId ? new ObservatoryFeastVO(reply.feast!) : one));
-    this.sendNotification(CmdCode.ObservatoryFeastJoin, reply);
-    return reply;
+  sendFeastJoin(activityId: string, feastId: number) {
+    return NetClient.it.askOnce(CmdCode.ObservatoryFeastJoin, { activityId, feastId }, reply => {
+      this.feasts = this.feasts.map(one => (one.feastId === feastId ? new ObservatoryFeastVO(reply.feast!) : one));
+    });
   }
 }

@@ -53,10 +53,10 @@ export class PetProxy extends BaseProxy {
     return { cmdCode: CmdCode.PetList, fn };
   }
 
-  private async requestPool() {
-    const reply = await NetClient.it.send(CmdCode.WishTreeInfo, { refId: PET_POOL });
-    this.freeTime = reply.freeTime;
-    this.sendNotification(CmdCode.WishTreeInfo, reply);
+  private requestPool() {
+    return NetClient.it.ask(CmdCode.WishTreeInfo, { refId: PET_POOL }, reply => {
+      this.freeTime = reply.freeTime;
+    });
   }
 
   override clear() {
@@ -71,14 +71,12 @@ export class PetProxy extends BaseProxy {
   }
 
   /** A change of a pet, and what it means for whoever wears it. */
-  private apply<Reply>(code: number, reply: Reply, pets: readonly net.CmdPetInfo[], goneIds: readonly number[] = []) {
+  private apply(pets: readonly net.CmdPetInfo[], goneIds: readonly number[] = []) {
     this.hold(pets);
     for (const id of goneIds) this.pets.delete(id);
     for (const talent of TalentProxy.re.talentInfoVOs)
       talent.assistantUniqueId = this.getPetInfoByTalentId(talent.talentRefId)?.uniqueId ?? 0;
     FightUtil.changed();
-    this.sendNotification(code, reply);
-    return reply;
   }
 
   get all() {
@@ -175,64 +173,58 @@ export class PetProxy extends BaseProxy {
     return path('bag', uniqueId);
   }
 
-  async requestPetLottery(costType: net.WishTreeCostType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.WishTree, { refId: PET_POOL, costType });
-    this.freeTime = reply.freeTime;
-    this.hatches.count += timesOf(costType);
-    this.sendNotification(CmdCode.WishTree, reply);
-    return reply;
+  requestPetLottery(costType: net.WishTreeCostType) {
+    return NetClient.it.askOnce(CmdCode.WishTree, { refId: PET_POOL, costType }, reply => {
+      this.freeTime = reply.freeTime;
+      this.hatches.count += timesOf(costType);
+    });
   }
 
-  async sendHatchReward(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetHatchReward, { refId });
-    this.hatches = reply.hatches;
-    this.sendNotification(CmdCode.PetHatchReward, reply);
-    return reply;
+  sendHatchReward(refId: number) {
+    return NetClient.it.askOnce(CmdCode.PetHatchReward, { refId }, reply => {
+      this.hatches = reply.hatches;
+    });
   }
 
-  async sendLevelUp(uniqueId: number, targetLevel: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetLevelUp, { uniqueId, targetLevel });
-    return this.apply(CmdCode.PetLevelUp, reply, [reply.pet]);
+  sendLevelUp(uniqueId: number, targetLevel: number) {
+    return NetClient.it.askOnce(CmdCode.PetLevelUp, { uniqueId, targetLevel }, reply => this.apply([reply.pet]));
   }
 
-  async sendInject(uniqueId: number, times: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetInject, { uniqueId, times });
-    return this.apply(CmdCode.PetInject, reply, [reply.pet]);
+  sendInject(uniqueId: number, times: number) {
+    return NetClient.it.askOnce(CmdCode.PetInject, { uniqueId, times }, reply => this.apply([reply.pet]));
   }
 
   async sendInjectUp(uniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetInjectUp, { uniqueId });
-    this.apply(CmdCode.PetInjectUp, reply, [reply.pet]);
+    const reply = await NetClient.it.askOnce(CmdCode.PetInjectUp, { uniqueId }, reply => this.apply([reply.pet]));
     openView(async () => (await import('./PetInjectSucView')).PetInjectSucView, uniqueId);
     return reply;
   }
 
   async sendBreak(uniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetBreak, { uniqueId });
-    this.apply(CmdCode.PetBreak, reply, [reply.pet], [reply.usedId]);
+    const reply = await NetClient.it.askOnce(CmdCode.PetBreak, { uniqueId }, reply =>
+      this.apply([reply.pet], [reply.usedId]),
+    );
     openView(async () => (await import('./PetBreakSucView')).PetBreakSucView, uniqueId);
     return reply;
   }
 
-  async sendReset(uniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetReset, { uniqueId });
-    return this.apply(CmdCode.PetReset, reply, [reply.pet]);
+  sendReset(uniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.PetReset, { uniqueId }, reply => this.apply([reply.pet]));
   }
 
-  async sendSell(uniqueIds: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetSell, { uniqueIds });
-    return this.apply(CmdCode.PetSell, reply, [], reply.uniqueIds);
+  sendSell(uniqueIds: number[]) {
+    return NetClient.it.askOnce(CmdCode.PetSell, { uniqueIds }, reply => this.apply([], reply.uniqueIds));
   }
 
   /** 0 takes it off. */
-  async sendWear(uniqueId: number, talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetWear, { uniqueId, talentRefId });
-    return this.apply(CmdCode.PetWear, reply, reply.pets);
+  sendWear(uniqueId: number, talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.PetWear, { uniqueId, talentRefId }, reply => this.apply(reply.pets));
   }
 
-  async sendBookOpen(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.PetBookOpen, { refId });
-    this.book = reply.book;
-    return this.apply(CmdCode.PetBookOpen, reply, []);
+  sendBookOpen(refId: number) {
+    return NetClient.it.askOnce(CmdCode.PetBookOpen, { refId }, reply => {
+      this.book = reply.book;
+      this.apply([]);
+    });
   }
 }

@@ -60,17 +60,14 @@ export class QuestionnaireProxy extends BaseProxy {
     this.waiting = [...this.waiting.filter(id => id !== questionRefId), questionRefId];
   }
 
-  async sendQuestionUnlockList() {
-    const reply = await NetClient.it.send(CmdCode.QuestionUnlockList);
-    this.hold(reply);
-    this.sendNotification(CmdCode.QuestionUnlockList, reply);
+  sendQuestionUnlockList() {
+    return NetClient.it.ask(CmdCode.QuestionUnlockList, {}, reply => this.hold(reply));
   }
 
-  async sendQuestionCommit(questionRefId: number, answer: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.QuestionCommit, { questionRefId, answer });
-    this.waiting = this.waiting.filter(id => id !== questionRefId);
-    this.given.push(new net.CmdQuestionAnswer({ questionRefId, answer }));
-    this.sendNotification(CmdCode.QuestionCommit, reply);
-    return reply;
+  sendQuestionCommit(questionRefId: number, answer: number) {
+    return NetClient.it.askOnce(CmdCode.QuestionCommit, { questionRefId, answer }, () => {
+      this.waiting = this.waiting.filter(id => id !== questionRefId);
+      this.given.push(new net.CmdQuestionAnswer({ questionRefId, answer }));
+    });
   }
 }

@@ -19,18 +19,16 @@ export class RaceProxy extends BaseProxy {
     return this.standings.get(activityId);
   }
 
-  async send(activityId: string) {
-    const reply = await NetClient.it.send(CmdCode.RaceInfo, { activityId });
-    this.standings.set(activityId, reply);
-    this.sendNotification(CmdCode.RaceInfo, reply);
+  send(activityId: string) {
+    return NetClient.it.ask(CmdCode.RaceInfo, { activityId }, reply => this.standings.set(activityId, reply));
   }
 
   /** All that the player gets for places. */
   sendTakePlaces(activityId: string) {
-    return NetClient.it.sendAndNotify(CmdCode.RaceTakePlaces, { activityId });
+    return NetClient.it.askOnce(CmdCode.RaceTakePlaces, { activityId });
   }
 
   sendBuy(activityId: string, refId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.RaceBuy, { activityId, refId, count });
+    return NetClient.it.askOnce(CmdCode.RaceBuy, { activityId, refId, count });
   }
 }

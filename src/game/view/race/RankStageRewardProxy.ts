@@ -19,6 +19,6 @@ export class RankStageRewardProxy extends BaseProxy {
   }
 
   sendTake(activityId: string, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.RaceTakeStage, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.RaceTakeStage, { activityId, refId });
   }
 }

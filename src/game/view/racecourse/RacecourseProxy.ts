@@ -67,65 +67,55 @@ export class RacecourseProxy extends BaseProxy {
     return this.getReadyTime(teamRefId) <= TimerUtils.serverTime;
   }
 
-  async sendLevelUp(buildType: net.RacecourseBuildType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseBuildLevelUp, { buildType });
-    this.levels[reply.buildInfo.buildType] = reply.buildInfo.level;
-    // The centre brings new teams.
-    if (buildType === net.RacecourseBuildType.horseRacing) await this.sendInfo();
-    this.sendNotification(CmdCode.RacecourseBuildLevelUp, reply);
-    return reply;
+  sendLevelUp(buildType: net.RacecourseBuildType) {
+    return NetClient.it.askOnce(CmdCode.RacecourseBuildLevelUp, { buildType }, async reply => {
+      this.levels[reply.buildInfo.buildType] = reply.buildInfo.level;
+      // The centre brings new teams.
+      if (buildType === net.RacecourseBuildType.horseRacing) await this.sendInfo();
+    });
   }
 
-  private async sendInfo() {
-    const reply = await NetClient.it.send(CmdCode.RacecourseInfo);
-    this.getInitReqFns().fn(reply);
-    this.sendNotification(CmdCode.RacecourseInfo, reply);
+  private sendInfo() {
+    return NetClient.it.ask(CmdCode.RacecourseInfo, {}, reply => this.getInitReqFns().fn(reply));
   }
 
   /** Vehicles by place, 0 where nobody shall stand. */
-  async sendLineUp(teamRefId: number, vehicleIds: readonly number[]) {
+  sendLineUp(teamRefId: number, vehicleIds: readonly number[]) {
     const infos = vehicleIds.flatMap((id, i) => (id ? { location: i + 1, vehicleUniqueId: id } : []));
-    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseVehicleOnBattle, {
-      vehicleBattleInfos: [{ teamRefId, vehicleBattleInfos: infos }],
+    const vehicleBattleInfos = [{ teamRefId, vehicleBattleInfos: infos }];
+    return NetClient.it.askOnce(CmdCode.RacecourseVehicleOnBattle, { vehicleBattleInfos }, reply => {
+      this.teamInfo = reply.teamInfo;
     });
-    this.teamInfo = reply.teamInfo;
-    this.sendNotification(CmdCode.RacecourseVehicleOnBattle, reply);
-    return reply;
   }
 
-  async sendStart(teamRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseStart, { teamRefId });
-    await this.sendInfo();
-    this.sendNotification(CmdCode.RacecourseStart, reply);
-    return reply;
+  sendStart(teamRefId: number) {
+    return NetClient.it.askOnce(CmdCode.RacecourseStart, { teamRefId }, () => this.sendInfo());
   }
 
-  async sendTakeReward() {
-    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseTakeReward);
-    this.teamInfo = reply.teamInfo;
-    this.reward = [];
-    this.sendNotification(CmdCode.RacecourseTakeReward, reply);
-    return reply;
+  sendTakeReward() {
+    return NetClient.it.askOnce(CmdCode.RacecourseTakeReward, {}, reply => {
+      this.teamInfo = reply.teamInfo;
+      this.reward = [];
+    });
   }
 
-  async sendShopInfo() {
-    this.shop = await NetClient.it.send(CmdCode.RacecourseShopInfo);
-    this.sendNotification(CmdCode.RacecourseShopInfo, this.shop);
+  sendShopInfo() {
+    return NetClient.it.ask(CmdCode.RacecourseShopInfo, {}, reply => {
+      this.shop = reply;
+    });
   }
 
-  async sendShopBuy(type: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseShopBuy, { type });
-    this.shop.lowShopCount = reply.lowShopCount;
-    this.shop.highShopCount = reply.highShopCount;
-    this.sendNotification(CmdCode.RacecourseShopBuy, reply);
-    return reply;
+  sendShopBuy(type: number) {
+    return NetClient.it.askOnce(CmdCode.RacecourseShopBuy, { type }, reply => {
+      this.shop.lowShopCount = reply.lowShopCount;
+      this.shop.highShopCount = reply.highShopCount;
+    });
   }
 
-  async sendShopBuyCount(count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RacecourseShopBuyCount, { count });
-    this.shop.highShopCount = reply.highShopCount;
-    this.shop.highShopBuyCount = reply.highShopBuyCount;
-    this.sendNotification(CmdCode.RacecourseShopBuyCount, reply);
-    return reply;
+  sendShopBuyCount(count: number) {
+    return NetClient.it.askOnce(CmdCode.RacecourseShopBuyCount, { count }, reply => {
+      this.shop.highShopCount = reply.highShopCount;
+      this.shop.highShopBuyCount = reply.highShopBuyCount;
+    });
   }
 }

@@ -24,19 +24,17 @@ export class RankProxy extends BaseProxy {
   }
 
   /** Every reward can be taken again. */
-  override async dealOClock() {
-    const reply = await NetClient.it.send(CmdCode.RankListInfo);
-    this.holdRewards(reply);
-    this.sendNotification(CmdCode.RankListInfo, reply);
+  override dealOClock() {
+    return NetClient.it.ask(CmdCode.RankListInfo, {}, this.holdRewards);
   }
 
-  async send2203(type: net.CmdRankType) {
-    const reply = await NetClient.it.send(CmdCode.RankInfo, { type });
-    this.lists.set(reply.type, reply);
-    // A list that was empty at the login may have a first one now.
-    if (reply.myRank?.dailyReward) this.rewards.add(reply.type);
-    else this.rewards.delete(reply.type);
-    this.sendNotification(CmdCode.RankInfo, reply);
+  send2203(type: net.CmdRankType) {
+    return NetClient.it.ask(CmdCode.RankInfo, { type }, reply => {
+      this.lists.set(reply.type, reply);
+      // A list that was empty at the login may have a first one now.
+      if (reply.myRank?.dailyReward) this.rewards.add(reply.type);
+      else this.rewards.delete(reply.type);
+    });
   }
 
   /** Best first. A list of a guild names also those who have no score, and so no place. */
@@ -63,11 +61,8 @@ export class RankProxy extends BaseProxy {
   }
 
   /** Cheers for the first of a ranking. */
-  async sendDailyReward(type: net.CmdRankType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RankDailyReward, { type });
-    this.rewards.delete(reply.type);
-    this.sendNotification(CmdCode.RankDailyReward, reply);
-    return reply;
+  sendDailyReward(type: net.CmdRankType) {
+    return NetClient.it.askOnce(CmdCode.RankDailyReward, { type }, reply => this.rewards.delete(reply.type));
   }
 
   /** The vehicles of somebody on the list. */

@@ -53,16 +53,12 @@ export class RechargeProxy extends BaseProxy {
   }
 
   /** Orders a product, and lets the platform ask for the money. */
-  async requestGetGameOrderId({ productId, payConfig }: RechargeVO, payType: net.CmdPayType, param?: string) {
-    const { gameOrderId } = await NetClient.it.sendOnce(CmdCode.GetGameOrderId, {
-      payType,
-      productId,
-      payChannelId: PAY_CHANNEL,
-      param,
+  requestGetGameOrderId({ productId, payConfig }: RechargeVO, payType: net.CmdPayType, param?: string) {
+    const asked = { payType, productId, payChannelId: PAY_CHANNEL, param };
+    return NetClient.it.askOnce(CmdCode.GetGameOrderId, asked, ({ gameOrderId }) => {
+      const { name, price, vipExp } = payConfig;
+      SdkPlatform.instance.pay({ gameOrderId, name, price, vipExp });
     });
-    const { name, price, vipExp } = payConfig;
-    SdkPlatform.instance.pay({ gameOrderId, name, price, vipExp });
-    this.sendNotification(CmdCode.GetGameOrderId);
   }
 
   private readonly hold = ({ infos }: net.CmdProductInfoRspMsg) => {

@@ -30,11 +30,8 @@ export class RPProxy extends BaseProxy {
     this.held.clear();
   }
 
-  async sendRedPointListByType(...types: net.CmdRedPointType[]) {
-    const reply = await NetClient.it.send(CmdCode.RedPointListByType, { types });
-    this.hold(reply);
-    this.sendNotification(CmdCode.RedPointListByType, reply);
-    return reply;
+  sendRedPointListByType(...types: net.CmdRedPointType[]) {
+    return NetClient.it.ask(CmdCode.RedPointListByType, { types }, reply => this.hold(reply));
   }
 
   private hold({ redPoints }: { redPoints: net.CmdRedPointInfo[] }) {

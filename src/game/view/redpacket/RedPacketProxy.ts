@@ -80,40 +80,36 @@ export class RedPacketProxy extends BaseProxy {
     return [...this.offered, ...this.handedOut].find(packet => idOf(packet) === uniqueId);
   }
 
-  async sendRedPacketList() {
-    const reply = await NetClient.it.send(CmdCode.RedPacketList);
-    this.holdOffered(reply);
-    this.sendNotification(CmdCode.RedPacketList, reply);
+  sendRedPacketList() {
+    return NetClient.it.ask(CmdCode.RedPacketList, {}, reply => this.holdOffered(reply));
   }
 
-  async sendRedPacketPersonalList() {
-    const reply = await NetClient.it.send(CmdCode.RedPacketPersonalList);
-    this.own = reply.packets;
-    this.handedOut = reply.records;
-    this.sendNotification(CmdCode.RedPacketPersonalList, reply);
+  sendRedPacketPersonalList() {
+    return NetClient.it.ask(CmdCode.RedPacketPersonalList, {}, reply => {
+      this.own = reply.packets;
+      this.handedOut = reply.records;
+    });
   }
 
   /** How a packet stands by now. */
   async sendRedPacketInfo(uniqueId: number) {
-    const { packet } = await NetClient.it.send(CmdCode.RedPacketInfo, { uniqueId });
-    this.hold(packet!);
-    this.sendNotification(CmdCode.RedPacketInfo, packet);
+    const { packet } = await NetClient.it.ask(CmdCode.RedPacketInfo, { uniqueId }, reply => this.hold(reply.packet!));
     return packet!;
   }
 
-  async sendRedPacketSend(uniqueId: number) {
-    const { packet } = await NetClient.it.sendOnce(CmdCode.RedPacketSend, { uniqueId });
-    this.own = this.own.filter(own => own.uniqueId !== uniqueId);
-    this.hold(packet!);
-    this.redpacketRecordNew = true;
-    this.sendNotification(CmdCode.RedPacketSend, packet);
+  sendRedPacketSend(uniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.RedPacketSend, { uniqueId }, ({ packet }) => {
+      this.own = this.own.filter(own => own.uniqueId !== uniqueId);
+      this.hold(packet!);
+      this.redpacketRecordNew = true;
+    });
   }
 
-  async sendRedPacketTakeReward(uniqueId: number, playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RedPacketTakeReward, { uniqueId, playerId });
-    this.canReceivedRedPacket = reply.takenToday;
-    this.hold(reply.packet!);
-    this.sendNotification(CmdCode.RedPacketTakeReward, reply.packet);
+  sendRedPacketTakeReward(uniqueId: number, playerId: number) {
+    return NetClient.it.askOnce(CmdCode.RedPacketTakeReward, { uniqueId, playerId }, ({ takenToday, packet }) => {
+      this.canReceivedRedPacket = takenToday;
+      this.hold(packet!);
+    });
   }
 
   private holdOffered({ packets, takenToday }: net.CmdRedPacketListRspMsg) {

@@ -30,10 +30,7 @@ export class RewardRecoveryProxy extends BaseProxy {
     return [...this.days.values()].some(days => days > 0);
   }
 
-  async sendRewardRecoveryTake(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.RewardRecoveryTake, { refId });
-    this.days.set(reply.refId, 0);
-    this.sendNotification(CmdCode.RewardRecoveryTake, reply);
-    return reply;
+  sendRewardRecoveryTake(refId: number) {
+    return NetClient.it.askOnce(CmdCode.RewardRecoveryTake, { refId }, reply => this.days.set(reply.refId, 0));
   }
 }

@@ -30,14 +30,14 @@ export class SevenDayActivityDyProxy extends BaseProxy {
   }
 
   sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId: string, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.SevenDayActivityPurchaseGift, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.SevenDayActivityPurchaseGift, { activityId, refId });
   }
 
   sendCmdSevenDayActivityTaskRewardReqMsg(activityId: string, taskRefId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.SevenDayActivityTaskReward, { activityId, taskRefId });
+    return NetClient.it.askOnce(CmdCode.SevenDayActivityTaskReward, { activityId, taskRefId });
   }
 
   sendCmdSevenDayActivityActiveRewardReqMsg(activityId: string, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.SevenDayActivityActiveReward, { activityId, refId });
+    return NetClient.it.askOnce(CmdCode.SevenDayActivityActiveReward, { activityId, refId });
   }
 }

@@ -39,12 +39,11 @@ export class SevenDaySignProxy extends BaseProxy {
     return this.receivedRefId.length >= SevenSignRefMgr.it.getRefs().length;
   }
 
-  async sendSevenDaySign(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SevenDaySign, { refId });
-    this.receivedRefId = reply.receivedRefId;
-    // It signs the calendar, too.
-    await WelfareProxy.re.sendMonthSignInInfo();
-    this.sendNotification(CmdCode.SevenDaySign, reply);
-    return reply;
+  sendSevenDaySign(refId: number) {
+    return NetClient.it.askOnce(CmdCode.SevenDaySign, { refId }, async reply => {
+      this.receivedRefId = reply.receivedRefId;
+      // It signs the calendar, too.
+      await WelfareProxy.re.sendMonthSignInInfo();
+    });
   }
 }

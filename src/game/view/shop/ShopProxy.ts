@@ -35,29 +35,22 @@ export class ShopProxy extends BaseProxy {
     return this.shops.get(shopId);
   }
 
-  async requestShopInfo(shopId: number) {
-    const reply = await NetClient.it.send(CmdCode.ShopInfo, { shopId });
-    this.hold(reply);
-    this.sendNotification(CmdCode.ShopInfo, reply);
-    return reply;
+  requestShopInfo(shopId: number) {
+    return NetClient.it.ask(CmdCode.ShopInfo, { shopId }, reply => this.hold(reply));
   }
 
-  async requestShopPurchaseItem(shopId: number, shopItemRefId: number, count = 1) {
+  requestShopPurchaseItem(shopId: number, shopItemRefId: number, count = 1) {
     // What costs more each time waits for its new price; the rest is bought as often as the player says.
     const isRising = !!ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!.ladder;
     const asked = { shopId, shopItemRefId, count };
-    const reply = await NetClient.it[isRising ? 'sendOnce' : 'send'](CmdCode.ShopPurchaseItem, asked);
-    const shop = this.shops.get(shopId);
-    if (shop) this.shops.set(shopId, shop.with(reply.item));
-    this.sendNotification(CmdCode.ShopPurchaseItem, reply);
-    return reply;
+    return NetClient.it[isRising ? 'askOnce' : 'ask'](CmdCode.ShopPurchaseItem, asked, reply => {
+      const shop = this.shops.get(shopId);
+      if (shop) this.shops.set(shopId, shop.with(reply.item));
+    });
   }
 
-  async requestShopRefresh(shopId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ShopRefresh, { shopId });
-    this.hold(reply);
-    this.sendNotification(CmdCode.ShopRefresh, reply);
-    return reply;
+  requestShopRefresh(shopId: number) {
+    return NetClient.it.askOnce(CmdCode.ShopRefresh, { shopId }, reply => this.hold(reply));
   }
 
   checkWishShopCanBuy() {

@@ -40,16 +40,11 @@ export class SilkRoadProxy extends BaseProxy {
     if (this.isLoaded) await this.send7000();
   }
 
-  private apply<Reply extends { info: net.CmdSilkRoadInfo }>(code: number, reply: Reply) {
-    const { info } = this;
-    const [before, now] = [info, reply.info].map(({ exp }) => caravanOf(exp).level) as [number, number];
+  private hold({ info }: { info: net.CmdSilkRoadInfo }) {
+    const { day, level } = this;
+    this.info = info;
     // Another city may ask for prices, too.
-    if (reply.info.day !== info.day || now !== before) this.prices.clear();
-    this.info = reply.info;
-    this.sendNotification(code, reply);
-    if (code === CmdCode.SilkRoadSell && now > before)
-      openView(async () => (await import('./SilkRewardDialog')).SilkRewardDialog, now);
-    return reply;
+    if (this.day !== day || this.level !== level) this.prices.clear();
   }
 
   get isLoaded() {
@@ -62,6 +57,10 @@ export class SilkRoadProxy extends BaseProxy {
 
   get exp() {
     return this.info.exp;
+  }
+
+  private get level() {
+    return caravanOf(this.exp).level;
   }
 
   get arriveTime() {
@@ -118,17 +117,17 @@ export class SilkRoadProxy extends BaseProxy {
     return this.info.events.filter(({ time }) => !this.isOnTheWay || time <= TimerUtils.serverTime);
   }
 
-  async send7000() {
-    return this.apply(CmdCode.SilkRoadInfo, await NetClient.it.send(CmdCode.SilkRoadInfo));
+  send7000() {
+    return NetClient.it.ask(CmdCode.SilkRoadInfo, {}, reply => this.hold(reply));
   }
 
-  async send7003(item: net.ICmdSilkRoadItem) {
-    return this.apply(CmdCode.SilkRoadBuy, await NetClient.it.sendOnce(CmdCode.SilkRoadBuy, { item }));
+  send7003(item: net.ICmdSilkRoadItem) {
+    return NetClient.it.askOnce(CmdCode.SilkRoadBuy, { item }, reply => this.hold(reply));
   }
 
-  async send7005(eventUniqueId: number, giveUp?: boolean, index?: number, deal: Deal = {}) {
+  send7005(eventUniqueId: number, giveUp?: boolean, index?: number, deal: Deal = {}) {
     const request = { eventUniqueId, giveUp, index, ...deal };
-    return this.apply(CmdCode.SilkRoadDealEvent, await NetClient.it.sendOnce(CmdCode.SilkRoadDealEvent, request));
+    return NetClient.it.askOnce(CmdCode.SilkRoadDealEvent, request, reply => this.hold(reply));
   }
 
   /** Prices hold for a day; without a new one they need not be asked again. */
@@ -138,15 +137,19 @@ export class SilkRoadProxy extends BaseProxy {
     return reply;
   }
 
-  async send7019(items: net.ICmdSilkRoadItem[]) {
-    return this.apply(CmdCode.SilkRoadSell, await NetClient.it.sendOnce(CmdCode.SilkRoadSell, { items }));
+  send7019(items: net.ICmdSilkRoadItem[]) {
+    return NetClient.it.askOnce(CmdCode.SilkRoadSell, { items }, reply => {
+      const { level } = this;
+      this.hold(reply);
+      if (this.level > level) openView(async () => (await import('./SilkRewardDialog')).SilkRewardDialog, this.level);
+    });
   }
 
-  async sendTravel(cityId: number) {
-    return this.apply(CmdCode.SilkRoadTravel, await NetClient.it.sendOnce(CmdCode.SilkRoadTravel, { cityId }));
+  sendTravel(cityId: number) {
+    return NetClient.it.askOnce(CmdCode.SilkRoadTravel, { cityId }, reply => this.hold(reply));
   }
 
-  async sendAuto() {
-    return this.apply(CmdCode.SilkRoadAuto, await NetClient.it.sendOnce(CmdCode.SilkRoadAuto));
+  sendAuto() {
+    return NetClient.it.askOnce(CmdCode.SilkRoadAuto, {}, reply => this.hold(reply));
   }
 }

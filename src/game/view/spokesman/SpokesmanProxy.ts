@@ -47,54 +47,42 @@ export class SpokesmanProxy extends BaseProxy {
     this.infoVO = new SpokesmanInfoVO();
   }
 
-  async sendSpokesmanInfo() {
-    const reply = await NetClient.it.send(CmdCode.SpokesmanInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.SpokesmanInfo, reply);
+  sendSpokesmanInfo() {
+    return NetClient.it.ask(CmdCode.SpokesmanInfo, {}, reply => this.hold(reply));
   }
 
-  async sendSpokesmanReward(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SpokesmanReward, { refId });
-    this.infoVO.reward.push(reply.refId);
-    this.sendNotification(CmdCode.SpokesmanReward, reply);
-    return reply;
+  sendSpokesmanReward(refId: number) {
+    return NetClient.it.askOnce(CmdCode.SpokesmanReward, { refId }, reply => this.infoVO.reward.push(reply.refId));
   }
 
-  async sendSpokesmanWorship() {
-    const reply = await NetClient.it.sendOnce(CmdCode.SpokesmanWorship);
-    this.infoVO.worshipped = true;
-    this.sendNotification(CmdCode.SpokesmanWorship, reply);
-    return reply;
+  sendSpokesmanWorship() {
+    return NetClient.it.askOnce(CmdCode.SpokesmanWorship, {}, () => {
+      this.infoVO.worshipped = true;
+    });
   }
 
-  async sendSpokesmanRedPackage(serverId: number, playerId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SpokesmanRedPackage, { serverId, playerId });
-    this.infoVO.dailyRPCount = reply.dailyRPCount;
-    this.infoVO.friendId.push(reply.playerId);
-    this.sendNotification(CmdCode.SpokesmanRedPackage, reply);
-    return reply;
+  sendSpokesmanRedPackage(serverId: number, playerId: number) {
+    return NetClient.it.askOnce(CmdCode.SpokesmanRedPackage, { serverId, playerId }, reply => {
+      this.infoVO.dailyRPCount = reply.dailyRPCount;
+      this.infoVO.friendId.push(reply.playerId);
+    });
   }
 
-  async sendSpokesmanGiveBag(kind: net.CmdSpokesmanBagKind) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SpokesmanGiveBag, { kind });
-    this.infoVO.given.push(kind);
-    this.holdBag(reply.bag!);
-    this.sendNotification(CmdCode.SpokesmanGiveBag, reply);
-    return reply;
+  sendSpokesmanGiveBag(kind: net.CmdSpokesmanBagKind) {
+    return NetClient.it.askOnce(CmdCode.SpokesmanGiveBag, { kind }, reply => {
+      this.infoVO.given.push(kind);
+      this.holdBag(reply.bag!);
+    });
   }
 
-  async sendSpokesmanTakeBag(id: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SpokesmanTakeBag, { id });
-    this.holdBag(reply.bag!);
-    this.sendNotification(CmdCode.SpokesmanTakeBag, reply);
-    return reply;
+  sendSpokesmanTakeBag(id: number) {
+    return NetClient.it.askOnce(CmdCode.SpokesmanTakeBag, { id }, reply => this.holdBag(reply.bag!));
   }
 
-  async sendSpokesmanPunish(playerId: number, punishment: net.CmdSpokesmanPunishment) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SpokesmanPunish, { playerId, punishment });
-    this.infoVO.punishments = reply.punishments;
-    this.sendNotification(CmdCode.SpokesmanPunish, reply);
-    return reply;
+  sendSpokesmanPunish(playerId: number, punishment: net.CmdSpokesmanPunishment) {
+    return NetClient.it.askOnce(CmdCode.SpokesmanPunish, { playerId, punishment }, reply => {
+      this.infoVO.punishments = reply.punishments;
+    });
   }
 
   private hold(reply: net.CmdSpokesmanInfoRspMsg) {

@@ -34,23 +34,22 @@ export class KFStallProxy extends BaseProxy {
     return this.ranks.get(type);
   }
 
-  async sendKFStallInfo(refId: number) {
-    const reply = await NetClient.it.send(CmdCode.KfStallInfo, { refId });
-    KFStallMgr.it.kfStallVoDic.get(refId)!.update(reply.points);
-    this.sendNotification(CmdCode.KfStallInfo, reply);
+  sendKFStallInfo(refId: number) {
+    return NetClient.it.ask(CmdCode.KfStallInfo, { refId }, reply =>
+      KFStallMgr.it.kfStallVoDic.get(refId)!.update(reply.points),
+    );
   }
 
   async sendKFStallBattle(refId: number, index: number, talents: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.KfStallBattle, { refId, index, talents });
-    this.sendNotification(CmdCode.KfStallBattle, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.KfStallBattle, { refId, index, talents });
     return showStallBattle(reply);
   }
 
-  async sendKFStallRankInfo(type: number) {
-    const reply = await NetClient.it.send(CmdCode.KfStallRankInfo, { type });
-    this.ranks.set(type, reply);
-    if (type === net.CmdKfRankType.kfStallLastRank) KFStallMgr.it.weekTips = { players: reply.players };
-    this.sendNotification(CmdCode.KfStallRankInfo, reply);
+  sendKFStallRankInfo(type: number) {
+    return NetClient.it.ask(CmdCode.KfStallRankInfo, { type }, reply => {
+      this.ranks.set(type, reply);
+      if (type === net.CmdKfRankType.kfStallLastRank) KFStallMgr.it.weekTips = { players: reply.players };
+    });
   }
 
   /** Who holds a place. If it isn't whom the player looks for, he sees the whole market. */

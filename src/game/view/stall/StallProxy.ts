@@ -93,9 +93,10 @@ export class StallProxy extends BaseProxy {
     CommonAlertPurLogic.onClickAdd(eCURRENCY_INITIAL_TYPE.STALL_STRENGTH, event);
   }
 
-  async sendStallPageInfo(stallArenaRefId: number, stallPage: number) {
-    this.page = await NetClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId, stallPage });
-    this.sendNotification(CmdCode.StallPageInfo, this.page);
+  sendStallPageInfo(stallArenaRefId: number, stallPage: number) {
+    return NetClient.it.ask(CmdCode.StallPageInfo, { stallArenaRefId, stallPage }, reply => {
+      this.page = reply;
+    });
   }
 
   async sendStallInfo(stallRefId: number) {
@@ -107,23 +108,23 @@ export class StallProxy extends BaseProxy {
   }
 
   sendStallBattle(stallRefId: number, talentRefId: number[]) {
-    return NetClient.it.sendAndNotify(CmdCode.StallBattle, { stallRefId, talentRefId });
+    return NetClient.it.askOnce(CmdCode.StallBattle, { stallRefId, talentRefId });
   }
 
   sendStallReward(stallRefId: number, finish: boolean) {
-    return NetClient.it.sendAndNotify(CmdCode.StallReward, { stallRefId, finish });
+    return NetClient.it.askOnce(CmdCode.StallReward, { stallRefId, finish });
   }
 
-  async sendStallDelayBuy(type: number, teamRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.StallDelayBuy, { type, teamRefId });
-    this.StallBattleInfoVO[teamRefId] = reply.info;
-    this.sendNotification(CmdCode.StallDelayBuy, reply);
+  sendStallDelayBuy(type: number, teamRefId: number) {
+    return NetClient.it.askOnce(CmdCode.StallDelayBuy, { type, teamRefId }, reply => {
+      this.StallBattleInfoVO[teamRefId] = reply.info;
+    });
   }
 
-  async sendStallBattleHistoryInfo() {
-    const reply = await NetClient.it.send(CmdCode.StallBattleHistoryInfo);
-    this.history = reply.history;
-    this.sendNotification(CmdCode.StallBattleHistoryInfo, reply);
+  sendStallBattleHistoryInfo() {
+    return NetClient.it.ask(CmdCode.StallBattleHistoryInfo, {}, reply => {
+      this.history = reply.history;
+    });
   }
 
   private hold(info: net.CmdStallBattleInfo[]) {

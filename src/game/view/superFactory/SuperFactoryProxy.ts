@@ -81,52 +81,47 @@ export class SuperFactoryProxy extends BaseProxy {
     this.holdShops(await NetClient.it.send(CmdCode.SuperFactoryInfo));
   }
 
-  async sendStart(refId: number, talentRefId: number[], productId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryStart, { refId, talentRefId, productId });
-    this.shops.set(refId, reply.info);
-    this.sendNotification(CmdCode.SuperFactoryStart, reply);
-    return reply;
+  sendStart(refId: number, talentRefId: number[], productId: number) {
+    return NetClient.it.askOnce(CmdCode.SuperFactoryStart, { refId, talentRefId, productId }, reply =>
+      this.shops.set(refId, reply.info),
+    );
   }
 
   /** Collects what a trip has brought; in haste, before its people would be home. */
-  async sendComplete(refId: number, fastComplete = false) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryComplete, { refId, fastComplete });
-    this.shops.set(refId, reply.info);
-    this.sendNotification(CmdCode.SuperFactoryComplete, reply);
-    return reply;
+  sendComplete(refId: number, fastComplete = false) {
+    return NetClient.it.askOnce(CmdCode.SuperFactoryComplete, { refId, fastComplete }, reply =>
+      this.shops.set(refId, reply.info),
+    );
   }
 
-  async sendPlunderList() {
-    const reply = await NetClient.it.send(CmdCode.SuperFactoryPlunderList);
-    this.holdRoad(reply);
-    for (const one of reply.talentInfo) this.counts.set(one.talentRefId, one);
-    this.addAtkCount = reply.addAtkCount;
-    this.sendNotification(CmdCode.SuperFactoryPlunderList, reply);
+  sendPlunderList() {
+    return NetClient.it.ask(CmdCode.SuperFactoryPlunderList, {}, reply => {
+      this.holdRoad(reply);
+      for (const one of reply.talentInfo) this.counts.set(one.talentRefId, one);
+      this.addAtkCount = reply.addAtkCount;
+    });
   }
 
-  async sendPlunderRefresh(cost: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryPlunderRefresh, { cost });
-    this.holdRoad(reply);
-    this.sendNotification(CmdCode.SuperFactoryPlunderRefresh, reply);
+  sendPlunderRefresh(cost: boolean) {
+    return NetClient.it.askOnce(CmdCode.SuperFactoryPlunderRefresh, { cost }, reply => this.holdRoad(reply));
   }
 
   /** The counts of those who went, and what became of the cart, come with the list. */
   async sendPlunder(index: number, talentRefId: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryPlunder, { index, talentRefId });
-    this.sendNotification(CmdCode.SuperFactoryPlunder, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.SuperFactoryPlunder, { index, talentRefId });
     await this.sendPlunderList();
     return reply;
   }
 
-  async sendAddAtk() {
-    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryAddAtk);
-    this.addAtkCount = reply.addAtkCount;
-    this.sendNotification(CmdCode.SuperFactoryAddAtk, reply);
+  sendAddAtk() {
+    return NetClient.it.askOnce(CmdCode.SuperFactoryAddAtk, {}, reply => {
+      this.addAtkCount = reply.addAtkCount;
+    });
   }
 
-  async sendPlunderBuyCount(talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SuperFactoryPlunderBuyCount, { talentRefId });
-    this.counts.set(talentRefId, reply.talentInfo);
-    this.sendNotification(CmdCode.SuperFactoryPlunderBuyCount, reply);
+  sendPlunderBuyCount(talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.SuperFactoryPlunderBuyCount, { talentRefId }, reply =>
+      this.counts.set(talentRefId, reply.talentInfo),
+    );
   }
 }

@@ -27,7 +27,7 @@ export class TalentProxy extends BaseProxy {
       this.sendNotification(CmdCode.TalentOnBattleBc, push);
     });
     NetClient.it.on(CmdCode.TalentTrainingUpdateBc, this, push => {
-      this.change(push.talentRefId, { trainingInfo: push.trainingInfo, spent: push.spent });
+      this.change(push);
       this.sendNotification(CmdCode.TalentTrainingUpdateBc, push);
     });
   }
@@ -70,90 +70,77 @@ export class TalentProxy extends BaseProxy {
     return successRate(talent, BuildingRandomEventRefMgr.it.getEventRefById(eventRefId)!);
   }
 
-  async sendTalentList() {
-    const reply = await NetClient.it.send(CmdCode.TalentList);
-    this.holdAll(reply);
-    this.sendNotification(CmdCode.TalentList, reply);
-    return reply;
+  sendTalentList() {
+    return NetClient.it.ask(CmdCode.TalentList, {}, reply => this.holdAll(reply));
   }
 
   /** Brings in somebody whose fragments are complete. */
   sendTalentActive(talentRefId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.TalentActive, { talentRefId });
+    return NetClient.it.askOnce(CmdCode.TalentActive, { talentRefId });
   }
 
-  async sendTalentOnBattle(talentRefId: number, onBattle: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentOnBattle, { talentRefId, onBattle });
-    return this.apply(CmdCode.TalentOnBattle, reply, reply.talent);
+  sendTalentOnBattle(talentRefId: number, onBattle: boolean) {
+    return NetClient.it.askOnce(CmdCode.TalentOnBattle, { talentRefId, onBattle }, reply => this.change(reply.talent));
   }
 
-  async sendTalentLevelUp(talentRefId: number, targetLevel: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentLevelUp, { talentRefId, targetLevel });
-    return this.apply(CmdCode.TalentLevelUp, reply, reply.talentInfo);
+  sendTalentLevelUp(talentRefId: number, targetLevel: number) {
+    return NetClient.it.askOnce(CmdCode.TalentLevelUp, { talentRefId, targetLevel }, reply =>
+      this.change(reply.talentInfo),
+    );
   }
 
-  async sendTalentStarUp(talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentStarUp, { talentRefId });
-    return this.apply(CmdCode.TalentStarUp, reply, reply.talentInfo);
+  sendTalentStarUp(talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.TalentStarUp, { talentRefId }, reply => this.change(reply.talentInfo));
   }
 
-  async sendTalentReset(talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentReset, { talentRefId });
-    return this.apply(CmdCode.TalentReset, reply, reply.talentInfo);
+  sendTalentReset(talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.TalentReset, { talentRefId }, reply => this.change(reply.talentInfo));
   }
 
-  async sendTalentPotentialUp(talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentPotentialUp, { talentRefId });
-    return this.apply(CmdCode.TalentPotentialUp, reply, reply.talentInfo);
+  sendTalentPotentialUp(talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.TalentPotentialUp, { talentRefId }, reply => this.change(reply.talentInfo));
   }
 
-  async sendTalentAureoleUp(talentRefId: number, refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentAureoleUp, { talentRefId, refId });
-    return this.apply(CmdCode.TalentAureoleUp, reply, reply.talentInfo);
+  sendTalentAureoleUp(talentRefId: number, refId: number) {
+    return NetClient.it.askOnce(CmdCode.TalentAureoleUp, { talentRefId, refId }, reply =>
+      this.change(reply.talentInfo),
+    );
   }
 
   /** `type` is one of `StudyType`. */
-  async sendTalentStudy(talentRefId: number, type: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentStudy, { talentRefId, type });
-    return this.apply(CmdCode.TalentStudy, reply, { talentRefId, studyInfo: reply.studyInfo });
+  sendTalentStudy(talentRefId: number, type: number) {
+    return NetClient.it.askOnce(CmdCode.TalentStudy, { talentRefId, type }, reply =>
+      this.change({ talentRefId, studyInfo: reply.studyInfo }),
+    );
   }
 
-  async sendTalentBookLevelUp(talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentBookLevelUp, { talentRefId });
-    return this.apply(CmdCode.TalentBookLevelUp, reply, reply);
+  sendTalentBookLevelUp(talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.TalentBookLevelUp, { talentRefId }, reply => this.change(reply));
   }
 
   /** Every page that can rise, as far as it can. */
-  async sendTalentBookLevelUpAll() {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentBookLevelUpAll);
-    for (const { talentRefId, bookLevel } of reply.pages) this.change(talentRefId, { bookLevel });
-    this.sendNotification(CmdCode.TalentBookLevelUpAll, reply);
-    return reply;
+  sendTalentBookLevelUpAll() {
+    return NetClient.it.askOnce(CmdCode.TalentBookLevelUpAll, {}, reply => {
+      for (const { talentRefId, bookLevel } of reply.pages) this.change({ talentRefId, bookLevel });
+    });
   }
 
-  async sendTalentProficiencyLevelUp(talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentProficiencyLevelUp, { talentRefId });
-    return this.apply(CmdCode.TalentProficiencyLevelUp, reply, reply);
+  sendTalentProficiencyLevelUp(talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.TalentProficiencyLevelUp, { talentRefId }, reply => this.change(reply));
   }
 
-  async sendTalentSkillLevelUp(skillType: net.CmdTalentSkillType, talentRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentSkillLevelUp, { skillType, talentRefId });
-    const others = this.getTalentInfoVO(talentRefId)!.skillInfos.filter(skill => skill.skillType !== skillType);
-    const skillInfos = [...others, { skillType, level: reply.level }];
-    return this.apply(CmdCode.TalentSkillLevelUp, reply, { talentRefId, skillInfos });
+  sendTalentSkillLevelUp(skillType: net.CmdTalentSkillType, talentRefId: number) {
+    return NetClient.it.askOnce(CmdCode.TalentSkillLevelUp, { skillType, talentRefId }, reply => {
+      const others = this.getTalentInfoVO(talentRefId)!.skillInfos.filter(skill => skill.skillType !== skillType);
+      const skillInfos = [...others, { skillType, level: reply.level }];
+      this.change({ talentRefId, skillInfos });
+    });
   }
 
-  /** Takes over what a reply says of a talent, and tells everybody. */
-  private apply<Reply>(code: CmdCode, reply: Reply, changed: { talentRefId: number } & Partial<net.CmdTalentInfo>) {
-    const { talentRefId, ...fields } = changed;
-    this.change(talentRefId, fields);
-    this.sendNotification(code, reply);
-    return reply;
-  }
-
-  private change(talentRefId: number, fields: Partial<net.CmdTalentInfo>) {
-    const talent = this.talents.get(talentRefId);
-    if (talent) this.hold({ ...talent, ...fields });
+  /** Takes over what a reply says of a talent. */
+  private change(changed: { talentRefId: number } & Partial<net.CmdTalentInfo>) {
+    const talent = this.talents.get(changed.talentRefId);
+    if (talent) this.hold({ ...talent, ...changed });
   }
 
   private holdAll({ talentInfo }: net.CmdTalentListRspMsg) {

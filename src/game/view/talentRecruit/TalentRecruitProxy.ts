@@ -95,18 +95,12 @@ export class TalentRecruitProxy extends BaseProxy {
     return path('tenPoint');
   }
 
-  async sendTalentRecruit(type: number, costType: net.WishTreeCostType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentRecruit, { type, costType });
-    this.hold(reply);
-    this.sendNotification(CmdCode.TalentRecruit, reply);
-    return reply;
+  sendTalentRecruit(type: number, costType: net.WishTreeCostType) {
+    return NetClient.it.askOnce(CmdCode.TalentRecruit, { type, costType }, this.hold);
   }
 
-  async sendWish(refId: number, wished: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TalentRecruitWish, { refId, wished });
-    this.hold(reply);
-    this.sendNotification(CmdCode.TalentRecruitWish, reply);
-    return reply;
+  sendWish(refId: number, wished: boolean) {
+    return NetClient.it.askOnce(CmdCode.TalentRecruitWish, { refId, wished }, this.hold);
   }
 }
 

@@ -91,31 +91,26 @@ export class TaskProxy extends BaseProxy {
     );
   }
 
-  async sendTaskInfoList(...type: Kind[]) {
-    const reply = await NetClient.it.send(CmdCode.TaskInfoList, { type });
-    this.holdList(reply, type);
-    this.sendNotification(CmdCode.TaskInfoList, reply);
-    return reply;
+  sendTaskInfoList(...type: Kind[]) {
+    return NetClient.it.ask(CmdCode.TaskInfoList, { type }, reply => this.holdList(reply, type));
   }
 
   /** The new state of the task comes as a push. */
   taskReward(type: Kind, taskRefId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.TaskReward, { type, taskRefId });
+    return NetClient.it.askOnce(CmdCode.TaskReward, { type, taskRefId });
   }
 
-  async sendTaskActiveReward(type: Kind, activeRewardRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TaskActiveReward, { type, activeRewardRefId });
-    this.holdGifts([reply.activeRewardInfo]);
-    this.sendNotification(CmdCode.TaskActiveReward, reply);
-    return reply;
+  sendTaskActiveReward(type: Kind, activeRewardRefId: number) {
+    return NetClient.it.askOnce(CmdCode.TaskActiveReward, { type, activeRewardRefId }, reply =>
+      this.holdGifts([reply.activeRewardInfo]),
+    );
   }
 
   /** Whether the player wants to do the main tasks that were added before his current one. */
-  async taskMainSweep(sweep: boolean) {
-    const reply = await NetClient.it.send(CmdCode.TaskMainSweep, { sweep });
-    if (reply.newTask) this.hold([reply.newTask]);
-    this.sendNotification(CmdCode.TaskMainSweep, reply);
-    return reply;
+  taskMainSweep(sweep: boolean) {
+    return NetClient.it.ask(CmdCode.TaskMainSweep, { sweep }, reply => {
+      if (reply.newTask) this.hold([reply.newTask]);
+    });
   }
 
   /** The make-money target that can be claimed next; 0 after the last one. */
@@ -128,18 +123,12 @@ export class TaskProxy extends BaseProxy {
     return this.money.progress;
   }
 
-  async sendDollarRewardInfo() {
-    const reply = await NetClient.it.send(CmdCode.DollarRewardInfo);
-    this.holdMoney(reply);
-    this.sendNotification(CmdCode.DollarRewardInfo, reply);
-    return reply;
+  sendDollarRewardInfo() {
+    return NetClient.it.ask(CmdCode.DollarRewardInfo, {}, reply => this.holdMoney(reply));
   }
 
-  async sendDollarRewardTake() {
-    const reply = await NetClient.it.sendOnce(CmdCode.DollarRewardTake);
-    this.holdMoney(reply);
-    this.sendNotification(CmdCode.DollarRewardTake, reply);
-    return reply;
+  sendDollarRewardTake() {
+    return NetClient.it.askOnce(CmdCode.DollarRewardTake, {}, reply => this.holdMoney(reply));
   }
 
   /** Without types it is the list of all tasks. Those that are no longer in it are gone. */

@@ -85,17 +85,15 @@ export class TempleProxy extends BaseProxy {
     return TempleLineRefMgr.it.getLine(refId, moment)!.text;
   }
 
-  async sendTempleGreet() {
-    const reply = await NetClient.it.sendOnce(CmdCode.TempleGreet);
-    this.greetedAt = Number(reply.greetedAt);
-    this.sendNotification(CmdCode.TempleGreet, reply);
-    return reply;
+  sendTempleGreet() {
+    return NetClient.it.askOnce(CmdCode.TempleGreet, {}, reply => {
+      this.greetedAt = Number(reply.greetedAt);
+    });
   }
 
-  async sendTempleTreat(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.TempleTreat, { refId });
-    this.care[refId] = reply.spirit.care;
-    this.sendNotification(CmdCode.TempleTreat, reply);
-    return reply;
+  sendTempleTreat(refId: number) {
+    return NetClient.it.askOnce(CmdCode.TempleTreat, { refId }, reply => {
+      this.care[refId] = reply.spirit.care;
+    });
   }
 }

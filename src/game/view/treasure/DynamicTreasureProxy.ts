@@ -77,41 +77,39 @@ export class DynamicTreasureProxy extends BaseProxy {
     return getGoals(this.info, 'treasureDailyRef');
   }
 
-  async sendInfo() {
-    const reply = await NetClient.it.send(CmdCode.TreasureInfo);
-    const { showInfo, animateOpen, indexInfo } = reply;
-    Object.assign(this, { showInfo, animateOpen, indexInfo });
-    this.sendNotification(CmdCode.TreasureInfo, reply);
+  sendInfo() {
+    return NetClient.it.ask(CmdCode.TreasureInfo, {}, ({ showInfo, animateOpen, indexInfo }) =>
+      Object.assign(this, { showInfo, animateOpen, indexInfo }),
+    );
   }
 
-  async sendTreasure(costType: net.TreasureCostType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.Treasure, { costType });
-    this.indexInfo = reply.indexInfo;
-    this.sendNotification(CmdCode.Treasure, reply);
-    return reply;
+  sendTreasure(costType: net.TreasureCostType) {
+    return NetClient.it.askOnce(CmdCode.Treasure, { costType }, reply => {
+      this.indexInfo = reply.indexInfo;
+    });
   }
 
   sendBuy(count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.TreasureBuy, { count });
+    return NetClient.it.askOnce(CmdCode.TreasureBuy, { count });
   }
 
   sendDailyReward(refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.TreasureDailyReward, { refId });
+    return NetClient.it.askOnce(CmdCode.TreasureDailyReward, { refId });
   }
 
-  async sendAnimate(open: boolean) {
-    const reply = await NetClient.it.send(CmdCode.TreasureAnimateButton, { open });
-    this.animateOpen = reply.open;
-    this.sendNotification(CmdCode.TreasureAnimateButton, reply);
+  sendAnimate(open: boolean) {
+    return NetClient.it.ask(CmdCode.TreasureAnimateButton, { open }, reply => {
+      this.animateOpen = reply.open;
+    });
   }
 
   /** Only who is there hears of what others find. */
-  async sendEnter() {
-    this.sendNotification(CmdCode.TreasureEnter, await NetClient.it.send(CmdCode.TreasureEnter));
+  sendEnter() {
+    return NetClient.it.ask(CmdCode.TreasureEnter);
   }
 
-  async sendExit() {
-    this.sendNotification(CmdCode.TreasureExit, await NetClient.it.send(CmdCode.TreasureExit));
+  sendExit() {
+    return NetClient.it.ask(CmdCode.TreasureExit);
   }
 
   get sources(): TokenSources {
@@ -122,7 +120,7 @@ export class DynamicTreasureProxy extends BaseProxy {
       tasks: {
         table: 'treasureTaskRef',
         code: CmdCode.TreasureTakeTaskReward,
-        claim: refId => NetClient.it.sendAndNotify(CmdCode.TreasureTakeTaskReward, { refId }),
+        claim: refId => NetClient.it.askOnce(CmdCode.TreasureTakeTaskReward, { refId }),
       },
     };
   }

@@ -6,8 +6,8 @@ import { gearRefOf, PUT_ON, pieceOfKind, TAKE_OFF, wornGearAttrs } from './gearR
 export class Stable {
   private readonly pieces = new Map<number, net.VehicleEquipment>();
 
-  /** `apply` is told each reply that changed something. */
-  constructor(private readonly apply: <Reply>(code: number, reply: Reply) => Reply) {}
+  /** `apply` is called whenever something has changed. */
+  constructor(private readonly apply: () => void) {}
 
   clear() {
     this.pieces.clear();
@@ -34,32 +34,36 @@ export class Stable {
     return wornGearAttrs(this.all, vehicleUniqueId);
   }
 
-  async sendLevelUp(vehicleEquipmentUniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentLevelUp, { vehicleEquipmentUniqueId });
-    this.hang([reply.vehicleEquipment]);
-    for (const gone of reply.costEquipmentUniqueIds) this.pieces.delete(gone);
-    return this.apply(CmdCode.VehicleEquipmentLevelUp, reply);
+  sendLevelUp(vehicleEquipmentUniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleEquipmentLevelUp, { vehicleEquipmentUniqueId }, reply => {
+      this.hang([reply.vehicleEquipment]);
+      for (const gone of reply.costEquipmentUniqueIds) this.pieces.delete(gone);
+      this.apply();
+    });
   }
 
-  async sendReset(vehicleEquipmentUniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentReset, { vehicleEquipmentUniqueId });
-    this.hang([reply.vehicleEquipment]);
-    return this.apply(CmdCode.VehicleEquipmentReset, reply);
+  sendReset(vehicleEquipmentUniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleEquipmentReset, { vehicleEquipmentUniqueId }, reply => {
+      this.hang([reply.vehicleEquipment]);
+      this.apply();
+    });
   }
 
-  async sendSplit(vehicleEquipmentUniqueId: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentSplit, { vehicleEquipmentUniqueId });
-    for (const id of reply.vehicleEquipmentUniqueId) this.pieces.delete(id);
-    return this.apply(CmdCode.VehicleEquipmentSplit, reply);
+  sendSplit(vehicleEquipmentUniqueId: number[]) {
+    return NetClient.it.askOnce(CmdCode.VehicleEquipmentSplit, { vehicleEquipmentUniqueId }, reply => {
+      for (const id of reply.vehicleEquipmentUniqueId) this.pieces.delete(id);
+      this.apply();
+    });
   }
 
   /** Without a vehicle they are taken off. */
-  async sendWear(vehicleEquipmentUniqueId: number[], vehicleUniqueId = 0) {
+  sendWear(vehicleEquipmentUniqueId: number[], vehicleUniqueId = 0) {
     const operatorType = vehicleUniqueId ? PUT_ON : TAKE_OFF;
     const req = { operatorType, vehicleEquipmentUniqueId, vehicleUniqueId };
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEquipmentPutOnOrTakeOff, req);
-    for (const id of reply.vehicleEquipmentUniqueId) this.wear(id, reply.vehicleUniqueId ?? 0);
-    return this.apply(CmdCode.VehicleEquipmentPutOnOrTakeOff, reply);
+    return NetClient.it.askOnce(CmdCode.VehicleEquipmentPutOnOrTakeOff, req, reply => {
+      for (const id of reply.vehicleEquipmentUniqueId) this.wear(id, reply.vehicleUniqueId ?? 0);
+      this.apply();
+    });
   }
 
   /** One piece of each kind: another one comes off. */

@@ -10,8 +10,6 @@ import { VehicleInfoVO } from './VehicleInfoVO';
 import { PARTS, turningOf, vehicleAttrs } from './vehicleRules';
 import { bestOf } from './workshopRules';
 
-type Changed = Pick<net.CmdVehicleResetRspMsg, 'vehicleInfo'>;
-
 /** The player's vehicles, who drives them, and the gear of their horses. */
 export class VehicleProxy extends BaseProxy {
   static readonly NAME = 'VehicleProxy';
@@ -20,7 +18,7 @@ export class VehicleProxy extends BaseProxy {
   }
 
   private readonly vehicles = new Map<number, VehicleInfoVO>();
-  readonly stable = new Stable((code, reply) => this.apply(code, reply));
+  readonly stable = new Stable(() => this.apply());
   private shownId = 0;
 
   override onRegister() {
@@ -81,17 +79,15 @@ export class VehicleProxy extends BaseProxy {
   }
 
   /** What a change means for those who drive. */
-  private apply<Reply>(code: number, reply: Reply) {
+  private apply() {
     for (const talent of TalentProxy.re.talentInfoVOs)
       talent.carUniqueId = this.getVehicleOf(talent.talentRefId)?.uniqueId ?? 0;
     FightUtil.changed();
-    this.sendNotification(code, reply);
-    return reply;
   }
 
-  private replace<Reply extends Changed>(code: number, reply: Reply) {
-    this.hold([reply.vehicleInfo]);
-    return this.apply(code, reply);
+  private replace({ vehicleInfo }: { vehicleInfo: net.CmdVehicleInfoVO }) {
+    this.hold([vehicleInfo]);
+    this.apply();
   }
 
   get all() {
@@ -111,10 +107,11 @@ export class VehicleProxy extends BaseProxy {
     return this.vehicles.get(this.shownId) ?? bestOf(this.all);
   }
 
-  async sendLevelUp(uniqueId: number, targetLevel: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleLevelUp, { uniqueId, targetLevel });
-    this.vehicles.get(uniqueId)!.level = reply.level;
-    return this.apply(CmdCode.VehicleLevelUp, reply);
+  sendLevelUp(uniqueId: number, targetLevel: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleLevelUp, { uniqueId, targetLevel }, reply => {
+      this.vehicles.get(uniqueId)!.level = reply.level;
+      this.apply();
+    });
   }
 
   async sendPutOn(uniqueId: number, talentRefId: number) {
@@ -126,79 +123,80 @@ export class VehicleProxy extends BaseProxy {
     return this.sendDriver({ uniqueId, talentRefId, operatorType: false });
   }
 
-  private async sendDriver(req: net.CmdVehiclePutOnOrTakeOffReqMsg) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehiclePutOnOrTakeOff, req);
-    const { uniqueId, talentRefId, operatorType } = reply;
-    const before = this.getVehicleOf(talentRefId);
-    if (before) before.talentRefId = 0;
-    this.vehicles.get(uniqueId)!.talentRefId = operatorType ? talentRefId : 0;
-    return this.apply(CmdCode.VehiclePutOnOrTakeOff, reply);
+  private sendDriver(req: net.CmdVehiclePutOnOrTakeOffReqMsg) {
+    return NetClient.it.askOnce(CmdCode.VehiclePutOnOrTakeOff, req, ({ uniqueId, talentRefId, operatorType }) => {
+      const before = this.getVehicleOf(talentRefId);
+      if (before) before.talentRefId = 0;
+      this.vehicles.get(uniqueId)!.talentRefId = operatorType ? talentRefId : 0;
+      this.apply();
+    });
   }
 
-  async sendSale(uniqueIds: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleSale, { uniqueId: uniqueIds });
-    this.remove(reply.uniqueId);
-    return this.apply(CmdCode.VehicleSale, reply);
+  sendSale(uniqueIds: number[]) {
+    return NetClient.it.askOnce(CmdCode.VehicleSale, { uniqueId: uniqueIds }, reply => {
+      this.remove(reply.uniqueId);
+      this.apply();
+    });
   }
 
-  async sendCompose(composeRefId: number, count = 1) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleCompose, { composeRefId, count });
-    return this.built(CmdCode.VehicleCompose, reply);
+  sendCompose(composeRefId: number, count = 1) {
+    return NetClient.it.askOnce(CmdCode.VehicleCompose, { composeRefId, count }, reply => this.built(reply));
   }
 
-  async sendQuickCompose(composeRefIds: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleQuickCompose, { composeRefId: composeRefIds });
-    return this.built(CmdCode.VehicleQuickCompose, reply);
+  sendQuickCompose(composeRefIds: number[]) {
+    return NetClient.it.askOnce(CmdCode.VehicleQuickCompose, { composeRefId: composeRefIds }, reply =>
+      this.built(reply),
+    );
   }
 
-  private built(code: number, reply: net.CmdVehicleComposeRspMsg) {
+  private built(reply: net.CmdVehicleComposeRspMsg) {
     this.remove(reply.costUniqueIds);
     this.hold(reply.vehicleInfo);
-    return this.apply(code, reply);
+    this.apply();
   }
 
-  async sendReset(uniqueId: number) {
-    return this.replace(CmdCode.VehicleReset, await NetClient.it.sendOnce(CmdCode.VehicleReset, { uniqueId }));
+  sendReset(uniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleReset, { uniqueId }, reply => this.replace(reply));
   }
 
   /** `order` is the least quality that it shall have. */
-  async sendTurning(uniqueId: number, partRefId: number, order?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleTurning, { uniqueId, partRefId, order });
-    const vehicle = this.vehicles.get(uniqueId)!;
-    const others = PARTS.filter(part => part !== reply.partRefId).flatMap(part => turningOf(vehicle, part) ?? []);
-    vehicle.turnings = [...others, reply.turning];
-    return this.apply(CmdCode.VehicleTurning, reply);
+  sendTurning(uniqueId: number, partRefId: number, order?: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleTurning, { uniqueId, partRefId, order }, reply => {
+      const vehicle = this.vehicles.get(uniqueId)!;
+      const others = PARTS.filter(part => part !== reply.partRefId).flatMap(part => turningOf(vehicle, part) ?? []);
+      vehicle.turnings = [...others, reply.turning];
+      this.apply();
+    });
   }
 
-  async sendRefine(uniqueId: number, times: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleRefinementRandom, { uniqueId, times });
-    return this.replace(CmdCode.VehicleRefinementRandom, reply);
+  sendRefine(uniqueId: number, times: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleRefinementRandom, { uniqueId, times }, reply => this.replace(reply));
   }
 
   /** False drops what was rolled. */
-  async sendRefineConfirm(uniqueId: number, isKept: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleRefinementConfirm, { uniqueId, isKept });
-    return this.replace(CmdCode.VehicleRefinementConfirm, reply);
+  sendRefineConfirm(uniqueId: number, isKept: boolean) {
+    return NetClient.it.askOnce(CmdCode.VehicleRefinementConfirm, { uniqueId, isKept }, reply => this.replace(reply));
   }
 
-  async sendRefineLock(uniqueId: number, attr: number, isLocked: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleRefinementLock, { uniqueId, attr, isLocked });
-    return this.replace(CmdCode.VehicleRefinementLock, reply);
+  sendRefineLock(uniqueId: number, attr: number, isLocked: boolean) {
+    return NetClient.it.askOnce(CmdCode.VehicleRefinementLock, { uniqueId, attr, isLocked }, reply =>
+      this.replace(reply),
+    );
   }
 
-  async sendPaint(uniqueId: number, paint: number) {
-    return this.replace(CmdCode.VehiclePaint, await NetClient.it.sendOnce(CmdCode.VehiclePaint, { uniqueId, paint }));
+  sendPaint(uniqueId: number, paint: number) {
+    return NetClient.it.askOnce(CmdCode.VehiclePaint, { uniqueId, paint }, reply => this.replace(reply));
   }
 
-  async sendEngrave(uniqueId: number, part: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleEngrave, { uniqueId, part });
-    return this.replace(CmdCode.VehicleEngrave, reply);
+  sendEngrave(uniqueId: number, part: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleEngrave, { uniqueId, part }, reply => this.replace(reply));
   }
 
   /** 0 leaves it to the best. */
-  async sendShow(uniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VehicleShow, { uniqueId });
-    this.shownId = reply.uniqueId;
-    return this.apply(CmdCode.VehicleShow, reply);
+  sendShow(uniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.VehicleShow, { uniqueId }, reply => {
+      this.shownId = reply.uniqueId;
+      this.apply();
+    });
   }
 }

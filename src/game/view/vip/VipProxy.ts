@@ -59,9 +59,9 @@ export class VipProxy extends BaseProxy {
   }
 
   async takePackage({ refId: vipRefId, price }: VipLevelRef) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VipBuyGift, { vipRefId, freeGift: isFreePackage(price) });
-    this.packages.add(reply.vipRefId);
-    this.sendNotification(CmdCode.VipBuyGift, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.VipBuyGift, { vipRefId, freeGift: isFreePackage(price) }, reply =>
+      this.packages.add(reply.vipRefId),
+    );
     showReward(reply.reward);
   }
 
@@ -85,17 +85,15 @@ export class VipProxy extends BaseProxy {
   }
 
   /** Buys one attempt. */
-  async send2402(itemRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.VipBuyModuleChallengeCount, { itemRefId, count: 1 });
-    this.hold(reply.countInfo!);
-    this.sendNotification(CmdCode.VipBuyModuleChallengeCount, reply);
-    return reply;
+  send2402(itemRefId: number) {
+    return NetClient.it.askOnce(CmdCode.VipBuyModuleChallengeCount, { itemRefId, count: 1 }, reply =>
+      this.hold(reply.countInfo!),
+    );
   }
 
   /** The server refills what is due before it answers. */
-  private async sendCountList() {
-    this.holdList(await NetClient.it.send(CmdCode.VipModuleChallengeCountList));
-    this.sendNotification(CmdCode.VipModuleChallengeCountList);
+  private sendCountList() {
+    return NetClient.it.ask(CmdCode.VipModuleChallengeCountList, {}, this.holdList);
   }
 
   /** From the first attempt that is spent on, they come back. */

@@ -69,35 +69,35 @@ export class DyRechargeEggProxy extends BaseProxy {
     return { freeLeft: this.config.free - (day?.free ?? 0), yuanPaid: done?.yuanPaid ?? 0 };
   }
 
-  async sendRechargeEggInfo() {
-    this.info = await NetClient.it.send(CmdCode.RechargeEggInfo);
-    this.sendNotification(CmdCode.RechargeEggInfo, this.info);
+  sendRechargeEggInfo() {
+    return NetClient.it.ask(CmdCode.RechargeEggInfo, {}, reply => {
+      this.info = reply;
+    });
   }
 
   async sendRechargeEggLottery() {
-    const reply = await NetClient.it.sendOnce(CmdCode.RechargeEggLottery);
-    const info = this.info!;
-    [info.curBallId] = info.curBallIds.splice(reply.ballIndex, 1) as [number];
-    info.state = 1;
-    info.lotteryCount--;
-    this.sendNotification(CmdCode.RechargeEggLottery, reply);
-    return info.curBallId;
+    await NetClient.it.askOnce(CmdCode.RechargeEggLottery, {}, ({ ballIndex }) => {
+      const info = this.info!;
+      [info.curBallId] = info.curBallIds.splice(ballIndex, 1) as [number];
+      info.state = 1;
+      info.lotteryCount--;
+    });
+    return this.info!.curBallId;
   }
 
-  async sendRechargeEggTake() {
-    const reply = await NetClient.it.sendOnce(CmdCode.RechargeEggTake);
-    Object.assign(this.info!, { curBallIds: reply.curBallIds, curBallId: 0, state: 0 });
-    this.sendNotification(CmdCode.RechargeEggTake, reply);
-    return reply;
+  sendRechargeEggTake() {
+    return NetClient.it.askOnce(CmdCode.RechargeEggTake, {}, reply =>
+      Object.assign(this.info!, { curBallIds: reply.curBallIds, curBallId: 0, state: 0 }),
+    );
   }
 
-  async sendRechargeEggChange() {
+  sendRechargeEggChange() {
     const info = this.info!;
     const isFree = !info.curBallIds.length;
-    const reply = await NetClient.it.sendOnce(CmdCode.RechargeEggChange);
-    info.curBallIds = reply.curBallIds;
-    info.lotteryRound++;
-    if (!isFree) info.changeCount--;
-    this.sendNotification(CmdCode.RechargeEggChange, reply);
+    return NetClient.it.askOnce(CmdCode.RechargeEggChange, {}, reply => {
+      info.curBallIds = reply.curBallIds;
+      info.lotteryRound++;
+      if (!isFree) info.changeCount--;
+    });
   }
 }

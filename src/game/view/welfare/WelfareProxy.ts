@@ -67,38 +67,32 @@ export class WelfareProxy extends BaseProxy {
     return !this.isPushTaken && SdkPlatform.instance.canSubscribe;
   }
 
-  async sendMonthSignInInfo() {
-    const reply = await NetClient.it.send(CmdCode.MonthSignInInfo);
-    this.holdMonth(reply);
-    this.sendNotification(CmdCode.MonthSignInInfo, reply);
+  sendMonthSignInInfo() {
+    return NetClient.it.ask(CmdCode.MonthSignInInfo, {}, this.holdMonth);
   }
 
-  async sendMonthSignIn(type: SignType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.MonthSignIn, { type });
-    this.holdMonth(await NetClient.it.send(CmdCode.MonthSignInInfo));
-    this.sendNotification(CmdCode.MonthSignIn, reply);
-    return reply;
+  sendMonthSignIn(type: SignType) {
+    return NetClient.it.askOnce(CmdCode.MonthSignIn, { type }, async () =>
+      this.holdMonth(await NetClient.it.send(CmdCode.MonthSignInInfo)),
+    );
   }
 
-  async requestWeekendRewardTakeReqMsg(sort: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.WeekendRewardTake, { sort });
-    this.weekendRewardId = [...this.weekendRewardId, reply.sort];
-    this.sendNotification(CmdCode.WeekendRewardTake, reply);
-    return reply;
+  requestWeekendRewardTakeReqMsg(sort: number) {
+    return NetClient.it.askOnce(CmdCode.WeekendRewardTake, { sort }, reply => {
+      this.weekendRewardId = [...this.weekendRewardId, reply.sort];
+    });
   }
 
-  async sendSignFor(signForRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GlobalTalentSignFor, { signForRefId });
-    this.signForRefIds = [...this.signForRefIds, reply.signForRefId];
-    this.sendNotification(CmdCode.GlobalTalentSignFor, reply);
-    return reply;
+  sendSignFor(signForRefId: number) {
+    return NetClient.it.askOnce(CmdCode.GlobalTalentSignFor, { signForRefId }, reply => {
+      this.signForRefIds = [...this.signForRefIds, reply.signForRefId];
+    });
   }
 
-  async sendPushTake() {
-    const reply = await NetClient.it.sendOnce(CmdCode.WelfarePushTake);
-    this.isPushTaken = true;
-    this.sendNotification(CmdCode.WelfarePushTake, reply);
-    return reply;
+  sendPushTake() {
+    return NetClient.it.askOnce(CmdCode.WelfarePushTake, {}, () => {
+      this.isPushTaken = true;
+    });
   }
 
   /** Of each run of the egg machine the player is told once, on whichever phone. */

@@ -35,6 +35,6 @@ export class WishTreeProxy extends BaseProxy {
   }
 
   sendWish(refId: WishType, costType: net.WishTreeCostType) {
-    return NetClient.it.sendAndNotify(CmdCode.WishTree, { refId, costType });
+    return NetClient.it.askOnce(CmdCode.WishTree, { refId, costType });
   }
 }

@@ -44,10 +44,8 @@ export class WxShareProxy extends BaseProxy {
     this.hold({ invitees: [], tasks: [] });
   }
 
-  override async dealOClock() {
-    const reply = await NetClient.it.send(CmdCode.ShareInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.ShareInfo, reply);
+  override dealOClock() {
+    return NetClient.it.ask(CmdCode.ShareInfo, {}, reply => this.hold(reply));
   }
 
   /** Invites a friend: his game begins with the own player's id. */
@@ -56,16 +54,16 @@ export class WxShareProxy extends BaseProxy {
     url.search = `invite=${GlobalData.player.playerId}`;
     const text = `我是${GlobalData.player.nickname}，快来和我一起经营小城吧！`;
     if (!(await SdkPlatform.instance.share('星光小城', text, url.href))) return;
-    const { tasks } = await NetClient.it.send(CmdCode.ShareDone);
-    WxShareMgr.it.tasks = tasks;
-    UIHelper.showTips('邀请已准备好，快去告诉好友吧');
-    this.sendNotification(CmdCode.ShareDone);
+    return NetClient.it.ask(CmdCode.ShareDone, {}, ({ tasks }) => {
+      WxShareMgr.it.tasks = tasks;
+      UIHelper.showTips('邀请已准备好，快去告诉好友吧');
+    });
   }
 
-  async sendCmdShareTaskReward(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ShareTaskReward, { refId });
-    WxShareMgr.it.tasks = reply.tasks;
-    this.sendNotification(CmdCode.ShareTaskReward, reply);
+  sendCmdShareTaskReward(refId: number) {
+    return NetClient.it.askOnce(CmdCode.ShareTaskReward, { refId }, reply => {
+      WxShareMgr.it.tasks = reply.tasks;
+    });
   }
 
   showRule() {

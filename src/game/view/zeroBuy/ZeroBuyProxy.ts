@@ -41,28 +41,26 @@ export class ZeroBuyProxy extends BaseProxy {
     });
   }
 
-  async sendZeroBuyInfo() {
-    this.hold(await NetClient.it.send(CmdCode.ZeroBuyInfo));
-    this.sendNotification(CmdCode.ZeroBuyInfo);
+  sendZeroBuyInfo() {
+    return NetClient.it.ask(CmdCode.ZeroBuyInfo, {}, this.hold);
   }
 
-  async sendZeroBuy(refId: number) {
-    this.take(CmdCode.ZeroBuy, await NetClient.it.sendOnce(CmdCode.ZeroBuy, { refId }));
+  sendZeroBuy(refId: number) {
+    return NetClient.it.askOnce(CmdCode.ZeroBuy, { refId }, this.take);
   }
 
-  async sendZeroBuyReturnReward(refId: number) {
-    this.take(CmdCode.ZeroBuyReturnReward, await NetClient.it.sendOnce(CmdCode.ZeroBuyReturnReward, { refId }));
+  sendZeroBuyReturnReward(refId: number) {
+    return NetClient.it.askOnce(CmdCode.ZeroBuyReturnReward, { refId }, this.take);
   }
 
-  async sendZeroBuyDailyReward(refId: number, day: number) {
-    this.take(CmdCode.ZeroBuyDailyReward, await NetClient.it.sendOnce(CmdCode.ZeroBuyDailyReward, { refId, day }));
+  sendZeroBuyDailyReward(refId: number, day: number) {
+    return NetClient.it.askOnce(CmdCode.ZeroBuyDailyReward, { refId, day }, this.take);
   }
 
-  private take(code: number, reply: net.CmdZeroBuyRspMsg) {
-    this.bought.set(reply.info!.refId, reply.info!);
-    showReward(reply.reward);
-    this.sendNotification(code, reply);
-  }
+  private readonly take = ({ info, reward }: net.CmdZeroBuyRspMsg) => {
+    this.bought.set(info!.refId, info!);
+    showReward(reward);
+  };
 
   private readonly hold = ({ info }: net.CmdZeroBuyInfoRspMsg) => {
     this.bought.clear();

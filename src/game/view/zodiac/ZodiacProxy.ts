@@ -37,10 +37,10 @@ export class ZodiacProxy extends BaseProxy {
   }
 
   async sendZodiacPointLevelUp(refId: number, pointRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.ZodiacPointLevelUp, { refId, pointRefId });
-    ZodiacMgr.it.updatePointLevel(reply.refId, reply.pointRefId, reply.level);
-    talentCtrl.checkZodiacRedPoint();
-    this.sendNotification(CmdCode.ZodiacPointLevelUp, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.ZodiacPointLevelUp, { refId, pointRefId }, reply => {
+      ZodiacMgr.it.updatePointLevel(reply.refId, reply.pointRefId, reply.level);
+      talentCtrl.checkZodiacRedPoint();
+    });
     FightUtil.changed();
     return reply;
   }
