@@ -30,36 +30,33 @@ export class SoulmateLetters extends BaseProxy {
     return this.of(soulmateRefId).filter(({ completed }) => !completed).length;
   }
 
-  async sendList(soulmateRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateLetterList, { soulmateRefId });
-    const letters = this.lettersOf(soulmateRefId);
-    letters.clear();
-    for (const letter of reply.letter) letters.set(letter.letterRefId, letter);
-    this.sendNotification(CmdCode.SoulmateLetterList, reply);
-    return reply;
+  sendList(soulmateRefId: number) {
+    return NetClient.it.ask(CmdCode.SoulmateLetterList, { soulmateRefId }, reply => {
+      const letters = this.lettersOf(soulmateRefId);
+      letters.clear();
+      for (const letter of reply.letter) letters.set(letter.letterRefId, letter);
+    });
   }
 
-  async sendInfo(letterRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateLetterInfo, { letterRefId });
-    this.reading = reply.letter!;
-    this.sendNotification(CmdCode.SoulmateLetterInfo, reply);
-    return reply;
+  sendInfo(letterRefId: number) {
+    return NetClient.it.ask(CmdCode.SoulmateLetterInfo, { letterRefId }, reply => {
+      this.reading = reply.letter!;
+    });
   }
 
   /** The player has read the next line, or chosen what he answers. */
-  async sendRead(soulmateRefId: number, letterRefId: number, dialogRefId: number, isChoice: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateLetterRead, { soulmateRefId, letterRefId, dialogRefId });
-    const { completed } = reply;
-    const letter = this.lettersOf(soulmateRefId).get(letterRefId);
-    if (letter) letter.completed = completed;
-    const { reading } = this;
-    if (reading?.letterRefId === letterRefId) {
-      reading.progressDialogRefId = reply.dialogRefId;
-      reading.completed = completed;
-      if (isChoice) reading.chooseDialogRefId.push(reply.dialogRefId);
-    }
-    this.sendNotification(CmdCode.SoulmateLetterRead, reply);
-    return reply;
+  sendRead(soulmateRefId: number, letterRefId: number, dialogRefId: number, isChoice: boolean) {
+    return NetClient.it.askOnce(CmdCode.SoulmateLetterRead, { soulmateRefId, letterRefId, dialogRefId }, reply => {
+      const { completed } = reply;
+      const letter = this.lettersOf(soulmateRefId).get(letterRefId);
+      if (letter) letter.completed = completed;
+      const { reading } = this;
+      if (reading?.letterRefId === letterRefId) {
+        reading.progressDialogRefId = reply.dialogRefId;
+        reading.completed = completed;
+        if (isChoice) reading.chooseDialogRefId.push(reply.dialogRefId);
+      }
+    });
   }
 
   private lettersOf(soulmateRefId: number) {

@@ -118,46 +118,42 @@ export class SoulmateProxy extends BaseProxy {
     );
   }
 
-  async sendChooseFavorite(soulmateRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateChooseFavorite, { soulmateRefId });
-    this.favoriteRefId = reply.soulmateRefId;
-    this.sendNotification(CmdCode.SoulmateChooseFavorite, reply);
-    return reply;
+  sendChooseFavorite(soulmateRefId: number) {
+    return NetClient.it.ask(CmdCode.SoulmateChooseFavorite, { soulmateRefId }, reply => {
+      this.favoriteRefId = reply.soulmateRefId;
+    });
   }
 
   sendShare(soulmateRefId: number, channel: net.ChatChannel, together: boolean) {
-    return NetClient.it.sendAndNotify(CmdCode.SoulmateShare, { soulmateRefId, channel, together });
+    return NetClient.it.askOnce(CmdCode.SoulmateShare, { soulmateRefId, channel, together });
   }
 
   sendGift(soulmateRefId: number, giftRefId: number, count: number) {
-    return NetClient.it.sendAndNotify(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count });
+    return NetClient.it.askOnce(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count });
   }
 
-  async sendDailyTouch(soulmateRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateDailyTouch, { soulmateRefId });
-    this.getInfo(soulmateRefId)!.dailyTouch = true;
-    this.sendNotification(CmdCode.SoulmateDailyTouch, reply);
-    return reply;
+  sendDailyTouch(soulmateRefId: number) {
+    return NetClient.it.askOnce(CmdCode.SoulmateDailyTouch, { soulmateRefId }, () => {
+      this.getInfo(soulmateRefId)!.dailyTouch = true;
+    });
   }
 
   sendRandomDialog(oneClick: boolean) {
-    return NetClient.it.sendAndNotify(CmdCode.SoulmateRandomDialog, { oneClick });
+    return NetClient.it.askOnce(CmdCode.SoulmateRandomDialog, { oneClick });
   }
 
-  async sendSkillLevelUp(soulmateRefId: number, skillRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateSkillLevelUp, { soulmateRefId, skillRefId });
-    const { skill } = this.getInfo(soulmateRefId)!;
-    skill[skill.findIndex(known => known.skillRefId === skillRefId)] = reply.skill!;
-    this.sendNotification(CmdCode.SoulmateSkillLevelUp, reply);
-    return reply;
+  sendSkillLevelUp(soulmateRefId: number, skillRefId: number) {
+    return NetClient.it.askOnce(CmdCode.SoulmateSkillLevelUp, { soulmateRefId, skillRefId }, reply => {
+      const { skill } = this.getInfo(soulmateRefId)!;
+      skill[skill.findIndex(known => known.skillRefId === skillRefId)] = reply.skill!;
+    });
   }
 
-  async sendChangeClothing(soulmateRefId: number, clothingRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateChangeClothing, { soulmateRefId, clothingRefId });
-    this.getInfo(soulmateRefId)!.clothingRefId = reply.clothingRefId;
-    FightUtil.changed();
-    this.sendNotification(CmdCode.SoulmateChangeClothing, reply);
-    return reply;
+  sendChangeClothing(soulmateRefId: number, clothingRefId: number) {
+    return NetClient.it.ask(CmdCode.SoulmateChangeClothing, { soulmateRefId, clothingRefId }, reply => {
+      this.getInfo(soulmateRefId)!.clothingRefId = reply.clothingRefId;
+      FightUtil.changed();
+    });
   }
 
   /** Who has come closer meanwhile is celebrated afterwards. */

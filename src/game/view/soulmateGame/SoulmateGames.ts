@@ -64,63 +64,58 @@ export class SoulmateGames extends BaseProxy {
   }
 
   /** Without a game he chooses one. What was laid out may arrive before or after the reply. */
-  async sendStart(soulMateRefId: number, gameType?: net.CmdSoulMateGameType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulMateGameStart, { soulMateRefId, gameType });
-    Object.assign(this.table, { soulMateRefId: reply.soulMateRefId, gameType: reply.gameType, outcome: undefined });
-    this.sendNotification(CmdCode.SoulMateGameStart, reply);
-    return reply;
+  sendStart(soulMateRefId: number, gameType?: net.CmdSoulMateGameType) {
+    return NetClient.it.askOnce(CmdCode.SoulMateGameStart, { soulMateRefId, gameType }, reply =>
+      Object.assign(this.table, { soulMateRefId: reply.soulMateRefId, gameType: reply.gameType, outcome: undefined }),
+    );
   }
 
-  async sendGiveUp() {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulMateGameGiveUp, { gameType: this.table.gameType });
-    this.table.outcome = -1;
-    this.sendNotification(CmdCode.SoulMateGameGiveUp, reply);
+  sendGiveUp() {
+    return NetClient.it.askOnce(CmdCode.SoulMateGameGiveUp, { gameType: this.table.gameType }, () => {
+      this.table.outcome = -1;
+    });
   }
 
-  async sendOthelloMove(cell: number) {
+  sendOthelloMove(cell: number) {
     const { side } = this.table.othello;
     const moveCell = { ...placeOf(cell), cellType: side };
-    const reply = await NetClient.it.sendOnce(CmdCode.OthelloMoveCell, { moveCell });
-    this.applyMove({ moveCell, changeCell: reply.changeCell });
-    for (const action of reply.aiAction) this.applyMove(action);
-    if (Object.hasOwn(reply, 'winner')) {
-      this.end(reply.winner === side ? 1 : reply.winner === blankCell ? 0 : -1, reply.reward);
-    }
-    this.sendNotification(CmdCode.OthelloMoveCell, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.OthelloMoveCell, { moveCell }, reply => {
+      this.applyMove({ moveCell, changeCell: reply.changeCell });
+      for (const action of reply.aiAction) this.applyMove(action);
+      if (Object.hasOwn(reply, 'winner')) {
+        this.end(reply.winner === side ? 1 : reply.winner === blankCell ? 0 : -1, reply.reward);
+      }
+    });
   }
 
-  async sendBlackJackAction(actionType: net.BlackJackActionType) {
-    const reply = await NetClient.it.sendOnce(CmdCode.BlackJackAction, { actionType });
-    const { player, soulmate } = this.table.blackJack;
-    if (reply.playerNewPoker) player.push(reply.playerNewPoker);
-    if (reply.aiPoker.length) soulmate.splice(0, soulmate.length, ...reply.aiPoker);
-    soulmate.push(...reply.aiAction.flatMap(({ playerNewPoker }) => playerNewPoker ?? []));
-    if (Object.hasOwn(reply, 'aiPoint')) this.end(compare(reply.playerPoint, reply.aiPoint), reply.reward);
-    this.sendNotification(CmdCode.BlackJackAction, reply);
-    return reply;
+  sendBlackJackAction(actionType: net.BlackJackActionType) {
+    return NetClient.it.askOnce(CmdCode.BlackJackAction, { actionType }, reply => {
+      const { player, soulmate } = this.table.blackJack;
+      if (reply.playerNewPoker) player.push(reply.playerNewPoker);
+      if (reply.aiPoker.length) soulmate.splice(0, soulmate.length, ...reply.aiPoker);
+      soulmate.push(...reply.aiAction.flatMap(({ playerNewPoker }) => playerNewPoker ?? []));
+      if (Object.hasOwn(reply, 'aiPoint')) this.end(compare(reply.playerPoint, reply.aiPoint), reply.reward);
+    });
   }
 
-  async sendGuess(colors: net.ColorType[]) {
+  sendGuess(colors: net.ColorType[]) {
     const colorBall = colors.map((color, index) => ({ index, color }));
-    const reply = await NetClient.it.sendOnce(CmdCode.GuessColor, { colorBall });
-    const { allRightCount, halfRightCount, answer, reward } = reply;
-    const { guessColor } = this.table;
-    guessColor.guesses.push({ colorBall, allRightCount, halfRightCount });
-    guessColor.answer = answer;
-    if (allRightCount === PLACES || answer.length === PLACES) this.end(allRightCount === PLACES ? 1 : -1, reward);
-    this.sendNotification(CmdCode.GuessColor, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.GuessColor, { colorBall }, reply => {
+      const { allRightCount, halfRightCount, answer, reward } = reply;
+      const { guessColor } = this.table;
+      guessColor.guesses.push({ colorBall, allRightCount, halfRightCount });
+      guessColor.answer = answer;
+      if (allRightCount === PLACES || answer.length === PLACES) this.end(allRightCount === PLACES ? 1 : -1, reward);
+    });
   }
 
-  async sendDotsBoxesMove(move: net.ICmdSide) {
-    const reply = await NetClient.it.sendOnce(CmdCode.DotsBoxesMove, { move });
-    const { lines } = this.table.dotsBoxes;
-    lines.push({ line: lineOf(move), isPlayer: true });
-    lines.push(...reply.aiMove.map(side => ({ line: lineOf(side), isPlayer: false })));
-    if (Object.hasOwn(reply, 'playerWin')) this.end(reply.playerWin ? 1 : -1, reply.reward);
-    this.sendNotification(CmdCode.DotsBoxesMove, reply);
-    return reply;
+  sendDotsBoxesMove(move: net.ICmdSide) {
+    return NetClient.it.askOnce(CmdCode.DotsBoxesMove, { move }, reply => {
+      const { lines } = this.table.dotsBoxes;
+      lines.push({ line: lineOf(move), isPlayer: true });
+      lines.push(...reply.aiMove.map(side => ({ line: lineOf(side), isPlayer: false })));
+      if (Object.hasOwn(reply, 'playerWin')) this.end(reply.playerWin ? 1 : -1, reply.reward);
+    });
   }
 
   private end(outcome: number, reward: readonly net.CmdItemVO[]) {

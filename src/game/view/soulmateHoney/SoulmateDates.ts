@@ -35,29 +35,26 @@ export class SoulmateDates extends BaseProxy {
     return this.stages.get(stageRefId);
   }
 
-  async sendChapterList(soulmateRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateChapterList, { soulmateRefId });
-    for (const { refId } of SoulmateChapterRefMgr.it.getChaptersOf(soulmateRefId)) this.chapters.delete(refId);
-    for (const chapter of reply.chapter) this.chapters.set(chapter.chapterRefId, chapter);
-    this.sendNotification(CmdCode.SoulmateChapterList, reply);
-    return reply;
+  sendChapterList(soulmateRefId: number) {
+    return NetClient.it.ask(CmdCode.SoulmateChapterList, { soulmateRefId }, reply => {
+      for (const { refId } of SoulmateChapterRefMgr.it.getChaptersOf(soulmateRefId)) this.chapters.delete(refId);
+      for (const chapter of reply.chapter) this.chapters.set(chapter.chapterRefId, chapter);
+    });
   }
 
-  async sendStageList(soulmateRefId: number, chapterRefId: number) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateStageList, { soulmateRefId, chapterRefId });
-    for (const stage of reply.stage) this.stages.set(stage.stageRefId, stage);
-    this.sendNotification(CmdCode.SoulmateStageList, reply);
-    return reply;
+  sendStageList(soulmateRefId: number, chapterRefId: number) {
+    return NetClient.it.ask(CmdCode.SoulmateStageList, { soulmateRefId, chapterRefId }, reply => {
+      for (const stage of reply.stage) this.stages.set(stage.stageRefId, stage);
+    });
   }
 
-  async sendStageBattle(stageRefId: number, clothingRefId: readonly number[], quickBattle = false) {
+  sendStageBattle(stageRefId: number, clothingRefId: readonly number[], quickBattle = false) {
     const request = { stageRefId, clothingRefId: [...clothingRefId], quickBattle };
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateStageBattle, request);
-    const stage = this.stages.get(stageRefId)!;
-    Object.assign(stage, { passed: true, starCount: reply.starCount, dailyPassedCount: stage.dailyPassedCount + 1 });
-    this.countStars(stageRefId);
-    this.sendNotification(CmdCode.SoulmateStageBattle, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.SoulmateStageBattle, request, reply => {
+      const stage = this.stages.get(stageRefId)!;
+      Object.assign(stage, { passed: true, starCount: reply.starCount, dailyPassedCount: stage.dailyPassedCount + 1 });
+      this.countStars(stageRefId);
+    });
   }
 
   private countStars(stageRefId: number) {
@@ -69,24 +66,20 @@ export class SoulmateDates extends BaseProxy {
     });
   }
 
-  async sendStageReward(stageRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateStageReward, { stageRefId });
-    this.stages.get(stageRefId)!.stageReward = true;
-    this.sendNotification(CmdCode.SoulmateStageReward, reply);
-    return reply;
+  sendStageReward(stageRefId: number) {
+    return NetClient.it.askOnce(CmdCode.SoulmateStageReward, { stageRefId }, () => {
+      this.stages.get(stageRefId)!.stageReward = true;
+    });
   }
 
-  async sendChapterReward(soulmateRefId: number, chapterRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateChapterReward, { soulmateRefId, chapterRefId });
-    this.chapters.get(chapterRefId)!.chapterReward = true;
-    this.sendNotification(CmdCode.SoulmateChapterReward, reply);
-    return reply;
+  sendChapterReward(soulmateRefId: number, chapterRefId: number) {
+    return NetClient.it.askOnce(CmdCode.SoulmateChapterReward, { soulmateRefId, chapterRefId }, () => {
+      this.chapters.get(chapterRefId)!.chapterReward = true;
+    });
   }
 
-  async sendStageScoreRank(stageRefId: number, completeRank: boolean) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateStageScoreRank, { stageRefId, completeRank });
-    this.sendNotification(CmdCode.SoulmateStageScoreRank, reply);
-    return reply;
+  sendStageScoreRank(stageRefId: number, completeRank: boolean) {
+    return NetClient.it.ask(CmdCode.SoulmateStageScoreRank, { stageRefId, completeRank });
   }
 
   canTakeStageReward(stageRefId: number) {

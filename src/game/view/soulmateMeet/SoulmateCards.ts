@@ -54,32 +54,29 @@ export class SoulmateCards extends BaseProxy {
     return SoulmateCardRefMgr.it.getCardRefsOf(soulmateRefId).flatMap(({ refId }) => this.get(refId) ?? []);
   }
 
-  async sendSoulmateCardLevelUnlock(cardRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateCardLevelUnlock, { cardRefId });
-    this.cards.get(cardRefId)!.unlockedLevel = reply.unlockedLevel;
-    this.sendNotification(CmdCode.SoulmateCardLevelUnlock, reply);
-    return reply;
+  sendSoulmateCardLevelUnlock(cardRefId: number) {
+    return NetClient.it.askOnce(CmdCode.SoulmateCardLevelUnlock, { cardRefId }, reply => {
+      this.cards.get(cardRefId)!.unlockedLevel = reply.unlockedLevel;
+    });
   }
 
   async sendSoulmateCardLevelUp(cardRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateCardLevelUp, { cardRefId });
-    this.cards.get(cardRefId)!.level = reply.level;
-    this.sendNotification(CmdCode.SoulmateCardLevelUp, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.SoulmateCardLevelUp, { cardRefId }, reply => {
+      this.cards.get(cardRefId)!.level = reply.level;
+    });
     FightUtil.changed();
     return reply;
   }
 
-  async sendSoulmateCardLevelReward(cardRefId: number, level: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.SoulmateCardLevelReward, { cardRefId, level });
-    this.cards.get(cardRefId)!.rewardedLevel.push(reply.level);
-    this.sendNotification(CmdCode.SoulmateCardLevelReward, reply);
-    return reply;
+  sendSoulmateCardLevelReward(cardRefId: number, level: number) {
+    return NetClient.it.askOnce(CmdCode.SoulmateCardLevelReward, { cardRefId, level }, reply =>
+      this.cards.get(cardRefId)!.rewardedLevel.push(reply.level),
+    );
   }
 
-  async sendSoulmateCardColorEgg(cardRefId: number, colorEggFlag: boolean) {
-    const reply = await NetClient.it.send(CmdCode.SoulmateCardColorEgg, { cardRefId, colorEggFlag });
-    this.cards.get(cardRefId)!.colorEggFlag = reply.colorEggFlag;
-    this.sendNotification(CmdCode.SoulmateCardColorEgg, reply);
-    return reply;
+  sendSoulmateCardColorEgg(cardRefId: number, colorEggFlag: boolean) {
+    return NetClient.it.ask(CmdCode.SoulmateCardColorEgg, { cardRefId, colorEggFlag }, reply => {
+      this.cards.get(cardRefId)!.colorEggFlag = reply.colorEggFlag;
+    });
   }
 }
