@@ -1,8 +1,8 @@
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { genFonts } from './fonts.ts';
 import { iconPictures } from './icons.ts';
 import { hashOf, tidyCache } from './lib/cache.ts';
-import { filesOf, isThere, Output } from './lib/output.ts';
+import { filesOf, isThere, Output, writeWhole } from './lib/output.ts';
 import type { SinglePicture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { hashOfTables, tablesUsed } from './lib/table.ts';
@@ -32,7 +32,7 @@ export interface ArtIndex {
 export async function genArt() {
   const wants = scan();
   const [index] = await Promise.all([nameAll(wants), genFonts(wants)]);
-  if (index) writeFileSync(INDEX, JSON.stringify(index));
+  if (index) writeWhole(INDEX, JSON.stringify(index));
 }
 
 async function nameAll(wants: Wants): Promise<ArtIndex | undefined> {

@@ -7,12 +7,14 @@ const ASIDE = `gen/written.${process.pid}`;
 
 export const isThere = (file: string) => existsSync(PUBLIC + file);
 
-/** Whole or not at all: somebody may read the folder meanwhile. */
-export function write(file: string, bytes: string | Buffer) {
-  mkdirSync(dirname(PUBLIC + file), { recursive: true });
+/** Whole or not at all: somebody may read it meanwhile, or hold it as another name of the same file. */
+export function writeWhole(file: string, bytes: string | Buffer) {
+  mkdirSync(dirname(file), { recursive: true });
   writeFileSync(ASIDE, bytes);
-  renameSync(ASIDE, PUBLIC + file);
+  renameSync(ASIDE, file);
 }
+
+export const write = (file: string, bytes: string | Buffer) => writeWhole(PUBLIC + file, bytes);
 
 /** The files that a step left, by their paths. */
 export const filesOf = (step: string): Record<string, string> =>

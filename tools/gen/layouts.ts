@@ -1,7 +1,7 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { hashOf } from '../../art/lib/cache.ts';
-import { filesOf } from '../../art/lib/output.ts';
+import { filesOf, writeWhole } from '../../art/lib/output.ts';
 import { Checks } from './layouts/checks';
 import { Compiler } from './layouts/compile';
 import { readScene, sceneNames } from './layouts/scenes';
@@ -37,7 +37,7 @@ export async function genLayouts() {
   // Written all the same: a fault in one layout keeps nobody from working on the others.
   write(files);
   if (faults.length) throw new Error(faults.join('\n'));
-  writeFileSync(STAMP, stamp);
+  writeWhole(STAMP, stamp);
 }
 
 /** Touches only what changed, so that a running page does not load everything again. */
@@ -46,7 +46,6 @@ function write(files: Map<string, string>) {
   for (const old of filesBelow(OUT)) if (!files.has(old)) rmSync(old);
   for (const [file, code] of files) {
     if (existsSync(file) && readFileSync(file, 'utf8') === code) continue;
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, code);
+    writeWhole(file, code);
   }
 }

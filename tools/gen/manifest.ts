@@ -1,6 +1,6 @@
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { ArtIndex } from '../../art/build.ts';
-import { filesOf, Output } from '../../art/lib/output.ts';
+import { filesOf, Output, writeWhole } from '../../art/lib/output.ts';
 import type { AtlasFiles } from '../../src/qj/engine/Atlas.ts';
 import { tagsOf } from '../../src/qj/engine/fileTags.ts';
 
@@ -29,5 +29,5 @@ export async function genManifest() {
   const lists = readdirSync(FOLDER).filter(name => name.endsWith('.files.json') && name !== 'art.files.json');
   const files = Object.assign({}, ...lists.sort().map(name => read(FOLDER + name)));
   const text = JSON.stringify({ atlases, skins, files: tagsOf(files) });
-  if (!existsSync(OUT) || readFileSync(OUT, 'utf8') !== text) writeFileSync(OUT, text);
+  if (!existsSync(OUT) || readFileSync(OUT, 'utf8') !== text) writeWhole(OUT, text);
 }

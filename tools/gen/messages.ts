@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import protobuf from 'protobufjs';
+import { writeWhole } from '../../art/lib/output.ts';
 
 const BUNDLES = 'protobuf/bundles';
 const CODES = 'protobuf/codes.json';
@@ -48,10 +49,9 @@ export async function genMessages() {
   const codes: Codes = JSON.parse(readFileSync(CODES, 'utf8'));
   const commands = collectCommands(bundles);
   if (addMissing(codes, commands)) writeFileSync(CODES, `${JSON.stringify(codes, null, 2)}\n`);
-  mkdirSync(OUT, { recursive: true });
-  writeFileSync(`${OUT}/index.js`, runtime(bundles, codes));
-  writeFileSync(`${OUT}/index.d.ts`, types(bundles, codes, commands));
-  writeFileSync(STAMP, stamp());
+  writeWhole(`${OUT}/index.js`, runtime(bundles, codes));
+  writeWhole(`${OUT}/index.d.ts`, types(bundles, codes, commands));
+  writeWhole(STAMP, stamp());
 }
 
 function parse(sources: (readonly [string, string])[]): Bundle[] {

@@ -1,6 +1,7 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { hashOf } from '../../art/lib/cache.ts';
+import { writeWhole } from '../../art/lib/output.ts';
 import { faultsOf, rewardFaults } from './tables/checks.ts';
 import { nameFaults } from './tables/names.ts';
 import { namesOfFile, type Source } from './tables/source.ts';
@@ -21,7 +22,7 @@ export async function genTables() {
   if (faults.length) throw new Error(faults.join('\n'));
 
   writeFiles(pack(sources));
-  writeFileSync(TYPES, `${stamp}\n${typesOf(sources)}`);
+  writeWhole(TYPES, `${stamp}\n${typesOf(sources)}`);
 }
 
 /** A table is a JSON file, or a program that works its rows out. `ItemRef.clothes.gen.ts` adds its rows to `ItemRef`. */
@@ -62,14 +63,13 @@ function pack(sources: Source[]) {
 }
 
 function writeFiles(packed: Map<string, PackedTables>) {
-  mkdirSync(PUBLIC + FOLDER, { recursive: true });
   const index: Record<string, string> = {};
   for (const [file, tables] of packed) {
     const text = JSON.stringify(tables);
     index[`ref/${file}.json`] = `${FOLDER}${file}.${hashOf(text).slice(0, 8)}.json`;
-    writeFileSync(PUBLIC + index[`ref/${file}.json`], text);
+    writeWhole(PUBLIC + index[`ref/${file}.json`], text);
   }
-  writeFileSync(FILES, JSON.stringify(index));
+  writeWhole(FILES, JSON.stringify(index));
   const current = Object.values(index);
   for (const name of readdirSync(PUBLIC + FOLDER)) {
     if (!current.includes(FOLDER + name)) rmSync(PUBLIC + FOLDER + name);
