@@ -1,6 +1,7 @@
 import { Language } from '@/data/Language';
 import { RefTableMgr } from '@/data/ref/RefTableMgr';
 import { ShieldWordRefMgr } from '@/data/ref/ShieldWordRefMgr';
+import { FIRST_ATLASES, firstPictures } from '@/game/view/mainCity/firstSight';
 import { LoadManager, readTable } from '@/login/LoadManager';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
 import { Res } from '@/qj/engine';
@@ -13,18 +14,22 @@ import { joinFramework } from './joinFramework';
 /** The parts in which the game arrives, each under its name on the loading bar. */
 const STEPS: [name: string, load: () => Promise<unknown>][] = [
   [Language.p013, () => RefTableMgr.it.loadFile('ref0')],
-  [Language.p021, () => Res.loadPictureNames()],
   [Language.p031, () => LoadManager.it.loadLegal()],
   [Language.p031, () => LoadManager.it.loadGameCharacters()],
   [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],
-  // The city's own come along: it is to open without waiting.
-  [Language.p021, () => Res.loadAtlases(['common', 'city', 'folk', 'shop', 'mainCity'])],
+  [Language.p021, () => Res.loadAtlases(['common', ...FIRST_ATLASES])],
+  [Language.p021, loadFirstPictures],
   [Language.p052, () => import('@/sound/player')],
   // Words for the player have to be here before the line breaks.
   [Language.p053, () => import('@/game/view/common/Tips')],
   [Language.p053, () => import('@/game/view/common/CommonAlertDialog')],
   [Language.p053, () => import('@/login/EnterGameMgr')],
 ];
+
+async function loadFirstPictures() {
+  await Res.loadPictureNames();
+  await Promise.all(firstPictures().map(picture => Res.loadSkin(picture)));
+}
 
 /** How much is there, and what is still coming. */
 type Report = (progress: number, stage: string) => void;

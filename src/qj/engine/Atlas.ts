@@ -1,5 +1,6 @@
 import { findOutline, outlines } from './outline';
 import { ImageSource, Rectangle, Texture } from './pixi';
+import { uploadSoon } from './upload';
 
 interface Frame {
   frame: { x: number; y: number; w: number; h: number };
@@ -36,6 +37,7 @@ function sourceOf(resource: ImageBitmap, autoGenerateMipmaps: boolean) {
   // Mixing two of the smaller copies would cost every frame a quarter of its time.
   const source = new ImageSource({ resource, autoGenerateMipmaps, mipmapFilter: 'nearest' });
   source.once('destroy', () => resource.close());
+  uploadSoon(source);
   return source;
 }
 

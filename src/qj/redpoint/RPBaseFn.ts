@@ -4,11 +4,14 @@ import type { RPBaseCtrl } from './RPBaseCtrl';
 import { RPPathMgr } from './RPPathMgr';
 
 const FRAME_MS = 16;
+/** Whoever enters the city has all badges checked: taps and frames get their turns in between. */
+const SPARE_TIME = 6;
 
 /** The badge rules of one function. */
 export abstract class RPBaseFn {
   /** What is to be checked at the end of this frame. */
   private static readonly due = new Set<RPBaseFn>();
+  private static timer?: ReturnType<typeof setTimeout>;
 
   constructor(
     readonly owner: RPBaseCtrl,
@@ -29,14 +32,19 @@ export abstract class RPBaseFn {
 
   /** Checks the badges once for all that happens within a frame. */
   throttle() {
-    if (!RPBaseFn.due.size) setTimeout(RPBaseFn.checkDue, FRAME_MS);
     RPBaseFn.due.add(this);
+    RPBaseFn.timer ??= setTimeout(RPBaseFn.checkDue, FRAME_MS);
   }
 
   private static checkDue() {
-    const due = [...RPBaseFn.due];
-    RPBaseFn.due.clear();
-    for (const fn of due) safely(() => fn.onCheck());
+    const { due } = RPBaseFn;
+    const end = performance.now() + SPARE_TIME;
+    for (const fn of [...due]) {
+      if (performance.now() > end) break;
+      due.delete(fn);
+      safely(() => fn.onCheck());
+    }
+    RPBaseFn.timer = due.size ? setTimeout(RPBaseFn.checkDue) : undefined;
   }
 
   checkByUI(flag: boolean) {

@@ -1,5 +1,4 @@
 import { CmdCode, net } from '@gen/net';
-import { MainHallViewUI } from '@gen/ui/building/MainHallViewUI';
 import { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
 import { CGuideUid, eGetWayType, eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
@@ -18,7 +17,7 @@ import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { AccountManager } from '@/login/AccountManager';
-import { picturesOf, type UIComponent } from '@/qj/engine';
+import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -30,6 +29,7 @@ import { BAR_ENTRIES, CELEBRATION, CHAT, type CityEntry, DRAWER_ENTRIES, MORE, T
 import { CITY_PAGES } from './cityPages';
 import { openPlaces, type Place } from './cityPlaces';
 import { FunctionOpenedView, type Sight } from './FunctionOpenedView';
+import { FIRST_ATLASES, firstPictures } from './firstSight';
 import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
@@ -47,10 +47,10 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
 
   init() {
     // The first street shall be there at once, with its entries and whose it is.
-    this._atlasNames = ['city', 'folk', 'shop', 'mainCity'];
+    this._atlasNames = FIRST_ATLASES;
     const { avatar } = net.CmdPlayerPersonalityType;
     const head = GlobalData.player.playerPersonality.find(({ type }) => type === avatar);
-    this._pictures = picturesOf(MainHallViewUI.layout!);
+    this._pictures = firstPictures();
     for (const refId of CURRENCIES) this._pictures.push(PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));
     if (head) this._pictures.push(PathUtil.getHeadImgUrl(head.refId));
     this.setViewComponent(new MainCityViewUI());
