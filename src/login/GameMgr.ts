@@ -8,7 +8,6 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { LoginView } from '@/game/view/login/LoginView';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
-import { safely } from '@/qj/util/safely';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LoginProcedure } from './LoginProcedure';
@@ -82,8 +81,8 @@ export class GameMgr {
     LogEvent.sessionIdNum++;
     this.leaveCity();
     NetClient.it.close();
-    for (const proxy of AppFacade.it.proxies()) safely(() => proxy.clear());
     GlobalData.player = new Player();
+    AppFacade.it.renewProxies();
   }
 
   private onKicked(type: number) {

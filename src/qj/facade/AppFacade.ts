@@ -1,3 +1,4 @@
+import { Scope } from '@/qj/util/Scope';
 import { safely } from '@/qj/util/safely';
 import type { BaseCommand } from './BaseCommand';
 import type { BaseProxy, ProxyClass } from './BaseProxy';
@@ -15,15 +16,28 @@ export class AppFacade {
   readonly dsp = new EventDispatcher();
 
   private readonly proxyTable = new Map<string, BaseProxy>();
+  /** What the proxies listen to. */
+  private readonly listening = new Scope();
   private readonly commands = new Map<NotificationName, CommandClass>();
   private readonly mediators = new Set<Mediator>();
   private readonly hearers = new Map<NotificationName, Set<Mediator>>();
 
   registerProxy<P extends BaseProxy>(type: ProxyClass<P>) {
-    const made = new type();
-    this.proxyTable.set(type.NAME, made);
-    safely(() => made.onRegister());
-    return made;
+    return this.listening.run(() => {
+      const made = new type();
+      this.proxyTable.set(type.NAME, made);
+      safely(() => made.onRegister());
+      return made;
+    });
+  }
+
+  /** Another player is coming: the proxies begin anew, as if they had never known one. */
+  renewProxies() {
+    const old = this.proxies();
+    this.listening.end();
+    for (const proxy of old) safely(() => proxy.clear());
+    this.proxyTable.clear();
+    for (const proxy of old) this.registerProxy(proxy.constructor as ProxyClass);
   }
 
   retrieveProxy<P extends BaseProxy>(name: string) {

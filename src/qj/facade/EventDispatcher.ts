@@ -1,3 +1,4 @@
+import { Scope } from '@/qj/util/Scope';
 import { safely } from '@/qj/util/safely';
 import type { NotificationName } from './Notification';
 
@@ -11,6 +12,7 @@ export class EventDispatcher {
   on(name: NotificationName, caller: unknown, handler: Handler) {
     const others = this.without(name, caller, handler);
     this.hearers.set(name, [...others, { caller, handler }]);
+    Scope.onEnd(() => this.off(name, caller, handler));
   }
 
   off(name: NotificationName, caller: unknown, handler: Handler) {

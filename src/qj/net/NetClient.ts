@@ -3,6 +3,7 @@ import { inflateSync } from 'fflate';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetLog } from '@/qj/util/LogMgr';
+import { Scope } from '@/qj/util/Scope';
 import { safely } from '@/qj/util/safely';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { AppendId, MAX_REQUEST } from './envelope';
@@ -128,10 +129,11 @@ export class NetClient {
   /** On its way out. */
   sendAndNotify = this.askOnce;
 
-  /** Hears every push of a code, for good. */
+  /** Hears every push of a code. */
   on<C extends keyof BcTypes>(code: C, caller: unknown, handler: (message: BcTypes[C]['message']) => void) {
-    const hearers = this.hearers.get(code) ?? [];
-    this.hearers.set(code, [...hearers, message => handler.call(caller, message as BcTypes[C]['message'])]);
+    const hear = (message: object) => handler.call(caller, message as BcTypes[C]['message']);
+    this.hearers.set(code, [...(this.hearers.get(code) ?? []), hear]);
+    Scope.onEnd(() => this.hearers.set(code, this.hearers.get(code)?.filter(other => other !== hear) ?? []));
   }
 
   private open(opened: () => void, failed = () => {}) {

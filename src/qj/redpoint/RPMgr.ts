@@ -54,6 +54,11 @@ export class RPMgr {
     RPMgr.onToggle();
   }
 
+  /** Nothing is due any more. */
+  static clear() {
+    for (const path of RPMgr.spots.keys()) RPMgr.toggle(false, path);
+  }
+
   /** True while the path, or any path below it, is on. */
   static isShow(path: string) {
     return RPMgr.spots.get(path)?.shows ?? false;

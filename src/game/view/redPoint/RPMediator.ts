@@ -4,6 +4,7 @@ import { Mediator } from '@/qj/facade/Mediator';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { safely } from '@/qj/util/safely';
 import { RPProxy } from './RPProxy';
@@ -58,6 +59,7 @@ export class RPMediator extends Mediator {
 
   override onRemove() {
     for (const ctrl of RPBaseCtrl.all) ctrl.stop();
+    RPMgr.clear();
   }
 
   /** A saved flag was written. What follows its first "#" tells which one of its kind. */
