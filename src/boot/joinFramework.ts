@@ -10,6 +10,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { EventCenter } from '@/qj/facade/EventCenter';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPFactory } from '@/qj/redpoint/RPFactory';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -28,6 +29,7 @@ export function joinFramework() {
   Stage.it.on('tapped', (node: UIComponent) => BeMgr.it.onClickStage(node));
   AppFacade.it.registerMediator(new SoundMediator());
   EventCenter.ED.on(NotifyName.CLOSE_TARGET, ViewMgr.it, ViewMgr.it.popByName);
+  EventCenter.ED.on(QJNotifyName.RENEW, ViewMgr.it, ViewMgr.it.renew);
   listenToBackKey();
   signLateReplies();
 }

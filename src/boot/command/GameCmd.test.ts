@@ -6,6 +6,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { GameCmd } from './GameCmd';
+import { RenewCmd } from './RenewCmd';
 
 let resets: string[] = [];
 
@@ -23,7 +24,7 @@ class Later extends Clocked {
 }
 
 beforeAll(() => {
-  for (const name of GameCmd.names) AppFacade.it.registerCommand(name, GameCmd);
+  for (const type of [GameCmd, RenewCmd]) for (const name of type.names) AppFacade.it.registerCommand(name, type);
   for (const type of [Clocked, Later]) AppFacade.it.registerProxy(type);
 });
 beforeEach(() => vi.restoreAllMocks());

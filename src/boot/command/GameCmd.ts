@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { ResultCodeRefMgr } from '@/data/ref/ResultCodeRefMgr';
@@ -8,35 +7,25 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
-import { safely } from '@/qj/util/safely';
 
 /** A refusal that says nothing to the player. */
 const SILENT = 1000;
 /** One that has to be read at leisure: until when and why the player is banned. */
 const BANNED = 1011;
 
-/** The daily resets of all models, the word for every refused request, and the tutorial's beginning and end. */
+/** The word for every refused request, and the tutorial's beginning and end. */
 export class GameCmd extends BaseCommand {
   static readonly NAME = 'GameCmd';
-  static readonly names = [CmdCode.HourRefreshBc, QJNotifyName.NetError, NotifyName.GuideInit, NotifyName.GuideClear];
+  static readonly names = [QJNotifyName.NetError, NotifyName.GuideInit, NotifyName.GuideClear];
 
   execute(notification: Notification) {
     switch (notification.getName()) {
-      case CmdCode.HourRefreshBc:
-        return this.refresh(notification.getBody<number>());
       case NotifyName.GuideInit:
         return AppFacade.it.registerMediator(new GuideMediator());
       case NotifyName.GuideClear:
         return AppFacade.it.removeMediator(GuideMediator.NAME);
       default:
         this.showError(notification.getBody<number>(), notification.getType());
-    }
-  }
-
-  private refresh(hour: number) {
-    for (const proxy of AppFacade.it.proxies()) {
-      if (hour === 0) safely(() => proxy.dealOClock());
-      else if (hour === 5) safely(() => proxy.deal5Clock());
     }
   }
 

@@ -26,8 +26,13 @@ export abstract class BaseProxy {
 
   /** Midnight of the server's day. */
   dealOClock(): unknown {
-    const daily = [this.getInitReqFns()].flat().filter(one => one.daily);
-    return Promise.all(daily.map(({ cmdCode, fn }) => NetClient.it.ask(cmdCode as typeof CmdCode.HeartBeat, {}, fn)));
+    return this.askAgain(({ daily }) => !!daily);
+  }
+
+  /** Those of the login's requests that `which` names, once more. */
+  askAgain(which: (one: InitReqFn) => boolean) {
+    const wanted = [this.getInitReqFns()].flat().filter(which);
+    return Promise.all(wanted.map(({ cmdCode, fn }) => NetClient.it.ask(cmdCode as typeof CmdCode.HeartBeat, {}, fn)));
   }
 
   /** Five in the morning of the server's day. */

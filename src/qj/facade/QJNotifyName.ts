@@ -4,6 +4,10 @@ import type { EQJWinType } from '@/qj/window/EQJWinType';
 export const QJNotifyName = {
   /** The server refused a request: body the result code, type the text that came with it. */
   NetError: 'NetError',
+  /** The same, with the request's code. */
+  REFUSED: 'REFUSED',
+  /** Open screens may show what isn't so any more. */
+  RENEW: 'RENEW',
   SEND_BE_NET_ADD_CMD: 'SEND_BE_NET_ADD_CMD',
   SEND_BE_NET_REMOVE_CMD: 'SEND_BE_NET_REMOVE_CMD',
   SEND_BE_OPEN_CMD: 'SEND_BE_OPEN_CMD',

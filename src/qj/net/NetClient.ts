@@ -243,6 +243,7 @@ export class NetClient {
         const text = appended(envelope, AppendId.text, net.CmdString);
         refusal = new Refusal(envelope.errorCode);
         AppFacade.it.sendNotification(QJNotifyName.NetError, envelope.errorCode, text);
+        AppFacade.it.sendNotification(QJNotifyName.REFUSED, asked.code);
       }
     } finally {
       this.settle(index, refusal);

@@ -58,6 +58,12 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** The layout is ready and `_args` are set: bind the clicks. */
   onInitUI() {}
 
+  /**
+   * Asks for what the screen shows and the login did not bring. The framework calls it after `onInitUI`, at midnight, and
+   * when the server has refused something: then the screen had shown what isn't so.
+   */
+  askServer() {}
+
   /** Shows what the proxies hold: after opening, and at each notification that the screen lists. */
   draw() {}
 
@@ -163,11 +169,16 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     const { btnClose } = this.ui as { btnClose?: UIComponent };
     btnClose?.onClick(event => this.onBtnClose(event));
     this.onInitUI();
-    if (!this.isShut) this.draw();
+    if (!this.isShut) this.renew();
     if (this.isShut) return;
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);
     AppFacade.it.registerMediator(this);
+  }
+
+  renew() {
+    this.askServer();
+    this.draw();
   }
 
   get isOpen() {

@@ -68,6 +68,11 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     return super.getGuideUI(uid) ?? this.pages.get(this.tab.selectedIndex)?.getGuideUI(uid);
   }
 
+  override renew() {
+    super.renew();
+    for (const page of this.pages.values()) if (page.isOpen) page.renew();
+  }
+
   override shut() {
     for (const page of this.pages.values()) page.shut();
     super.shut();

@@ -145,6 +145,11 @@ export class ViewMgr {
     return this.stack.filter(view => this.ready.has(view));
   }
 
+  /** What the screens show may have changed without them: each asks for it and draws itself. */
+  renew() {
+    for (const view of this.views) safely(() => view.renew());
+  }
+
   /** Screens that open one after another, as announced, whenever the player is back at home with nothing open. */
   updateBackMainCityOpen(views: Queued[] | Promise<Queued[]>) {
     const add = async () => {

@@ -39,6 +39,9 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     btnWatch.onClick(() => this.watch());
     item.setData(ItemUtils.design2itemList(GameUtil.getConstantRefValue('ADReward'))[0]!);
     this.sendNotification(NotifyName.CheckRPToggle, false, ADGodBlessCtrl.leftPath);
+  }
+
+  override askServer() {
     ADGodBlessProxy.re.sendAdInfo();
   }
 

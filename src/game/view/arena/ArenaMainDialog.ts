@@ -73,7 +73,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     RPMgr.setNode(ui.btnTake, RPArenaPath.reward());
     ui.timer.loop(1000, () => this.drawIncome());
     DressHelper.putModelWithClothes(ui.boxFigure, DressProxy.re.shownLook);
-    this.ask();
     if (!wantsStillness()) this.live();
   }
 
@@ -85,7 +84,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     });
   }
 
-  private async ask() {
+  override async askServer() {
     const { re } = ArenaProxy;
     await re.send2101();
     await re.send2105(re.curRefId, false);

@@ -24,6 +24,9 @@ export class ArenaReportDialog extends BaseMediator<ArenaReportDialogUI> {
     ui.boxEmpty.lbEmpty.text = '还没有战报';
     ui.boxEmpty.lbEmptyHint.text = '挑战一位掌柜，就有故事可写了';
     ui.list.renderHandler = (cell, _, report) => cell.setData(report);
+  }
+
+  override askServer() {
     ArenaProxy.re.sendChallengeList();
   }
 

@@ -17,10 +17,9 @@ export class BuildingNewStarReportDialog extends BaseMediator<BuildingNewStarRep
     boxEmpty.visible = false;
     boxEmpty.lbEmpty.text = '还没有战报';
     boxEmpty.lbEmptyHint.text = '和人比一场，评委才记得住你';
-    this.ask();
   }
 
-  private async ask() {
+  override async askServer() {
     const { report } = await BuildingStarNewProxy.re.askReports();
     if (this.isShut) return;
     const { ui } = this;

@@ -14,11 +14,7 @@ export class BuildingNewStarSchemeRankPreView extends BaseMediator<BuildingNewSt
     this.setViewComponent(new BuildingNewStarSchemePreViewUI());
   }
 
-  override onInitUI() {
-    this.ask();
-  }
-
-  private async ask() {
+  override async askServer() {
     const { ui } = this;
     const { re } = BuildingStarNewProxy;
     const { playerName, scheme } = await re.askScheme(this.getArgs());

@@ -16,10 +16,9 @@ export class BuildingNewStarTheatrePast extends BaseMediator<BuildingNewStarThea
     ui.boxEmpty.visible = false;
     ui.boxEmpty.lbEmpty.text = '这是头一部戏';
     ui.boxEmpty.lbEmptyHint.text = '演完了，戏单就贴在这里';
-    this.ask();
   }
 
-  private async ask() {
+  override async askServer() {
     const { drama } = await BuildingStarNewProxy.re.askPast();
     if (this.isShut) return;
     this.ui.list.array = drama;

@@ -53,8 +53,11 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
     UIHelper.bindClick(ui.btnTrain, event => GetWayMgr.it.pushMediatorOfId(eGetWayType.TALENT, undefined, event));
     UIHelper.bindClick(ui.btnPass, ({ target }) => this.pass(target));
     UIHelper.bindClick(ui.lbChests, ({ target }) => this.openChests(target));
-    ClimbingProxy.re.sendClimbingInfo(climb.info.activityId);
     if (climb.keeper) ui.mountain.say(climb.keeper.refId, climb.keeper.text);
+  }
+
+  override askServer() {
+    ClimbingProxy.re.sendClimbingInfo(this.climb.info.activityId);
   }
 
   override draw() {

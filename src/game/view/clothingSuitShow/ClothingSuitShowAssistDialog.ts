@@ -39,7 +39,7 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
   override handleNotification(notification: Notification) {
     this.draw();
     // Somebody has offered or lent something.
-    if (notification.getName() === CmdCode.FashionShowInfo) this.ask();
+    if (notification.getName() === CmdCode.FashionShowInfo) this.askServer();
   }
 
   override onInitUI() {
@@ -49,14 +49,13 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
     bindView(btnHistory, ClothingSuitShowRecordDialog, () => HELP_RECORDS);
     tab.selectedIndex = this.bo.askers.length ? 1 : 0;
     tab.onSelect = () => this.draw();
-    this.ask();
   }
 
   private get bo() {
     return ClothingSuitShowProxy.re.getClothingSuitShowBO();
   }
 
-  private async ask() {
+  override async askServer() {
     this.offers = await ClothingSuitShowProxy.re.requestHelpSuits();
     if (this.isOpen) this.draw();
   }

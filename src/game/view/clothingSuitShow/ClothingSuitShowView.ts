@@ -72,6 +72,9 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     RPMgr.setNode(ui.btnHall, RPFashionShowPath.seats());
     ui.timer.loop(1000, () => this.drawProgress());
     // Seats open with the player's level.
+  }
+
+  override askServer() {
     ClothingSuitShowProxy.re.requestInfo();
   }
 

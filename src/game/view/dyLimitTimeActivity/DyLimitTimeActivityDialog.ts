@@ -79,8 +79,12 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
       if (re.activityState !== DynamicActivityState.going) return UIHelper.showTips(Language.p181);
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.typeRef.way, event);
     });
-    re.sendInfo();
-    this.enter();
+  }
+
+  override askServer() {
+    if (!this.activities.length) return;
+    DyLimitTimeActivityProxy.re.sendInfo();
+    RankProxy.re.send2203(this.typeRef.rankType);
   }
 
   private enter() {

@@ -37,14 +37,17 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
 
   override onInitUI() {
     const { list, lbRankHead, lbNameHead, lbScoreHead, boxGrowth } = this.ui;
-    const [rankType, { typeRef }] = this.getArgs();
+    const [, { typeRef }] = this.getArgs();
     list.array = [];
     lbRankHead.text = Language.p183;
     lbNameHead.text = Language.p184;
     lbScoreHead.text = typeRef.name;
     boxGrowth.visible = !!GROWTH[typeRef.refId];
     if (!boxGrowth.visible) list.height += boxGrowth.height;
-    RankProxy.re.send2203(rankType);
+  }
+
+  override askServer() {
+    RankProxy.re.send2203(this.getArgs()[0]);
   }
 
   override handleNotification(notification: Notification) {

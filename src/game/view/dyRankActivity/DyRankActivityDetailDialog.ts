@@ -41,13 +41,12 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
   override onInitUI() {
     const { ui } = this;
     const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
-    const { info, activityRef, rankType } = race;
+    const { info, activityRef } = race;
     this.setTitle(info.activityName);
     ui.boxEmpty.lbEmpty.text = '还没有人上榜';
     ui.boxEmpty.lbEmptyHint.text = info.description;
     ui.list.renderHandler = (cell, _, row) => cell.setData(row, activityRef.title, race.isOfGuilds);
     ui.mine.visible = !race.isOfGuilds;
-    RankProxy.re.send2203(rankType);
     bindView(ui.btnStage, KFChallengeRankStageRewardView, () => info.activityId);
     RPMgr.setNode(ui.btnStage, dyRankActivityCtrl.getRPPathRankStage(info.activityId));
     RPMgr.setNode(ui.btnGo, dyRankActivityCtrl.getRPPathGift(info.activityId));
@@ -56,6 +55,10 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     );
     bindView(ui.btnReward, DyRankActivityRewardView, () => info.activityId);
     bindView(ui.btnShop, DyRankActivityShopView, () => info.activityId);
+  }
+
+  override askServer() {
+    RankProxy.re.send2203(DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!.rankType);
   }
 
   private get isGoing() {

@@ -88,6 +88,9 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     UIHelper.addVipUnlockItem(ui.boxAuto, eOpenRefId.FarmAuto);
     RPMgr.setNode(ui.btnHarvest, re.getRewardRPPath());
     RPMgr.setNode(ui.btnSow, re.getPlantRPPath());
+  }
+
+  override askServer() {
     ShopProxy.re.requestShopInfo(eShopId.HundredGoodsShop);
   }
 

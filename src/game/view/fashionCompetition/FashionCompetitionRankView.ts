@@ -40,6 +40,9 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       ui.list.scrollPosition = 0;
       this.draw();
     };
+  }
+
+  override askServer() {
     RankProxy.re.send2203(fashionCompetition);
     FashionCompetitionProxy.re.sendHistory();
   }

@@ -70,6 +70,9 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     RPMgr.setNode(ui.btnJoin, RPFashionPath.join);
     RPMgr.setNode(ui.btnReward, RPFashionPath.reward);
     RPMgr.setNode(ui.btnToLike, RPFashionPath.toLike);
+  }
+
+  override askServer() {
     FashionCompetitionProxy.re.sendInfo();
   }
 

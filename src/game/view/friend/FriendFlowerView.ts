@@ -38,6 +38,9 @@ export class FriendFlowerView extends BaseTabMediator<FriendFlowerViewUI> {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.listLog, ui.listMutual];
     super.onInitUI();
+  }
+
+  override askServer() {
     FriendProxy.re.requestFlowerRecord();
   }
 

@@ -39,6 +39,9 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
       cell.talent.setTalent(talentRefId);
       cell.lbBonus.text = '';
     };
+  }
+
+  override askServer() {
     IndustryProxy.re.sendIndustryOthers(this.getArgs());
   }
 

@@ -52,6 +52,9 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     RPMgr.setNode(ui.btnSendAll, FriendUtil.rpPathGift());
     RPMgr.setNode(ui.btnTakeAll, FriendUtil.rpPathRecived());
     // Who is here changes all the time.
+  }
+
+  override askServer() {
     FriendProxy.re.requestFriendList();
   }
 

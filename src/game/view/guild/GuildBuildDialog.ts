@@ -54,6 +54,9 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
     const { ui } = this;
     bindView(ui.lbHistory, GuildConstructHistoryDialog);
     ui.timer.loop(1000, () => ui.listBuild.refresh());
+  }
+
+  override askServer() {
     GuildProxy.re.sendGuildInfoReqMsg();
     GuildProxy.re.construction.sendGuildConstructInfoReqMsg();
   }

@@ -30,6 +30,9 @@ export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanT
 
   override onInitUI() {
     this.ui.boxEmpty.visible = false;
+  }
+
+  override askServer() {
     GuildProxy.re.sendGuildMemberListReqMsg();
   }
 

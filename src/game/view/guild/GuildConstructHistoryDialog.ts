@@ -24,7 +24,7 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
     else this.draw();
   }
 
-  override onInitUI() {
+  override askServer() {
     GuildProxy.re.construction.sendGuildConstructHistory();
   }
 

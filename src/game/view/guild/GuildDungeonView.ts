@@ -74,6 +74,9 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
       UIHelper.bindClick(cell, () => this.show(refId));
     };
     this.show(this.refId);
+  }
+
+  override askServer() {
     GuildProxy.re.trial.sendGuildBossListReqMsg();
   }
 

@@ -63,6 +63,9 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     for (const button of [ui.btnRandom, ui.btnCreate]) button.visible = !this.wasMember;
     if (this.wasMember) ui.list.bottom = 0;
     ui.boxEmpty.visible = false;
+  }
+
+  override askServer() {
     GuildProxy.re.sendGuildInfoListReqMsg();
   }
 

@@ -110,8 +110,11 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     UIHelper.bindClick(ui.btnNight, openGuildNight);
     RPMgr.setNode(ui.btnNight, GuildConst.NOCTIVAGANT_RED_POINT_PATH);
     RPMgr.setNode(ui.btnChat, RPChatPath.channel(net.ChatChannel.Guild));
-    GuildProxy.re.sendGuildInfoReqMsg();
     if (!wantsStillness()) ui.boxCourt.getComponent(GuildFolkScript)!.start();
+  }
+
+  override askServer() {
+    GuildProxy.re.sendGuildInfoReqMsg();
   }
 
   private drawPeddlers() {

@@ -34,6 +34,9 @@ export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI>
 
   override onInitUI() {
     this.ui.viewContribution.dataSource = eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION;
+  }
+
+  override askServer() {
     GuildProxy.re.technology.sendGuildSkillListReqMsg();
   }
 

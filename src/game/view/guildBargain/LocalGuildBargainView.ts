@@ -37,6 +37,9 @@ export class LocalGuildBargainView extends BaseMediator<GuildBargainViewUI> {
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guildBargain;
     RPMgr.setNode(ui.boxGuildBargain1.btnBuy, GuildConst.GuildHaggleRPPathImgBuy1);
     RPMgr.setNode(ui.boxGuildBargain2.btnBuy, GuildConst.GuildHaggleRPPathImgBuy2);
+  }
+
+  override askServer() {
     GuildBargainProxy.re.sendGuildBargainList();
   }
 

@@ -19,6 +19,9 @@ export class GuildFeastRank extends BaseMediator<GuildFeastRankUI> {
 
   override onInitUI() {
     this.ui.list.renderHandler = (cell, index, rank) => cell.setData(rank, index + 1);
+  }
+
+  override askServer() {
     GuildFeastProxy.re.sendGuildFeastRankReq();
   }
 

@@ -72,7 +72,6 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     ui.map.dim();
     this.layTables();
     ui.timer.loop(LOOK_MS, () => GuildFeastProxy.re.sendGuildFeastInfoReq());
-    GuildFeastProxy.re.sendGuildFeastRankReq();
     this.enter(host!.playerId);
     this.lookUp();
     // It may be over already.
@@ -80,6 +79,10 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
       this.destroy();
       UIHelper.showTips(Language.m50);
     });
+  }
+
+  override askServer() {
+    GuildFeastProxy.re.sendGuildFeastRankReq();
   }
 
   private async enter(hostId: number) {

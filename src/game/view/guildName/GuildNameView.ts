@@ -56,6 +56,9 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
       this.draw();
     };
     RPMgr.setNode(ui.btnName, GUILD_NAME_PATH);
+  }
+
+  override askServer() {
     GuildNameProxy.re.sendGuildNameInfo();
   }
 

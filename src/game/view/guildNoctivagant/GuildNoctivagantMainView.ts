@@ -64,6 +64,9 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     ui.btnExpand.onClick(() => this.expand(!this.isExpanded));
     ui.btnDress.onClick(() => this.dress());
     ui.btnExpand.label = Language.kk29;
+  }
+
+  override askServer() {
     GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
   }
 

@@ -102,6 +102,9 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
     const path = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.player), RPPath.Change_Identity);
     RPMgr.removeNode(path);
     RPMgr.setNode(ui.btnIdentityUp, path);
+  }
+
+  override askServer() {
     PlayerProxy.re.requestPlayerMansionInfo();
   }
 

@@ -17,18 +17,21 @@ export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
     this.setViewComponent(new IndustryGiveFlowerUI());
   }
 
-  override async onInitUI() {
-    const { record, flowers } = await IndustryProxy.re.sendIndustryFlowerRecord();
-    if (this.isShut) return;
-    const { btnVisit, boxEmpty, list, lbEmpty, lbToday } = this.ui;
-    list.array = record;
-    boxEmpty.visible = !record.length;
-    if (record.length) fitDialog(this.ui, list);
-    lbEmpty.text = Language.w69;
-    bindView(btnVisit, IndustryRankDialog, () => {
+  override onInitUI() {
+    this.ui.lbEmpty.text = Language.w69;
+    bindView(this.ui.btnVisit, IndustryRankDialog, () => {
       this.onBtnClose();
       return FIRST_SHOP;
     });
+  }
+
+  override async askServer() {
+    const { record, flowers } = await IndustryProxy.re.sendIndustryFlowerRecord();
+    if (this.isShut) return;
+    const { boxEmpty, list, lbToday } = this.ui;
+    list.array = record;
+    boxEmpty.visible = !record.length;
+    if (record.length) fitDialog(this.ui, list);
     lbToday.text = `我的店铺今日收到花篮 ${flowers.reduce((sum, count) => sum + count, 0)} 个`;
   }
 }

@@ -102,6 +102,9 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI, { cityId?: nu
     this.putPins();
     this.putBoats();
     ui.timer.loop(1000, this.tick);
+  }
+
+  override askServer() {
     InvestProxy.re.sendInvestInfo();
   }
 

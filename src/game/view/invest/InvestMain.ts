@@ -53,6 +53,9 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     RPMgr.setNode(ui.btnCollect, RPInvestPath.teams);
     RPMgr.setNode(ui.btnSail, RPInvestPath.log);
     ui.timer.loop(1000, () => this.tick());
+  }
+
+  override askServer() {
     InvestProxy.re.sendInvestInfo();
   }
 

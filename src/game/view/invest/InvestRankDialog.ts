@@ -50,6 +50,9 @@ export class InvestRankDialog extends BaseTabMediator<InvestRankDialogUI, { tabI
     bindView(ui.btnReward, InvestRankRewardDialog, () => ({ tabIndex: this.tab.selectedIndex }));
     super.onInitUI();
     ui.timer.loop(1000, () => this.tick());
+  }
+
+  override askServer() {
     InvestProxy.re.sendInvestRank();
   }
 

@@ -50,6 +50,9 @@ export class CombineDialog extends BaseMediator<CombineDialogUI, number> {
     };
     ui.btnGuild.onClick(event => this.publish(elistType.Guild, event));
     ui.btnWorld.onClick(event => this.publish(elistType.World, event));
+  }
+
+  override askServer() {
     InvestmentProxy.re.requestInWorld();
   }
 

@@ -52,6 +52,9 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
       this.save();
     });
     this.show();
+  }
+
+  override askServer() {
     InvestmentProxy.re.send1670();
   }
 

@@ -36,6 +36,9 @@ export class InvestmentMainView extends WorkshopView {
   override onInitUI() {
     super.onInitUI();
     ListItem.onFull = () => this.ui.boxShowcase.shake();
+  }
+
+  override askServer() {
     InvestmentProxy.re.send1650();
   }
 

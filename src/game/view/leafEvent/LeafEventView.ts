@@ -40,6 +40,9 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     UIHelper.bindClick(ui.btnCard, event => this.useCard(event));
     UIHelper.bindClick(ui.btnAuto, event => this.answerAll(event));
     ui.timer.loop(1000, () => this.draw());
+  }
+
+  override askServer() {
     BuildingProxy.re.sendBuildingRandomEventInfo();
   }
 

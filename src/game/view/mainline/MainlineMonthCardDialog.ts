@@ -17,7 +17,7 @@ export class MainlineMonthCardDialog extends BaseMediator<MainlineMonthCardDialo
     return [CmdCode.MonthlyCardInfo, CmdCode.MonthlyCardBc, CmdCode.MonthlyCardMainlineCulReward];
   }
 
-  override onInitUI() {
+  override askServer() {
     ActivityProxy.re.sendMonthlyCardInfo();
   }
 

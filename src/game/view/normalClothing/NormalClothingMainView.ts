@@ -59,6 +59,9 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     RPMgr.setNode(ui.btnRank, activityBadge(clothing.info, 'normalClothingRankRef'));
     ui.tab.selectedIndex = TASKS;
     ui.tab.onSelect = () => this.draw();
+  }
+
+  override askServer() {
     RankProxy.re.send2203(net.CmdRankType.normalClothingActivity);
   }
 

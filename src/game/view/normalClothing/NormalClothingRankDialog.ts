@@ -37,6 +37,9 @@ export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDia
     this.ui.lbTime.text = `${Language.p44}：${length}`;
     bindView(this.ui.imgRank, RankActivityDialog, (): [net.CmdRankType, number] => [normalClothingActivity, endTime]);
     this.ui.btnTake.onClick(event => this.take(event));
+  }
+
+  override askServer() {
     RankProxy.re.send2203(normalClothingActivity);
   }
 

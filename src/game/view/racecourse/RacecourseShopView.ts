@@ -51,6 +51,9 @@ export class RacecourseShopView extends BaseMediator<RacecourseShopViewUI> {
     UIHelper.bindClick(ui.btnLow, event => this.buy(LOW, event));
     UIHelper.bindClick(ui.btnHigh, event => this.buy(HIGH, event));
     UIHelper.bindClick(ui.btnMore, event => this.ask(event));
+  }
+
+  override askServer() {
     RacecourseProxy.re.sendShopInfo();
   }
 

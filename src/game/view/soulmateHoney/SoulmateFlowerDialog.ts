@@ -103,14 +103,13 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     ui.btnDate.onClick(event => {
       if (goOnDate(stage, SoulmateFlowerDialog.NAME, next, event)) this.destroy();
     });
-    this.askRank();
   }
 
   override finalClose() {
     this.getArgs().next();
   }
 
-  private async askRank() {
+  override async askServer() {
     this.rank = (await SoulmateProxy.re.dates.sendStageScoreRank(this.stage.refId, false)).rank;
     if (this.isOpen) this.draw();
   }

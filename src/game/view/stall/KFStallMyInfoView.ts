@@ -21,6 +21,9 @@ export class KFStallMyInfoView extends StallTeamView {
 
   override onInitUI() {
     super.onInitUI();
+  }
+
+  override askServer() {
     KFStallProxy.re.sendKFStallRankInfo(kfStallRank);
   }
 

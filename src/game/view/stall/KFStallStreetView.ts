@@ -73,7 +73,7 @@ export class KFStallStreetView extends StallStreetBase {
     return this.stall.points.map(point => KFStallPointItem.describe(this.stall, point)).reverse();
   }
 
-  protected ask() {
+  override askServer() {
     return KFStallProxy.re.sendKFStallInfo(this.street);
   }
 

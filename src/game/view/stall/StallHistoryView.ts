@@ -23,6 +23,9 @@ export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
     boxEmpty.lbEmpty.text = '太平无事';
     boxEmpty.lbEmptyHint.text = '没人来抢，你也没去抢谁';
     list.renderHandler = (cell, _, report: net.StallHistory) => cell.setData(report, this.answer);
+  }
+
+  override askServer() {
     StallProxy.re.sendStallBattleHistoryInfo();
   }
 

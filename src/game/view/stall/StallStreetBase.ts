@@ -48,7 +48,6 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
   /** The stalls of the street, once the server has told of them. */
   protected abstract get pitches(): PitchVO[];
   /** Asks for the street. */
-  protected abstract ask(): Promise<unknown>;
   protected abstract find(): unknown;
 
   override onInitUI() {
@@ -66,7 +65,6 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     this.customers = new StallCustomers(ui.boxFolk, ui.boxWords);
     ui.timer.loop(SECOND, this.drawTakings);
     ui.timer.loop(SPEAKS_MS, this.speak);
-    this.ask();
   }
 
   protected get team() {
@@ -86,7 +84,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     if (this.street === refId) return;
     this.street = refId;
     this.draw();
-    this.ask();
+    this.askServer();
   }
 
   override draw() {

@@ -37,7 +37,7 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
   }
 
   override handleNotification(news: Notification) {
-    if (news.getName() === CmdCode.StallTeamBc) this.ask();
+    if (news.getName() === CmdCode.StallTeamBc) this.askServer();
     this.draw();
   }
 
@@ -89,7 +89,7 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
     return PAGES[this.nth % PAGES.length]!;
   }
 
-  protected async ask() {
+  override async askServer() {
     await StallProxy.re.sendStallPageInfo(this.areaId, this.nth + 1);
   }
 

@@ -61,6 +61,9 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     UIHelper.bindClick(ui.btnAgain, event => this.sendAgain(event));
     UIHelper.bindClick(ui.btnMain, event => this.act(event));
     // Others may have been at the carts meanwhile.
+  }
+
+  override askServer() {
     SuperFactoryProxy.re.sendInfo();
   }
 

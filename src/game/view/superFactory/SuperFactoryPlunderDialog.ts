@@ -71,6 +71,9 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     UIHelper.bindClick(ui.btnRefresh, event => this.refresh(event));
     UIHelper.bindClick(ui.btnPlunder, event => this.plunder(event));
     ui.boxCarts.timer.loop(1000, () => this.tick());
+  }
+
+  override askServer() {
     SuperFactoryProxy.re.sendPlunderList();
   }
 

@@ -48,6 +48,9 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
     ui.listTab.renderHandler = (cell, index) => cell.draw(this.targets[index]!, index === ui.listTab.selectedIndex);
     ui.listTab.onSelect = () => this.drawTarget();
     UIHelper.bindClick(ui.btnGet, event => this.go(event));
+  }
+
+  override askServer() {
     TaskProxy.re.sendDollarRewardInfo();
   }
 

@@ -69,7 +69,10 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
     if (re.isFree()) this.say('石头', '铲子借好了，头一铲不要钱');
     else ui.boxNews.visible = false;
     re.sendEnter();
-    re.sendInfo();
+  }
+
+  override askServer() {
+    DynamicTreasureProxy.re.sendInfo();
   }
 
   override onClose() {

@@ -56,6 +56,9 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     btnChange.onClick(event => this.change(event));
     btnCharge.onClick(() => UIHelper.showRechargeDiamondView());
     btnDraw.onClick(event => this.play(event));
+  }
+
+  override askServer() {
     DyRechargeEggProxy.re.sendRechargeEggInfo();
   }
 

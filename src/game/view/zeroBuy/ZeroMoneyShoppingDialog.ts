@@ -50,6 +50,9 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     tab.items[0]!.onClick(() => this.look(0));
     btnConfirm.onClick(event => this.confirm(event));
     UIHelper.bindClick(boxDaily, event => this.takeDaily(event));
+  }
+
+  override askServer() {
     ZeroBuyProxy.re.sendZeroBuyInfo();
   }
 

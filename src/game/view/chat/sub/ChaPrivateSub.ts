@@ -40,10 +40,13 @@ export class ChaPrivateSub extends BaseSubMediator<ChaPrivateSubUI, number | und
     list.onSelect = (_, partner: net.CmdPrivateChatTab) => this.talkTo(partner.playerId);
     btnBack.onClick(() => this.talkTo(0));
     btnAdd.onClick(() => openView(async () => (await import('../ChaAddPrivateDialog')).ChaAddPrivateDialog));
-    ChatProxy.re.sendGetPrivateChatTab();
     const wanted = this._args;
     if (wanted) this.talkTo(wanted);
     else this.draw();
+  }
+
+  override askServer() {
+    ChatProxy.re.sendGetPrivateChatTab();
   }
 
   override byTabChanged() {

@@ -35,7 +35,10 @@ export class CollectWordApplySub extends BaseSubMediator<CollectWordApplySubUI, 
       BeMgr.it.bindCode(target, CmdCode.CollectWordApplyRefuse);
       CollectWordProxy.re.sendCollectWordApplyRefuse(activityId);
     });
-    CollectWordProxy.re.sendCollectWordApplyInfo(activityId);
+  }
+
+  override askServer() {
+    CollectWordProxy.re.sendCollectWordApplyInfo(this.getArgs());
   }
 
   private get lists() {

@@ -19,7 +19,7 @@ export class CollectWordRecordSub extends BaseSubMediator<CollectWordRecordSubUI
   override handleNotification(notification: Notification) {
     const name = notification.getName();
     // What the player gives himself is a new record, too.
-    if (name === CmdCode.CollectWordReceiveBc || name === CmdCode.CollectWordGive) this.fetch();
+    if (name === CmdCode.CollectWordReceiveBc || name === CmdCode.CollectWordGive) this.askServer();
     else this.draw();
   }
 
@@ -28,10 +28,9 @@ export class CollectWordRecordSub extends BaseSubMediator<CollectWordRecordSubUI
       cell.setData(swap);
       cell.update(this.getArgs());
     };
-    this.fetch();
   }
 
-  private fetch() {
+  override askServer() {
     return CollectWordProxy.re.sendCollectWordSwapLog(this.getArgs());
   }
 

@@ -21,7 +21,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.GuildApplyList) this.draw();
-    else this.ask();
+    else this.askServer();
   }
 
   override onInitUI() {
@@ -35,11 +35,10 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
         GuildProxy.re.sendGuildProcessApplyReqMsg(answer);
       });
     }
-    this.ask();
   }
 
   /** Who leads no longer is not told any more. */
-  private ask() {
+  override askServer() {
     if (GuildProxy.re.isLeader) GuildProxy.re.sendGuildApplyListReqMsg();
   }
 

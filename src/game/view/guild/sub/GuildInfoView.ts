@@ -53,6 +53,9 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
       GuildProxy.re.sendGuildChangeBaseInfoReqMsg(GUILD_INFO_CHANGE_TYPE_AUTO_APPLY, `${Number(isOpen)}`);
     };
     ui.btnExit.onClick(event => this.leave(event));
+  }
+
+  override askServer() {
     GuildProxy.re.sendGuildLogInfoListReqMsg();
   }
 

@@ -20,6 +20,9 @@ export class RedpacketReceiveSub extends BaseSubMediator<RedpacketReceiveSubUI> 
 
   override onInitUI() {
     this.ui.boxEmpty.lbEmpty.text = Language.m273;
+  }
+
+  override askServer() {
     RedPacketProxy.re.sendRedPacketList();
   }
 

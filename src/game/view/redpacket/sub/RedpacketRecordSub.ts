@@ -15,7 +15,7 @@ export class RedpacketRecordSub extends BaseSubMediator<RedpacketRecordSubUI> {
     return [CmdCode.RedPacketSend, CmdCode.RedPacketSendBc, CmdCode.RedPacketPersonalList];
   }
 
-  override onInitUI() {
+  override askServer() {
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 

@@ -21,6 +21,9 @@ export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
   override onInitUI() {
     this.ui.boxEmpty.lbEmpty.text = Language.m272;
     bindView(this.ui.btnObtain, RedpacketObtain);
+  }
+
+  override askServer() {
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 

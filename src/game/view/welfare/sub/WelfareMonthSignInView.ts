@@ -47,6 +47,9 @@ export class WelfareMonthSignInView extends BaseSubMediator<WelfareMonthSignInVi
     listItem.renderHandler = (cell: WelfareMonthSignInItem, index, row: MonthSignInRef) =>
       cell.setData(row, Math.floor(index / ROW) % 2 === 0);
     btnSign.onClick(signToday);
+  }
+
+  override askServer() {
     WelfareProxy.re.sendMonthSignInInfo();
   }
 
