@@ -3,6 +3,7 @@ import { CommonName, eOpenRefId } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ACTIVITY_CAUSES } from '@/game/view/dynamicActivity/activityCtrl';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { rechecks } from '@/game/view/redPoint/rechecks';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
@@ -87,3 +88,4 @@ class CollectWordCtrl extends RPBaseCtrl {
 }
 
 export const RPCollectWordCtrl = new CollectWordCtrl();
+rechecks.flags[CommonName.CollectWord] = activityId => RPCollectWordCtrl.throttleEveryDay(activityId!);

@@ -1,14 +1,6 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { dueBadge } from '@/game/view/dynamicActivity/activityCtrl';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { ServerBadge } from '@/game/view/dynamicActivity/ServerBadge';
-
-const { pucky } = net.CmdEnumActivityType;
+import { dueFromServer } from '@/game/view/dynamicActivity/ServerBadge';
 
 /** A fish has something to give away: the server knows. */
-export const puckyCtrl = new ServerBadge(
-  eOpenRefId.Pucky,
-  () => DynamicActivityProxy.re.activityIsOpenAndGoingByType(pucky),
-  dueBadge(pucky),
-);
+export const puckyCtrl = dueFromServer(net.CmdRedPointType.PuckyRed, eOpenRefId.Pucky, net.CmdEnumActivityType.pucky);

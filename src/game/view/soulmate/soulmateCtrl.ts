@@ -5,6 +5,7 @@ import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { rechecks } from '@/game/view/redPoint/rechecks';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { soulmateHoneyCtrl } from '@/game/view/soulmateHoney/soulmateHoneyCtrl';
 import { RPMeetPath, soulmateMeetCtrl } from '@/game/view/soulmateMeet/soulmateMeetCtrl';
@@ -114,3 +115,8 @@ class SoulmateCtrl extends RPBaseCtrl {
 }
 
 export const soulmateCtrl = new SoulmateCtrl();
+rechecks.flags[CommonName.SoulmateMH] = () => soulmateCtrl.soulmateSamsungChallenge();
+rechecks.shops.push(
+  () => soulmateCtrl.soulmateMeetShop(),
+  () => soulmateCtrl.soulmateMHShop(),
+);
