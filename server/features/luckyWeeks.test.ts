@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test, vi } from 'vitest';
-import { drawPrize, isHeld, oddsOf, type Pool } from '@/game/view/draw/drawRules';
+import { isHeld, type Pool } from '@/game/view/draw/drawRules';
+import { expectOdds } from '@/game/view/draw/testing';
 import { A_DAY, type TaskRef } from '@/game/view/dynamicActivity/activityRules';
 import { flopPool, type freshFlop, PLACES } from '@/game/view/flop/flopRules';
 import { freshPagoda, pagodaPool } from '@/game/view/glazedPagoda/pagodaRules';
@@ -50,17 +51,7 @@ const pools = (): Pool[] => [
 
 test('100000 draws from each pool come as its screen says, promises included', () => {
   for (const pool of pools()) {
-    const counts = new Map<number, number>();
-    let [misses, longest] = [0, 0];
-    for (let i = 0; i < 100_000; i++) {
-      const drawn = drawPrize(pool, misses);
-      misses = drawn.misses;
-      longest = Math.max(longest, misses);
-      counts.set(drawn.prize.refId, (counts.get(drawn.prize.refId) ?? 0) + 1);
-    }
-    if (pool.sure) expect(longest).toBeLessThan(pool.sure.within);
-    for (const { prize, overall } of oddsOf(pool))
-      expect(Math.abs((counts.get(prize.refId) ?? 0) - overall * 1000)).toBeLessThan(5.5 * Math.sqrt(overall * 1000));
+    expectOdds(pool);
   }
 });
 

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { loadGame } from '@/boot/game';
 import { LaunchParams } from '@/data/LaunchParams';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { clientRecord } from '@/login/clientRecord';
 import { LoadManager } from '@/login/LoadManager';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
@@ -10,6 +11,9 @@ import { NetClient } from '@/qj/net/NetClient';
 
 /** Sends a GM command of the practice server: `await gm('item', 100002, 500)`. */
 export type Gm = (command: string, ...arg: (string | number)[]) => Promise<unknown>;
+
+/** After these other activities may run. */
+const OTHER_TIMES = new Set(['activity', 'days', 'clock']);
 
 /** Opens screens in a state worth looking at. A feature keeps them in its `samples.ts`, by name. */
 export type Samples = Record<string, (gm: Gm) => unknown>;
@@ -35,5 +39,8 @@ export async function enter(): Promise<Gm> {
   await NetClient.it.connect(`ws://${location.host}`);
   const login = LoginGameProxy.re;
   await login.login(clientRecord(await Http.post<Account>('/service/register'), 1));
-  return (command, ...arg) => NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  return async (command, ...arg) => {
+    await NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+    if (OTHER_TIMES.has(command)) await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+  };
 }

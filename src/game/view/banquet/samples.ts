@@ -1,5 +1,4 @@
 import { eOpenRefId } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { DyRankActivityNewView } from '@/game/view/dyRankActivity/DyRankActivityNewView';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -11,7 +10,6 @@ export const samples: Samples = {
     await gm('level', 30);
     for (let i = 0; i < 16; i++) await gm('days', 1);
     await gm('clock', 60 * 12);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await BanquetProxy.re.sendBanquetInfo();
     await ViewMgr.it.push(DyRankActivityNewView, eOpenRefId.rankActivityBanner);
   },

@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { ClimbingMainView } from './ClimbingMainView';
@@ -13,7 +12,6 @@ export const samples: Samples = {
   async foot(gm) {
     await gm('reach', ClimbingMainView.fnId);
     await gm('activity', 'climbing');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(ClimbingMainView);
   },
   async halfway(gm) {

@@ -31,7 +31,6 @@ export const samples: Samples = {
     await FriendProxy.re.requestRecommendList();
     const neighbours = FriendProxy.re.getList(FriendListType.Recommend);
     await FriendProxy.re.sendFriendApplyOneKey(neighbours.map(({ playerId }) => playerId));
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     for (const word of wordsOf(rows()[0]!)) await gm('item', word, 2);
     for (const word of wordsOf(rows()[1]!).slice(0, 4)) await gm('item', word, 1);
     await ViewMgr.it.push(CollectWordMain);

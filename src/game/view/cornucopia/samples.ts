@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { CornucopiaProxy } from './CornucopiaProxy';
@@ -8,7 +7,6 @@ export const samples: Samples = {
   async yard(gm) {
     await gm('reach', CornucopiaView.fnId);
     await gm('activity', 'pots');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(CornucopiaView);
   },
   async full(gm) {

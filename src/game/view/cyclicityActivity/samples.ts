@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { CyclicityMainView } from './CyclicityMainView';
@@ -14,7 +13,6 @@ export const samples: Samples = {
   async login(gm) {
     await gm('reach', CyclicityMainView.fnId);
     await gm('activity', 'wheel');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('item', eCURRENCY_INITIAL_TYPE.CYCLICITY_ACTIVITY_ITEM, 86);
     await gm('pay', 2);
     await page(0);

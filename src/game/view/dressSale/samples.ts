@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { DressSaleView } from './DressSaleView';
@@ -9,7 +8,6 @@ export const samples: Samples = {
     await gm('level', 30);
     await gm('activity', 'sale-tea');
     await gm('item', eCURRENCY_INITIAL_TYPE.DressSaleCost, 400);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(DressSaleView);
   },
 };

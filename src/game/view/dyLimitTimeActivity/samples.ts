@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { WelfareDialog } from '@/game/view/welfare/WelfareDialog';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -11,7 +10,6 @@ export const samples: Samples = {
     await gm('reach', eOpenRefId.limitActivity);
     await gm('activity', 'limit-7');
     await gm('item', eCURRENCY_INITIAL_TYPE.DIAMONDS, 5000);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await DyLimitTimeActivityProxy.re.dealOClock();
     await gm('clock', 60 * 9);
     return ViewMgr.it.push(WelfareDialog, [eOpenRefId.limitActivity]);

@@ -2,7 +2,6 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { prosper } from '@/game/view/industry/samples';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
-import { DynamicActivityProxy } from '../dynamicActivity/DynamicActivityProxy';
 import { DyRankActivityDetailDialog } from './DyRankActivityDetailDialog';
 import { DyRankActivityNewView } from './DyRankActivityNewView';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
@@ -21,7 +20,6 @@ export const samples: Samples = {
     await settle();
     await prosper(gm);
     await gm('item', eCURRENCY_INITIAL_TYPE.DIAMONDS, 3650);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(DyRankActivityNewView);
   },
   detail: () => ViewMgr.it.push(DyRankActivityDetailDialog, first()),

@@ -31,7 +31,9 @@ export function dueFromServer(
   type: net.CmdEnumActivityType,
   { untilGone = false } = {},
 ) {
-  const { re } = DynamicActivityProxy;
-  const isThere = () => (untilGone ? re.activityIsOpen(type) : re.activityIsOpenAndGoingByType(type));
+  const isThere = () => {
+    const { re } = DynamicActivityProxy;
+    return untilGone ? re.activityIsOpen(type) : re.activityIsOpenAndGoingByType(type);
+  };
   return new ServerBadge(kind, fnId, isThere, dueBadge(type));
 }

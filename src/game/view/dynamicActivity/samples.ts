@@ -2,19 +2,16 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { ActivityListDialog } from './ActivityListDialog';
 import { DynamicActivityPopView } from './DynamicActivityPopView';
-import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 export const samples: Samples = {
   async advertised(gm) {
     await gm('level', 30);
     await gm('activity', 'moon');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(DynamicActivityPopView);
   },
   async list(gm) {
     await gm('level', 60);
     await gm('activity', 'guild-name');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(ActivityListDialog);
   },
 };

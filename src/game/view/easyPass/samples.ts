@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { EasyPassBuyDialog } from './EasyPassBuyDialog';
@@ -15,7 +14,6 @@ export const samples: Samples = {
   async rewards(gm) {
     await gm('reach', EasyPassView.fnId);
     await gm('activity', 'pass-garden');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('item', PASS_EXP, 13_620);
     await gm('item', eCURRENCY_INITIAL_TYPE.EASY_PASS_EXCHANGE, 1240);
     for (let level = 1; level < 12; level++) await EasyPassProxy.re.requestTakeLevelReward(level);
@@ -32,12 +30,10 @@ export const samples: Samples = {
   },
   async boat(gm) {
     await gm('activity', 'pass-boat');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await page(0);
   },
   async scarf(gm) {
     await gm('activity', 'pass-scarf');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await page(0);
   },
 };

@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -39,7 +38,6 @@ export const samples: Samples = {
   async trouble(gm) {
     await gm('level', 110);
     await gm('activity', 'feast');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('clock', 260);
     await FeastProxy.re.sendFeastFight(TalentProxy.re.talentInfoVOs.slice(0, 5).map(({ talentRefId }) => talentRefId));
     return page(1);

@@ -1,5 +1,4 @@
 import { GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { FlopPreRewardDialog } from './FlopPreRewardDialog';
@@ -11,7 +10,6 @@ export const samples: Samples = {
   async table(gm) {
     await gm('reach', FlopView.fnId);
     await gm('activity', 'flop-vase');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('item', FlopProxy.itemId, 45);
     await FlopProxy.re.sendTurn();
     for (const place of [2, 4, 5, 8, 11]) await FlopProxy.re.sendTurn(place);

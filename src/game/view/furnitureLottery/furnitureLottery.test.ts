@@ -4,7 +4,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { DrawProxy } from '@/game/view/draw/DrawProxy';
-import { drawPrize, oddsOf } from '@/game/view/draw/drawRules';
+import { expectOdds } from '@/game/view/draw/testing';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -43,20 +43,7 @@ test.each(['showroom', 'playroom'])('100000 draws from each room of the %s come 
   expect(rooms).toHaveLength(3);
   for (const { ActivityId, refId } of rooms) {
     const pool = lottery().getPool(ActivityId, refId);
-    const counts = new Map<number, number>();
-    let [misses, waited] = [0, 0];
-    for (let i = 0; i < 100_000; i++) {
-      const drawn = drawPrize(pool, misses);
-      misses = drawn.misses;
-      waited = Math.max(waited, misses);
-      counts.set(drawn.prize.refId, (counts.get(drawn.prize.refId) ?? 0) + 1);
-    }
-    expect(waited).toBeLessThan(pool.sure!.within);
-    for (const { prize, overall } of oddsOf(pool)) {
-      const expected = overall * 1000;
-      // Five times what chance alone would do.
-      expect(Math.abs((counts.get(prize.refId) ?? 0) - expected)).toBeLessThan(5 * Math.sqrt(expected) + 5);
-    }
+    expectOdds(pool);
   }
 });
 

@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -11,7 +10,6 @@ import { furnitureStage } from './furnitureStage';
 
 async function begin(gm: Gm, key: string) {
   await gm('activity', key);
-  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
   return ViewMgr.it.push(FurnitureLotteryMainView);
 }
 const lottery = () => FurnitureLotteryProxy.re.getFurnitureLotteryVO();

@@ -1,5 +1,4 @@
 import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { GlazedPagodaProxy } from './GlazedPagodaProxy';
@@ -10,7 +9,6 @@ export const samples: Samples = {
   async floors(gm) {
     await gm('reach', GlazedPagodaView.fnId);
     await gm('activity', 'pagoda');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('item', GlazedPagodaProxy.itemId, 80);
     for (let floor = 1; floor <= 4; floor++) {
       await GlazedPagodaProxy.re.sendHang(true);

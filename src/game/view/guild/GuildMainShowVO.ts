@@ -2,9 +2,14 @@ import type { net } from '@gen/net';
 import { PathUtil } from '@/data/PathUtil';
 import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
 import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
+import { bbLog } from '@/qj/util/LogMgr';
 
-export const badgeSkin = (badgeRefId: number) =>
-  PathUtil.getGuildBadge(GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId)!.resources);
+/** Without an id that of a guild which never chose one. */
+export function badgeSkin(badgeRefId = 0) {
+  const badge = GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId || 1);
+  if (!badge) bbLog.error(`GuildBadgeRef找不到配置3：badgeRefId=${badgeRefId}`);
+  return badge ? PathUtil.getGuildBadge(badge.resources) : '';
+}
 
 /** The hall gets another roof after so many levels. */
 const LEVELS_A_ROOF = 3;

@@ -1,5 +1,4 @@
 import { net } from '@gen/net';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -11,7 +10,6 @@ export const samples: Samples = {
   async outside(gm) {
     await gm('level', 20);
     await gm('activity', 'guild-name');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     return ViewMgr.it.push(GuildNameView);
   },
   async gathering(gm) {

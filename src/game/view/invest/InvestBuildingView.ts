@@ -35,7 +35,7 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
     const { ui } = this;
     const rows = InvestBuildingRefMgr.it.getRefs();
     const { baseInfo } = GuildProxy.re.guildInfoData ?? {};
-    ui.imgBadge.skin = badgeSkin(baseInfo?.badgeRefId ?? 1);
+    ui.imgBadge.skin = badgeSkin(baseInfo?.badgeRefId);
     ui.lbGuild.text = baseInfo?.name ?? '';
     const prosperity = rows.reduce((sum, { refId }) => sum + InvestProxy.re.supplies.levelOf(refId), 0);
     ui.lbProsperity.text = `${Language.c79} ${prosperity}`;

@@ -65,7 +65,7 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     const { state, score, guildScore, guildRank } = re.getInvestInfoVO();
     const { playerPersonality, vipLevel } = GlobalData.player;
     ui.lbSeason.text = state === net.InvestState.show ? '上赛季结果公示中' : '本周赛季';
-    ui.imgBadge.skin = badgeSkin(GuildProxy.re.guildInfoData?.baseInfo?.badgeRefId ?? 1);
+    ui.imgBadge.skin = badgeSkin(GuildProxy.re.guildInfoData?.baseInfo?.badgeRefId);
     ui.lbGuildRank.text = guildRank ? `第${guildRank}名` : '未上榜';
     ui.lbGuildScore.text = `${Language.c76} ${MathUtil.brief(guildScore)}`;
     ui.head.setData(playerPersonality, vipLevel);

@@ -117,7 +117,7 @@ export class KFChallengeRankGuildDetailView extends BaseActivityMediator<
   private drawGuild({ teams, myTeam }: net.CmdRaceInfoRspMsg, race: RaceVO) {
     const { lbGuild, lbPlace, lbScore, imgBadge, bar } = this.ui;
     const base = GuildProxy.re.guildInfoData?.baseInfo;
-    imgBadge.skin = badgeSkin(base?.badgeRefId || 1);
+    imgBadge.skin = badgeSkin(base?.badgeRefId);
     lbGuild.text = base?.name ?? '还没有商会';
     const [rank, score] = [myTeam?.rank ?? 0, myTeam?.score ?? 0];
     const gap = rank > 1 ? `  差第一 ${MathUtil.brief(teams[0]!.score - score)}` : '  领先全场';

@@ -23,7 +23,6 @@ async function goTo(gm: Gm, key: string) {
   await gm('activity', key);
   await gm('days', 1);
   await gm('clock', 60 * 10);
-  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
 }
 
 export const samples: Samples = {

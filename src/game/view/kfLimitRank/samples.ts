@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { idOfWay } from '@/game/view/dynamicActivity/openActivity';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -21,7 +20,6 @@ export const samples: Samples = {
     await gm('activity', 'consume-towns-1');
     await gm('clock', 60 * 20);
     await gm('item', eCURRENCY_INITIAL_TYPE.DIAMONDS, 5000);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await KfLimitRankProxy.re.sendKfLimitRankBuy(idOfWay(WAY), BAG, 2);
     await RaceProxy.re.send(idOfWay(WAY));
     return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY));
@@ -34,7 +32,6 @@ export const samples: Samples = {
   async over(gm) {
     ViewMgr.it.popAll();
     await gm('days', 3);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await RaceProxy.re.send(idOfWay(WAY));
     return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY));
   },

@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { LimitBeneView } from './LimitBeneView';
@@ -7,7 +6,6 @@ export const samples: Samples = {
   async packs(gm) {
     await gm('reach', LimitBeneView.fnId);
     await gm('activity', 'limit-bene');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(LimitBeneView);
   },
   async shops() {

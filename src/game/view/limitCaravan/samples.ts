@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { LimitCaravanView } from './LimitCaravanView';
@@ -7,7 +6,6 @@ export const samples: Samples = {
   async gate(gm) {
     await gm('reach', LimitCaravanView.fnId);
     await gm('activity', 'caravan');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(LimitCaravanView);
   },
   async unloaded(gm) {

@@ -6,7 +6,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { DrawProxy } from '@/game/view/draw/DrawProxy';
-import { drawPrize, oddsOf } from '@/game/view/draw/drawRules';
+import { expectOdds } from '@/game/view/draw/testing';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
@@ -41,20 +41,7 @@ test.each(['wish-snow', 'wish-moon', 'wish-stage', 'wish-water'])('100000 wishes
     GlobalData.player.gender = gender;
     const { pool } = re;
     expect(pool.prizes[0]!.reward).toBe(`20_${re.suitId}_1`);
-    const counts = new Map<number, number>();
-    let [misses, waited] = [0, 0];
-    for (let i = 0; i < 100_000; i++) {
-      const drawn = drawPrize(pool, misses);
-      misses = drawn.misses;
-      waited = Math.max(waited, misses);
-      counts.set(drawn.prize.refId, (counts.get(drawn.prize.refId) ?? 0) + 1);
-    }
-    expect(waited).toBeLessThan(pool.sure!.within);
-    for (const { prize, overall } of oddsOf(pool)) {
-      const expected = overall * 1000;
-      // Five times what chance alone would do.
-      expect(Math.abs((counts.get(prize.refId) ?? 0) - expected)).toBeLessThan(5 * Math.sqrt(expected) + 5);
-    }
+    expectOdds(pool);
   }
 });
 

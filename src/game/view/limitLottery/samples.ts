@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { LimitLotteryTreeView } from './LimitLotteryTreeView';
@@ -8,7 +7,6 @@ import { LimitLotteryView } from './LimitLotteryView';
 const tree = (key: string) => async (gm: Gm) => {
   await gm('level', 110);
   await gm('activity', key);
-  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
   return ViewMgr.it.push(LimitLotteryTreeView);
 };
 

@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { idOfWay } from '@/game/view/dynamicActivity/openActivity';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -11,7 +10,6 @@ const LIPSTICK = 208022;
 const [SHOP, EXCHANGE] = [1, 2];
 
 async function open(gm: Gm, tab: number) {
-  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
   await LimitTimeConsumeProxy.re.sendInfo(1);
   await gm('clock', 60 * 10);
   await ViewMgr.it.push(LimitTimeConsumeRankView, idOfWay(WAY));
@@ -23,7 +21,6 @@ export const samples: Samples = {
     await gm('reach', eOpenRefId.limitTimeConsume1);
     await gm('activity', 'consume-city-1');
     await gm('item', eCURRENCY_INITIAL_TYPE.DIAMONDS, 5000);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await LimitTimeConsumeProxy.re.sendInfo(1);
     await LimitTimeConsumeProxy.re.sendBuy(1, LIPSTICK, 5);
     await open(gm, SHOP);

@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { prosper } from '@/game/view/industry/samples';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -15,7 +14,6 @@ const page = async (index: number) => {
 export const samples: Samples = {
   async tasks(gm) {
     await gm('activity', 'spring');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await prosper(gm);
     await gm('item', eCURRENCY_INITIAL_TYPE.NORMAL_CLOTHING_COIN, 1860);
     const { info, config } = NormalClothingProxy.re.getNormalClothingVO()!;
@@ -28,7 +26,6 @@ export const samples: Samples = {
   rank: () => ViewMgr.it.push(NormalClothingRankDialog, NormalClothingProxy.re.getNormalClothingVO()!),
   async lantern(gm) {
     await gm('activity', 'lantern');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await page(0);
   },
 };

@@ -1,12 +1,13 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { ObservatoryGiftUI } from '@gen/ui/observatory/ObservatoryGiftUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
-import { ObservatoryProxy } from './ObservatoryProxy';
+import { GoodsMediator } from '@/game/view/dynamicActivity/GoodsMediator';
 
 /** Packs with tickets for the hill. */
-export class ObservatoryGift extends BaseActivityMediator<ObservatoryGiftUI, string | undefined> {
+export class ObservatoryGift extends GoodsMediator<ObservatoryGiftUI> {
   static readonly NAME = 'ObservatoryGift';
+  protected readonly table = 'observatoryGiftRef';
+  protected readonly currency = eCURRENCY_INITIAL_TYPE.DIAMONDS;
 
   init() {
     this.setViewComponent(new ObservatoryGiftUI());
@@ -14,21 +15,5 @@ export class ObservatoryGift extends BaseActivityMediator<ObservatoryGiftUI, str
 
   getActivityType() {
     return net.CmdEnumActivityType.observatory;
-  }
-
-  override listNotificationInterests() {
-    return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
-  }
-
-  override onInitUI() {
-    const { boxTop, imgPage, list, viewRes, btnTips } = this.ui;
-    this.fitItemsTopHeight = [boxTop, imgPage, list];
-    btnTips.visible = false;
-    viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
-    list.renderHandler = (row, _, goods) => row.setData(goods, this.activity!);
-  }
-
-  override draw() {
-    this.ui.list.array = [...ObservatoryProxy.re.getRefMgr(this.getActivityId()).getRefs('observatoryGiftRef')];
   }
 }

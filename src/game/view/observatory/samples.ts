@@ -23,7 +23,6 @@ const idOf = () => DynamicActivityProxy.re.getActivityVO(net.CmdEnumActivityType
 async function edition(gm: Gm, number: number, passed: number) {
   await gm('level', 120);
   await gm('activity', `observatory-${number}`);
-  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
   await gm('item', eCURRENCY_INITIAL_TYPE.ObservatoryTicket, 30);
   for (let i = 1; i <= passed; i++) await ObservatoryProxy.re.sendStage(idOf(), i, DressProxy.re.shownLook);
   return ViewMgr.it.push(ObservatoryMain);

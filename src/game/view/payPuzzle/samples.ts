@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { PayPuzzleMain } from './PayPuzzleMain';
@@ -12,7 +11,6 @@ export const samples: Samples = {
   async first(gm) {
     await gm('reach', PayPuzzleMain.fnId);
     await gm('activity', 'puzzle');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(PayPuzzleMain);
   },
   async nearly(gm) {

@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { PuckyProxy } from './PuckyProxy';
@@ -9,7 +8,6 @@ export const samples: Samples = {
   async pond(gm) {
     await gm('reach', PuckyView.fnId);
     await gm('activity', 'koi');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(PuckyView);
   },
   async bought(gm) {

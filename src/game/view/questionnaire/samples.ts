@@ -1,5 +1,4 @@
 import { eOpenRefId } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { QuestionnaireMainView } from './QuestionnaireMainView';
@@ -13,7 +12,6 @@ export const samples: Samples = {
   async asked(gm) {
     await gm('reach', eOpenRefId.Questionnaire);
     await gm('activity', 'questionnaire');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await QuestionnaireProxy.re.sendQuestionUnlockList();
     await ViewMgr.it.push(QuestionnaireMainView);
   },

@@ -1,6 +1,5 @@
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { Samples } from '@/workbench/play';
 
 const go = (way: eGetWayType) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way);
@@ -8,7 +7,6 @@ const during =
   (key: string, way: eGetWayType): Samples[string] =>
   async gm => {
     await gm('activity', key);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     go(way);
   };
 

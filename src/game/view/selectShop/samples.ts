@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { SelectShopProxy } from './SelectShopProxy';
@@ -8,7 +7,6 @@ export const samples: Samples = {
   async hand(gm) {
     await gm('reach', SelectShopView.fnId);
     await gm('activity', 'select-shop');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await ViewMgr.it.push(SelectShopView);
   },
   async basket() {

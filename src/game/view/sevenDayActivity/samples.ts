@@ -1,4 +1,3 @@
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { SevenDayActivityAllGiftView } from './SevenDayActivityAllGiftView';
@@ -15,7 +14,6 @@ export const samples: Samples = {
   async tasks(gm) {
     await gm('level', 20);
     await gm('days', 2);
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('item', SCORE, 220);
     const { re } = SevenDayActivityDyProxy;
     await re.sendCmdSevenDayActivityTaskRewardReqMsg(re.getSevenDayVO().getActivityId(), 1);

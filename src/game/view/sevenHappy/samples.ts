@@ -1,5 +1,4 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { SevenHappyView } from './SevenHappyView';
@@ -13,7 +12,6 @@ export const samples: Samples = {
   async tasks(gm) {
     await gm('reach', SevenHappyView.fnId);
     await gm('activity', 'magpie');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await gm('item', eCURRENCY_INITIAL_TYPE.SEVEN_HAPPY_ITEM, 480);
     await page(0);
   },

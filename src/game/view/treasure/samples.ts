@@ -1,7 +1,6 @@
 import { eOpenRefId } from '@/data/constants';
 import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
 import { ActivityTokensDialog } from '@/game/view/dynamicActivity/ActivityTokensDialog';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { WelfareDialog } from '@/game/view/welfare/WelfareDialog';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -13,7 +12,6 @@ export const samples: Samples = {
   async free(gm) {
     await gm('reach', eOpenRefId.DynamicTreasure);
     await gm('activity', 'treasure-boats');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     await open();
   },
   async isle(gm) {

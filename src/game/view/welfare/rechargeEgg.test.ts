@@ -3,7 +3,7 @@ import { lastRun, plansOf } from '@server/activities';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
-import { drawPrize, oddsOf } from '@/game/view/draw/drawRules';
+import { expectOdds } from '@/game/view/draw/testing';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -11,7 +11,7 @@ import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { DyRechargeEggProxy } from './DyRechargeEggProxy';
-import { type EggBallRef, eggPool } from './eggRules';
+import { eggPool } from './eggRules';
 
 const DAY = TimerUtils.oneDayMilliseconds;
 const DIAMONDS = 100002;
@@ -38,15 +38,7 @@ beforeAll(() => {
 });
 
 test('of a hundred thousand draws each ball has the share that the player reads', () => {
-  const machine = eggPool(balls);
-  const counts = new Map<EggBallRef, number>();
-  const draws = 100_000;
-  for (let i = 0; i < draws; i++) {
-    const { prize } = drawPrize(machine, 0);
-    counts.set(prize, (counts.get(prize) ?? 0) + 1);
-  }
-  for (const { prize, once } of oddsOf(machine))
-    expect(Math.abs((100 * counts.get(prize)!) / draws - once)).toBeLessThan(0.5);
+  expectOdds(eggPool(balls));
 });
 
 test('a draw a day is free, payments earn more, and each ball is taken once', async () => {

@@ -1,5 +1,4 @@
 import { eOpenRefId } from '@/data/constants';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { SevenDaySignProxy } from '@/game/view/sevenDaySign/SevenDaySignProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -48,7 +47,6 @@ export const samples: Samples = {
   async 'egg-offer'(gm) {
     await gm('reach', eOpenRefId.rechargeEgg);
     await gm('activity', 'recharge-egg');
-    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     return ViewMgr.it.push(WelfareRechargeEggLoginView);
   },
   egg: () => ViewMgr.it.push(WelfareRechargeEggView),

@@ -6,7 +6,8 @@ import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { DrawProxy } from '@/game/view/draw/DrawProxy';
-import { drawPrize, hasAll, isHeld, oddsOf } from '@/game/view/draw/drawRules';
+import { hasAll, isHeld } from '@/game/view/draw/drawRules';
+import { expectOdds } from '@/game/view/draw/testing';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -39,20 +40,7 @@ test.each([DIAMAND, SILVER, CARD].flatMap(kind => [false, true].map(isMale => ({
   '100000 wishes of kind $kind come as the screen says (male: $isMale)',
   ({ kind, isMale }) => {
     const pool = wishPool(kind, isMale);
-    const counts = new Map<number, number>();
-    let [misses, waited] = [0, 0];
-    for (let i = 0; i < 100_000; i++) {
-      const drawn = drawPrize(pool, misses);
-      misses = drawn.misses;
-      waited = Math.max(waited, misses);
-      counts.set(drawn.prize.refId, (counts.get(drawn.prize.refId) ?? 0) + 1);
-    }
-    if (pool.sure) expect(waited).toBeLessThan(pool.sure.within);
-    for (const { prize, overall } of oddsOf(pool)) {
-      const expected = overall * 1000;
-      // Five times what chance alone would do.
-      expect(Math.abs((counts.get(prize.refId) ?? 0) - expected)).toBeLessThan(5 * Math.sqrt(expected) + 5);
-    }
+    expectOdds(pool);
   },
 );
 

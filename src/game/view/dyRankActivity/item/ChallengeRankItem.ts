@@ -1,11 +1,10 @@
 import { ChallengeRankItemUI } from '@gen/ui/activity/item/ChallengeRankItemUI';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
-import { PathUtil } from '@/data/PathUtil';
-import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
+import { badgeSkin } from '@/game/view/guild/GuildMainShowVO';
 import type { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -32,10 +31,8 @@ export class ChallengeRankItem extends ChallengeRankItemUI {
   }
 
   private drawGuild({ data: { presidentName, badgeRefId } }: RankDataVO) {
-    const badge = GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId);
     this.lblIdentity.text = `${Language.p52}:${presidentName}`;
-    this.imgBadge.visible = !!badge;
-    if (badge) this.imgBadge.skin = PathUtil.getGuildBadge(badge.resources);
+    this.imgBadge.skin = badgeSkin(badgeRefId);
   }
 
   private drawPlayer(row: RankDataVO) {

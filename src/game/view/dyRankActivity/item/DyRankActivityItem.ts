@@ -1,9 +1,7 @@
 import { DyRankActivityItemUI } from '@gen/ui/dynamicActivity/dyRankActivity/item/DyRankActivityItemUI';
 import { PathUtil } from '@/data/PathUtil';
-import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
-import type { RankDataVO } from '@/game/view/rank/RankDataVO';
+import { badgeSkin } from '@/game/view/guild/GuildMainShowVO';
 import { RankProxy } from '@/game/view/rank/RankProxy';
-import { bbLog } from '@/qj/util/LogMgr';
 import type { DyRankActivityNewVO } from '../DyRankActivityNewVO';
 import { drawRace } from '../drawRace';
 import { raceScore } from '../raceScore';
@@ -17,18 +15,11 @@ export class DyRankActivityItem extends DyRankActivityItemUI {
     this.imgGuild.visible = !!leader && race.isOfGuilds;
     this.imgHead.visible = !race.isOfGuilds;
     if (leader) {
-      if (race.isOfGuilds) this.drawBadge(leader);
+      if (race.isOfGuilds) this.imgBadge.skin = badgeSkin(leader.data.badgeRefId);
       else PathUtil.getHeadImgUrl(leader.getAvatarRefId(), this.imgHead);
       this.lblName.text = leader.getNickname();
       this.lblScore.text = raceScore(race.rankType, race.activityRef.title, leader.getValue());
     }
     drawRace(this, race, { skin: 'btn-blue', label: '前往' });
-  }
-
-  private drawBadge({ data: { badgeRefId } }: RankDataVO) {
-    if (!badgeRefId) return;
-    const badge = GuildBadgeRefMgr.it.getGuildBadgeRefById(badgeRefId);
-    if (badge) this.imgBadge.skin = PathUtil.getGuildBadge(badge.resources);
-    else bbLog.error(`GuildBadgeRef找不到配置3：badgeRefId=${badgeRefId}`);
   }
 }

@@ -51,7 +51,7 @@ export class GuildBoats extends Box {
       const team = shown[i];
       rival.boat.visible = !!team;
       if (!team) continue;
-      rival.badge.skin = badgeSkin(team.badgeRefId || 1);
+      rival.badge.skin = badgeSkin(team.badgeRefId);
       rival.name.text = `${team.rank}  ${team.name}`;
       const isBehind = !!myTeam && team.rank > myTeam.rank;
       const x = LANES[i]!.x + (isBehind ? BEHIND : 0);

@@ -11,7 +11,7 @@ export class GuildRunnerItem extends GuildRunnerItemUI {
     this.show(rank, name, MathUtil.brief(score), id === GlobalData.player.guildId);
     this.viewHead.visible = this.imgTag.visible = false;
     this.imgBadge.visible = true;
-    this.imgBadge.skin = badgeSkin(badgeRefId || 1);
+    this.imgBadge.skin = badgeSkin(badgeRefId);
     this.lbTag.text = '';
     this.lbNote.text = serverName(serverId);
   }

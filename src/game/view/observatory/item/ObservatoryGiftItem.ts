@@ -7,7 +7,7 @@ import type { ObservatoryGoodsRef } from '../observatoryRules';
 
 /** A pack for long nights: free, for diamonds, or for money. */
 export class ObservatoryGiftItem extends OfferRow {
-  setData(goods: ObservatoryGoodsRef, info: DynamicActivityVO) {
+  setData({ goods, info }: { goods: ObservatoryGoodsRef; info: DynamicActivityVO }) {
     this.draw(goods.name, {
       ...offerOf(info, 'observatoryGiftRef', goods),
       param: info.activityId,

@@ -7,7 +7,7 @@ import { ObservatoryProxy } from '../ObservatoryProxy';
 
 /** Something to have for starlight. */
 export class ObservatoryShopItem extends OfferCell {
-  setData(goods: ActivityGoods, info: DynamicActivityVO) {
+  setData({ goods, info }: { goods: ActivityGoods; info: DynamicActivityVO }) {
     this.draw({
       ...offerOf(info, 'observatoryShopRef', goods),
       code: CmdCode.ObservatoryBuy,
