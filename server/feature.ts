@@ -24,7 +24,7 @@ export interface Feature {
  * The rules of one feature: what each request costs and gives. Whatever throws leaves the player as he was.
  * What the feature keeps of a player is given first, as a new player has it, and `Player` is told of it:
  *
- *     const state = { zodiacLevels: {} as Record<number, number> };
+ *     const state = { zodiacStars: {} as Record<number, Record<number, number>> };
  *
  *     type Kept = typeof state;
  *     declare module '../Player' {
@@ -32,7 +32,7 @@ export interface Feature {
  *     }
  *
  *     export const zodiac = feature(state, {
- *       ZodiacPointLevelUp(player, { refId }) { ... player.zodiacLevels[refId] ... },
+ *       ZodiacPointLevelUp(player, { refId, pointRefId }) { ... player.zodiacStars[refId] ... },
  *     });
  */
 export function feature(handlers: Handlers): Feature;

@@ -84,7 +84,7 @@ export const idsIn = (player: Player, name: string) => kinds.get(name)?.ids(play
  *
  *     const guilds = shared('guilds', { name: '', members: [] as number[] });
  *
- *     GuildJoin(player, { guildId }) {
+ *     GuildApply(player, { guildId }) {
  *       const guild = guilds.find(player, guildId) ?? refuse(ResultCode.guildGone);
  *       guild.members.push(player.playerId);
  *     }

@@ -24,7 +24,7 @@ type Life = (resident: Player, draw: Draw, days: number) => void;
 
 const HOUR = 3600_000;
 const DAY = TimerUtils.oneDayMilliseconds;
-/** A second. */
+/** So many residents catch up on their days each second: all at once would hold up who plays. */
 const DAYS_A_SECOND = 4;
 const OPEN_ID = 'resident-';
 /** As many people as the words describe. */

@@ -13,7 +13,7 @@ const battles = shared('battles', { result: undefined as net.ICmdBattleResultInf
 
 /**
  * Lets a player's line-up fight, for whatever it is about. The reply that asked for it carries the result, and the
- * client shows it by `playFight`:
+ * client shows it by `FightProxy.re.play`:
  *
  *     const result = battle(player, madeTeam({ nickname, figure, level, power, talentRefIds }));
  *     return { result, reward: result.isVictory ? player.grant(ref.reward) : [] };

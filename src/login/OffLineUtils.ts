@@ -31,7 +31,7 @@ interface Popup {
  * `routes.ts`:
  *
  *     OffLineUtils.join(eLoginPopup.offlineReward, {
- *       isDue: () => BuildingProxy.re.hasOfflineIncome,
+ *       isDue: isIncomeNews,
  *       load: async () => (await import('./OfflineRewardView')).OfflineRewardView,
  *     });
  */

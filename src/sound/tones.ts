@@ -42,7 +42,7 @@ export interface Tune {
   voice: Voice;
   /** MIDI number; 60 is middle C. For noises the middle of their band. */
   pitch: number;
-  /** Seconds. */
+  /** How long it sounds, in seconds. */
   length: number;
 }
 

@@ -34,7 +34,7 @@ export async function countersOf(page: Page) {
 
 interface TraceEvent {
   name: string;
-  /** Microseconds. */
+  /** When it began, in microseconds; `dur` is how long it took. */
   ts: number;
   dur?: number;
   /** The part of it in which the processor was at work here, not for other programs. */

@@ -27,7 +27,7 @@ class BadgeFn extends RPBaseFn {
 /**
  * The controller of a single badge: it shows while its function is open and something is due.
  *
- *     export const petCtrl = new RPBadge(eOpenRefId.pet, [CmdCode.ItemBc], () => PetProxy.re.canHatch);
+ *     export const templeCtrl = new RPBadge(eOpenRefId.Temple, [CmdCode.TempleInfo], () => TempleProxy.re.isWaiting);
  */
 export class RPBadge extends RPBaseCtrl {
   protected readonly fn: RPBaseFn;

@@ -15,7 +15,7 @@ export const EARLY_GRADE = 1;
 /** So many effects last at a time. */
 export const EFFECT_SLOTS = 3;
 export const GUEST_TALENTS = 5;
-/** At once. */
+/** The most attempts that one sweep uses. */
 export const SWEEPS = 99;
 
 const LONGEST_RUN = 8;

@@ -27,7 +27,7 @@ const lines = new Map<string, OpenLine>();
 /**
  * Draws messages of a row of GameServerMsgRef as something that can be opened; a feature says so in its `routes.ts`:
  *
- *     joinChat('packet', ([id], chat) => ({ title: '恭喜发财', ..., open: () => grab(Number(id)) }));
+ *     joinChat('outfit', ([name, worn]) => ({ title: name, note: '今日穿搭', ..., open: () => openView(...) }));
  */
 export const joinChat = (row: string, describe: Describe) => shares.set(row, describe);
 

@@ -35,7 +35,7 @@ export class FightProxy extends BaseProxy {
   /**
    * Shows a battle that a reply has brought, and answers how it ended when the player has seen its result:
    *
-   *     const { result, reward } = await NetClient.it.send(CmdCode.MainBattle, { stepId });
+   *     const { result, reward } = await NetClient.it.send(CmdCode.MainBattle, { stageId, step });
    *     const outcome = await FightProxy.re.play(result, { reward, headline: Language.p239 });
    *
    * Whoever waits for the end without having asked for the battle hears FIGHT_OVER.

@@ -15,7 +15,6 @@ export interface FurniturePoolRef {
 }
 
 export interface FurniturePrizeRef extends Prize {
-  /** Its pool. */
   poolId: number;
 }
 

@@ -32,7 +32,7 @@ export interface Pitch {
   place: number;
   level: number;
   name: string;
-  /** A minute. */
+  /** What it brings each minute. */
   income: number;
 }
 
