@@ -5,6 +5,7 @@ import { LaunchParams } from '@/data/LaunchParams';
 import { useBrowserChannel } from './boot/channel';
 import { StageConfig } from './boot/StageConfig';
 import { sayTrouble } from './boot/sayTrouble';
+import { LoginView } from './game/view/login/LoginView';
 import { GameMgr } from './login/GameMgr';
 import { performanceMode } from './login/performanceMode';
 import { Fonts, Res, Stage } from './qj/engine';
@@ -23,7 +24,7 @@ async function start() {
     Fonts.load({ hky: 'font/hky.woff2' }),
     Stage.it.init(document.getElementById('stage')!, StageConfig),
   ]);
-  await GameMgr.it.start();
+  await GameMgr.it.start(LoginView);
   sayTrouble();
   await Res.loadAtlases(['kit']);
   // The login screen holds its own until it closes.

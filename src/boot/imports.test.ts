@@ -2,8 +2,19 @@ import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { importsOf } from '../../tools/lib/imports';
 
-/** How a file comes to import itself, if it does. */
-const circle = (file: string) => wayTo(new RegExp(`^${file.replaceAll('.', '\\.')}$`), file);
+/** The ways on which modules of a folder come to import themselves. */
+function circlesIn(folder: string) {
+  const circles: string[] = [];
+  const seen = new Set<string>();
+  const walk = (file: string, way: string[]) => {
+    if (way.includes(file)) circles.push([...way.slice(way.indexOf(file)), file].join(' > '));
+    if (seen.has(file)) return;
+    seen.add(file);
+    for (const next of importsOf(file)) walk(next, [...way, file]);
+  };
+  for (const file of readdirSync(folder, { recursive: true })) walk(`${folder}/${file}`, []);
+  return circles;
+}
 
 /** How a file comes to import one of the forbidden modules, if it does. */
 function wayTo(forbidden: RegExp, file: string) {
@@ -28,9 +39,8 @@ test('models and badges run without a screen', () => {
   expect(models.flatMap(file => wayTo(SCREENS, file) ?? [])).toEqual([]);
 });
 
-test('no module of the server waits for itself', () => {
-  const modules = readdirSync('server', { recursive: true, encoding: 'utf8' }).filter(file => file.endsWith('.ts'));
-  expect(modules.flatMap(file => circle(`server/${file}`) ?? [])).toEqual([]);
+test.each(['src', 'server'])('no module of %s waits for itself', folder => {
+  expect(circlesIn(folder)).toEqual([]);
 });
 
 test('the first screen does not wait for a feature', () => {

@@ -5,7 +5,7 @@ import { Language } from '@/data/Language';
 import { LogEvent } from '@/data/LogEvent';
 import { LogEventConst } from '@/data/LogEventConst';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { LoginView } from '@/game/view/login/LoginView';
+import type { LoginView } from '@/game/view/login/LoginView';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -27,12 +27,15 @@ export class GameMgr {
   static readonly it = new GameMgr();
 
   state = eGameState.loading;
+  private login!: typeof LoginView;
   private leaveCity = () => {};
 
-  async start() {
+  /** The login screen leads back here, so it is handed in. */
+  async start(login: typeof LoginView) {
+    this.login = login;
     NetClient.it.heartBeat = GameConfig.heartBeat;
     NetClient.it.on(CmdCode.PlayerKickBc, this, ({ type }) => this.onKicked(type));
-    await ViewMgr.it.push(LoginView);
+    await ViewMgr.it.push(login);
     this.state = eGameState.login;
   }
 
@@ -59,7 +62,7 @@ export class GameMgr {
 
   /** Back to the login screen, where the player reads why, or chooses another account. */
   async toLogin(reason = '', askAccount = false) {
-    if (!(await ViewMgr.it.replaceAll(LoginView, askAccount))) return;
+    if (!(await ViewMgr.it.replaceAll(this.login, askAccount))) return;
     this.leave();
     if (reason) UIHelper.showGameTipsDialog({ content: reason });
   }

@@ -1,5 +1,5 @@
 import type { NotificationName } from '@/qj/facade/Notification';
-import { BeTransVO } from './BeTransVO';
+import type { BeTransVO } from './BeTransVO';
 
 /** What the tracker sees of a node of the screen. */
 export interface BeTarget {
@@ -29,6 +29,7 @@ export class BeMgr {
   report: (result: BeResult) => void = () => {};
 
   private static readonly ignored = new WeakSet<BeTarget>();
+  private lastId = Date.now();
   private readonly clicks = new WeakMap<BeTarget, BeTransVO>();
   private readonly codes = new Map<NotificationName, BeTransVO>();
   private readonly views = new Map<string, BeTransVO>();
@@ -44,7 +45,8 @@ export class BeMgr {
     for (let node: BeTarget | null | undefined = target; node; node = node.parent) nodes.push(node);
     const path = nodes.filter(node => node.name && !BeMgr.ignored.has(node)).map(node => node.name);
     const remark = nodes.find(node => node.$f4)?.$f4;
-    const vo = BeTransVO.begin([...path.reverse(), remark].filter(Boolean).join('/'));
+    const uiPath = [...path.reverse(), remark].filter(Boolean).join('/');
+    const vo: BeTransVO = { operationId: ++this.lastId, uiPath };
     for (const node of nodes) this.clicks.set(node, vo);
     return vo;
   }
@@ -55,7 +57,7 @@ export class BeMgr {
 
   /** The next request with that code belongs to the click. */
   bindCode(target: BeTarget, code: NotificationName) {
-    this.codes.set(code, BeTransVO.create(target));
+    this.codes.set(code, this.getVO(target) ?? this.onClickStage(target));
   }
 
   /** The window of that NAME, when it opens, belongs to the operation. */

@@ -8,8 +8,6 @@ export class BeTransVO {
     readonly uiPath: string,
   ) {}
 
-  private static lastId = Date.now();
-
   /** The operation of the latest click on a node. */
   static create(target: BeTarget) {
     return BeMgr.it.getVO(target) ?? BeMgr.it.onClickStage(target);
@@ -17,9 +15,5 @@ export class BeTransVO {
 
   static createById(operationId: number, uiPath = '') {
     return new BeTransVO(operationId, uiPath);
-  }
-
-  static begin(uiPath: string) {
-    return new BeTransVO(++BeTransVO.lastId, uiPath);
   }
 }

@@ -8,6 +8,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightProxy } from '@/game/view/fight/FightProxy';
@@ -19,7 +20,6 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BargainEffectDialog } from './BargainEffectDialog';
 import { BargainEventDialog } from './BargainEventDialog';
 import { BargainFinishDialog } from './BargainFinishDialog';
-import { BargainMainView } from './BargainMainView';
 import { BargainProxy } from './BargainProxy';
 import { BargainSelectTrickDialog, tellShare } from './BargainSelectTrickDialog';
 import { costOf, GRADE_SALES, GRADES, gradeOf } from './bargainRules';
@@ -176,7 +176,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     const headline = reply.star ? Language.p240 : Language.p238;
     if (reply.result) await FightProxy.re.play(reply.result, { headline });
     this.onBtnClose();
-    await ViewMgr.it.push(BargainMainView);
+    await openView(async () => (await import('./BargainMainView')).BargainMainView);
     ViewMgr.it.push(BargainFinishDialog, [reply]);
   }
 }

@@ -1,18 +1,17 @@
 import { CmdCode, type net } from '@gen/net';
 import { Language } from '@/data/Language';
+import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
-import { ClothingSuitShowWatchView } from './ClothingSuitShowWatchView';
 
 /** Looks in on somebody's show; any of his, when that one is over. */
 export async function visit({ playerId, showRefId }: Pick<net.CmdFashionShowWatch, 'playerId' | 'showRefId'>) {
   const reply = await ClothingSuitShowProxy.re.requestWatch(playerId, showRefId);
   if (!reply.fashionShowWatch) return UIHelper.showTips(Language.y8);
-  await ViewMgr.it.push(ClothingSuitShowWatchView, reply.isFriend);
+  await openView(async () => (await import('./ClothingSuitShowWatchView')).ClothingSuitShowWatchView, reply.isFriend);
   showReward(reply.reward);
 }
 

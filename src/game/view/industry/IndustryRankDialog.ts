@@ -4,10 +4,9 @@ import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { openShop } from '@/game/view/building/openShop';
+import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
-import { IndustryViewOthers } from './IndustryViewOthers';
 
 const HELP =
   '各家店铺按家具的装修值总和排名。买下的家具都算在内，不必全部摆出来。<br><br>点击榜上的掌柜，可以去他的店里逛逛。';
@@ -48,7 +47,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
 
   private visit(playerId: number) {
     if (playerId === GlobalData.player.playerId) openShop(this.ui.listTab.selectedIndex + 1);
-    else ViewMgr.it.push(IndustryViewOthers, playerId);
+    else openView(async () => (await import('./IndustryViewOthers')).IndustryViewOthers, playerId);
   }
 
   private showBoard() {

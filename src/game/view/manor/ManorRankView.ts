@@ -1,10 +1,9 @@
 import { CmdCode, net } from '@gen/net';
 import { ManorRankViewUI } from '@gen/ui/manor/ManorRankViewUI';
 import { GlobalData } from '@/data/GlobalData';
+import { openView } from '@/game/view/common/openView';
 import type { RankDataVO } from '@/game/view/rank/RankDataVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
-import { ManorMain } from './ManorMain';
 
 /** Whose manor is the most prosperous; a tap goes there. */
 export class ManorRankView extends BaseMediator<ManorRankViewUI> {
@@ -34,6 +33,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
   protected choose(row: RankDataVO) {
     const playerId = row.getPlayerId();
     this.onBtnClose();
-    ViewMgr.it.push(ManorMain, playerId === GlobalData.player.playerId ? undefined : playerId);
+    const host = playerId === GlobalData.player.playerId ? undefined : playerId;
+    openView(async () => (await import('./ManorMain')).ManorMain, host);
   }
 }

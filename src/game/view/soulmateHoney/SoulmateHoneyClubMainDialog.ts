@@ -1,12 +1,11 @@
 import { SoulmateHoneyClubMainDialogUI } from '@gen/ui/soulmate/SoulmateHoneyClubMainDialogUI';
 import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { fitDialog } from '@/game/view/common/fitDialog';
+import { openView } from '@/game/view/common/openView';
 import { headOf, type SoulmateRow } from '@/game/view/soulmate/item/SoulmateRowItem';
 import { SoulmateProxy, type SoulmateVO } from '@/game/view/soulmate/SoulmateProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
 import { STARS } from './honeyRules';
-import { SoulmateHoneyClubDialog } from './SoulmateHoneyClubDialog';
 
 /** The honey clubs of all soulmates, and how far the player is with each. Opened from one of them. */
 export class SoulmateHoneyClubMainDialog extends BaseMediator<SoulmateHoneyClubMainDialogUI, number> {
@@ -45,7 +44,10 @@ export class SoulmateHoneyClubMainDialog extends BaseMediator<SoulmateHoneyClubM
       note: `花朵 ${open.reduce((sum, { starCount }) => sum + starCount, 0)}/${most}`,
       label: isHere ? '就在这儿' : '去见他',
       isDone: isHere,
-      open: () => (isHere ? this.onBtnClose() : ViewMgr.it.push(SoulmateHoneyClubDialog, refId)),
+      open: () =>
+        isHere
+          ? this.onBtnClose()
+          : openView(async () => (await import('./SoulmateHoneyClubDialog')).SoulmateHoneyClubDialog, refId),
     };
   }
 }

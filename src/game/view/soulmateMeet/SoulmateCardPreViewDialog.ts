@@ -5,6 +5,7 @@ import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openView } from '@/game/view/common/openView';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -12,7 +13,6 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { Sound } from '@/sound/Sound';
 import { SoulmateMeetCardBaseItem } from './item/SoulmateMeetCardBaseItem';
 import type { SoulmateCardVO } from './SoulmateCards';
-import { SoulmateMeetCardInfoDialog } from './SoulmateMeetCardInfoDialog';
 import type { SoulPreViewVO } from './SoulPreViewVO';
 
 const SCALE = 1.1;
@@ -64,7 +64,8 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
     ui.btnGet.onClick(event => {
       this.onBtnClose(event);
       if (this.isNew) return;
-      if (owned) ViewMgr.it.push(SoulmateMeetCardInfoDialog, cardRefId);
+      if (owned)
+        openView(async () => (await import('./SoulmateMeetCardInfoDialog')).SoulmateMeetCardInfoDialog, cardRefId);
       else GetWayMgr.it.pushMediatorOfId(eGetWayType.SoulmateMeetCard, { cardRefId }, event);
     });
     if (this.isNew) this.turnOver(card);

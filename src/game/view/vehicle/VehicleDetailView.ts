@@ -7,6 +7,7 @@ import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -18,7 +19,6 @@ import { enhance, enhanceCost, enhanceLimit } from './enhance';
 import { VehicleChoiceView } from './VehicleChoiceView';
 import { VehicleEpigraphView } from './VehicleEpigraphView';
 import { VehicleInfoVO } from './VehicleInfoVO';
-import { VehicleListView } from './VehicleListView';
 import { VehicleProxy } from './VehicleProxy';
 import { VehicleResetConfirmView } from './VehicleResetConfirmView';
 import { VehicleSelectTalentView } from './VehicleSelectTalentView';
@@ -74,7 +74,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI, Args> {
       const { talentRefId } = this.vehicle!;
       if (this.type === VehicleDetailViewType.ENHANCE && talentRefId) {
         this.onBtnClose();
-        ViewMgr.it.push(VehicleListView, talentRefId);
+        openView(async () => (await import('./VehicleListView')).VehicleListView, talentRefId);
       } else ViewMgr.it.push(VehicleSelectTalentView, uniqueId());
     });
     UIHelper.bindClick(ui.btnGrow, event => this.grow(event));

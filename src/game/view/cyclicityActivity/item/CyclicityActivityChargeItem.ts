@@ -2,13 +2,14 @@ import { CmdCode } from '@gen/net';
 import { CyclicityActivityChargeItemUI } from '@gen/ui/cyclicityActivity/item/CyclicityActivityChargeItemUI';
 import { Language } from '@/data/Language';
 import { claimState, drawClaim } from '@/game/view/common/claims';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
+import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { CyclicityActivityProxy } from '../CyclicityActivityProxy';
 import type { ChargeRef } from '../cyclicityRules';
-import { toRecharge } from '../sub/CyclicityChargeView';
 
 /** A stop of the wheel, and what it takes to get there. */
 export class CyclicityActivityChargeItem extends CyclicityActivityChargeItemUI {
@@ -29,4 +30,9 @@ export class CyclicityActivityChargeItem extends CyclicityActivityChargeItemUI {
 async function take(refId: number, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeChargeReward);
   showReward((await CyclicityActivityProxy.re.sendCyclicityActivityTakeChargeReward(refId)).reward);
+}
+
+export function toRecharge({ target }: ClickEvent) {
+  BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
+  UIHelper.showRechargeDiamondView();
 }

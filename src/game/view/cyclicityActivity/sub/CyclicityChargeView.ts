@@ -1,10 +1,7 @@
 import { CyclicityChargeViewUI } from '@gen/ui/cyclicityActivity/CyclicityChargeViewUI';
 import { MathUtil } from '@/data/MathUtil';
-import { UIHelper } from '@/game/view/common/UIHelper';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { ClickEvent } from '@/qj/engine';
 import { CyclicityActivityProxy } from '../CyclicityActivityProxy';
+import { toRecharge } from '../item/CyclicityActivityChargeItem';
 
 /** What payments of these days bring besides. */
 export class CyclicityChargeView extends CyclicityChargeViewUI {
@@ -20,9 +17,4 @@ export class CyclicityChargeView extends CyclicityChargeViewUI {
     this.lbExp.text = MathUtil.brief(re.chargeVipExp);
     this.list.array = re.getRef('cyclicityActivityChargeRef');
   }
-}
-
-export function toRecharge({ target }: ClickEvent) {
-  BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
-  UIHelper.showRechargeDiamondView();
 }

@@ -13,7 +13,6 @@ import { daysLeft, mainlineBonus } from '@/game/view/monthCard/monthCardRules';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { MainlineMonthCardDialog } from '../MainlineMonthCardDialog';
 
 const { silver } = eMonthCardType;
 const LOOKS = {
@@ -68,7 +67,7 @@ export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
   private async act(event: ClickEvent) {
     const { re } = ActivityProxy;
     if (!re.getMonthCard(this.card)?.canTakeCulReward) {
-      const args = [MainlineMonthCardDialog.NAME, this.card === silver ? 0 : 1];
+      const args = ['MainlineMonthCardDialog', this.card === silver ? 0 : 1];
       return GetWayMgr.it.pushMediatorOfId(eGetWayType.Monthly_Card, args, event);
     }
     BeMgr.it.bindCode(event.target, CmdCode.MonthlyCardMainlineCulReward);
