@@ -1,12 +1,11 @@
 import { FEAST_SUITS } from './clothes/feastSuits';
 import { PIECES, SUITS } from './clothes/wardrobe';
 import { WISH_SUITS } from './clothes/wishSuits';
+import { GOLD_WORTH, PLAIN_STARS, worthOfPiece } from './ItemWorthRef.gen';
 
 const CLOTHES_SHOP = 2;
 /** Suits of this collection come from activities, wishes and soulmates alone. */
 const RARE = '星级套装';
-/** Up to so many stars clothes are paid with gold, the dearer ones with diamonds. */
-const PLAIN = 4;
 const GOLD = 100005;
 const DIAMONDS = 100002;
 
@@ -31,14 +30,15 @@ export default {
   columns: ['refId', 'shopId', 'item', 'price', 'amount', 'period', 'ladder', 'sort'],
   rows: [
     ...goods.map(({ id, stars }, i) => {
-      const price = stars > PLAIN ? `1_${DIAMONDS}_${stars * 30}` : `1_${GOLD}_${stars * 60}`;
+      const worth = worthOfPiece(stars);
+      const price = stars > PLAIN_STARS ? `1_${DIAMONDS}_${worth}` : `1_${GOLD}_${Math.round(worth / GOLD_WORTH)}`;
       return [id, CLOTHES_SHOP, `5_${id}_1`, price, 0, 0, 0, i + 1];
     }),
     ...PIECES.filter(({ suit }) => COMING_BACK.includes(suit)).map(({ id, stars }, i) => {
       return [DREAM + id, DREAM_SHOP, `5_${id}_1`, `1_${GLAZE}_${stars * 2}`, 1, A_WEEK, 0, i + 1];
     }),
     ...PIECES.filter(({ suit }) => [...HANGING, ...COMING_BACK].includes(suit)).map(({ id, stars }, i) => {
-      return [WISHED + id, WISH_SHOP, `5_${id}_1`, `1_${GEM}_${(stars - 3) * 12}`, 1, 0, 0, i + 1];
+      return [WISHED + id, WISH_SHOP, `5_${id}_1`, `1_${GEM}_${Math.max(stars - 3, 0.5) * 12}`, 1, 0, 0, i + 1];
     }),
   ],
 };

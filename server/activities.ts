@@ -1,9 +1,11 @@
 import { readdirSync } from 'node:fs';
 import type { net } from '@gen/net';
 import type { eGetWayType, eOpenRefId } from '@/data/constants';
+import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Tables, TablesOf } from './activityTables';
+import { hasFunction } from './features/funcOpen';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 
@@ -125,17 +127,26 @@ export const activitiesOf = <K extends Kind>({ now, registerTime }: Player, type
     .map(plan => (plan.isWelcome ? runFrom(plan, dayOf(registerTime)) : lastRun(plan, now)))
     .filter(({ closeTime }) => now < closeTime);
 
-/** The activity that a request names. */
-export const activityOf = <K extends Kind>(player: Player, type: K | undefined, activityId: string) =>
-  activitiesOf(player, type).find(activity => activity.activityId === activityId) ?? refuse(ResultCode.activityOver);
+/** Whether the player has the functions that it needs: its own, and that of the place where it is. */
+const isOpen = (player: Player, { way, fnId }: Plan) =>
+  [GetAwayRefMgr.it.getGetAwayRefById(way)?.jumpClass, fnId].every(id => !id || hasFunction(player, id));
 
 export const isRunning = ({ now }: Player, { endTime }: Activity) => now < endTime;
 
-/** The same for what can be done only while it runs, not while rewards are claimed. */
-export function runningOf<K extends Kind>(player: Player, type: K, activityId: string) {
-  const activity = activityOf(player, type, activityId);
-  return isRunning(player, activity) ? activity : refuse(ResultCode.activityOver);
+/** What a request names it by: its id, or something that it has. */
+type Wanted<K extends Kind> = string | ((one: Activity<TablesOf<K>>) => boolean);
+const fits = <K extends Kind>(one: Activity<TablesOf<K>>, wanted: Wanted<K>) =>
+  typeof wanted === 'string' ? one.activityId === wanted : wanted(one);
+
+/** The activity that a request means. Whoever can't enter it yet is refused. */
+export function activityOf<K extends Kind>(player: Player, type: K | undefined, wanted: Wanted<K> = () => true) {
+  const activity = activitiesOf(player, type).find(one => fits(one, wanted)) ?? refuse(ResultCode.activityOver);
+  return isOpen(player, activity) ? activity : refuse(ResultCode.notOpen);
 }
+
+/** The same for what can be done only while it runs, not while rewards are claimed. */
+export const runningOf = <K extends Kind>(player: Player, type: K, wanted: Wanted<K> = () => true) =>
+  activityOf(player, type, one => isRunning(player, one) && fits(one, wanted));
 
 /** A row of one of its tables by the id in a request. */
 export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table: string, refId: number) =>

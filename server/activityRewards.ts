@@ -16,7 +16,7 @@ import {
   rowOfPlace,
 } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { type Activity, activitiesOf, isRunning, rowOf, runOf } from './activities';
+import { type Activity, isRunning, rowOf, runningOf, runOf } from './activities';
 import { beginDays, progressOf, raise, riseOf, seeProgress, statesOf } from './activityState';
 import type { TablesOf } from './activityTables';
 import { onDawn } from './days';
@@ -146,15 +146,17 @@ type Paid<K extends Kind> = (
  * order names the activity only where several of a kind may run at once.
  */
 export function sellForMoney<K extends Kind>(payType: net.CmdPayType, type: K, table: string, tell?: Paid<K>) {
+  const goodsIn = (activity: Activity, productId: number) =>
+    rowsOf(activity, table)
+      .filter(isGoods)
+      .find(row => row.productId === productId);
   const find = (player: Player, productId: number, activityId: string) => {
-    const running = activitiesOf(player, type).filter(activity => isRunning(player, activity));
-    for (const activity of running.filter(one => !activityId || one.activityId === activityId)) {
-      const goods = rowsOf(activity, table)
-        .filter(isGoods)
-        .find(row => row.productId === productId);
-      if (goods) return { activity, goods };
-    }
-    return refuse(ResultCode.activityOver);
+    const activity = runningOf(
+      player,
+      type,
+      one => (!activityId || one.activityId === activityId) && !!goodsIn(one, productId),
+    );
+    return { activity, goods: goodsIn(activity, productId)! };
   };
   onPaid(payType, {
     check(player, { refId }, param) {
@@ -173,8 +175,7 @@ export function sellForMoney<K extends Kind>(payType: net.CmdPayType, type: K, t
 /** A run whose road is for sale: the first row of `table` names the product. */
 function roadFor<K extends Kind>(player: Player, type: K, table: string, productId: number) {
   const isSold = (activity: Activity) => (activity.tables[table]![0] as { productId?: number }).productId === productId;
-  const activity = activitiesOf(player, type).find(one => isRunning(player, one) && isSold(one));
-  return activity ?? refuse(ResultCode.activityOver);
+  return runningOf(player, type, isSold);
 }
 
 /** Opens the paid side of an activity's road, once a run. */

@@ -1,13 +1,14 @@
 import { CmdCode, type net } from '@gen/net';
 import { freshProgress, inNameOf, type Progress, shareOf } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { type Activity, activitiesOf, activityOf, describe, isRunning } from './activities';
+import { type Activity, activitiesOf, describe, isRunning } from './activities';
 import { onChange } from './changes';
 import { begunAnew, ofThisWeek, ofToday, onDay } from './days';
 import { feature } from './feature';
 import { hasFunction } from './features/funcOpen';
 import { grow } from './grow';
 import type { Player } from './Player';
+import { ResultCode, refuse } from './refuse';
 import { isResident } from './residents';
 import { follow, scoresIn } from './scores';
 import { countOf, onStat, type Stats } from './stats';
@@ -165,6 +166,8 @@ export const activities = feature(state, {
     return { dynamicActivityInfo: all.map(describe), playerInfo: all.map(one => describeState(player, one)) };
   },
 
-  GetPlayerDynamicActivityInfo: (player, { activityId }) =>
-    describeState(player, activityOf(player, undefined, activityId)),
+  GetPlayerDynamicActivityInfo(player, { activityId }) {
+    const activity = activitiesOf(player).find(one => one.activityId === activityId);
+    return describeState(player, activity ?? refuse(ResultCode.activityOver));
+  },
 });

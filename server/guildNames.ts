@@ -11,7 +11,7 @@ import { shared } from './records';
 import { diceAt, isResident, onLife } from './residents';
 import { readWords } from './words';
 
-const TYPE = net.CmdEnumActivityType.guildNameActivity;
+export const GUILD_NAME = net.CmdEnumActivityType.guildNameActivity;
 const PREFIXES = readWords<'name' | 'prefix'>('guilds');
 /** Within so many seconds neighbours have got used to their new names. */
 const HESITATION = 120;
@@ -24,7 +24,7 @@ const NOBODY = { prefixName: '', memberCount: 0, namedCount: 0 };
 /** The last activity of each guild: its prefix, and how many there were at the best of times. */
 const groups = shared('guildNames', { activityId: '', since: 0, names: { ...NOBODY }, told: '' });
 
-export const nameActivity = (player: Player): Activity | undefined => activitiesOf(player, TYPE)[0];
+export const nameActivity = (player: Player): Activity | undefined => activitiesOf(player, GUILD_NAME)[0];
 
 type Names = net.ICmdGuildNameInfoRspMsg;
 
@@ -111,7 +111,7 @@ function namesIn(player: Player, { activityId }: Activity) {
 export const bearsName = ({ nickname }: Player, { type }: GuildNameTaskRef, { prefixName }: Names) =>
   type === GATHERING || bearsPrefix(nickname, prefixName);
 
-measure(TYPE, (player, activity, goal) => {
+measure(GUILD_NAME, (player, activity, goal) => {
   const task = goal as GuildNameTaskRef;
   const names = namesIn(player, activity);
   if (!bearsName(player, task, names)) return 0;

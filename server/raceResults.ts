@@ -10,6 +10,8 @@ import { begin, bestRival, dayOf, days, type Final, playersOf, raceOf, runIn } f
 import { standingsOf } from './races';
 import { isResident } from './residents';
 
+const FAR = 1.5;
+
 /** How a race has ended. It is written down on the first occasion, and kept: whoever comes back late gets his due. */
 export function finalOf(player: Player, activity: Activity): Final {
   if (!runIn(player, activity)) begin(player, activity);
@@ -25,7 +27,10 @@ function finish(player: Player, activity: Activity) {
     people: Object.fromEntries(people.filter(isOurs(player)).map(({ id, rank }) => [id, rank])),
     guilds: {},
     town: among === 'towns' ? (myTeam?.rank ?? 0) : 0,
-    record: Math.max(...playersOf(player).map(one => riseOf(one, activity, stat)), 0),
+    record: recordOf(
+      playersOf(player).map(one => riseOf(one, activity, stat)),
+      bestRival(player, activity),
+    ),
     winner: people[0]?.id ?? 0,
   };
   if (among === 'guilds') {
@@ -38,6 +43,12 @@ function finish(player: Player, activity: Activity) {
   }
   days.of(player, dayOf(activity)).runs[activity.key]!.final = final;
   return final;
+}
+
+/** Who leaves everybody else far behind shows nobody how far one gets. */
+function recordOf(scores: number[], rival: number) {
+  const [best = 0, second = 0] = scores.sort((a, b) => b - a);
+  return Math.min(best, Math.round(Math.max(second, rival) * FAR));
 }
 
 const isOurs =

@@ -20,7 +20,7 @@ export interface Final {
   guilds: Record<number, { rank: number; score: number; isPresident: boolean }>;
   /** That of this city. */
   town: number;
-  /** What the best player has reached. */
+  /** What the best player has reached, as far as the next race's rivals follow him. */
   record: number;
   /** Who has won, whoever plays him. */
   winner: number;

@@ -3,14 +3,12 @@ import type { Player } from './Player';
 import { type Stats, tally } from './stats';
 
 const { DIAMONDS, GOLD, INFOMATION } = eCURRENCY_INITIAL_TYPE;
-const COINS = 200011;
 
 /** What is counted of all that somebody pays with, wherever he does. */
 const COUNTED: Record<number, keyof Stats | undefined> = {
   [DIAMONDS]: 'diamondsSpent',
   [GOLD]: 'goldSpent',
   [INFOMATION]: 'intelligenceSpent',
-  [COINS]: 'coinsOpened',
 };
 
 export function noteSpent(player: Player, itemId: number, count: number) {

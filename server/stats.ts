@@ -116,7 +116,11 @@ const hearers: Hearer[] = [];
 /** Calls back whenever a figure has risen, within the request that raised it: for tasks and targets. */
 export const onStat = (hearer: Hearer) => hearers.push(hearer);
 
-const state = { stats: {} as Partial<Stats> };
+const state = {
+  stats: {} as Partial<Stats>,
+  /** What came back when something was rebuilt: it has counted already. */
+  returned: {} as Record<number, number>,
+};
 
 type Kept = typeof state;
 declare module './Player' {
@@ -134,6 +138,21 @@ export function reach(player: Player, stat: Stat, value: number) {
   if (rise <= 0) return;
   player.stats[stat] = value;
   for (const hear of hearers) hear(player, stat, value, rise);
+}
+
+/** Gives back what went into something that is rebuilt. */
+export function giveBack(player: Player, itemId: number, count: number) {
+  const { returned } = player;
+  returned[itemId] = (returned[itemId] ?? 0) + count;
+  return player.grant(itemId, count);
+}
+
+/** How many of those that are spent now were not given back before: only they count. */
+export function spentAnew(player: Player, itemId: number, count: number) {
+  const { returned } = player;
+  const again = Math.min(returned[itemId] ?? 0, count);
+  if (again) returned[itemId]! -= again;
+  return count - again;
 }
 
 export const stats = feature(state, {});

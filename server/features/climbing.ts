@@ -8,7 +8,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { talentTeam } from '../talents';
-import { checkOpen, hasFunction } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { Climbing } = net.CmdEnumActivityType;
 
@@ -30,7 +30,6 @@ export const climbing = feature({
 
   ClimbingPass(player, { activityId }) {
     const activity = runningOf(player, Climbing, activityId);
-    checkOpen(player, activity.fnId!);
     const { power, climbed } = arrive(player, activity);
     const { climbingStageRef } = activity.tables;
     const keeper = climbingStageRef[riseOf(player, activity, LEDGES_PASSED)] ?? refuse(ResultCode.badRequest);

@@ -42,10 +42,7 @@ const stateOf = keeps(KIND, {
   day: ofToday({ present: false, counts: {} as Record<string, number> }),
 });
 
-function find(player: Player, activityId: string) {
-  if (!hasFunction(player, eOpenRefId.CollectWord)) refuse(ResultCode.notOpen);
-  return activityOf(player, KIND, activityId);
-}
+const find = (player: Player, activityId: string) => activityOf(player, KIND, activityId);
 
 /** Half of what lies on the way is just what the player lacks. */
 function findWord(player: Player, activity: Activity<CollectWordRefs>) {

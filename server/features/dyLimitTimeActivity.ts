@@ -1,13 +1,12 @@
 import { CmdCode, net } from '@gen/net';
 import { GIFTS, type LimitRewardRefs, MAKE_MONEY, POWER } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
 import { doneFor } from '@/game/view/dynamicActivity/activityRules';
-import { type Activity, activitiesOf, isRunning, type Plan, plansOf } from '../activities';
+import { type Activity, activitiesOf, activityOf, isRunning, type Plan, plansOf } from '../activities';
 import { claimAll } from '../activityRewards';
 import { seeProgress } from '../activityState';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRace } from '../raceLists';
-import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat } from '../stats';
 
@@ -15,8 +14,7 @@ const { limitReward: kind } = net.CmdEnumActivityType;
 
 const typeOf = ({ tables }: Plan<LimitRewardRefs>) => tables.limitRewardTypeRef[0]!;
 
-const find = (player: Player, type: number) =>
-  activitiesOf(player, kind).find(activity => typeOf(activity).refId === type) ?? refuse(ResultCode.activityOver);
+const find = (player: Player, type: number) => activityOf(player, kind, activity => typeOf(activity).refId === type);
 
 for (const plan of plansOf(kind)) {
   const { rankType, refId } = typeOf(plan);

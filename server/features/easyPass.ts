@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ROAD_BOUGHT } from '@/game/view/dynamicActivity/activityRules';
 import {
   type EasyPassRefs,
@@ -10,24 +10,20 @@ import {
   PASS_ROAD,
   TOP_LEVEL,
 } from '@/game/view/easyPass/easyPassRules';
-import { type Activity, activitiesOf, isRunning, PLANS } from '../activities';
+import { type Activity, activityOf, isRunning, PLANS } from '../activities';
 import { claimAll, exchange, sellRoad } from '../activityRewards';
 import { riseOf, seeProgress } from '../activityState';
 import { onChange } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen } from './funcOpen';
 
 const { EasyPassActivity } = net.CmdEnumActivityType;
 const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const [BASE, ADVANCED] = PASS_ROAD;
 
 /** The pass of this season. */
-function find(player: Player) {
-  checkOpen(player, eOpenRefId.easyPass);
-  return activitiesOf(player, EasyPassActivity)[0]!;
-}
+const find = (player: Player) => activityOf(player, EasyPassActivity);
 
 sellRoad(net.CmdPayType.dynamicEasyPassAdvanced, EasyPassActivity, 'easyPassConfigRef', (player, activity) => {
   // The first level has a reward for everybody who buys.

@@ -33,7 +33,6 @@ import { onList } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
-import { checkOpen } from './funcOpen';
 
 const { feastActivity: FEAST } = net.CmdEnumActivityType;
 const { FeastFlower } = eCURRENCY_INITIAL_TYPE;
@@ -44,11 +43,7 @@ const TOGETHER = 2;
 /** Whoever contests a choice is nearly as strong as the player. */
 const CONTEST = 0.9;
 
-function running(player: Player, activityId: string) {
-  const activity = runningOf(player, FEAST, activityId);
-  checkOpen(player, activity.fnId!);
-  return activity;
-}
+const running = (player: Player, activityId: string) => runningOf(player, FEAST, activityId);
 
 function pay(player: Player, activity: Activity, deed: Deed) {
   const [flowers, points] = PAY[deed];

@@ -32,6 +32,8 @@ const state = {
   friendGifts: [] as number[],
   /** To whom a resident still wants to write that he is glad of him. */
   friendsToGreet: [] as number[],
+  /** Whom a resident has written to: he does so once. */
+  greeted: [] as number[],
   friendDay: ofToday({ sent: [] as number[], taken: 0 }),
 };
 
@@ -94,6 +96,8 @@ const answerTime = (resident: Player) =>
 
 /** He writes within the hour; if the city sleeps by then, when he has time again. */
 function greetSoon(resident: Player, playerId: number) {
+  if (resident.greeted.includes(playerId)) return;
+  resident.greeted.push(playerId);
   resident.friendsToGreet.push(playerId);
   resident.later(hesitation(resident, 60, 600), () => greet(other(resident, resident.playerId)));
 }

@@ -1,5 +1,4 @@
 import { CmdCode, net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { FOR_ITEMS, FUND_ROAD, fundInfoOf, type GrowFundRefs } from '@/game/view/growFund/growFundRules';
 import { type Activity, activityOf } from '../activities';
 import { claimAll, openRoad, sellRoad } from '../activityRewards';
@@ -7,14 +6,10 @@ import { seeProgress } from '../activityState';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen } from './funcOpen';
 
 const { GrowFundActivity } = net.CmdEnumActivityType;
 
-function find(player: Player, activityId: string) {
-  checkOpen(player, eOpenRefId.growFund);
-  return activityOf(player, GrowFundActivity, activityId);
-}
+const find = (player: Player, activityId: string) => activityOf(player, GrowFundActivity, activityId);
 
 function infoOf(player: Player, activity: Activity<GrowFundRefs>) {
   const { growFundTypeRef, growFundTaskRef } = activity.tables;

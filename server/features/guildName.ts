@@ -2,17 +2,14 @@ import { net } from '@gen/net';
 import type { GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
 import { PREFIX_LENGTH } from '@/game/view/guildName/guildNameRules';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { isRunning, rowOf } from '../activities';
+import { activityOf, rowOf, runningOf } from '../activities';
 import { claim } from '../activityRewards';
 import { progressOf } from '../activityState';
 import { checkText } from '../checkText';
 import { feature } from '../feature';
-import { bearsName, choosePrefix, describeNames, mark, nameActivity, renamed } from '../guildNames';
+import { bearsName, choosePrefix, describeNames, GUILD_NAME, mark, nameActivity, renamed } from '../guildNames';
 import { findGuild, guildOf, roleOf } from '../guilds';
-import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-
-const activityOf = (player: Player) => nameActivity(player) ?? refuse(ResultCode.activityOver);
 
 export const guildName = feature(renamed, {
   GuildNameInfo(player) {
@@ -26,7 +23,7 @@ export const guildName = feature(renamed, {
 
   GuildNamePrefix(player, { prefixName }) {
     const guild = guildOf(player);
-    if (!isRunning(player, activityOf(player))) refuse(ResultCode.activityOver);
+    runningOf(player, GUILD_NAME);
     if (roleOf(guild, player.playerId) !== net.CmdMemberType.PRESIDENT) refuse(ResultCode.guildRights);
     if (describeNames(player, guild).prefixName) refuse(ResultCode.guildPrefixTaken);
     if ([...prefixName].length !== PREFIX_LENGTH || StringUtil.isSpecialChar(prefixName))
@@ -37,7 +34,7 @@ export const guildName = feature(renamed, {
   },
 
   DyGuildNameReward(player, { refId }) {
-    const activity = activityOf(player);
+    const activity = activityOf(player, GUILD_NAME);
     const task = rowOf<GuildNameTaskRef>(activity, 'guildNameTaskRef', refId);
     const names = describeNames(player, guildOf(player));
     if (!bearsName(player, task, names)) refuse(ResultCode.guildNameNoPrefix);

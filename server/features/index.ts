@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { activities } from '../activityState';
 import type { Feature } from '../feature';
+import { guarded } from '../openings';
 import { residents } from '../residents';
 import { stats } from '../stats';
 import '../homeLife';
@@ -8,7 +9,8 @@ import '../households';
 import '../petLife';
 import '../wardrobes';
 
-const isFeature = (value: unknown): value is Feature => !!(value as Partial<Feature>)?.handlers;
+const isFeature = (entry: [name: string, value: unknown]): entry is [string, Feature] =>
+  !!(entry[1] as Partial<Feature>)?.handlers;
 
 /** Whatever the files of this folder export as a feature. */
 const names = readdirSync(import.meta.dirname).flatMap(file => /^(?!index)(\w+)\.ts$/.exec(file)?.[1] ?? []);
@@ -20,5 +22,9 @@ export const features = [
   stats,
   residents,
   activities,
-  ...modules.flatMap(exports => Object.values(exports).filter(isFeature)),
+  ...modules.flatMap(exports =>
+    Object.entries(exports)
+      .filter(isFeature)
+      .map(([name, one]) => guarded(name, one)),
+  ),
 ];

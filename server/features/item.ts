@@ -6,7 +6,9 @@ import { feature } from '../feature';
 import { heldItem, timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { tally } from '../stats';
+import { spentAnew, tally } from '../stats';
+
+const COINS = 200011;
 
 /** What using so many of an item does; gives what the player gets. */
 type Use = (player: Player, item: ItemRef, count: number, extParams: string) => net.ICmdItemVO[];
@@ -29,7 +31,10 @@ export function useItem(player: Player, itemRefId: number, count: number, extPar
   const row = take(player, itemRefId, count);
   const use = uses.get(row.useType) ?? refuse(ResultCode.badRequest);
   const reward = use(player, row, count, extParams);
-  tally(player, 'itemsUsed', count);
+  const spent = spentAnew(player, itemRefId, count);
+  tally(player, 'itemsUsed', spent);
+  if (row.useType === eUSE_TYPE.training) tally(player, 'talentTrainings', spent);
+  if (itemRefId === COINS) tally(player, 'coinsOpened', spent);
   return reward;
 }
 

@@ -30,19 +30,10 @@ onStat((player, stat, _, rise) => {
   }
 });
 
-function find(player: Player, activityId: string) {
-  const activity = activityOf(player, kfLimitRank, activityId);
-  return hasFunction(player, activity.fnId!) ? activity : refuse(ResultCode.notOpen);
-}
-
-function findOfCity(player: Player, isWanted: (activity: Activity<ConsumeRefs>) => boolean) {
-  const activity = activitiesOf(player, ofCity).find(isWanted) ?? refuse(ResultCode.activityOver);
-  return hasFunction(player, activity.fnId!) ? activity : refuse(ResultCode.notOpen);
-}
-
-const ofType = (player: Player, type: number) => findOfCity(player, activity => typeOf(activity).type === type);
+const find = (player: Player, activityId: string) => activityOf(player, kfLimitRank, activityId);
+const ofType = (player: Player, type: number) => activityOf(player, ofCity, activity => typeOf(activity).type === type);
 const selling = (player: Player, refId: number) =>
-  findOfCity(player, activity => activity.tables.kfLimitRankShopRef.some(row => row.refId === refId));
+  activityOf(player, ofCity, activity => activity.tables.kfLimitRankShopRef.some(row => row.refId === refId));
 
 /** Sells a parcel. It brings its points, and not once more what was spent on it. */
 function buy(player: Player, activity: Activity<ConsumeRefs>, refId: number, count: number) {
@@ -98,7 +89,9 @@ export const limitRank = feature({
   },
 
   LimitRankExchange(player, { refId, count }) {
-    const activity = findOfCity(player, one => one.tables.kfLimitRankPointsRef.some(row => exchangeKey(row) === refId));
+    const activity = activityOf(player, ofCity, one =>
+      one.tables.kfLimitRankPointsRef.some(row => exchangeKey(row) === refId),
+    );
     const reward = exchange(player, activity, refId, count);
     return { refId, exchangeInfo: { refId, exchangeCount: stateOf(player, activity).exchanged[refId]! }, reward };
   },

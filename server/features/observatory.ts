@@ -26,7 +26,6 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { checkLook } from './dress';
-import { checkOpen } from './funcOpen';
 
 const { observatory: OBSERVATORY } = net.CmdEnumActivityType;
 const SIGNS_KEPT = 20;
@@ -43,11 +42,7 @@ const stateOf = keeps(OBSERVATORY, fresh);
 
 const isMale = ({ gender }: Player) => gender === net.CmdGenderEnum.MALE;
 
-function running(player: Player, activityId: string) {
-  const activity = runningOf(player, OBSERVATORY, activityId);
-  checkOpen(player, configOf(activity).fnId);
-  return activity;
-}
+const running = (player: Player, activityId: string) => runningOf(player, OBSERVATORY, activityId);
 
 measure(OBSERVATORY, (player, activity, goal) => {
   const { male = isMale(player) } = goal as ObservatoryGoalRef;

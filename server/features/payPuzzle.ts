@@ -7,7 +7,7 @@ import { ofToday } from '../days';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { onStat } from '../stats';
-import { checkOpen, hasFunction } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const { payPuzzle: PUZZLE } = net.CmdEnumActivityType;
 
@@ -32,7 +32,6 @@ onStat((player, stat, _value, rise) => {
 export const payPuzzle = feature({
   PayPuzzlePlace(player, { activityId }) {
     const puzzle = runningOf(player, PUZZLE, activityId);
-    checkOpen(player, puzzle.fnId!);
     const state = stateOf(player, puzzle);
     if (!piecesOf(state, riseOf(player, puzzle, PLACED))) refuse(ResultCode.puzzleEmpty);
     if (state.visit.hasPlaced) state.earned--;

@@ -21,7 +21,7 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { tally } from '../stats';
+import { giveBack, spentAnew, tally } from '../stats';
 import { onTalentAttrs } from '../talents';
 import { checkOpen } from './funcOpen';
 import { describeHatches } from './petHatch';
@@ -99,9 +99,10 @@ export const pet = feature(state, {
     const pet = petOf(player, uniqueId);
     if (targetLevel <= pet.level) refuse(ResultCode.badRequest);
     if (targetLevel > PetLevelRefMgr.it.getPetMaxLevel(pet.itemRefId)) refuse(ResultCode.petFull);
-    player.pay(PetExp, PetLevelRefMgr.it.getCost(pet.level, targetLevel));
+    const food = PetLevelRefMgr.it.getCost(pet.level, targetLevel);
+    player.pay(PetExp, food);
     pet.level = targetLevel;
-    tally(player, 'petMeals');
+    if (spentAnew(player, PetExp, food)) tally(player, 'petMeals');
     return { pet: describe(player, uniqueId) };
   },
 
@@ -154,7 +155,7 @@ export const pet = feature(state, {
     const { food, stones } = spentOn(pet);
     player.pets[uniqueId] = { ...structuredClone(newPet), itemRefId, talentRefId };
     const reward = [
-      ...player.grant(PetExp, food),
+      ...giveBack(player, PetExp, food),
       ...player.grant(PetInjectCost, stones),
       ...player.grant(itemRefId, breakLevel),
     ];

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { draw } from '@/qj/util/chance';
-import { activitiesOf, runningOf } from '../activities';
+import { activitiesOf, activityOf, runningOf } from '../activities';
 import { claim, sell, sellForMoney } from '../activityRewards';
 import { raise, riseOf } from '../activityState';
 import { onDay } from '../days';
@@ -45,7 +45,7 @@ function clothesOf(player: Player) {
 
 export const offers = feature({
   FirstChargeDailyReward(player, { refId, days }) {
-    const reward = claim(player, firstChargeOf(player), 'firstChargeRef', days);
+    const reward = claim(player, activityOf(player, firstCharge), 'firstChargeRef', days);
     return { refId, days, reward: days === SUIT_DAY ? [...clothesOf(player), ...reward] : reward };
   },
 

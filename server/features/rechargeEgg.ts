@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { drawPrize } from '@/game/view/draw/drawRules';
 import { type EggProgress, type EggRefs, earnedDraws, eggPool } from '@/game/view/welfare/eggRules';
-import { type Activity, activitiesOf, runOf } from '../activities';
+import { type Activity, activitiesOf, activityOf, runOf } from '../activities';
 import { keeps, riseOf, statesOf } from '../activityState';
 import { onLogin } from '../changes';
 import { ofToday, onDay } from '../days';
@@ -13,7 +13,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { onStat } from '../stats';
 import { sendEmail } from './email';
-import { checkOpen, hasFunction } from './funcOpen';
+import { hasFunction } from './funcOpen';
 import { showRedPoint } from './redPoint';
 
 const { rechargeEgg: EGG } = net.CmdEnumActivityType;
@@ -101,8 +101,7 @@ onLife((resident, draw) => {
 });
 
 function play(player: Player) {
-  checkOpen(player, eOpenRefId.rechargeEgg);
-  const activity = running(player) ?? refuse(ResultCode.activityOver);
+  const activity = activityOf(player, EGG);
   return { activity, state: stateOf(player, activity) };
 }
 

@@ -20,7 +20,7 @@ import { recordOf } from '../grow';
 import { type Goods, toItems } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { reach, tally } from '../stats';
+import { giveBack, reach, tally } from '../stats';
 import { onUse } from './item';
 import { petIdOf } from './pet';
 import { carIdOf } from './vehicle';
@@ -131,7 +131,6 @@ onUse(eUSE_TYPE.training, (player, { refId }, count, extParams) => {
   if (value * (used - 1) >= cap) refuse(ResultCode.trainingFull);
   talent.spent[refId] = used;
   talent.trainingInfo = trainingOf(talent);
-  tally(player, 'talentTrainings', count);
   player.push(CmdCode.TalentTrainingUpdateBc, {
     talentRefId,
     trainingInfo: talent.trainingInfo,
@@ -180,7 +179,7 @@ export const talent = feature(state, {
   /** Level, training and potential begin anew; all that they took comes back. */
   TalentReset(player, { talentRefId }) {
     const talent = talentOf(player, talentRefId);
-    const reward = Object.entries(talent.spent).flatMap(([id, count]) => player.grant(Number(id), count));
+    const reward = Object.entries(talent.spent).flatMap(([id, count]) => giveBack(player, Number(id), count));
     if (!reward.length) refuse(ResultCode.talentUntrained);
     if (talent.onBattle) refuse(ResultCode.talentOnBattle);
     Object.assign(talent, { level: 1, trainingInfo: [], potentialStep: 0, spent: {} });

@@ -1,9 +1,8 @@
 import { CmdCode, net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { isHeld } from '@/game/view/draw/drawRules';
 import { NOTABLE, TREASURES, type TreasureRefs, treasurePool } from '@/game/view/treasure/treasureRules';
 import { pick } from '@/qj/util/chance';
-import { type Activity, activitiesOf, isRunning } from '../activities';
+import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
 import { claim } from '../activityRewards';
 import { keeps, seeProgress } from '../activityState';
 import { feature } from '../feature';
@@ -14,7 +13,6 @@ import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { tally } from '../stats';
 import { drawFrom, freeTimeOf } from './draw';
-import { checkOpen } from './funcOpen';
 
 const { Treasure } = net.CmdEnumActivityType;
 const LOGGED = 20;
@@ -26,15 +24,8 @@ const LUCKY = 8;
 const stateOf = keeps(Treasure, { animates: true, isHere: false });
 const log = shared('treasureLog', { activityId: '', finds: [] as { playerName: string; reward: string }[] });
 
-function find(player: Player) {
-  checkOpen(player, eOpenRefId.DynamicTreasure);
-  return activitiesOf(player, Treasure)[0] ?? refuse(ResultCode.activityOver);
-}
-
-function findRunning(player: Player) {
-  const activity = find(player);
-  return isRunning(player, activity) ? activity : refuse(ResultCode.activityOver);
-}
+const find = (player: Player) => activityOf(player, Treasure);
+const findRunning = (player: Player) => runningOf(player, Treasure);
 
 const poolOf = (activity: Activity<TreasureRefs>) => {
   const { treasureConfigRef, treasureRef } = activity.tables;

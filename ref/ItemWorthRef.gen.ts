@@ -1,0 +1,99 @@
+import { PIECES } from './clothes/wardrobe.ts';
+import furniture from './ManorFurnitureRef.json' with { type: 'json' };
+
+export const GOLD_WORTH = 0.3;
+/** Plain clothes are worth less than their stars. */
+export const PLAIN_STARS = 4;
+export const worthOfPiece = (stars: number) => stars * (stars > PLAIN_STARS ? 30 : 18);
+
+/**
+ * What one of an item is worth in diamonds: what a patient player pays for it. Shops, offers, prizes and rewards follow
+ * this list.
+ */
+const ITEMS: Record<number, number> = {
+  100002: 1,
+  100005: GOLD_WORTH,
+  // Attempts and what brings them back.
+  100016: 50,
+  100026: 20,
+  100052: 20,
+  200023: 40,
+  200058: 30,
+  200151: 16,
+  200152: 20,
+  200183: 20,
+  // What features pay with in their own shops.
+  100027: 1,
+  100050: 0.5,
+  100066: 0.1,
+  100093: 1,
+  100098: 1,
+  200099: 15,
+  200106: 20,
+  200112: 6,
+  205015: 0.033,
+  205016: 0.01,
+  205032: 15,
+  // Coins by the time in which the city earns them: a second, ten minutes, an hour.
+  100012: 0.0055,
+  200011: 3.3,
+  200012: 20,
+  // Draws.
+  100037: 120,
+  200044: 120,
+  200045: 12,
+  200114: 120,
+  200118: 100,
+  202001: 150,
+  // Partners.
+  200069: 3,
+  200070: 9,
+  200071: 30,
+  200107: 80,
+  200072: 15,
+  200073: 5,
+  200110: 22,
+  200182: 300,
+  208011: 80,
+  // Pets and vehicles.
+  200115: 0.3,
+  200116: 5,
+  200009: 2.5,
+  200010: 5,
+  200158: 80,
+  // Clothes, manor and farm.
+  200059: 30,
+  200067: 1.2,
+  200068: 1.2,
+  209001: 150,
+  209002: 75,
+  208001: 0.6,
+  208002: 0.9,
+  208003: 2.4,
+  200001: 1,
+  200002: 1,
+  200050: 1,
+  200056: 10,
+  200057: 15,
+  // Flowers.
+  200127: 8,
+  200128: 60,
+};
+
+const worthOfCost = (cost: string) =>
+  cost.split(',').reduce((sum, part) => {
+    const [, id, count] = part.split('_').map(Number);
+    return sum + ITEMS[id!]! * count!;
+  }, 0);
+
+const WORTHS = [
+  ...Object.entries(ITEMS).map(([id, worth]) => [Number(id), worth] as const),
+  ...PIECES.map(({ id, stars }) => [id, worthOfPiece(stars)] as const),
+  ...furniture.rows.map(row => [Number(row[0]), worthOfCost(`${row.at(-1)}`)] as const),
+];
+
+/** In thousandths: tables hold whole numbers. */
+export default {
+  columns: ['refId', 'worth'],
+  rows: WORTHS.map(([refId, worth]) => [refId, Math.round(worth * 1000)]),
+};
