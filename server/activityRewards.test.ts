@@ -13,7 +13,7 @@ const DIAMONDS = 100002;
 const [EVERY_DAY, EVERY_WEEK, ONCE, UNREACHED] = [1, 2, 3, 4];
 // A kind that no feature keeps anything for.
 const Tower = 9999 as net.CmdEnumActivityType;
-const city = useTestServer();
+const city = useTestServer({ level: 30 });
 
 const goal = (refId: number, reward: number, resetType?: number, targetValue = 2) => ({
   refId,

@@ -3,14 +3,16 @@ import type { Feature, Requests } from './feature';
 import { checkOpen } from './features/funcOpen';
 import type { Player } from './Player';
 
-/** The function that somebody needs for what a feature does, by the name of the feature. */
-const FEATURES: Record<string, Fn> = {
+/** The function that somebody needs for what a feature does, by the name of its file. */
+export const FEATURES: Record<string, Fn> = {
   arena: Fn.arena,
   bargain: Fn.Bargain,
   blessLottery: Fn.blessLottery,
   buildingNewStar: Fn.BuildingStar,
   change: Fn.change,
   clothingSuitShow: Fn.fashionShow,
+  clothingSuitShowHelp: Fn.fashionShow,
+  clothingSuitShowVisits: Fn.fashionShow,
   compose: Fn.bagFormationDecompose,
   designWorkshop: Fn.DesignWorkshop,
   farm: Fn.farm,
@@ -31,7 +33,6 @@ const FEATURES: Record<string, Fn> = {
   investment: Fn.investor,
   investPackages: Fn.Invest,
   kfStall: Fn.kfStall,
-  limitGift: Fn.limitGift,
   manor: Fn.manor,
   monthCard: Fn.monthCard,
   pet: Fn.pet,
@@ -50,8 +51,6 @@ const FEATURES: Record<string, Fn> = {
   spokesman: Fn.spokesman,
   stall: Fn.stall,
   suit: Fn.Dress_Suit,
-  suitShowHelp: Fn.fashionShow,
-  suitShowVisits: Fn.fashionShow,
   superFactory: Fn.supper,
   superFactoryPlunder: Fn.supper,
   talentRecruit: Fn.talentRecruit,
@@ -73,6 +72,7 @@ const REQUESTS: Partial<Record<keyof Requests, Fn>> = {
   GlobalTalentSignFor: Fn.giftExpress,
   IdentityDailyReward: Fn.industryDayReward,
   IdentityUp: Fn.industryLevel,
+  LimitGiftBuy: Fn.limitGift,
   RankDailyReward: Fn.rank,
   TalentAureoleUp: Fn.talentAureole,
   TalentBookLevelUp: Fn.talentBook,

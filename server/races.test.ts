@@ -6,11 +6,12 @@ import { lastRun, PLANS, type Plan, type Race } from './activities';
 import { raise } from './activityState';
 import { race } from './features/race';
 import { Player } from './Player';
+import { bestRival } from './raceRuns';
 import { residentsOf, settle } from './residents';
 import { tally } from './stats';
 import { tips, useTestServer } from './testing';
 
-const city = useTestServer();
+const city = useTestServer({ level: 114 });
 const gm = (command: string, ...arg: unknown[]) =>
   NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
@@ -130,6 +131,22 @@ test('a president gets his own and the members share, each for the guild in whic
   await NetClient.it.send(CmdCode.GuildExit, {});
   const { reward } = await NetClient.it.send(CmdCode.RaceTakePlaces, { activityId });
   expect(reward.filter(({ itemRefId }) => itemRefId === 100002)).toHaveLength(2);
+});
+
+test('rivals follow how good players were, but nobody who has left all others far behind', async () => {
+  const players = [await city.newPlayer({}, new NetClient()), await city.newPlayer()];
+  const { world } = city.server;
+  await gm('activity', 'people');
+  for (const [i, score] of [250_000, 200].entries())
+    world.change(players[i]!.saved, () => raise(players[i]!.saved, runOf(ofPeople), 'celebrations', score));
+  await gm('days', 5);
+  await gm('activity', 'people');
+  let best = 0;
+  world.change(players[0]!.saved, () => {
+    best = bestRival(players[0]!.saved, runOf(ofPeople));
+  });
+  expect(best).toBeGreaterThan(200);
+  expect(best).toBeLessThan(400);
 });
 
 test('in a race of the city its guilds stand beside each other, too', async () => {

@@ -57,11 +57,12 @@ function cleanUp() {
 }
 
 /**
- * The server of a test file. Its clock stands until `clock.now` or a GM command moves it.
+ * The server of a test file. Its clock stands until `clock.now` or a GM command moves it. Whoever needs functions that
+ * are not there from the start begins with a higher level.
  *
  *     const { newPlayer } = useTestServer();
  */
-export function useTestServer() {
+export function useTestServer({ level = 1 } = {}) {
   const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
   const clock = { now: Date.UTC(2026, 0, 5, 2) };
   const clients: NetClient[] = [];
@@ -112,6 +113,7 @@ export function useTestServer() {
       while (!(await client.connect(at)));
       const reply = await client.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.FEMALE });
       const id = reply.player!.playerId;
+      if (level > 1) await client.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
       for (const item in items)
         await client.send(CmdCode.GMCommand, { command: 'item', arg: [item, `${items[item]}`] });
       return {

@@ -1,7 +1,7 @@
 import { RESIDENTS } from '@server/residents';
 import { loadTables } from '@server/tables';
 import { Diary } from './economy/Diary.ts';
-import { keepMonthCards, spendMoney } from './economy/paying.ts';
+import { buyEverything, keepMonthCards } from './economy/paying.ts';
 import { SteadyPlayer } from './economy/steadyPlayer.ts';
 import { Town } from './economy/Town.ts';
 
@@ -11,11 +11,11 @@ const DAY = 24 * HOUR;
 
 /** How many minutes somebody stays at first, and at which hours he comes by from then on. */
 const PLAYERS = [
-  { name: 'keen, two hours a day', first: 60, visits: [8, 12, 18, 21] },
   { name: 'ordinary, twenty minutes a day', first: 20, visits: [12, 21] },
-  { name: 'ordinary, and buys often', first: 20, visits: [12, 21], spend: spendMoney },
+  { name: 'keen, two hours a day', first: 60, visits: [8, 12, 18, 21] },
+  { name: 'ordinary, and buys all that is for sale', first: 20, visits: [12, 21], spend: buyEverything },
   { name: 'ordinary, with two month cards', first: 20, visits: [12, 21], spend: keepMonthCards },
-  { name: 'idle, two minutes a day', first: 10, visits: [21] },
+  { name: 'idle, two minutes a day', first: 10, visits: [21], requests: 60 },
 ];
 const MARKS = [
   ['hour 1', HOUR],
@@ -23,6 +23,7 @@ const MARKS = [
   ['day 7', 7 * DAY],
   ['day 30', 30 * DAY],
   ['day 90', 90 * DAY],
+  ['day 180', 180 * DAY],
   ['day 365', 365 * DAY],
 ] as const;
 /** In the first hour. */
@@ -30,12 +31,16 @@ const STEP = 15;
 /** Later on half of the visits tell as much, and the neighbours live a month at once. */
 const MONTH = 30 * DAY;
 
-/** Prints how three players get on, and what becomes of all that they earn: `npm run economy [days]`. */
-async function main(days: number) {
+/**
+ * Prints how players get on, and what becomes of all that they earn: `npm run economy [days] [words of their names]`.
+ * The first one is always there: others are held against him.
+ */
+async function main(days: number, wanted: string[]) {
   await loadTables();
   const town = new Town(RESIDENTS);
-  const players = PLAYERS.map(({ name, spend, ...plan }) => {
-    const player = new SteadyPlayer(town, name, spend);
+  const isWanted = (name: string, i: number) => !i || !wanted.length || wanted.some(word => name.includes(word));
+  const players = PLAYERS.filter(({ name }, i) => isWanted(name, i)).map(({ name, spend, requests, ...plan }) => {
+    const player = new SteadyPlayer(town, name, spend, requests);
     return { ...plan, name, player, diary: new Diary(player) };
   });
   for (const [title, end] of MARKS.filter(([, end]) => end <= days * DAY)) {
@@ -52,11 +57,12 @@ async function main(days: number) {
       town.seconds += isFirst ? STEP : HOUR;
       if (town.seconds < DAY || town.seconds % MONTH === 0) town.world.runErrands();
     }
-    for (const { diary } of players) diary.write(title);
+    for (const { diary } of players) diary.write(title, players[0]!.player);
   }
   for (const { name, diary } of players) diary.print(name);
   console.log('\nBelow the line of coins: earned a day since the column before, and how much of it was used.');
   town.end();
 }
 
-main(Number(process.argv[2] ?? 90));
+const [days = 90, ...names] = process.argv.slice(2);
+main(Number(days), names);

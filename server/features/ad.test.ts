@@ -7,7 +7,7 @@ const DIAMONDS = 100002;
 const ATTEMPTS = 100014;
 const RESEARCH_AD = 2;
 
-const city = useTestServer();
+const city = useTestServer({ level: 4 });
 const ads = (count: number) => NetClient.it.send(CmdCode.GMCommand, { command: 'ads', arg: [`${count}`] });
 
 test('only a watched ad gives something, and a tier is claimed once', async () => {

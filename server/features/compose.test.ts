@@ -7,7 +7,7 @@ const FLOWER = 200127;
 const BASKET = 200128;
 const TEN_FLOWERS = 3;
 
-const city = useTestServer();
+const city = useTestServer({ level: 4 });
 const compose = (count: number) => NetClient.it.send(CmdCode.ItemCompound, { refId: TEN_FLOWERS, count });
 
 test('composing uses up what it takes, never less and never backwards', async () => {

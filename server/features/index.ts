@@ -9,8 +9,7 @@ import '../households';
 import '../petLife';
 import '../wardrobes';
 
-const isFeature = (entry: [name: string, value: unknown]): entry is [string, Feature] =>
-  !!(entry[1] as Partial<Feature>)?.handlers;
+const isFeature = (value: unknown): value is Feature => !!(value as Partial<Feature>)?.handlers;
 
 /** Whatever the files of this folder export as a feature. */
 const names = readdirSync(import.meta.dirname).flatMap(file => /^(?!index)(\w+)\.ts$/.exec(file)?.[1] ?? []);
@@ -22,9 +21,9 @@ export const features = [
   stats,
   residents,
   activities,
-  ...modules.flatMap(exports =>
-    Object.entries(exports)
+  ...modules.flatMap((exports, i) =>
+    Object.values(exports)
       .filter(isFeature)
-      .map(([name, one]) => guarded(name, one)),
+      .map(feature => guarded(names[i]!, feature)),
   ),
 ];

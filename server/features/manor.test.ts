@@ -11,7 +11,7 @@ const YARD = 1;
 const HALL = 2;
 const COPPER = 100001;
 
-const city = useTestServer();
+const city = useTestServer({ level: 14 });
 const client = NetClient.it;
 const piece = (refId: number, x: number, y: number, areaId = YARD, id = 0) => ({
   id,
@@ -51,8 +51,10 @@ test('a piece stands only where it fits, and no more often than it is owned', as
 
 test('a manor that opens is furnished, once', async () => {
   const me = await city.newPlayer();
+  const grow = (level: number) => client.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
+  await grow(1);
   expect((await settled()).manor!.furniture).toEqual([]);
-  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['14'] });
+  await grow(14);
   const { furniture } = (await settled()).manor!;
   expect(furniture.length).toBeGreaterThan(8);
   expect(me.count(STOOL)).toBe(3);

@@ -9,7 +9,7 @@ const DAILY_GIFT = 1;
 const LOGIN_TASK = 1;
 const HAIR = 1;
 
-const city = useTestServer();
+const city = useTestServer({ level: 22 });
 const client = NetClient.it;
 const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const activityId = async () => {

@@ -7,7 +7,7 @@ import { payOrder } from '../purchases';
 import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
-const city = useTestServer();
+const city = useTestServer({ level: 48 });
 const gm = (command: string, ...arg: (string | number)[]) =>
   NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 

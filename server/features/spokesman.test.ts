@@ -12,8 +12,9 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   const ask = () => NetClient.it.send(CmdCode.SpokesmanInfo);
   expect((await ask()).spokesman).toHaveLength(1);
   await other.client.send(CmdCode.SpokesmanInfo);
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['40'] });
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['120'] });
   clock.now += WEEK;
+  await other.client.send(CmdCode.GMCommand, { command: 'level', arg: ['110'] });
   const info = await ask();
   expect(info.spokesman.at(-1)).toMatchObject({ term: 2, playerId: me.id });
   expect(info.serveCount).toBeGreaterThan(0);
@@ -28,7 +29,6 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
 
   const { silence } = net.CmdSpokesmanPunishment;
   await NetClient.it.send(CmdCode.SpokesmanPunish, { playerId: other.id, punishment: silence });
-  await other.client.send(CmdCode.GMCommand, { command: 'level', arg: ['40'] });
   const message = { channel: net.ChatChannel.World, type: net.ChatType.NormalMsg, msg: '你好' };
   await expect(other.client.send(CmdCode.SendChat, message)).rejects.toThrow();
   expect(tips.at(-1)).toBe('被代言人降下禁言惩罚，2小时0分内无法在世界聊天发送消息');

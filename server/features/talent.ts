@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eUSE_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eUSE_TYPE } from '@/data/constants';
 import { isTold } from '@/data/ref/mainlineRoad';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentLevelRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
@@ -21,6 +21,7 @@ import { type Goods, toItems } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { giveBack, reach, tally } from '../stats';
+import { checkOpen } from './funcOpen';
 import { onUse } from './item';
 import { petIdOf } from './pet';
 import { carIdOf } from './vehicle';
@@ -122,6 +123,7 @@ onLogin(player => {
 });
 
 onUse(eUSE_TYPE.training, (player, { refId }, count, extParams) => {
+  checkOpen(player, eOpenRefId.talentTraining);
   const talentRefId = Number(extParams);
   const talent = talentOf(player, talentRefId);
   const { attr, value } = TalentTrainingItemRefMgr.it.getItemRef(refId)!;

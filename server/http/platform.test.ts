@@ -8,7 +8,7 @@ import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
 
-const city = useTestServer();
+const city = useTestServer({ level: 4 });
 
 async function call(service: string, fields: Record<string, string | number>) {
   const body = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]));

@@ -34,7 +34,7 @@ export class Diary {
 
   constructor(private readonly player: SteadyPlayer) {}
 
-  write(title: string) {
+  write(title: string, plain: SteadyPlayer) {
     const { me, shops, seconds, account } = this.player;
     const levels = shops.map(id => me.industries[id]!.level);
     const partners = Object.values(me.talents).map(({ level }) => level);
@@ -49,7 +49,10 @@ export class Diary {
     this.note('chapter', `${me.mainline.place.chapterId}`);
     this.note('arena', `${arenaOrder(me).indexOf(me) + 1 || '-'}`);
     this.note('suits', `${completeSuits(me).length}`);
-    if (me.cumulativeCharge) this.note('yuan paid, VIP', `${me.cumulativeCharge}, ${me.vipLevel}`);
+    if (me.cumulativeCharge) {
+      this.note('yuan paid, VIP', `${me.cumulativeCharge}, ${me.vipLevel}`);
+      this.note('strength for money', `x ${(me.historyMaxPower / plain.me.historyMaxPower).toFixed(2)}`);
+    }
     this.note('new in a day', this.mostNews());
     this.note('coins a minute', brief(me.earning.perMinute));
     this.note('coins held', brief(me.count(DOLLAR)));

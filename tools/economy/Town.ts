@@ -8,8 +8,8 @@ import { type Entry, Store } from '@server/Store';
 import { World } from '@server/World';
 
 /**
- * A city whose clock runs as fast as one likes, and whose dice fall the same way every time. Nothing of it is on disk
- * until it is saved.
+ * A city whose clock runs as fast as one likes, and whose dice fall the same way every time; `SEED=2` gives others.
+ * Nothing of it is on disk until it is saved.
  */
 export class Town {
   seconds = 0;
@@ -24,7 +24,7 @@ export class Town {
   );
 
   constructor(residents = 0) {
-    Math.random = chance(1);
+    Math.random = chance(Number(process.env.SEED ?? 1));
     const write: Store['write'] = entries => {
       for (const entry of entries) this.records.set(entry.name, entry);
     };

@@ -4,34 +4,33 @@ import type { Player } from '@server/Player';
 import { eCURRENCY_INITIAL_TYPE, eMonthCardType } from '@/data/constants';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
+import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
+import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
 import { isFreePackage } from '@/game/view/vip/vipRules';
 import type { Hand } from './rounds.ts';
 
-const {
-  Diamond,
-  DynamicGrowFund,
-  DynamicOneYuanAllBuy,
-  dynamicEasyPassAdvanced,
-  LimitBuyGiftActivityType,
-  MonthlyCard,
-  SystemPrivilege,
-  vipChargeGift,
-} = net.CmdPayType;
+const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
+const { Diamond } = net.CmdPayType;
 const { rechargeActivity } = net.CmdEnumActivityType;
-/** The offers that he never misses, whatever they cost. */
-const OFFERS = [
-  dynamicEasyPassAdvanced,
-  DynamicGrowFund,
-  MonthlyCard,
-  SystemPrivilege,
-  vipChargeGift,
-  DynamicOneYuanAllBuy,
-  LimitBuyGiftActivityType,
-];
-/** Diamonds for 30 yuan, as soon as he has hardly any left. */
-const USUAL_PRICE = 30;
-const FEW_DIAMONDS = 600;
+/** Whoever buys everything never has fewer diamonds. */
+const MANY_DIAMONDS = 20_000;
+const DIAMOND_SHOPS = [6, 8];
+/** So often he asks for the same thing. */
+const TIMES = 3;
+/** How activities sell their packages. */
+const PACKAGES = [
+  'DyLimitBuyGiftBuy',
+  'FlopBuyGift',
+  'GlazedPagodaBuyGift',
+  'LimitBeneBuy',
+  'LimitLotteryBuy',
+  'ObservatoryBuy',
+  'PuckyBuy',
+  'RaceBuy',
+] as const;
+/** None of them sells more kinds. */
+const KINDS = 8;
 const DAYS_OF_FIRST_CHARGE = 3;
 
 /** Takes what payments bring; whoever pays nothing finds the present of VIP 0. */
@@ -49,7 +48,8 @@ export function takePresents(me: Player, { tries }: Hand) {
       tries('DyRechargeActivityReward', { activityId, refId });
 }
 
-export type Spend = (me: Player, buy: (productId: number) => void) => void;
+/** Whether a product was sold to him. */
+export type Spend = (me: Player, buy: (productId: number) => boolean, hand: Hand) => void;
 
 /** Somebody who keeps two month cards, and buys nothing else. */
 export const keepMonthCards: Spend = (_, buy) => {
@@ -57,9 +57,23 @@ export const keepMonthCards: Spend = (_, buy) => {
     buy(MonthlyCardRefMgr.it.getMonthlyCardRefById(card)!.productId);
 };
 
-/** Somebody who buys often: every offer, and diamonds whenever they run out. */
-export const spendMoney: Spend = (me, buy) => {
-  for (const { refId } of OFFERS.flatMap(payType => ProductRefMgr.it.getProducts(payType))) buy(refId);
-  if (me.count(eCURRENCY_INITIAL_TYPE.DIAMONDS) > FEW_DIAMONDS) return;
-  buy(ProductRefMgr.it.getProducts(Diamond).find(({ price }) => price === USUAL_PRICE)!.refId);
+/** Somebody who buys all that is for sale, whatever it costs. */
+export const buyEverything: Spend = (me, buy, { tries }) => {
+  const often = (isSold: () => boolean) => {
+    for (let i = 0; i < TIMES && isSold(); i++);
+  };
+  const withDiamonds = (isSold: () => boolean) => {
+    while (me.count(DIAMONDS) < MANY_DIAMONDS && buy(dearest.refId));
+    often(isSold);
+  };
+  const dearest = ProductRefMgr.it.getProducts(Diamond).at(-1)!;
+  for (const { refId, payType } of ProductRefMgr.it.getAllProducts()) if (payType !== Diamond) often(() => buy(refId));
+  for (const shopId of DIAMOND_SHOPS)
+    for (const { refId: shopItemRefId, amount: count } of ShopItemRefMgr.it.getShopItemRefs(shopId))
+      withDiamonds(() => tries('ShopPurchaseItem', { shopId, shopItemRefId, count }));
+  for (const { itemRefId, buyLimit } of VipModuleChallengeCountRefMgr.it.getRowsOfLevel(me.vipLevel))
+    for (let i = 0; i < buyLimit; i++) withDiamonds(() => tries('VipBuyModuleChallengeCount', { itemRefId, count: 1 }));
+  for (const { activityId } of activitiesOf(me))
+    for (const name of PACKAGES)
+      for (let refId = 1; refId <= KINDS; refId++) withDiamonds(() => tries(name, { activityId, refId, count: 1 }));
 };

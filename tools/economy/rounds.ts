@@ -17,6 +17,7 @@ import { dine } from './feast.ts';
 import { workAtHome } from './home.ts';
 import { sail } from './islands.ts';
 import { tryLuck } from './luck.ts';
+import { furnishManor } from './manor.ts';
 import { gazeAtStars } from './observatory.ts';
 import { lookAfterPets } from './pets.ts';
 import { developProducts } from './products.ts';
@@ -72,6 +73,7 @@ export function doRounds(me: Player, hand: Hand, shops: number[]) {
   goOnDates(me, hand);
   tradeFar(me, hand);
   workAtHome(me, hand);
+  furnishManor(me, hand);
   keepStalls(me, hand);
   gazeAtStars(me, hand);
   seeSpirits(me, hand);

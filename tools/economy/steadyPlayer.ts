@@ -34,6 +34,9 @@ const LOOK_AROUND_EVERY = 10 * 60;
 
 const handlers: Record<string, unknown> = Object.assign({}, ...features.map(feature => feature.handlers));
 
+/** He has no more time today. */
+class Leaves extends Error {}
+
 /** Somebody who plays by the server's own rules, spends on what pays back soonest, and sees only his own figures. */
 export class SteadyPlayer {
   readonly account = new Account();
@@ -42,6 +45,7 @@ export class SteadyPlayer {
   private caredFor = -CARE_EVERY;
   private lookedAround = 0;
   private isVisiting = false;
+  private patienceLeft = this.patience;
   readonly me: Player;
 
   constructor(
@@ -49,6 +53,8 @@ export class SteadyPlayer {
     name = 'steady',
     /** What he buys for money. */
     private readonly pay?: Spend,
+    /** Requests for which he stays. */
+    private readonly patience = Number.POSITIVE_INFINITY,
   ) {
     this.me = town.world.register(name, net.CmdGenderEnum.FEMALE);
   }
@@ -66,17 +72,26 @@ export class SteadyPlayer {
   /** Comes by and does everything at one go: a visit is saved as a whole, which takes less time than each step. */
   visit() {
     this.isVisiting = true;
+    this.patienceLeft = this.patience;
     this.town.world.change(this.me, () => {
       for (const greet of loginHooks) greet(this.me);
-      this.wait(0);
-      this.play();
-      if (this.seconds < this.lookedAround + LOOK_AROUND_EVERY) return;
-      this.lookedAround = this.seconds;
-      this.lookAround();
-      this.play();
+      try {
+        this.doAll();
+      } catch (fault) {
+        if (!(fault instanceof Leaves)) throw fault;
+      }
     });
     this.isVisiting = false;
     this.levels[Math.floor(this.seconds / DAY)] = this.me.level;
+  }
+
+  private doAll() {
+    this.wait(0);
+    this.play();
+    if (this.seconds < this.lookedAround + LOOK_AROUND_EVERY) return;
+    this.lookedAround = this.seconds;
+    this.lookAround();
+    this.play();
   }
 
   /** Does all that is worth doing now. */
@@ -98,7 +113,7 @@ export class SteadyPlayer {
     const { me, ask, tries } = this;
     const hand = { ask, tries };
     doRounds(me, hand, this.shops);
-    if (hasFunction(me, eOpenRefId.vip)) this.pay?.(me, this.buy);
+    if (hasFunction(me, eOpenRefId.vip)) this.pay?.(me, this.buy, hand);
     takePresents(me, hand);
     goShopping(me, hand);
     wearClothes(me, hand);
@@ -116,6 +131,7 @@ export class SteadyPlayer {
 
   private act<Reply>(occasion: string, task: () => Reply) {
     const { me, town, account } = this;
+    if (this.patienceLeft-- <= 0) throw new Leaves();
     account.watch(me, occasion);
     let reply!: Reply;
     try {
@@ -135,7 +151,7 @@ export class SteadyPlayer {
   private readonly buy = (productId: number) => {
     const { me } = this;
     const { payType } = ProductRefMgr.it.getProductRefById(productId)!;
-    this.succeeds(() => this.act('PaySuccess', () => payOrder(me, placeOrder(me, payType, productId))));
+    return this.succeeds(() => this.act('PaySuccess', () => payOrder(me, placeOrder(me, payType, productId))));
   };
 
   private succeeds(task: () => void) {

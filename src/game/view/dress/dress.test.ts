@@ -67,6 +67,7 @@ test('who collects a suit gets its reward, trains it, and keeps one copy of what
   expect(DressProxy.re.getSuitInfo(SUIT)).toBeNull();
   await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${pieces[0]}`, '3'] });
   expect(DressProxy.re.getSuitInfo(SUIT)).toMatchObject({ canReward: true });
+  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['5'] });
   await DressProxy.re.requestClothingSuitReward(SUIT);
   await DressProxy.re.requestClothingSuitReward(SUIT).catch(() => {});
   expect(tips).toEqual(['已领取奖励']);

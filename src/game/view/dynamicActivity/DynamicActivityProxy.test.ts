@@ -18,7 +18,7 @@ import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 const { Flop } = net.CmdEnumActivityType;
 const { going, rewarding, closed } = DynamicActivityState;
-const city = useTestServer();
+const city = useTestServer({ level: 30 });
 const gm = (...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: 'push', arg });
 
 beforeAll(() => {

@@ -8,7 +8,7 @@ import { FriendListType, FriendProxy } from './FriendProxy';
 import { FriendAnswer, FriendClaim, FriendOpera, GIFTS_A_DAY } from './friendRules';
 
 const FLOWER = 200127;
-const city = useTestServer();
+const city = useTestServer({ level: 6 });
 
 beforeAll(() => AppFacade.it.registerProxy(FriendProxy));
 
@@ -124,9 +124,19 @@ test('residents say yes after a while, and send something back', async () => {
   expect(re.getFriendList()).toHaveLength(8);
   // Each has written in his own words.
   await wait();
-  const { email } = await NetClient.it.send(CmdCode.EmailList);
-  const letters = email.filter(({ senderId }) => senderId);
+  const ask = async () => {
+    const { email } = await NetClient.it.send(CmdCode.EmailList);
+    return email.filter(({ senderId }) => senderId);
+  };
+  const letters = await ask();
   expect([letters.length, new Set(letters.map(({ title }) => title)).size]).toEqual([8, 8]);
+  // Whoever becomes a friend again has greeted already.
+  const ids = re.getFriendList().map(({ playerId }) => playerId!);
+  await re.sendFriendOpera(FriendOpera.remove, ids);
+  await re.sendFriendApplyOneKey(ids);
+  await wait();
+  await wait();
+  expect([re.getFriendList().length, (await ask()).length]).toEqual([8, 8]);
   await re.sendFriendGift();
   await wait();
   expect(re.getFriendList().every(({ canRewardGift }) => canRewardGift)).toBe(true);

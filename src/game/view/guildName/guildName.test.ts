@@ -15,7 +15,7 @@ import { GuildMassProxy } from './GuildMassProxy';
 import { GuildNameProxy } from './GuildNameProxy';
 import { bearsPrefix } from './guildNameRules';
 
-const city = useTestServer();
+const city = useTestServer({ level: 8 });
 const GATHERED = 2;
 const FIRST_NAMED = 6;
 const THREE_NAMED = 7;

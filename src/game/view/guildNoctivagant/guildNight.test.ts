@@ -13,7 +13,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
 
-const city = useTestServer();
+const city = useTestServer({ level: 8 });
 const SPLENDID = 508085;
 
 beforeAll(() => {

@@ -6,7 +6,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { RankProxy } from './RankProxy';
 
-const city = useTestServer();
+const city = useTestServer({ level: 5 });
 const { charmRank } = net.CmdRankType;
 
 test('a ranking that was empty at the login can be cheered once somebody leads it, once a day', async () => {

@@ -15,7 +15,7 @@ const STARDUST = 200073;
 const TICKET = 200118;
 const [HAND, BASKET] = [1, 2];
 
-const city = useTestServer();
+const city = useTestServer({ level: 106 });
 const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
 const begin = async (key: string) => {
   await gm('activity', key);

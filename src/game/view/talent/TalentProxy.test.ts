@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import type { Stats } from '@server/stats';
 import { talentTeam } from '@server/talents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
@@ -17,6 +18,8 @@ import { fragmentOf, fragmentsToJoin, StudyType } from './talentGrowth';
 const { DOLLAR, EXPERIENCE, INFOMATION } = eCURRENCY_INITIAL_TYPE;
 const PEN = 200069;
 const STARDUST = 200073;
+const COINS = 200011;
+const COINS_TO_BAG = 2;
 const COOK = 300001;
 const BAKER = 300002;
 const STRANGER = 300021;
@@ -105,6 +108,26 @@ test('a rebuild gives back to the item what level, training and potential took, 
     spent: [],
   });
   expect(tips).toEqual(['该伙伴未经过任何培养,无法进行重修', '该伙伴未经过任何培养,无法进行重修']);
+});
+
+test('what a rebuild gave back has counted already, and coins count when they are opened', async () => {
+  const me = await enter();
+  const { stats } = me.saved as unknown as { stats: Partial<Stats> };
+  await re.sendTalentLevelUp(COOK, 200);
+  await re.sendTalentOnBattle(COOK, false);
+  await train(20);
+  await re.sendTalentReset(COOK);
+  await re.sendTalentLevelUp(BAKER, 200);
+  await train(20, BAKER);
+  expect([stats.talentTrainings, stats.itemsUsed]).toEqual([20, 20]);
+  await train(1, BAKER);
+  expect([stats.talentTrainings, stats.itemsUsed]).toEqual([21, 21]);
+
+  await me.client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
+  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${COINS}`, '7'] });
+  await me.client.send(CmdCode.ItemCompound, { refId: COINS_TO_BAG, count: 1 });
+  await ItemProxy.re.sendItemUse(COINS, 1);
+  expect(stats.coinsOpened).toBe(1);
 });
 
 test('nobody grows past his limits, on credit or backwards', async () => {

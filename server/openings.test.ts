@@ -1,0 +1,64 @@
+import { readdirSync } from 'node:fs';
+import { CmdCode } from '@gen/net';
+import { expect, test } from 'vitest';
+import { eOpenRefId } from '@/data/constants';
+import { NetClient } from '@/qj/net/NetClient';
+import { activitiesOf } from './activities';
+import type { Feature } from './feature';
+import { features } from './features';
+import { FEATURES } from './openings';
+import type { Player } from './Player';
+import { Refusal, ResultCode } from './refuse';
+import { useTestServer } from './testing';
+
+const city = useTestServer();
+const { it: client } = NetClient;
+const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
+/** Why the server refuses to answer. */
+function refusalOf(player: Player, request: string, message: object) {
+  const { handlers } = features.find(one => request in one.handlers) as Feature;
+  const answer = (handlers as Record<string, (player: Player, message: object) => void>)[request]!;
+  try {
+    city.server.world.change(player, () => answer(player, message));
+  } catch (fault) {
+    return fault instanceof Refusal ? fault.code : fault;
+  }
+}
+
+test('every function that is guarded belongs to a feature', () => {
+  const files = readdirSync(new URL('./features/', import.meta.url)).map(file => file.split('.')[0]);
+  expect(Object.keys(FEATURES).filter(name => !files.includes(name))).toEqual([]);
+});
+
+test.each([
+  ['TalentAureoleUp', { talentRefId: 300001, refId: 1 }],
+  ['TalentBookLevelUpAll', {}],
+  ['TalentStudy', { talentRefId: 300001, type: 1 }],
+  ['ItemUse', { itemRefId: 200069, useCount: 1, extParams: '300001' }],
+  ['SpokesmanWorship', {}],
+  ['GlobalTalentSignFor', { refId: 1 }],
+  ['PetHatchReward', { refId: 1 }],
+  ['ZeroBuy', { refId: 1 }],
+])('a newcomer is refused %s', async (request, message) => {
+  const me = await city.newPlayer({ 200069: 1 });
+  expect(refusalOf(me.saved, request, message)).toBe(ResultCode.notOpen);
+});
+
+test('who cannot enter an activity yet takes and buys nothing there, and looks at it all the same', async () => {
+  const me = await city.newPlayer();
+  for (const key of ['flop-vase', 'magpie', 'spring', 'limit-buy']) {
+    await gm('activity', key);
+    const { activityId } = activitiesOf(me.saved).find(one => one.key === key)!;
+    const row = { activityId, refId: 1, count: 1 };
+    const asks = ['FlopBuyGift', 'SevenHappyBuyShopItem', 'NormalClothingDirectBuy', 'DyLimitBuyGiftBuy'];
+    const reasons = asks.map(ask => refusalOf(me.saved, ask, row)).filter(reason => reason !== ResultCode.activityOver);
+    expect(reasons, key).toEqual([ResultCode.notOpen]);
+    const { playerExtInfo } = await client.send(CmdCode.GetPlayerDynamicActivityInfo, { activityId });
+    expect(playerExtInfo).toBeTruthy();
+  }
+  await gm('reach', eOpenRefId.Flop);
+  await gm('activity', 'flop-vase');
+  const { activityId } = activitiesOf(me.saved).find(({ key }) => key === 'flop-vase')!;
+  expect((await client.send(CmdCode.FlopBuyGift, { activityId, refId: 1, count: 1 })).reward).toHaveLength(1);
+});
