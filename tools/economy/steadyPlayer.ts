@@ -45,7 +45,7 @@ export class SteadyPlayer {
   private caredFor = -CARE_EVERY;
   private lookedAround = 0;
   private isVisiting = false;
-  private patienceLeft = this.patience;
+  private patienceLeft = Number.POSITIVE_INFINITY;
   readonly me: Player;
 
   constructor(
