@@ -46,10 +46,10 @@ async function nameAll(wants: Wants): Promise<ArtIndex | undefined> {
   const { skins, files } = await allPictures(wants);
   refuseUnknown(wants, new Set([...skins.map(({ name }) => name), ...files.keys()]));
 
-  const out = new Output(['atlas', 'ui']);
+  const out = new Output(['atlas', 'ui', 'letters']);
   // Where only another icon is wanted, all large pictures are as they were.
   const known = isSame
-    ? Object.entries(filesOf('art')).filter(([path]) => path.startsWith('ui/') && files.has(path))
+    ? Object.entries(filesOf('art')).filter(([path]) => !path.startsWith('atlas/') && files.has(path))
     : [];
   const kept = new Map(known);
   const unnamed = [...files.keys()].filter(path => !kept.has(path));

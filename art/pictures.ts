@@ -1,5 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
+import { letterFiles } from './fonts.ts';
 import { iconPictures, itemIcons } from './icons.ts';
 import { atlasPictures } from './lib/atlas.ts';
 import type { Picture, SinglePicture, SkinPicture } from './lib/picture.ts';
@@ -19,7 +20,7 @@ export async function allPictures(wants: Wants) {
   const pictures = [...lists.flat(), ...iconPictures(wants), ...itemIcons(wants)];
   const singles = pictures.filter((picture): picture is SinglePicture => 'path' in picture);
   const skins = pictures.filter((picture): picture is SkinPicture => 'atlas' in picture);
-  const files = [...atlasesOf(skins), ...singles];
+  const files = [...atlasesOf(skins), ...singles, ...letterFiles()];
   return { skins, files: new Map(files.map(picture => [picture.path, picture])) };
 }
 

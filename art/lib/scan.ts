@@ -64,7 +64,7 @@ export function scan(): Wants {
   for (const file of [
     ...filesBelow('ref', '.gen.ts'),
     ...filesBelow('ref/legal', '.txt'),
-    // A newcomer reads these before the fonts with all characters have come.
+    // A newcomer reads these first. What only later chapters write comes when it is read.
     ...['001', '002'].map(chapter => `ref/story/${chapter}.txt`),
     ...filesBelow('server', '.ts'),
     ...filesBelow('server/words', '.tsv'),

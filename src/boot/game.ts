@@ -4,7 +4,7 @@ import { ShieldWordRefMgr } from '@/data/ref/ShieldWordRefMgr';
 import { FIRST_ATLASES, firstPictures } from '@/game/view/mainCity/firstSight';
 import { LoadManager, readTable } from '@/login/LoadManager';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
-import { Res } from '@/qj/engine';
+import { Fonts, Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { insist } from '@/qj/util/insist';
 import { BootstrapCommands } from './BootstrapCommands';
@@ -44,6 +44,7 @@ export async function loadGame(report: Report) {
     report(1 - open.length / STEPS.length, open[0] ?? Language.p9);
   };
   await Promise.all(STEPS.map(load));
+  Fonts.offer('hky', 'fz');
 }
 
 let started = false;

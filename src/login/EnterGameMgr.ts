@@ -10,7 +10,6 @@ import { wish, wished } from '@/qj/util/wish';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LineWatch } from './LineWatch';
-import { LoadManager } from './LoadManager';
 import { LoginFault } from './LoginFault';
 import { OffLineUtils } from './OffLineUtils';
 
@@ -26,7 +25,6 @@ export class EnterGameMgr {
     GuideNewProxy.re.start();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
     EnterGameMgr.welcome(came);
-    LoadManager.it.loadAllCharacters();
   }
 
   static leave() {

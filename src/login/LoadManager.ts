@@ -17,7 +17,6 @@ export class LoadManager {
   /** Called whenever one of them changes. */
   onProgress: () => void = () => {};
 
-  private allCharacters?: Promise<void>;
   private legal?: Promise<unknown>;
   private game?: Promise<void>;
 
@@ -36,14 +35,6 @@ export class LoadManager {
   /** The characters of the game's own texts that the login screen has no use for. */
   loadGameCharacters() {
     return Fonts.load({ 'hky-game': 'font/hky-game.woff2', 'fz-game': 'font/fz-game.woff2' });
-  }
-
-  /** The characters that only players and the operator write come later. */
-  loadAllCharacters() {
-    this.allCharacters ??= Fonts.load({ 'hky-full': 'font/hky-full.woff2', 'fz-full': 'font/fz-full.woff2' });
-    this.allCharacters.catch(() => {
-      this.allCharacters = undefined;
-    });
   }
 
   /** Starts or goes on: whoever needs the game waits here. */

@@ -3,7 +3,6 @@ import { loadGame } from '@/boot/game';
 import { LaunchParams } from '@/data/LaunchParams';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { clientRecord } from '@/login/clientRecord';
-import { LoadManager } from '@/login/LoadManager';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
 import type { Account } from '@/login/services';
 import { Http } from '@/qj/engine';
@@ -35,7 +34,6 @@ export async function loadSamples(wanted: string) {
 export async function enter(): Promise<Gm> {
   LaunchParams.parse('');
   await loadGame(() => {});
-  LoadManager.it.loadAllCharacters();
   await NetClient.it.connect(`ws://${location.host}`);
   const login = LoginGameProxy.re;
   await login.login(clientRecord(await Http.post<Account>('/service/register'), 1));

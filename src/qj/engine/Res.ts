@@ -59,6 +59,11 @@ export class Res {
     return stamped(Res.files, path);
   }
 
+  /** The names of the files in a folder. */
+  static namesIn(folder: string) {
+    return Object.keys(Res.files[folder] ?? {});
+  }
+
   static has(path: string) {
     return hasFile(Res.files, path);
   }

@@ -1,7 +1,7 @@
 import { Image } from './Image';
 import { Label } from './Label';
 import { Stage } from './Stage';
-import { TextStyles } from './text/TextStyles';
+import { familiesOf, TextStyles } from './text/TextStyles';
 
 /**
  * A field to write in. While it has the keyboard, a real input element lies over the stage, so that every input
@@ -127,7 +127,7 @@ export class TextInput extends Image {
       background: 'transparent',
       resize: 'none',
       color,
-      font: `bold ${size * scale}px ${font}, ${font}-full, sans-serif`,
+      font: `bold ${size * scale}px ${familiesOf(font)}`,
       lineHeight: this.multiline ? `${(lineHeight || size * 1.3) * scale}px` : 'normal',
     });
   }

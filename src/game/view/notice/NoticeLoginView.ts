@@ -2,7 +2,6 @@ import { NoticeLoginViewUI } from '@gen/ui/notice/NoticeLoginViewUI';
 import type { eNOTICE_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import type { NoticeVO } from '@/data/NoticeVO';
-import { LoadManager } from '@/login/LoadManager';
 import { SdkPlatform } from '@/login/SdkPlatform';
 import { HtmlLabel } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -31,7 +30,6 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI, eNOTICE_TYP
     btnGroup.onClick(() => SdkPlatform.instance.joinGroup());
     this.show(0);
     NoticeProxy.re.markRead(this.notices);
-    LoadManager.it.loadAllCharacters();
   }
 
   private show(index: number) {

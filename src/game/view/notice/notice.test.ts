@@ -3,7 +3,6 @@ import { expect, test, vi } from 'vitest';
 import { eNOTICE_TYPE } from '@/data/constants';
 import { GameConfig } from '@/data/GameConfig';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
-import { LoadManager } from '@/login/LoadManager';
 import { Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -14,7 +13,6 @@ import { NoticeProxy } from './NoticeProxy';
 
 const city = useTestServer();
 vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
-vi.spyOn(LoadManager.it, 'loadAllCharacters').mockReturnValue();
 
 test('notices are new until their window was open, whatever the service says later', async () => {
   const models: ProxyClass[] = [NoticeProxy, GuideNewProxy];

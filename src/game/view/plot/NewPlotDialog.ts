@@ -4,7 +4,6 @@ import { BACKGROUND_MUSIC } from '@/data/ref/backgroundMusic';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { MainlineChapterRefMgr } from '@/data/ref/MainlineChapterRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
-import { LoadManager } from '@/login/LoadManager';
 import { Ease, Res, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -50,7 +49,6 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
   override async load() {
     const [{ groupId }] = this.getArgs();
     const tables = DialogueRefMgr.it;
-    LoadManager.it.loadAllCharacters();
     if (chapterOf(groupId)) await tables.loadDialogueMainRef(chapterOf(groupId));
     else await tables.loadDialogueCardRef();
     const rows = tables.getDialogueRefsByGroupId(groupId);

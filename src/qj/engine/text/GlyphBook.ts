@@ -1,6 +1,7 @@
 import type { Renderer } from '../pixi';
 import { recall } from '../recall';
 import { Page } from './Page';
+import { familiesOf } from './TextStyles';
 
 /** A drawn character: where it is on its page, and where it goes beside the pen, in design pixels. */
 export interface Glyph {
@@ -40,7 +41,7 @@ let pen: CanvasRenderingContext2D | undefined;
 /** Something to measure characters with. */
 export function ruler(font: string, size: number) {
   pen ??= document.createElement('canvas').getContext('2d')!;
-  pen.font = `bold ${size}px ${font}, ${font}-game, ${font}-full, sans-serif`;
+  pen.font = `bold ${size}px ${familiesOf(font)}`;
   return pen;
 }
 

@@ -18,6 +18,7 @@ export class Glyphs {
   static onRenew: () => void = () => {};
 
   private static book = new GlyphBook(1);
+  private static renewal: () => void = () => {};
   private static advances = new Map<string, Map<string, number>>();
 
   static measure = (char: string, { font, size }: TextFormat) => {
@@ -45,6 +46,8 @@ export class Glyphs {
 
   /** A font has arrived. The letters in use are drawn anew over several frames, then all texts change to them at once. */
   static renew() {
+    // A book that was begun before has letters without this font.
+    Frame.remove(Glyphs.renewal);
     const book = new GlyphBook(Glyphs.scale);
     const entries = Glyphs.book.entries();
     const step = () => {
@@ -52,17 +55,15 @@ export class Glyphs {
       do {
         const { value, done } = entries.next();
         if (!done) book.get(...value);
-        else {
-          Frame.remove(step);
-          Glyphs.open(book);
-          return;
-        }
+        else return Glyphs.open(book);
       } while (performance.now() < end);
     };
+    Glyphs.renewal = step;
     Frame.add(step);
   }
 
   private static open(book: GlyphBook) {
+    Frame.remove(Glyphs.renewal);
     const old = Glyphs.book;
     Glyphs.book = book;
     Glyphs.advances.clear();

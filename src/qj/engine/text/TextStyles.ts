@@ -11,6 +11,9 @@ export interface TextFormat {
   spacesPairs?: boolean;
 }
 
+/** A face comes in parts, the characters that are rarely needed last. */
+export const familiesOf = (font: string) => `${font}, ${font}-game, ${font}-full, sans-serif`;
+
 const PLAIN: TextFormat = { font: 'hky', size: 24, color: '#5A3220', stroke: 0, strokeColor: '#FFFFFF', lineHeight: 0 };
 
 /** The named looks of texts. A style that bears the name of a button's skin adds what that button's colour asks for. */
