@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
-import { LEAVE_LOSS } from '@/game/view/guild/guildRules';
+import { LEAVE_LOSS, LOGS } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { changeGuildTalk, post } from './chat';
 import { onHour } from './days';
@@ -14,7 +14,6 @@ import { isResident, momentOf } from './residents';
 import { pickUnheard, readWords } from './words';
 
 const { PRESIDENT, MEMBER } = net.CmdMemberType;
-const LOGS = 60;
 /** So many pieces of work are more than anybody does in a week. */
 const BUILT_KEPT = 200;
 

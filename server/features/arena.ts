@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { SWEEPS_AT_ONCE } from '@/game/view/arena/arenaRules';
 import { challenge, quietChallenge, warReports } from '../arena/battles';
 import { arenaOrder, Ladder, rowOf } from '../arena/ladder';
 import { ofToday } from '../days';
@@ -17,7 +18,6 @@ const { HOUSE_CONTRACT, ARENA_CURR, FLARESTAR } = eCURRENCY_INITIAL_TYPE;
 /** How far above and below a player his opponents stand, as shares of his rank. */
 const ABOVE = [0.16, 0.08, 0.03];
 const BELOW = [0.05, 0.15, 0.3];
-const SWEEPS = 5;
 const STARS_A_DAY = 5;
 /** A resident challenges others so often a day; after a long absence he makes up for some days. */
 const OFTEN = 3;
@@ -166,7 +166,7 @@ export const arena = feature(state, {
     const ladder = ladderOf(player);
     opponentOf(player, playerId);
     const rank = ladder.rankOf(player.playerId);
-    if (count < 1 || count > SWEEPS || ladder.rankOf(playerId) < rank) refuse(ResultCode.opponentGone);
+    if (count < 1 || count > SWEEPS_AT_ONCE || ladder.rankOf(playerId) < rank) refuse(ResultCode.opponentGone);
     player.pay(HOUSE_CONTRACT, count);
     tally(player, 'arenaWins', count);
     const reward = Array.from({ length: count }, (_, i) => ({

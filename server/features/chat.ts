@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
+import { REGRET_MS } from '@/game/view/chat/chatRules';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { post, reading, roomOf, say, withdraw } from '../chat';
 import { checkText } from '../checkText';
@@ -18,8 +19,6 @@ const { World, Guild, Private, Horn, kuaFu } = net.ChatChannel;
 /** So many messages in so many milliseconds are a talk; more are a flood. */
 const TALK = 5;
 const TALK_TIME = 10_000;
-/** What was said may be taken back for so long. */
-const REGRET_TIME = 120_000;
 
 const state = {
   /** When the last messages were sent. */
@@ -116,7 +115,7 @@ export const chat = feature(state, {
   },
 
   ChatTakeBack(player, { channel, sendTime, targetPlayerId }) {
-    if (player.now - sendTime > REGRET_TIME) refuse(ResultCode.chatTooLate);
+    if (player.now - sendTime > REGRET_MS) refuse(ResultCode.chatTooLate);
     if (channel === Private) takeBackPrivate(player, targetPlayerId ?? refuse(ResultCode.badRequest), sendTime);
     else if (!withdraw(player, channel, sendTime)) refuse(ResultCode.badRequest);
   },

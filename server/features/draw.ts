@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { drawPrize, isHeld, type Pool, type Prize, priceOf, timesOf } from '@/game/view/draw/drawRules';
+import { drawPrize, isHeld, LOGGED, type Pool, type Prize, priceOf, timesOf } from '@/game/view/draw/drawRules';
 import { onDay } from '../days';
 import { isGreat, newsOf, tellDraw } from '../drawNews';
 import { feature } from '../feature';
@@ -8,7 +8,6 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
 /** So many draws of each pool are remembered. */
-const LOGGED = 30;
 const HOUR = 3_600_000;
 
 const fresh = { freeTime: 0, misses: 0, count: 0, until: 0, drawn: [] as net.ICmdDrawn[] };

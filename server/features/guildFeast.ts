@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
-import { feastTimes, ROCKETS_AT_ONCE, servedAt, weekOf } from '@/game/view/guildFeast/guildFeastRules';
+import { feastTimes, GIVEN_AT_ONCE, ROCKETS_AT_ONCE, servedAt, weekOf } from '@/game/view/guildFeast/guildFeastRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay } from '../days';
 import { feature } from '../feature';
@@ -19,7 +19,6 @@ import { hasFunction } from './funcOpen';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_End } = net.CmdGuildFeastStatus;
 const SUNDAY = 7;
-const AT_ONCE = 999;
 
 const FRESH = {
   week: 0,
@@ -126,7 +125,7 @@ export const guildFeast = feature(state, {
     const { guild, feast, mine, status } = enter(player);
     if (status !== Guild_Feast_Task) refuse(ResultCode.feastTaskOver);
     const task = GuildFeastRefMgr.it.getTaskRef(refId) ?? refuse(ResultCode.badRequest);
-    if (count < 1 || count > AT_ONCE) refuse(ResultCode.badRequest);
+    if (count < 1 || count > GIVEN_AT_ONCE) refuse(ResultCode.badRequest);
     player.pay(task.itemId, count);
     mine.donateCount += task.point * count;
     give(player, feast, task.point * count);

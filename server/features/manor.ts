@@ -7,8 +7,10 @@ import { ManorTemplateRefMgr } from '@/data/ref/ManorTemplateRefMgr';
 import {
   canStand,
   collected,
+  FIRST_AREA,
   incomeRatio,
   layoutOf,
+  MADE_AT_ONCE,
   NEW_PIECE,
   PLANS_AT_MOST,
   prosperityOf,
@@ -23,9 +25,6 @@ import { onLife } from '../residents';
 import { reach, tally } from '../stats';
 import { hasFunction } from './funcOpen';
 import { checkWords } from './player';
-
-const MADE_AT_ONCE = 99;
-const FIRST_AREA = 1;
 
 const state = {
   manor: {

@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { type ActivityGoods, leftOf } from '@/game/view/dynamicActivity/activityRules';
-import { type ClothingRefs, type ClothingUseRef, SCORE } from '@/game/view/normalClothing/clothingRules';
+import { type ClothingRefs, type ClothingUseRef, SCORE, USED_AT_ONCE } from '@/game/view/normalClothing/clothingRules';
 import { draw } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
 import { claim, claimPlace, exchange, sell } from '../activityRewards';
@@ -15,7 +15,6 @@ import { onLife } from '../residents';
 const { ClothingActivity } = net.CmdEnumActivityType;
 /** Coupons that a keen resident spends in a day. */
 const PACE = 160;
-const AT_ONCE = 10;
 
 const find = (player: Player, activityId: string) => activityOf(player, ClothingActivity, activityId);
 
@@ -82,7 +81,7 @@ export const normalClothing = feature({
     const activity = runningOf(player, ClothingActivity, activityId);
     const { normalClothingConfigRef, normalClothingUseRef } = activity.tables;
     const { cost } = normalClothingConfigRef[0]!;
-    if (count < 1 || count > AT_ONCE || toItems([cost])[0]!.itemRefId !== refId) refuse(ResultCode.badRequest);
+    if (count < 1 || count > USED_AT_ONCE || toItems([cost])[0]!.itemRefId !== refId) refuse(ResultCode.badRequest);
     player.pay(timesCell(cost, count));
     spend(player, activity, timesCell(cost, count));
     const reward = Array.from({ length: count }, () => player.grant(drawLot(normalClothingUseRef))).flat();

@@ -1,9 +1,9 @@
+import { AD_SECONDS } from '@/game/view/ad/adRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
 /** As long as the city's own ads take. */
-const AD_SECONDS = 8;
 /** More than there are, and longer than their names. */
 const TOPICS = 50;
 const LONGEST_TOPIC = 100;

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { drawPrize } from '@/game/view/draw/drawRules';
-import { type EggProgress, type EggRefs, earnedDraws, eggPool } from '@/game/view/welfare/eggRules';
+import { type EggProgress, type EggRefs, earnedDraws, eggPool, LOGGED } from '@/game/view/welfare/eggRules';
 import { type Activity, activitiesOf, activityOf, runOf } from '../activities';
 import { keeps, riseOf, statesOf } from '../activityState';
 import { onLogin } from '../changes';
@@ -18,7 +18,6 @@ import { showRedPoint } from './redPoint';
 
 const { rechargeEgg: EGG } = net.CmdEnumActivityType;
 const { DyRechargeEgg } = net.CmdRedPointType;
-const LOGGED = 20;
 /** Of a hundred residents so many have a look at the hen each day. */
 const VISITORS = 8;
 

@@ -5,6 +5,8 @@ import { StallAreaRefMgr, StallStreetRefMgr } from '@/data/ref/StallRefs';
 import {
   additionOf,
   DELAY_TIME,
+  FOR_DIAMONDS,
+  FOR_GOLD,
   KF_ARENA,
   type Pitch,
   PLACES,
@@ -22,9 +24,6 @@ import { averageOf } from '../stalls/siege';
 import { holdOf, keptHold, leave, type Stand, setHold, standAt } from '../stalls/stands';
 import { hasFunction } from './funcOpen';
 import { showRedPoint } from './redPoint';
-
-const GOLD = 1;
-const DIAMONDS = 2;
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
 
@@ -120,12 +119,12 @@ export const stall = feature(stallState, {
   StallDelayBuy(player, { type, teamRefId }) {
     const run = player.stallRuns[teamRefId];
     if (!run || run.endTime <= player.now) refuse(ResultCode.stallOver);
-    const kind = type === GOLD ? 'golds' : type === DIAMONDS ? 'diamonds' : refuse(ResultCode.badRequest);
+    const kind = type === FOR_GOLD ? 'golds' : type === FOR_DIAMONDS ? 'diamonds' : refuse(ResultCode.badRequest);
     if (run![kind] >= Number(constant('stallDelayCount'))) refuse(ResultCode.stallDelayed);
     const pitch = pitchOf(run!.stallId)!;
     const latest = pitch.areaId === KF_ARENA ? weekOf(player.now).end : Number.POSITIVE_INFINITY;
     if (run!.endTime >= latest) refuse(ResultCode.stallDelayed);
-    player.pay(constant(type === GOLD ? 'stallGoldDelay' : 'stallDiamondDelay'));
+    player.pay(constant(type === FOR_GOLD ? 'stallGoldDelay' : 'stallDiamondDelay'));
     run![kind]++;
     run!.endTime = Math.min(run!.endTime + DELAY_TIME, latest);
     setHold(player, pitch, { ...keptHold(player, pitch)!, endTime: run!.endTime });

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { isHeld } from '@/game/view/draw/drawRules';
-import { NOTABLE, TREASURES, type TreasureRefs, treasurePool } from '@/game/view/treasure/treasureRules';
+import { LOGGED, NOTABLE, TREASURES, type TreasureRefs, treasurePool } from '@/game/view/treasure/treasureRules';
 import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
 import { claim } from '../activityRewards';
@@ -15,7 +15,6 @@ import { tally } from '../stats';
 import { drawFrom, freeTimeOf } from './draw';
 
 const { Treasure } = net.CmdEnumActivityType;
-const LOGGED = 20;
 /** At most so many draws are bought at once. */
 const MOST = 100;
 /** Of a hundred residents so many find something worth telling each day. */

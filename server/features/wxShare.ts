@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import type { ShareTaskRef } from '@gen/refs';
 import { eShareTask, ShareTaskRefMgr } from '@/data/ref/ShareTaskRefMgr';
+import { INVITEES_AT_MOST } from '@/game/view/wxShare/shareRules';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -9,7 +10,6 @@ import { tally } from '../stats';
 
 /** A friend who is invited has to be new. */
 const NEW_FOR = 24 * 3600_000;
-const SLOTS = 5;
 
 const state = {
   invitedBy: 0,
@@ -59,7 +59,8 @@ export const wxShare = feature(state, {
   ShareAccept(player, { inviterId }) {
     const inviter = player.other(inviterId);
     const isNew = player.now - player.registerTime < NEW_FOR && !player.invitedBy;
-    if (!inviter || inviter === player || !isNew || inviter.invitees.length >= SLOTS) refuse(ResultCode.silent);
+    if (!inviter || inviter === player || !isNew || inviter.invitees.length >= INVITEES_AT_MOST)
+      refuse(ResultCode.silent);
     player.invitedBy = inviterId;
     inviter.invitees.push(player.playerId);
     tally(inviter, 'invitees');

@@ -4,14 +4,13 @@ import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import type { AdResult } from '@/login/SdkPlatform';
 import { pick } from '@/qj/util/chance';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-
-const SECONDS = 8;
+import { AD_SECONDS } from './adRules';
 
 /** The city's own ad for one of its features. Whoever closes it early has not watched it. */
 export class HouseAdView extends BaseMediator<HouseAdViewUI, (result: AdResult) => void> {
   static readonly NAME = 'HouseAdView';
 
-  private left = SECONDS;
+  private left = AD_SECONDS;
 
   init() {
     this.toDialog(true, false);

@@ -5,9 +5,9 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { ArenaProxy } from './ArenaProxy';
+import { SWEEPS_AT_ONCE } from './arenaRules';
 
 const { HOUSE_CONTRACT } = eCURRENCY_INITIAL_TYPE;
-const SWEEPS = 5;
 
 const tickets = () => ItemUtils.getResItemNum(HOUSE_CONTRACT);
 
@@ -20,7 +20,7 @@ export function challenge(playerId: number, event: ClickEvent) {
 
 /** As many times at once as tickets allow. */
 export function sweep(playerId: number, event: ClickEvent) {
-  const count = Math.min(SWEEPS, tickets());
+  const count = Math.min(SWEEPS_AT_ONCE, tickets());
   if (!count) return CommonAlertPurLogic.onClickAdd(HOUSE_CONTRACT, event);
   BeMgr.it.bindCode(event.target, CmdCode.ArenaFastChallenge);
   return ArenaProxy.re.send2108(playerId, count);

@@ -4,10 +4,9 @@ import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { drawsToSure, type Pool } from './drawRules';
+import { drawsToSure, LOGGED, type Pool } from './drawRules';
 
 /** As many draws of a pool as the server remembers. */
-const LOGGED = 30;
 
 /**
  * What the player has drawn, from each pool of the game. `DrawBc` tells of a draw, once the player has seen its moment,

@@ -3,6 +3,9 @@ import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { timesCell } from '@/data/timesCell';
 import { draw } from '@/qj/util/chance';
 
+/** So many of the last prizes are remembered. */
+export const LOGGED = 30;
+
 // What is drawn from, how likely, and for how much: for the server and the screens of all lotteries.
 
 export const TEN = 10;

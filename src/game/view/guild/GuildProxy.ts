@@ -5,8 +5,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { GuildConstruction } from './GuildConstruction';
 import { GuildTechnology } from './GuildTechnology';
 import { GuildTrial } from './GuildTrial';
-
-const LOGS = 60;
+import { LOGS } from './guildRules';
 
 /** The player's guild, and what he is there. */
 export class GuildProxy extends BaseProxy {

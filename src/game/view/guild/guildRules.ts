@@ -3,6 +3,9 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
+/** So much of what happens in a guild is remembered. */
+export const LOGS = 60;
+
 const { PRESIDENT, MEMBER } = net.CmdMemberType;
 
 /** What `GuildChangeBaseInfo` changes. */

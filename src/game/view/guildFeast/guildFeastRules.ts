@@ -3,6 +3,9 @@ import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
+/** So much of one thing is given at once. */
+export const GIVEN_AT_ONCE = 999;
+
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_Banquet, Guild_Feast_End } =
   net.CmdGuildFeastStatus;
 

@@ -11,8 +11,7 @@ import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { drawCost } from './drawCost';
 import { ManorProxy } from './ManorProxy';
-
-const AT_ONCE = 99;
+import { MADE_AT_ONCE } from './manorRules';
 
 /** Makes a furniture out of its materials, or sells one for half of them. */
 export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
@@ -49,7 +48,7 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
 
   override draw() {
     const possible = this.cost.map(item => Math.floor(item.getBagCount() / item.count));
-    this.ui.picker.setRange(Math.min(AT_ONCE, ...possible), 1);
+    this.ui.picker.setRange(Math.min(MADE_AT_ONCE, ...possible), 1);
     this.ui.btnSell.gray = ManorProxy.re.countFree(this.getArgs()) < 1;
   }
 

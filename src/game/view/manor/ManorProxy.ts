@@ -10,12 +10,11 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
-import { areasOf, collected, incomeRatio, prosperityOf } from './manorRules';
+import { areasOf, collected, FIRST_AREA, incomeRatio, prosperityOf } from './manorRules';
 
 /** The saved flag that lists the furniture which the player has looked at. */
 const SEEN = 'ManorSeen';
 const IN_USE = 0;
-const FIRST_AREA = 1;
 
 /** The player's estate: its areas, what stands in them, and the plans he keeps. */
 export class ManorProxy extends BaseProxy {

@@ -2,6 +2,11 @@ import type { net } from '@gen/net';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorSuitRefMgr } from '@/data/ref/ManorSuitRefMgr';
 
+/** The yard, which everybody has. */
+export const FIRST_AREA = 1;
+/** So many pieces of a kind are made at once. */
+export const MADE_AT_ONCE = 99;
+
 /** Cells along each side of an area. */
 export const AREA_CELLS = 8;
 

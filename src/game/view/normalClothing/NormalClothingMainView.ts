@@ -18,13 +18,13 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { CommonClothingActivityPreView } from './CommonClothingActivityPreView';
+import { USED_AT_ONCE } from './clothingRules';
 import { NormalClothingProxy } from './NormalClothingProxy';
 import { NormalClothingRankDialog } from './NormalClothingRankDialog';
 
 /** Pages of the sheet. */
 const TASKS = 0;
 const GIFTS = 2;
-const AT_ONCE = 10;
 
 /** The clothing activity: what there is to do, what coupons are good for, and the gifts. */
 export class NormalClothingMainView extends FeastMediator<NormalClothingMainViewUI> {
@@ -97,7 +97,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
 
   /** Who has saved up many coupons need not tap for each of them. */
   private get times() {
-    return this.price.getBagCount() >= this.price.count * AT_ONCE ? AT_ONCE : 1;
+    return this.price.getBagCount() >= this.price.count * USED_AT_ONCE ? USED_AT_ONCE : 1;
   }
 
   private async use({ target }: ClickEvent) {

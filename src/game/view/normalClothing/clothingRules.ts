@@ -1,5 +1,8 @@
 import type { ActivityGoods, GoalRef, PlaceRef, TaskRef } from '@/game/view/dynamicActivity/activityRules';
 
+/** So many coupons are spent at once. */
+export const USED_AT_ONCE = 10;
+
 // The tables of a clothing activity.
 
 /** The figure that counts the coupons that somebody has spent there. */

@@ -13,11 +13,8 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { StallProxy } from './StallProxy';
 import { waresOf } from './stallPictures';
-import { pitchOf } from './stallRules';
+import { FOR_DIAMONDS, FOR_GOLD, pitchOf } from './stallRules';
 import { takeTakings } from './takeTakings';
-
-const GOLD = 1;
-const DIAMONDS = 2;
 
 /** The player's own stall in a market: what it has earned, how long it goes on, and who stands there. */
 export class StallTeamView extends BaseMediator<StallTeamViewUI, number> {
@@ -38,8 +35,8 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI, number> {
     ui.lbLine.text = pick(StallLineRefMgr.it.getLines('guard', waresOf(stallRefId)))!;
     UIHelper.bindClick(ui.btnTake, () => takeTakings(this.team!));
     UIHelper.bindClick(ui.btnFinish, () => this.finish());
-    UIHelper.bindClick(ui.btnGold, event => this.delay(GOLD, event));
-    UIHelper.bindClick(ui.btnDiamond, event => this.delay(DIAMONDS, event));
+    UIHelper.bindClick(ui.btnGold, event => this.delay(FOR_GOLD, event));
+    UIHelper.bindClick(ui.btnDiamond, event => this.delay(FOR_DIAMONDS, event));
     ui.timer.loop(1000, this.drawTakings);
   }
 
@@ -82,7 +79,7 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI, number> {
   }
 
   private async delay(type: number, event: ClickEvent) {
-    const cost = GameUtil.getConstantRefValue(type === GOLD ? 'stallGoldDelay' : 'stallDiamondDelay');
+    const cost = GameUtil.getConstantRefValue(type === FOR_GOLD ? 'stallGoldDelay' : 'stallDiamondDelay');
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.StallDelayBuy);
     await StallProxy.re.sendStallDelayBuy(type, this.team!.teamRefId);

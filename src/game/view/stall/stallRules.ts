@@ -1,6 +1,10 @@
 import { KFStallRefMgr, StallAreaRefMgr, StallStreetRefMgr } from '@/data/ref/StallRefs';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
+/** With what more time for a team is paid. */
+export const FOR_GOLD = 1;
+export const FOR_DIAMONDS = 2;
+
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const MONDAY = 1;

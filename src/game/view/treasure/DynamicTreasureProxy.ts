@@ -6,9 +6,7 @@ import { getGoals, hasReward } from '@/game/view/dynamicActivity/activityRewards
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { TREASURES, type TreasureRefs, treasurePool } from './treasureRules';
-
-const LOGGED = 20;
+import { LOGGED, TREASURES, type TreasureRefs, treasurePool } from './treasureRules';
 
 /** The treasure island of these days. */
 export class DynamicTreasureProxy extends BaseProxy {

@@ -1,6 +1,9 @@
 import type { Pool, Prize } from '@/game/view/draw/drawRules';
 import type { GoalRef, TaskRef } from '@/game/view/dynamicActivity/activityRules';
 
+/** So many of the last finds are told. */
+export const LOGGED = 20;
+
 // The treasure island: for the server and the screens.
 
 /** Counts the draws. */

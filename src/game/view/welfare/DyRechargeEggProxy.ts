@@ -2,11 +2,10 @@ import { CmdCode, net } from '@gen/net';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { type EggBallRef, type EggConfigRef, type EggProgress, eggPool } from './eggRules';
+import { type EggBallRef, type EggConfigRef, type EggProgress, eggPool, LOGGED } from './eggRules';
 
 const { rechargeEgg } = net.CmdEnumActivityType;
 /** As many draws of others as the server remembers. */
-const LOGGED = 20;
 
 /** The machine from which everybody draws balls for some days. */
 export class DyRechargeEggProxy extends BaseProxy {

@@ -1,5 +1,8 @@
 import type { Pool, Prize } from '@/game/view/draw/drawRules';
 
+/** So many of the last eggs are told. */
+export const LOGGED = 20;
+
 /** A ball that a machine holds when it is new. Its grade, from 1 to 4, gives it its colour. */
 export interface EggBallRef extends Prize {
   name: string;

@@ -6,9 +6,8 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { showReward } from '@/game/view/item/showReward';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { INVITEES_AT_MOST } from './shareRules';
 import { WxShareProxy } from './WxShareProxy';
-
-const SLOTS = 5;
 
 /** Friends who came by an invitation, and the tasks of sharing. */
 export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
@@ -41,7 +40,7 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
     const { invitees } = WxShareProxy.re;
     GameUtil.setList(
       this.ui.listInvitee,
-      Array.from({ length: SLOTS }, (_, i) => invitees[i]),
+      Array.from({ length: INVITEES_AT_MOST }, (_, i) => invitees[i]),
     );
     GameUtil.setList(this.ui.list, [...ShareTaskRefMgr.it.getShareTaskRefs()]);
   }

@@ -10,9 +10,9 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildFeastBuySingleDialog } from '../GuildFeastBuySingleDialog';
 import { GuildFeastProxy } from '../GuildFeastProxy';
 import { RPGuildFeastPath } from '../guildFeastCtrl';
+import { GIVEN_AT_ONCE } from '../guildFeastRules';
 
 const { Guild_Feast_Task } = net.CmdGuildFeastStatus;
-const AT_ONCE = 999;
 
 /** Something that the kitchen can use. */
 export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
@@ -33,7 +33,7 @@ export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
       ViewMgr.it.push(GuildFeastBuySingleDialog, {
         title: name,
         icon: item.getItemIcon(),
-        most: Math.min(held, AT_ONCE),
+        most: Math.min(held, GIVEN_AT_ONCE),
         describe: count => `算${count * point}份，贡献+${count * contribution}`,
         confirm: async count => showReward((await GuildFeastProxy.re.sendGuildFeastDonateReq(refId, count)).reward),
         label: '添上',

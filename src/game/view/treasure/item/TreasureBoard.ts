@@ -2,6 +2,7 @@ import { playMoment } from '@/game/view/draw/moment';
 import { ownPrize } from '@/game/view/draw/ownPrize';
 import { Box, Ease, Image, Tween } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
+import { NOTABLE } from '../treasureRules';
 import { type Field, TreasureField } from './TreasureField';
 
 /** The middles of the fields, clockwise from the upper left. */
@@ -43,7 +44,6 @@ const JUMP_MS = 180;
 const FLY_MS = 340;
 const NEXT_MS = 70;
 const LOOK_MS = 250;
-const NOTABLE = 4;
 
 /** The fields around the lagoon, and somebody who looks for treasures there. */
 export class TreasureBoard extends Box {

@@ -1,0 +1,2 @@
+/** So many friends somebody may bring along. */
+export const INVITEES_AT_MOST = 5;
