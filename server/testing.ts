@@ -51,7 +51,7 @@ function cleanUp() {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   vi.useRealTimers();
-  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  AppFacade.it.renewProxies();
   Object.assign(AppFacade.it, new AppFacade());
   Object.assign(NetClient.it, new NetClient());
 }

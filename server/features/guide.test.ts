@@ -9,7 +9,7 @@ import { useTestServer } from '../testing';
 
 const { newPlayer } = useTestServer();
 for (const type of [PlayerProxy, GuideNewProxy]) AppFacade.it.registerProxy<PlayerProxy | GuideNewProxy>(type);
-const { re: guide } = GuideNewProxy;
+let { re: guide } = GuideNewProxy;
 
 async function enter() {
   const me = await newPlayer();
@@ -63,7 +63,8 @@ test('a function that opens is explained once, after the first steps', async () 
 test('a lesson that was not taken before the page went away comes again, until it is taken', async () => {
   const me = await enter();
   const comeBack = async () => {
-    guide.clear();
+    AppFacade.it.renewProxies();
+    ({ re: guide } = GuideNewProxy);
     await NetClient.it.send(CmdCode.FuncOpenList);
     return at();
   };

@@ -32,7 +32,7 @@ beforeAll(() => {
 
 /** A player at whom the proxies look. */
 async function enter(items?: Record<number, number>) {
-  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  AppFacade.it.renewProxies();
   const me = await city.newPlayer(items);
   await TaskProxy.re.sendTaskInfoList();
   return me;

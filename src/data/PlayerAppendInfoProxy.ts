@@ -20,10 +20,6 @@ export class PlayerAppendInfoProxy extends BaseProxy {
     return { cmdCode: CmdCode.PlayerAppendInfoList, fn };
   }
 
-  override clear() {
-    this.values.clear();
-  }
-
   getJson<Value>(key: string, otherwise: Value): Value {
     const value = this.values.get(key);
     return value === undefined ? otherwise : JSON.parse(value);

@@ -50,13 +50,6 @@ export class PlayerProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.attrs.clear();
-    this.designations.clear();
-    this.newMarks.clear();
-    this.mansionName = '';
-  }
-
   async sendPlayerGetAttrs() {
     const { attr } = await NetClient.it.send(CmdCode.PlayerGetAttrs, {});
     this.applyAttrs(attr);

@@ -31,16 +31,14 @@ async function askFirstThings(proxy: BaseProxy) {
 async function login(items = {}) {
   const me = await newPlayer(items);
   GlobalData.player = new Player({ playerId: me.id, nickname: me.saved.nickname });
-  for (const proxy of [PlayerProxy.re, PlayerAppendInfoProxy.re]) {
-    proxy.clear();
-    await askFirstThings(proxy);
-  }
+  AppFacade.it.renewProxies();
+  for (const proxy of [PlayerProxy.re, PlayerAppendInfoProxy.re]) await askFirstThings(proxy);
   return me;
 }
 
 test('a saved flag is there before its badge is checked again, and after the next login', async () => {
-  const flags = PlayerAppendInfoProxy.re;
   await login();
+  const flags = PlayerAppendInfoProxy.re;
   const heard: unknown[] = [];
   class Hear extends BaseCommand {
     execute(notification: Notification) {
@@ -52,9 +50,9 @@ test('a saved flag is there before its badge is checked again, and after the nex
   await flags.sendPlayerAppendInfoSave('SilkRoadEvent', '[3,4]');
   expect(heard).toEqual([['SilkRoadEvent', [3, 4]]]);
 
-  flags.clear();
-  await askFirstThings(flags);
-  expect(flags.getJson('SilkRoadEvent', [])).toEqual([3, 4]);
+  AppFacade.it.renewProxies();
+  await askFirstThings(PlayerAppendInfoProxy.re);
+  expect(PlayerAppendInfoProxy.re.getJson('SilkRoadEvent', [])).toEqual([3, 4]);
 });
 
 test('a mark of the day holds until midnight in Beijing, for its own suffix only', async () => {

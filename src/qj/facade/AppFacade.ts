@@ -16,14 +16,17 @@ export class AppFacade {
   readonly dsp = new EventDispatcher();
 
   private readonly proxyTable = new Map<string, BaseProxy>();
-  /** What the proxies listen to. */
-  private readonly listening = new Scope();
+  /** What each proxy listens to. */
+  private readonly listening = new Map<string, Scope>();
   private readonly commands = new Map<NotificationName, CommandClass>();
   private readonly mediators = new Set<Mediator>();
   private readonly hearers = new Map<NotificationName, Set<Mediator>>();
 
   registerProxy<P extends BaseProxy>(type: ProxyClass<P>) {
-    return this.listening.run(() => {
+    this.listening.get(type.NAME)?.end();
+    const scope = new Scope();
+    this.listening.set(type.NAME, scope);
+    return scope.run(() => {
       const made = new type();
       this.proxyTable.set(type.NAME, made);
       safely(() => made.onRegister());
@@ -34,7 +37,7 @@ export class AppFacade {
   /** Another player is coming: the proxies begin anew, as if they had never known one. */
   renewProxies() {
     const old = this.proxies();
-    this.listening.end();
+    for (const scope of this.listening.values()) scope.end();
     for (const proxy of old) safely(() => proxy.clear());
     this.proxyTable.clear();
     for (const proxy of old) this.registerProxy(proxy.constructor as ProxyClass);

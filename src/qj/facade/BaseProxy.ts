@@ -17,7 +17,7 @@ export abstract class BaseProxy {
   /** The push handlers and client events are registered here, once. */
   onRegister() {}
 
-  /** Another login is coming: nothing of this player may stay. */
+  /** Another player is coming, who gets a proxy of his own: what would outlive this one ends here, such as timers. */
   clear() {}
 
   getInitReqFns(): InitReqFn | InitReqFn[] {

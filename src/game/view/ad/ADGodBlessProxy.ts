@@ -16,10 +16,6 @@ export class ADGodBlessProxy extends BaseProxy {
     return { cmdCode: CmdCode.AdInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.hold({ count: 0, received: [] });
-  }
-
   /** Whether the tier of that count was claimed. */
   isReceive(count: number) {
     return this.received.includes(count);

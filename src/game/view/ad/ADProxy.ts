@@ -22,10 +22,6 @@ export class ADProxy extends BaseProxy {
     return { cmdCode: CmdCode.AdKindInfo, fn: this.hold };
   }
 
-  override clear() {
-    this.watched.clear();
-  }
-
   override dealOClock() {
     this.watched.clear();
   }

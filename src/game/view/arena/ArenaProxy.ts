@@ -32,12 +32,6 @@ export class ArenaProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.vo = this.rsp = this.rank = undefined;
-    this.opponents = [];
-    this.history = [];
-  }
-
   /** When the newest battle of the war report was fought. */
   get lastHistory() {
     return Math.max(...this.history.map(({ battleTime }) => battleTime), 0);

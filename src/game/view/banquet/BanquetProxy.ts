@@ -18,11 +18,6 @@ export class BanquetProxy extends BaseProxy {
     return { cmdCode: CmdCode.BanquetInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.winners = this.news = [];
-    this.index = 0;
-  }
-
   /** Nobody has won anything yet. */
   isBanquetDisappear() {
     return !this.winners.length;

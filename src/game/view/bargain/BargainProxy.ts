@@ -49,13 +49,6 @@ export class BargainProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.idx = this.stageInfo = undefined;
-    this.curStage = 0;
-    this.levels = [];
-    this.hasUnlocked = false;
-  }
-
   /** Above 0 while a sale is open. */
   getCurStage() {
     return this.curStage;

@@ -31,10 +31,6 @@ export class BlessLotteryProxy extends BaseProxy {
     return { cmdCode: CmdCode.BlessLotteryInfo, fn, daily: true };
   }
 
-  override clear() {
-    this.sticks.clear();
-  }
-
   get isOpen() {
     return FuncOpenProxy.re.isOpen(eOpenRefId.blessLottery);
   }

@@ -58,12 +58,6 @@ export class BuildingProxy extends BaseProxy {
 
   override clear() {
     clearInterval(this.collecting);
-    this.house = this.offlineIncome = undefined;
-    this.industries.clear();
-    this.decorations.clear();
-    this.events = [];
-    this.taps = 0;
-    this.isCollecting = false;
   }
 
   /** Nothing before the full state has arrived. */

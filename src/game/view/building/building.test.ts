@@ -50,7 +50,7 @@ beforeAll(() => {
 
 /** Somebody whose client knows all that the server told it. */
 async function enter(money = 0) {
-  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  AppFacade.it.renewProxies();
   const me = await city.newPlayer({ [DOLLAR]: money });
   GlobalData.player = Object.assign(new Player(), { playerId: me.id, level: 1, identityRefId: 1, managerLevel: 1 });
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
@@ -60,7 +60,7 @@ async function enter(money = 0) {
 }
 
 test('before the city has arrived no shop is known; afterwards each is bought, for sale, or closed', async () => {
-  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  AppFacade.it.renewProxies();
   expect([BuildingProxy.re.getIndustryInfoVO(1), BuildingProxy.re.boughtShops]).toEqual([undefined, []]);
   await enter();
   await BuildingProxy.re.sendUnlockIndustry(1);

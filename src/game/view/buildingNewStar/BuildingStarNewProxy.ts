@@ -23,10 +23,6 @@ export class BuildingStarNewProxy extends BaseProxy {
   /** The scheme that is being put together; nothing while it is as saved. */
   private draft?: { clothing: readonly number[]; talents: readonly number[] };
 
-  override clear() {
-    this.main = this.draft = undefined;
-  }
-
   /** A new drama may begin. */
   override dealOClock() {
     if (this.main) this.sendMain();

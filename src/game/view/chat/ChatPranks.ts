@@ -22,10 +22,6 @@ export class ChatPranks extends BaseProxy {
     EventCenter.ED.on(NotifyName.PrankCheck, this, this.endPranks);
   }
 
-  override clear() {
-    this.pranks.clear();
-  }
-
   getPrank(playerId: number) {
     return this.pranks.get(playerId);
   }

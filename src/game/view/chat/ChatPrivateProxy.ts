@@ -15,13 +15,6 @@ export class ChatPrivateProxy extends BaseProxy {
   private unsent: net.CmdChatVO[] = [];
   private readonly messages = new Map<number, net.CmdChatVO[]>();
 
-  override clear() {
-    this.currentPlayer = 0;
-    this.partners.clear();
-    this.messages.clear();
-    this.unsent = [];
-  }
-
   /** Who wrote last comes first. */
   get players() {
     return [...this.partners.values()].sort((one, other) => other.lastSendTime - one.lastSendTime);

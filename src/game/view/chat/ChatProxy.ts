@@ -37,12 +37,6 @@ export class ChatProxy extends BaseProxy {
     NetClient.it.on(CmdCode.ChatAllBc, this, this.onBC90009);
   }
 
-  override clear() {
-    this.pranks.clear();
-    this.chats = new Map();
-    this.unread.clear();
-  }
-
   getChannelChats(...channels: net.ChatChannel[]) {
     return channels.flatMap(channel => this.chats.get(channel) ?? []);
   }

@@ -26,8 +26,8 @@ const FRIEND = 20001;
 
 const models: ProxyClass[] = [ExpireTimerProxy, ChatPrivateProxy, ChatProxy];
 for (const model of models) AppFacade.it.registerProxy(model);
-const { re: chat } = ChatProxy;
-const { re: letters } = ChatPrivateProxy;
+let { re: chat } = ChatProxy;
+let { re: letters } = ChatPrivateProxy;
 const shown = vi.spyOn(UIHelper, 'showTips').mockImplementation(text => void tips.push(text));
 
 const rolled: string[] = [];
@@ -36,7 +36,9 @@ EventCenter.ED.on(NotifyName.NOTICE, listener, listener.hear);
 
 let me: Awaited<ReturnType<typeof city.newPlayer>>;
 beforeEach(async () => {
-  for (const model of [chat, letters]) model.clear();
+  AppFacade.it.renewProxies();
+  chat = ChatProxy.re;
+  letters = ChatPrivateProxy.re;
   rolled.length = 0;
   me = await city.newPlayer();
   await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });

@@ -35,10 +35,6 @@ export class ClothingSuitShowProxy extends BaseProxy {
     return { cmdCode: CmdCode.FashionShowInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.bo = new ClothingSuitShowBO();
-  }
-
   getClothingSuitShowBO() {
     return this.bo;
   }

@@ -57,11 +57,6 @@ export class CollectWordProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.posts.clear();
-    this.curSelectWordId = null;
-  }
-
   private post(activityId: string) {
     let post = this.posts.get(activityId);
     if (!post) {

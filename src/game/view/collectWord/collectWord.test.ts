@@ -41,7 +41,7 @@ async function friends(mine: Record<number, number>, theirs: Record<number, numb
   const me = await city.newPlayer(mine);
   for (const { saved } of [me, other]) city.server.world.change(saved, () => Object.assign(saved, { level: 106 }));
   befriend(me.saved, other.saved);
-  re.clear();
+  re = AppFacade.it.registerProxy(CollectWordProxy);
   await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
   return { me, other };
 }

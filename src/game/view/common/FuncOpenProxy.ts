@@ -24,10 +24,6 @@ export class FuncOpenProxy extends BaseProxy {
     };
   }
 
-  override clear() {
-    this.opened.clear();
-  }
-
   isOpen(refId: number) {
     return this.opened.has(refId);
   }

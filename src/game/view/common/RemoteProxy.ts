@@ -27,10 +27,6 @@ export class RemoteProxy extends BaseProxy {
     };
   }
 
-  override clear() {
-    this.opened = [];
-  }
-
   getFuncOpen(system: net.CmdRemoteFunction) {
     return this.opened.includes(system);
   }

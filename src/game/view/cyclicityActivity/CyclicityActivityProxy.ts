@@ -32,10 +32,6 @@ export class CyclicityActivityProxy extends BaseProxy {
     );
   }
 
-  override clear() {
-    this.itemRed = false;
-  }
-
   /** Only for who asks while there is a wheel. */
   get info() {
     return DynamicActivityProxy.re.getActivityVO(CyclicityActivity)!;

@@ -42,12 +42,6 @@ export class DrawProxy extends BaseProxy {
     return { cmdCode: CmdCode.DrawInfo, fn };
   }
 
-  override clear() {
-    this.states.clear();
-    this.isKnown = false;
-    this.held = undefined;
-  }
-
   private hold(state: net.CmdDrawState) {
     const { key, freeTime } = state;
     const isNew = this.states.get(key)?.freeTime !== freeTime;

@@ -21,7 +21,7 @@ const server = useTestServer();
 const { newPlayer } = server;
 AppFacade.it.registerProxy(ExpireTimerProxy);
 AppFacade.it.registerProxy(ItemProxy);
-const re = AppFacade.it.registerProxy(DrawProxy);
+let re = AppFacade.it.registerProxy(DrawProxy);
 beforeAll(loadTablesFromDisk);
 
 const [DRESS, SPARE, TICKET, DIAMONDS] = [310001, 208001, 200114, 100002];
@@ -73,7 +73,7 @@ test('what one has already turns into something else; whoever left in the middle
   expect([re.isFree(dresses), player.count(TICKET)]).toEqual([false, 1]);
   const brought = [`1_${SPARE}_7`, `1_${DRESS}_1`];
   expect(re.missed.map(({ reward }) => reward)).toEqual(brought);
-  re.clear();
+  re = AppFacade.it.registerProxy(DrawProxy);
   re.getInitReqFns().fn(await player.client.send(CmdCode.DrawInfo));
   expect(re.missed.map(({ reward }) => reward)).toEqual(brought);
   re.endDraw();

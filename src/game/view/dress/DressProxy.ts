@@ -67,15 +67,6 @@ export class DressProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.suits.clear();
-    this.newClothes.clear();
-    this.outfits.clear();
-    this.favoriteIndex = 1;
-    this.background = 0;
-    this.look = this.styles = [];
-  }
-
   /** Nothing while the suit is not complete. */
   getSuitInfo(suitId: number) {
     return this.suits.get(suitId) ?? null;

@@ -24,14 +24,10 @@ export class SuitProxy extends BaseProxy {
 
   override getInitReqFns() {
     const fn = ({ info }: net.CmdClothingSuitProgressListRspMsg) => {
-      this.clear();
+      this.suits.clear();
       for (const suit of info) this.hold(suit);
     };
     return { cmdCode: CmdCode.ClothingSuitProgressList, fn };
-  }
-
-  override clear() {
-    this.suits.clear();
   }
 
   /** A suit that was never trained stands at the beginning. */

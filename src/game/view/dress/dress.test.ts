@@ -22,7 +22,7 @@ beforeAll(() => {
 });
 
 async function login(items: Record<number, number> = {}) {
-  for (const proxy of AppFacade.it.proxies()) proxy.clear();
+  AppFacade.it.renewProxies();
   const player = await newPlayer(items);
   GlobalData.player.gender = net.CmdGenderEnum.FEMALE;
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {

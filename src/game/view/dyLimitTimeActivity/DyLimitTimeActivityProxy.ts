@@ -57,11 +57,6 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.infos.clear();
-    this.extInfos.clear();
-  }
-
   private readonly hold = ({ infos }: Pick<net.CmdLimitRewardActivityInfoRspMsg, 'infos'>) => {
     for (const info of infos) this.infos.set(info.typeRefId, info);
   };

@@ -18,10 +18,6 @@ export class DyRankActivityProxy extends BaseProxy {
   /** What people can get ready for. */
   next: readonly DynamicActivityVO[] = [];
 
-  override clear() {
-    this.next = [];
-  }
-
   /** Races end with the day, and the places are final. */
   override dealOClock() {
     this.sendRanks();

@@ -130,11 +130,11 @@ test('one request tells how far the player is in all activities, and what waits 
   const player = await city.newPlayer();
   const spring = PLANS.find(({ key }) => key === 'spring')!;
   city.clock.now = lastRun(spring, city.clock.now).startTime + spring.every * TimerUtils.oneDayMilliseconds;
-  const { re } = DynamicActivityProxy;
+  let { re } = DynamicActivityProxy;
   const feast = () => re.getActivityVO(net.CmdEnumActivityType.ClothingActivity)!;
   const loggedIn = () => getGoals(feast(), 'normalClothingTaskRef')[0]!;
   const login = async () => {
-    re.clear();
+    re = AppFacade.it.registerProxy(DynamicActivityProxy);
     const sent = vi.spyOn(NetClient.it, 'send');
     await re.sendGetDynamicActivityInfo();
     expect(sent).toHaveBeenCalledTimes(1);

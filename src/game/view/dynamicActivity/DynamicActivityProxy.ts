@@ -51,12 +51,6 @@ export class DynamicActivityProxy extends BaseProxy {
     return { cmdCode: CmdCode.GetDynamicActivityInfo, fn };
   }
 
-  override clear() {
-    this.activities.clear();
-    this.playerInfos.clear();
-    this.pumpSelect = {};
-  }
-
   /** Activities begin and end with the day. */
   override dealOClock() {
     this.sendGetDynamicActivityInfo();

@@ -23,10 +23,6 @@ export class EmailProxy extends BaseProxy {
     return { cmdCode: CmdCode.EmailList, fn: (reply: net.CmdEmailListRspMsg) => this.hold(reply) };
   }
 
-  override clear() {
-    this.held = [];
-  }
-
   /** Old letters leave with the day. */
   override dealOClock() {
     this.sendEmailList();

@@ -19,7 +19,7 @@ const letter = (title: string, attachment = '') => ({ title, content: '…', att
 const listen = () => NetClient.it.send(CmdCode.HeartBeat);
 
 async function newPlayer() {
-  EmailProxy.re.clear();
+  AppFacade.it.renewProxies();
   const { saved } = await city.newPlayer();
   const { re } = EmailProxy;
   await re.sendEmailList();

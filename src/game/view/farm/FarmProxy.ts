@@ -39,12 +39,6 @@ export class FarmProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.held.clear();
-    this.home.clear();
-    this.select = 0;
-  }
-
   get lands() {
     return [...this.held.values()].sort((a, b) => a.index - b.index);
   }

@@ -19,17 +19,17 @@ const [CARROT, TOMATO, PUMPKIN] = [Item.FARM_TREE, 200501, 200504];
 const city = useTestServer();
 const { newPlayer } = city;
 AppFacade.it.registerProxy(ItemProxy);
-const re = AppFacade.it.registerProxy(FarmProxy);
+let re = AppFacade.it.registerProxy(FarmProxy);
 
 beforeAll(loadTablesFromDisk);
 
 async function farmer(items: Record<number, number> = {}, level = 86) {
-  ItemProxy.re.clear();
+  AppFacade.it.registerProxy(ItemProxy);
   const player = await newPlayer(items);
   const gm = (command: string, ...arg: (string | number)[]) =>
     player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
   await gm('level', level);
-  re.clear();
+  re = AppFacade.it.registerProxy(FarmProxy);
   await re.cmdFarmInfoReqMsg();
   /** Server and client keep the same time. */
   const wait = async (ms: number) => {

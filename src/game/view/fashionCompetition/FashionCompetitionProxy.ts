@@ -31,12 +31,6 @@ export class FashionCompetitionProxy extends BaseProxy {
     return { cmdCode: CmdCode.FashionCompetitionInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.info = NOTHING as net.CmdFashionCompetitionInfoRspMsg;
-    this.entries = [];
-    this.history = undefined;
-  }
-
   get season() {
     return season(this.info.season);
   }

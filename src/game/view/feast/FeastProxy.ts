@@ -28,10 +28,6 @@ export class FeastProxy extends BaseProxy {
         : doneFor(DynamicActivityProxy.re.getProgress(activityId), goal);
   }
 
-  override clear() {
-    this.trouble = this.met = undefined;
-  }
-
   get info() {
     return DynamicActivityProxy.re.getActivityVO(feastActivity);
   }

@@ -28,10 +28,6 @@ export class FightProxy extends BaseProxy {
   fightReward?: readonly Received[];
   occasion: Occasion = {};
 
-  override clear() {
-    this.fightReport = this.fightReward = undefined;
-  }
-
   /**
    * Shows a battle that a reply has brought, and answers how it ended when the player has seen its result:
    *

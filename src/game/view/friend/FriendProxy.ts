@@ -75,12 +75,6 @@ export class FriendProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.lists = noLists();
-    this.flowers = new FriendFlowerVO();
-    this.rewardGiftCount = 0;
-  }
-
   /** Everybody can be given something again. */
   override dealOClock() {
     this.requestFriendList();

@@ -17,7 +17,7 @@ const listen = () => NetClient.it.send(CmdCode.HeartBeat);
 const namesOf = (type: FriendListType) => FriendProxy.re.getList(type).map(({ nickname }) => nickname);
 
 async function twoPlayers(items = {}) {
-  FriendProxy.re.clear();
+  AppFacade.it.renewProxies();
   const friend = await city.newPlayer({}, new NetClient());
   const me = await city.newPlayer(items);
   return { me, friend, re: FriendProxy.re };

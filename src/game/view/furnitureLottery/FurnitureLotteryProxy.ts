@@ -23,11 +23,6 @@ export class FurnitureLotteryProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.lottery = new FurnitureLotteryVO();
-    this.timed.clear();
-  }
-
   private hold(bought: readonly net.ICmdFurnitureLotteryBought[]) {
     for (const { activityId, refId, count } of bought) this.lottery.setBuyCount(activityId, refId, count);
   }

@@ -50,11 +50,6 @@ export class GlobalTalentProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.talents.clear();
-    this.cities.clear();
-  }
-
   getTalent(refId: number) {
     return this.talents.get(refId);
   }

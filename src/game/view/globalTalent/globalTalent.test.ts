@@ -16,7 +16,7 @@ const openView = vi.hoisted(() => vi.fn());
 vi.mock('@/game/view/common/openView', () => ({ openView }));
 
 const { clock, newPlayer } = useTestServer();
-const re = AppFacade.it.registerProxy(GlobalTalentProxy);
+let re = AppFacade.it.registerProxy(GlobalTalentProxy);
 const DAY = 24 * 3_600_000;
 const PARTNER = 300019;
 const MIRROR_MAKER = 300101;
@@ -24,7 +24,7 @@ const MIRROR_MAKER = 300101;
 beforeAll(loadTablesFromDisk);
 
 async function traveller() {
-  re.clear();
+  re = AppFacade.it.registerProxy(GlobalTalentProxy);
   const player = await newPlayer({ [Item.POSTCARD]: 50, [Item.DIAMONDS]: 1000 });
   await NetClient.it.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.globalTalent}`] });
   return player;

@@ -38,8 +38,6 @@ export class GuideNewProxy extends BaseProxy {
   }
 
   override clear() {
-    this.waiting = [];
-    this.isAllowed = false;
     this.end();
   }
 

@@ -32,7 +32,7 @@ beforeAll(() => {
   const models: ProxyClass[] = [GuildProxy, ChatPrivateProxy, ChatProxy];
   for (const model of models) AppFacade.it.registerProxy(model);
 });
-beforeEach(() => GuildProxy.re.clear());
+beforeEach(() => AppFacade.it.renewProxies());
 
 type Person = Awaited<ReturnType<typeof city.newPlayer>>;
 const listen = () => NetClient.it.send(CmdCode.HeartBeat);

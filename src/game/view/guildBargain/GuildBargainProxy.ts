@@ -42,11 +42,6 @@ export class GuildBargainProxy extends BaseProxy {
     return { cmdCode: CmdCode.GuildBargainList, fn: this.hold };
   }
 
-  override clear() {
-    this.activity = this.cutTimes = this.boughtTimes = [];
-    this.activityinfo.clear();
-  }
-
   set activitInfo({ players }: net.CmdGuildBargainInfo) {
     this.activityinfo = new Map(players.map(buyer => [buyer.playerId, buyer]));
   }

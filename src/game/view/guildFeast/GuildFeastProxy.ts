@@ -57,7 +57,7 @@ export class GuildFeastProxy extends BaseProxy {
     return { cmdCode: CmdCode.GuildFeastInfo, fn: (reply: net.CmdGuildFeastInfoRspMsg) => this.holdAll(reply) };
   }
 
-  override clear() {
+  private forget() {
     this.feast = this.player = undefined;
     this.ranks = [];
     this.nextLook = 0;
@@ -154,7 +154,7 @@ export class GuildFeastProxy extends BaseProxy {
   }
 
   private leave() {
-    this.clear();
+    this.forget();
     this.sendNotification(CmdCode.GuildFeastInfo);
     this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

@@ -22,7 +22,7 @@ beforeAll(() => {
   AppFacade.it.registerProxy(ExpireTimerProxy);
   AppFacade.it.registerProxy(GuildFeastProxy);
 });
-beforeEach(() => GuildFeastProxy.re.clear());
+beforeEach(() => AppFacade.it.renewProxies());
 
 type Person = Awaited<ReturnType<typeof city.newPlayer>>;
 const change = (task: () => void) => city.server.world.change(undefined, task);

@@ -41,10 +41,6 @@ export class GuildNameProxy extends BaseProxy {
     };
   }
 
-  override clear() {
-    this.names = new net.CmdGuildNameInfoRspMsg();
-  }
-
   override dealOClock() {
     this.sendGuildNameInfo();
   }

@@ -36,11 +36,6 @@ export class GuildNoctivagantProxy extends BaseProxy {
     return { cmdCode: CmdCode.GuildNoctivagantInfo, fn: this.hold };
   }
 
-  override clear() {
-    this.members = [];
-    this.startTime = 0;
-  }
-
   isOpening() {
     return isEvening('noctivagant');
   }

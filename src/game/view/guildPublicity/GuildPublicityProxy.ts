@@ -32,10 +32,6 @@ export class GuildPublicityProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.info = new net.CmdGuildPublicityInfo();
-  }
-
   override dealOClock() {
     this.sendGuildPublicityInfoReq();
   }

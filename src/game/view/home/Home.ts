@@ -9,10 +9,6 @@ const nothingYet = () =>
 export class Home {
   private info = nothingYet();
 
-  clear() {
-    this.info = nothingYet();
-  }
-
   get record() {
     return this.info.home;
   }

@@ -26,10 +26,6 @@ export class IdentityProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.rise = undefined;
-  }
-
   takeRise(): Rise {
     const { rise } = this;
     this.rise = undefined;

@@ -36,8 +36,7 @@ const gm = (command: string, ...arg: (string | number)[]) =>
   NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 async function newPlayer() {
-  PlayerProxy.re.clear();
-  TaskProxy.re.clear();
+  AppFacade.it.renewProxies();
   GlobalData.player = new Player();
   const me = await city.newPlayer();
   GlobalData.player.identityRefId = 1;

@@ -24,17 +24,11 @@ export class IndustryProxy extends BaseProxy {
 
   override getInitReqFns() {
     const fn = ({ furnitureRefId, usedRefId }: net.CmdBuildingFurnitureListRspMsg) => {
-      this.clear();
+      this.slots.clear();
       this.bought = new Set(furnitureRefId);
       this.place(usedRefId);
     };
     return { cmdCode: CmdCode.BuildingFurnitureList, fn };
-  }
-
-  override clear() {
-    this.bought.clear();
-    this.slots.clear();
-    this.others = undefined;
   }
 
   get furniture(): ReadonlySet<number> {

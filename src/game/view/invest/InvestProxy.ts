@@ -51,9 +51,6 @@ export class InvestProxy extends BaseProxy {
   }
 
   override clear() {
-    this.hold(new net.CmdInvestInfoRspMsg());
-    this.log = undefined;
-    this.nextLook = 0;
     InvestRankMgr.it.clear();
   }
 

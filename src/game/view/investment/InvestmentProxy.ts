@@ -73,15 +73,6 @@ export class InvestmentProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.projects.hold([]);
-    this.partners.clear();
-    this.inviteds = [];
-    this.config = new InvestmentQuickConfigVO();
-    this.worldInfos = [];
-    this.verInvestmentHistoryInfoVOs = [];
-  }
-
   private readonly holdList = ({ info, partners }: net.CmdInvestmentListRspMsg) => {
     this.projects.hold(info);
     this.partners = new Map(partners.map(({ playerId, count }) => [playerId, count]));

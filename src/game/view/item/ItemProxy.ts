@@ -22,10 +22,6 @@ export class ItemProxy extends BaseProxy {
     return { cmdCode: CmdCode.ItemList, fn: ({ item }: net.CmdItemListRspMsg) => this.hold(item) };
   }
 
-  override clear() {
-    this.stacks.clear();
-  }
-
   hasItem(itemRefId: number) {
     return this.getCount(itemRefId) > 0;
   }

@@ -24,7 +24,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   vi.clearAllMocks();
-  ItemProxy.re.clear();
+  AppFacade.it.renewProxies();
 });
 
 async function enter(items: Record<number, number>) {

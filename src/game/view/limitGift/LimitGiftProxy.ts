@@ -25,10 +25,6 @@ export class LimitGiftProxy extends BaseProxy {
     EventCenter.ED.on(NotifyName.LIMIT_GIFT_END, this, this.limitGiftEnd);
   }
 
-  override clear() {
-    this.held.clear();
-  }
-
   /** The one that ends first is first. */
   get gifts() {
     return [...this.held.values()].sort((a, b) => a.endTime - b.endTime);

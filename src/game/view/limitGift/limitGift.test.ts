@@ -96,8 +96,8 @@ test('a gift for money comes by its push, and can neither be had for nothing nor
 });
 
 test('the next gift follows the one that ends; one that was offered anew stays', async () => {
+  AppFacade.it.renewProxies();
   const { re } = LimitGiftProxy;
-  re.clear();
   const now = TimerUtils.serverTime;
   const gift = (refId: number, endTime: number) => ({ refId, endTime, status: false });
   re.setGifts([gift(1, now + HOUR), gift(2, now + 2 * HOUR), gift(3, now - 1)]);

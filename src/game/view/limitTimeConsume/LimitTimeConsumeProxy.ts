@@ -22,11 +22,6 @@ export class LimitTimeConsumeProxy extends BaseProxy {
   private readonly purchases = new Map<number, Purchases>();
   private readonly ranks = new Map<number, net.CmdLimitScoreRankRspMsg>();
 
-  override clear() {
-    this.purchases.clear();
-    this.ranks.clear();
-  }
-
   /** Nothing before it was asked for. */
   getInfo(type: number, activityId: string) {
     const purchases = this.purchases.get(type);

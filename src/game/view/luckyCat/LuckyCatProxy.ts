@@ -26,12 +26,6 @@ export class LuckyCatProxy extends BaseProxy {
     return { cmdCode: CmdCode.LuckyCatInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.found = [];
-    this.isBought = false;
-    this.touched = this.bells = 0;
-  }
-
   /** A bell lies in the player's shop. */
   hasBell(buildingRefId: number) {
     return !this.found.includes(buildingRefId);

@@ -37,11 +37,6 @@ export class MainlineProxy extends BaseProxy {
     return { cmdCode: CmdCode.MainGetCurrentStage, fn: (reply: net.CmdMainGetCurrentStageRspMsg) => this.hold(reply) };
   }
 
-  override clear() {
-    this.hold({ chapterId: 1, stageId: 101, step: 1, dialogGroupRefId: 0 });
-    this.stageReward = undefined;
-  }
-
   get place(): Place {
     return { chapterId: this.chapterId, level: levelOf(this.stageId), step: this.step };
   }

@@ -42,11 +42,6 @@ export class ManorProxy extends BaseProxy {
     return { cmdCode: CmdCode.ManorInfo, fn: (reply: net.CmdManorInfoRspMsg) => this.hold(reply) };
   }
 
-  override clear() {
-    this.hold(new net.CmdManorInfoRspMsg());
-    this.curManageArea = FIRST_AREA;
-  }
-
   get name() {
     return this.manor.name;
   }

@@ -27,10 +27,6 @@ export class ActivityProxy extends BaseProxy {
     return { cmdCode: CmdCode.MonthlyCardInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.cards.clear();
-  }
-
   get monthCardList() {
     return [...this.cards.values()];
   }

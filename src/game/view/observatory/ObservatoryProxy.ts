@@ -36,10 +36,6 @@ export class ObservatoryProxy extends BaseProxy {
     };
   }
 
-  override clear() {
-    this.feasts = [];
-  }
-
   private get isMale() {
     return GlobalData.player.gender === net.CmdGenderEnum.MALE;
   }

@@ -59,13 +59,6 @@ export class PetProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.pets.clear();
-    this.book = new net.CmdPetBook();
-    this.hatches = new net.CmdPetHatches();
-    this.freeTime = Number.POSITIVE_INFINITY;
-  }
-
   private hold(pets: readonly net.CmdPetInfo[]) {
     for (const pet of pets) this.pets.set(pet.uniqueId, Object.assign(new PetInfoVO(), pet));
   }

@@ -28,7 +28,7 @@ const [CAT, RABBIT, PANDA, FOX, DRAGON] = [2400003, 2400002, 2400009, 2400013, 2
 const { clock, newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
-const re = AppFacade.it.registerProxy(PetProxy);
+let re = AppFacade.it.registerProxy(PetProxy);
 
 beforeAll(loadTablesFromDisk);
 
@@ -38,7 +38,7 @@ async function keeper(items: Record<number, number> = {}) {
     player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
   await gm('level', 60);
   await TalentProxy.re.sendTalentList();
-  re.clear();
+  re = AppFacade.it.registerProxy(PetProxy);
   re.getInitReqFns().fn(await player.client.send(CmdCode.PetList));
   for (const [id, count] of Object.entries(items)) await gm('item', id, count);
   return Object.assign(player, { gm });

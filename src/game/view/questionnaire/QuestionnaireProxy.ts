@@ -30,11 +30,6 @@ export class QuestionnaireProxy extends BaseProxy {
     return { cmdCode: CmdCode.QuestionUnlockList, fn, daily: true };
   }
 
-  override clear() {
-    this.waiting = [];
-    this.given = [];
-  }
-
   private hold({ questionRefIds, answers }: net.CmdQuestionUnlockListRspMsg) {
     this.waiting = questionRefIds;
     this.given = answers;

@@ -11,10 +11,6 @@ export class RaceProxy extends BaseProxy {
 
   private readonly standings = new Map<string, net.CmdRaceInfoRspMsg>();
 
-  override clear() {
-    this.standings.clear();
-  }
-
   getStandings(activityId: string) {
     return this.standings.get(activityId);
   }

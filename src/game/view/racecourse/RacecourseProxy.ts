@@ -19,14 +19,7 @@ export class RacecourseProxy extends BaseProxy {
   shop = new net.CmdRacecourseShopInfoRspMsg();
 
   override onRegister() {
-    this.clear();
-  }
-
-  override clear() {
     for (const type of BUILDINGS) this.levels[type] = 1;
-    this.teamInfo = [];
-    this.reward = [];
-    this.shop = new net.CmdRacecourseShopInfoRspMsg();
   }
 
   override getInitReqFns() {

@@ -18,11 +18,6 @@ export class RankProxy extends BaseProxy {
     return { cmdCode: CmdCode.RankListInfo, fn: this.holdRewards };
   }
 
-  override clear() {
-    this.lists.clear();
-    this.rewards.clear();
-  }
-
   /** Every reward can be taken again. */
   override dealOClock() {
     return NetClient.it.ask(CmdCode.RankListInfo, {}, this.holdRewards);

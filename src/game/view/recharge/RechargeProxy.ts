@@ -32,10 +32,6 @@ export class RechargeProxy extends BaseProxy {
     return { cmdCode: CmdCode.ProductInfo, fn: this.hold };
   }
 
-  override clear() {
-    this.products.clear();
-  }
-
   /** `ProductInfo` also says that a product was paid, and then brings it along. */
   async requestRechargeProducts() {
     this.hold(await NetClient.it.send(CmdCode.ProductInfo));

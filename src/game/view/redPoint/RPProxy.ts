@@ -26,10 +26,6 @@ export class RPProxy extends BaseProxy {
     return { cmdCode: CmdCode.RedPointList, fn: (reply: net.CmdRedPointListRspMsg) => this.hold(reply) };
   }
 
-  override clear() {
-    this.held.clear();
-  }
-
   sendRedPointListByType(...types: net.CmdRedPointType[]) {
     return NetClient.it.ask(CmdCode.RedPointListByType, { types }, reply => this.hold(reply));
   }

@@ -39,14 +39,6 @@ export class RedPacketProxy extends BaseProxy {
     return { cmdCode: CmdCode.RedPacketList, fn: (reply: net.CmdRedPacketListRspMsg) => this.holdOffered(reply) };
   }
 
-  override clear() {
-    this.canReceivedRedPacket = 0;
-    this.redpacketRecordNew = false;
-    this.offered = [];
-    this.own = [];
-    this.handedOut = [];
-  }
-
   /** A new day, new luck. */
   override dealOClock() {
     this.sendRedPacketList();

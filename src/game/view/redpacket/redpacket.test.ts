@@ -73,7 +73,7 @@ test('a hundred hands reach at once: each share goes to one of them, and the sum
 
 test('a player takes from others, as often as a day allows, and never from himself', async () => {
   const sender = await newPlayer();
-  RedPacketProxy.re.clear();
+  AppFacade.it.renewProxies();
   const me = await newPlayer(NetClient.it);
   GlobalData.player = new Player({ playerId: me.id });
   const { re } = RedPacketProxy;

@@ -18,10 +18,6 @@ export class RewardRecoveryProxy extends BaseProxy {
     return { cmdCode: CmdCode.RewardRecoveryInfo, fn };
   }
 
-  override clear() {
-    this.days.clear();
-  }
-
   getDays(refId: number) {
     return this.days.get(refId) ?? 0;
   }

@@ -21,11 +21,6 @@ export class SevenDaySignProxy extends BaseProxy {
     return { cmdCode: CmdCode.SevenDaySignInfo, fn, daily: true };
   }
 
-  override clear() {
-    this.cumulativeLoginDays = 0;
-    this.receivedRefId = [];
-  }
-
   getState(refId: number) {
     return claimState(refId <= this.cumulativeLoginDays, this.receivedRefId.includes(refId));
   }

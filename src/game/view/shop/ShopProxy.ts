@@ -22,10 +22,6 @@ export class ShopProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.shops.clear();
-  }
-
   /** The stocks of the day are full again. */
   override dealOClock() {
     for (const shopId of this.shops.keys()) this.requestShopInfo(shopId);

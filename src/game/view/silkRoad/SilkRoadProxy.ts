@@ -28,12 +28,6 @@ export class SilkRoadProxy extends BaseProxy {
     );
   }
 
-  override clear() {
-    this.info = new net.CmdSilkRoadInfo();
-    this.prices.clear();
-    this.word = '';
-  }
-
   /** New prices, and new goods in every city. */
   override async dealOClock() {
     this.prices.clear();

@@ -20,7 +20,7 @@ const [HOME, INN, HARBOUR, PASS] = [1, 2, 5, 6];
 const { clock, newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
-const re = AppFacade.it.registerProxy(SilkRoadProxy);
+let re = AppFacade.it.registerProxy(SilkRoadProxy);
 
 beforeAll(loadTablesFromDisk);
 
@@ -30,7 +30,7 @@ async function trader(items: Record<number, number> = {}) {
     player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
   await gm('level', 110);
   for (const [id, count] of Object.entries(items)) await gm('item', id, count);
-  re.clear();
+  re = AppFacade.it.registerProxy(SilkRoadProxy);
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => clock.now);
   await re.send7000();
   return Object.assign(player, { gm, caravan: () => player.saved.caravan });

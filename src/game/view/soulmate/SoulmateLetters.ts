@@ -16,11 +16,6 @@ export class SoulmateLetters extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.letters.clear();
-    this.reading = undefined;
-  }
-
   /** The latest first. */
   of(soulmateRefId: number) {
     return [...this.lettersOf(soulmateRefId).values()].sort((a, b) => b.receiveTime - a.receiveTime);

@@ -81,14 +81,6 @@ export class SoulmateProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    for (const part of this.parts) part.clear();
-    this.infos.clear();
-    this.favoriteRefId = 0;
-    this.nextRestoreEnergyTime = 0;
-    this.rises = [];
-  }
-
   override dealOClock() {
     this.dates.dealOClock();
     return super.dealOClock();

@@ -17,7 +17,7 @@ vi.mock('@/game/view/common/openView', () => ({ openView, openInCity: openView }
 
 const city = useTestServer();
 const { clock, newPlayer, restart } = city;
-const re = AppFacade.it.registerProxy(SoulmateProxy);
+let re = AppFacade.it.registerProxy(SoulmateProxy);
 const DAY = 24 * 3_600_000;
 const [PEN, SOCKS] = [210011, 210021];
 const [SHEN_YAN, GU_NANFENG] = [1, 2];
@@ -35,7 +35,7 @@ async function aMinuteLater() {
 
 /** Somebody who has that man for a soulmate. */
 async function friendOf(soulmate: number, items: Record<number, number> = {}) {
-  re.clear();
+  re = AppFacade.it.registerProxy(SoulmateProxy);
   const player = await newPlayer(items);
   await gm('reach', eOpenRefId.soulmate);
   await gm('soulmate', soulmate, 0);

@@ -54,10 +54,6 @@ export class SoulmateGames extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.table = freshTable();
-  }
-
   /** Whether today's first victory over him is still to come. */
   canWinReward(soulMateRefId: number) {
     return isForReward(this.getInfo(soulMateRefId)!.receivedGameRewardTime, TimerUtils.serverTime);

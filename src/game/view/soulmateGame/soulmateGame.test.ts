@@ -40,7 +40,7 @@ beforeAll(() => {
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.clock.now);
 });
 beforeEach(async () => {
-  SoulmateProxy.re.clear();
+  AppFacade.it.renewProxies();
   me = await city.newPlayer();
   // The next level, which would bring more keys, is some victories away.
   await gm('soulmate', HIM, 300);
@@ -105,7 +105,7 @@ test('a game that was left goes on, also after another one and a restart of the 
   const { guesses } = structuredClone(re.games.table.guessColor);
   expect((await start(othello, 2)).othello.cells.filter(Boolean)).toHaveLength(4);
   await city.restart();
-  re.clear();
+  AppFacade.it.renewProxies();
   expect((await start(othello)).othello).toEqual(left);
   expect((await start(guessColor)).guessColor.guesses).toEqual(guesses);
 });

@@ -16,11 +16,6 @@ export class SoulmateDates extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.chapters.clear();
-    this.stages.clear();
-  }
-
   /** Everywhere one may go again. */
   override dealOClock() {
     for (const stage of this.stages.values()) stage.dailyPassedCount = 0;

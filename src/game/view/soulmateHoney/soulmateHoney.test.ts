@@ -19,7 +19,7 @@ vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: v
 const { newPlayer, clock } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(PlayerAppendInfoProxy);
-const re = AppFacade.it.registerProxy(SoulmateProxy);
+let re = AppFacade.it.registerProxy(SoulmateProxy);
 const { SOULMATE_HONEY_CLUB, MEET_FILM } = eCURRENCY_INITIAL_TYPE;
 const [HE, CHAPTER, NEXT] = [1, 101, 102];
 const [FIRST, SECOND, THIRD, FOURTH] = [1011, 1012, 1013, 1014];
@@ -39,7 +39,7 @@ function isBadgeOn(on: boolean) {
 
 let player: Awaited<ReturnType<typeof newPlayer>>;
 beforeEach(async () => {
-  re.clear();
+  re = AppFacade.it.registerProxy(SoulmateProxy);
   player = await newPlayer({ [SOULMATE_HONEY_CLUB]: 9 });
   await gm('reach', eOpenRefId.mihui);
   await gm('soulmate', HE, 0);

@@ -37,10 +37,6 @@ export class SoulmateCards extends BaseProxy {
     return { cmdCode: CmdCode.SoulmateCardList, fn };
   }
 
-  override clear() {
-    this.cards.clear();
-  }
-
   /** Nothing for a card that the player doesn't own. */
   get(cardRefId: number): SoulmateCardVO | undefined {
     const data = this.cards.get(cardRefId);

@@ -17,9 +17,9 @@ import { NetClient } from '@/qj/net/NetClient';
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
 const { newPlayer } = useTestServer();
-const re = AppFacade.it.registerProxy(SoulmateProxy);
-const shops = AppFacade.it.registerProxy(ShopProxy);
-const talents = AppFacade.it.registerProxy(TalentProxy);
+let re = AppFacade.it.registerProxy(SoulmateProxy);
+let shops = AppFacade.it.registerProxy(ShopProxy);
+let talents = AppFacade.it.registerProxy(TalentProxy);
 const { MEET_FILM } = eCURRENCY_INITIAL_TYPE;
 const [SHOP, CARD, GOODS] = [31, 420102, 420102];
 
@@ -29,7 +29,8 @@ const gm = (command: string, ...arg: (string | number)[]) =>
 beforeAll(loadTablesFromDisk);
 let player: Awaited<ReturnType<typeof newPlayer>>;
 beforeEach(async () => {
-  for (const proxy of [re, shops, talents]) proxy.clear();
+  AppFacade.it.renewProxies();
+  [re, shops, talents] = [SoulmateProxy.re, ShopProxy.re, TalentProxy.re];
   player = await newPlayer({ [MEET_FILM]: 120 });
   await gm('reach', eOpenRefId.soulmateCard);
   tips.length = 0;

@@ -43,10 +43,6 @@ export class SpokesmanProxy extends BaseProxy {
     return { cmdCode: CmdCode.SpokesmanInfo, fn: (reply: net.CmdSpokesmanInfoRspMsg) => this.hold(reply), daily: true };
   }
 
-  override clear() {
-    this.infoVO = new SpokesmanInfoVO();
-  }
-
   sendSpokesmanInfo() {
     return NetClient.it.ask(CmdCode.SpokesmanInfo, {}, reply => this.hold(reply));
   }

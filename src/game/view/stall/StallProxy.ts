@@ -41,12 +41,6 @@ export class StallProxy extends BaseProxy {
     return { cmdCode: CmdCode.StallBattleInfo, fn };
   }
 
-  override clear() {
-    this.StallBattleInfoVO = {};
-    this.history = [];
-    this.page = undefined;
-  }
-
   canTeam({ playerLevel }: StallTeamRef) {
     return GlobalData.player.level >= playerLevel;
   }

@@ -55,7 +55,7 @@ async function keeper(level = 200, items: Record<number, number> = {}, client?: 
     const [model] = Object.values(player.talents);
     for (const id of ids) player.talents[id] = { ...structuredClone(model!), ...player.talents[id], level };
   });
-  StallProxy.re.clear();
+  AppFacade.it.renewProxies();
   return { ...me, saved: me.saved, six: ids.slice(0, 6), others: ids.slice(6) };
 }
 

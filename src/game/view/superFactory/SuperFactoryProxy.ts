@@ -30,13 +30,6 @@ export class SuperFactoryProxy extends BaseProxy {
     return { cmdCode: CmdCode.SuperFactoryInfo, fn: (reply: net.CmdSuperFactoryInfoRspMsg) => this.holdShops(reply) };
   }
 
-  override clear() {
-    this.shops.clear();
-    this.counts.clear();
-    this.targets = [];
-    this.renewTime = this.freeRefreshTime = this.addAtkCount = 0;
-  }
-
   private holdShops(reply: net.CmdSuperFactoryInfoRspMsg) {
     for (const shop of reply.info) this.shops.set(shop.refId, shop);
     this.sendNotification(CmdCode.SuperFactoryInfo, reply);

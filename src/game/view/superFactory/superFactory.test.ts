@@ -24,7 +24,7 @@ const LAMP = 3;
 const { clock, newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
-const re = AppFacade.it.registerProxy(SuperFactoryProxy);
+let re = AppFacade.it.registerProxy(SuperFactoryProxy);
 
 beforeAll(loadTablesFromDisk);
 
@@ -35,7 +35,7 @@ async function owner(client = NetClient.it) {
   await gm('level', 113);
   await gm('item', Item.DIAMONDS, 1000);
   await TalentProxy.re.sendTalentList();
-  re.clear();
+  re = AppFacade.it.registerProxy(SuperFactoryProxy);
   await re.sendInfo();
   const saved = player.saved;
   const people = TalentProxy.re.getTalentRefIds();

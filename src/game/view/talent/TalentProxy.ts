@@ -36,10 +36,6 @@ export class TalentProxy extends BaseProxy {
     return { cmdCode: CmdCode.TalentList, fn: (reply: net.CmdTalentListRspMsg) => this.holdAll(reply) };
   }
 
-  override clear() {
-    this.talents.clear();
-  }
-
   /** Nothing for a talent whom the player does not have. */
   getTalentInfoVO(talentRefId: number) {
     return this.talents.get(talentRefId);

@@ -17,10 +17,10 @@ vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: v
 
 const { newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
-const talents = AppFacade.it.registerProxy(TalentProxy);
-const vehicles = AppFacade.it.registerProxy(VehicleProxy);
-const pets = AppFacade.it.registerProxy(PetProxy);
-const zodiac = AppFacade.it.registerProxy(ZodiacProxy);
+AppFacade.it.registerProxy(TalentProxy);
+AppFacade.it.registerProxy(VehicleProxy);
+AppFacade.it.registerProxy(PetProxy);
+AppFacade.it.registerProxy(ZodiacProxy);
 
 beforeAll(loadTablesFromDisk);
 
@@ -36,9 +36,9 @@ test('whatever becomes of vehicles, pets and stars, both sides know how strong e
   const gm = (command: string, ...arg: (string | number)[]) =>
     player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
   const enter = async () => {
-    await talents.sendTalentList();
-    for (const one of [vehicles, pets, zodiac]) {
-      one.clear();
+    AppFacade.it.renewProxies();
+    await TalentProxy.re.sendTalentList();
+    for (const one of [VehicleProxy.re, PetProxy.re, ZodiacProxy.re]) {
       for (const { cmdCode, fn } of [one.getInitReqFns()].flat())
         fn((await player.client.send(cmdCode as typeof CmdCode.PetList)) as never);
     }
@@ -48,36 +48,36 @@ test('whatever becomes of vehicles, pets and stars, both sides know how strong e
   await enter();
 
   const any = (from: number, to: number) => from + Math.floor(Math.random() * (to - from + 1));
-  const talent = () => pick(talents.getTalentRefIds())!;
-  const vehicle = () => pick(vehicles.all)!;
-  const pet = () => pick(pets.all)!;
-  const gear = () => pick(vehicles.stable.all)!.vehicleEquipmentUniqueId;
+  const talent = () => pick(TalentProxy.re.getTalentRefIds())!;
+  const vehicle = () => pick(VehicleProxy.re.all)!;
+  const pet = () => pick(PetProxy.re.all)!;
+  const gear = () => pick(VehicleProxy.re.stable.all)!.vehicleEquipmentUniqueId;
   const steps: (() => Promise<unknown>)[] = [
-    () => vehicles.sendPutOn(vehicle().uniqueId, talent()),
-    () => vehicles.sendTakeOff(vehicle().uniqueId),
-    () => vehicles.sendLevelUp(vehicle().uniqueId, vehicle().level + any(1, 9)),
-    () => vehicles.sendReset(vehicle().uniqueId),
-    () => vehicles.sendTurning(vehicle().uniqueId, any(1, 4)),
-    () => vehicles.sendRefine(vehicle().uniqueId, any(1, 9)),
-    () => vehicles.sendRefineConfirm(vehicle().uniqueId, true),
-    () => vehicles.sendEngrave(vehicle().uniqueId, any(1, 4)),
-    () => vehicles.sendCompose(pick([400001, 400005, 400010])!),
-    () => vehicles.sendSale([vehicle().uniqueId]),
-    () => vehicles.stable.sendWear([gear()], pick([0, vehicle().uniqueId])),
-    () => vehicles.stable.sendLevelUp(gear()),
-    () => vehicles.stable.sendReset(gear()),
-    () => pets.sendWear(pet().uniqueId, pick([0, talent(), talent()])!),
-    () => pets.sendLevelUp(pet().uniqueId, pet().level + any(1, 9)),
-    () => pets.sendInject(pet().uniqueId, any(1, 9)),
-    () => pets.sendInjectUp(pet().uniqueId),
-    () => pets.sendBreak(pet().uniqueId),
-    () => pets.sendReset(pet().uniqueId),
-    () => pets.sendBookOpen(pet().itemRefId),
-    () => zodiac.sendZodiacPointLevelUp(any(1, 2), any(1, 8)),
+    () => VehicleProxy.re.sendPutOn(vehicle().uniqueId, talent()),
+    () => VehicleProxy.re.sendTakeOff(vehicle().uniqueId),
+    () => VehicleProxy.re.sendLevelUp(vehicle().uniqueId, vehicle().level + any(1, 9)),
+    () => VehicleProxy.re.sendReset(vehicle().uniqueId),
+    () => VehicleProxy.re.sendTurning(vehicle().uniqueId, any(1, 4)),
+    () => VehicleProxy.re.sendRefine(vehicle().uniqueId, any(1, 9)),
+    () => VehicleProxy.re.sendRefineConfirm(vehicle().uniqueId, true),
+    () => VehicleProxy.re.sendEngrave(vehicle().uniqueId, any(1, 4)),
+    () => VehicleProxy.re.sendCompose(pick([400001, 400005, 400010])!),
+    () => VehicleProxy.re.sendSale([vehicle().uniqueId]),
+    () => VehicleProxy.re.stable.sendWear([gear()], pick([0, vehicle().uniqueId])),
+    () => VehicleProxy.re.stable.sendLevelUp(gear()),
+    () => VehicleProxy.re.stable.sendReset(gear()),
+    () => PetProxy.re.sendWear(pet().uniqueId, pick([0, talent(), talent()])!),
+    () => PetProxy.re.sendLevelUp(pet().uniqueId, pet().level + any(1, 9)),
+    () => PetProxy.re.sendInject(pet().uniqueId, any(1, 9)),
+    () => PetProxy.re.sendInjectUp(pet().uniqueId),
+    () => PetProxy.re.sendBreak(pet().uniqueId),
+    () => PetProxy.re.sendReset(pet().uniqueId),
+    () => PetProxy.re.sendBookOpen(pet().itemRefId),
+    () => ZodiacProxy.re.sendZodiacPointLevelUp(any(1, 2), any(1, 8)),
   ];
   const agree = (done: string) => {
     const team = talentTeam(player.saved);
-    const ids = talents.getTalentRefIds();
+    const ids = TalentProxy.re.getTalentRefIds();
     expect(
       ids.map(id => FightUtil.getTalentPower(id)),
       done,

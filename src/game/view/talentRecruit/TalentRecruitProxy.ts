@@ -31,10 +31,6 @@ export class TalentRecruitProxy extends BaseProxy {
     return { cmdCode: CmdCode.TalentRecruitInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.state = undefined;
-  }
-
   private readonly hold = ({ state }: { state: net.CmdTalentRecruitState }) => {
     this.state = state;
   };

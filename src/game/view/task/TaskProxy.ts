@@ -43,14 +43,6 @@ export class TaskProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.tasks.clear();
-    this.gifts.clear();
-    this.mainTaskId = 0;
-    this.completedIds = [];
-    this.money = { refId: 0, progress: 0 };
-  }
-
   /** The tasks of a new day. */
   override dealOClock() {
     this.sendTaskInfoList();

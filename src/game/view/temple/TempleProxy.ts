@@ -35,12 +35,6 @@ export class TempleProxy extends BaseProxy {
     return { cmdCode: CmdCode.TempleInfo, fn: this.hold, daily: true };
   }
 
-  override clear() {
-    this.care = {};
-    this.greetedAt = 0;
-    this.bought = [];
-  }
-
   private readonly hold = ({ spirits, greetedAt, bought }: net.CmdTempleInfoRspMsg) => {
     this.care = Object.fromEntries(spirits.map(({ refId, care }) => [refId, care]));
     this.greetedAt = Number(greetedAt);

@@ -29,10 +29,6 @@ export class DynamicTreasureProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    Object.assign(this, { showInfo: [], animateOpen: true, indexInfo: [] });
-  }
-
   /** Only for who asks while it is there. */
   get info() {
     return DynamicActivityProxy.re.getActivityVO(net.CmdEnumActivityType.Treasure)!;

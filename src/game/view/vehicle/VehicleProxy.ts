@@ -60,12 +60,6 @@ export class VehicleProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.vehicles.clear();
-    this.stable.clear();
-    this.shownId = 0;
-  }
-
   private hold(vehicles: readonly net.CmdVehicleInfoVO[]) {
     for (const vehicle of vehicles) this.vehicles.set(vehicle.uniqueId, Object.assign(new VehicleInfoVO(), vehicle));
   }

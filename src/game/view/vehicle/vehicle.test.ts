@@ -24,7 +24,7 @@ const { operate, minAtk, minHp } = eAttributeType;
 const { newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
-const re = AppFacade.it.registerProxy(VehicleProxy);
+let re = AppFacade.it.registerProxy(VehicleProxy);
 
 beforeAll(loadTablesFromDisk);
 
@@ -32,7 +32,7 @@ async function driver(items: Record<number, number> = {}, level = 82) {
   const player = await newPlayer();
   const gm = (command: string, ...arg: (string | number)[]) =>
     player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
-  re.clear();
+  re = AppFacade.it.registerProxy(VehicleProxy);
   await gm('level', level);
   await TalentProxy.re.sendTalentList();
   for (const { cmdCode, fn } of re.getInitReqFns())

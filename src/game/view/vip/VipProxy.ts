@@ -44,11 +44,6 @@ export class VipProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.counts.clear();
-    this.packages.clear();
-  }
-
   getAllShowVipRefs() {
     return VipLevelRefMgr.it.getRefs();
   }

@@ -35,10 +35,6 @@ export class DyRechargeEggProxy extends BaseProxy {
     });
   }
 
-  override clear() {
-    this.info = undefined;
-  }
-
   /** Every day brings a new machine. */
   override async dealOClock() {
     if (this.info && this.activity && DynamicActivityProxy.re.activityIsOpenAndGoing(this.activity.activityId))

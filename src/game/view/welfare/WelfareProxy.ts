@@ -48,13 +48,6 @@ export class WelfareProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
-    this.monthSignInInfoVO = undefined;
-    this.weekendRewardId = [];
-    this.signForRefIds = [];
-    this.isPushTaken = true;
-  }
-
   /** The gift that can be signed for now. */
   get giftAtDoor() {
     const now = TimerUtils.serverTime;

@@ -31,7 +31,7 @@ async function wisher(items: Record<number, number> = {}) {
   const gm = (command: string, ...arg: (string | number)[]) =>
     player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
   await gm('level', 60);
-  DrawProxy.re.clear();
+  AppFacade.it.renewProxies();
   DrawProxy.re.getInitReqFns().fn(await player.client.send(CmdCode.DrawInfo));
   return Object.assign(player, { gm });
 }

@@ -41,7 +41,7 @@ export class WxShareProxy extends BaseProxy {
   }
 
   override clear() {
-    this.hold({ invitees: [], tasks: [] });
+    WxShareMgr.it.tasks = [];
   }
 
   override dealOClock() {

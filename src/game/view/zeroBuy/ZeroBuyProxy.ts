@@ -24,10 +24,6 @@ export class ZeroBuyProxy extends BaseProxy {
     this.sendZeroBuyInfo();
   }
 
-  override clear() {
-    this.bought.clear();
-  }
-
   /** Nothing when it was not bought. */
   getZeroBuyInfo(refId: number) {
     return this.bought.get(refId);

@@ -20,7 +20,7 @@ const { FLARESTAR } = eCURRENCY_INITIAL_TYPE;
 const { newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
-const re = AppFacade.it.registerProxy(ZodiacProxy);
+let re = AppFacade.it.registerProxy(ZodiacProxy);
 const { it } = ZodiacMgr;
 
 beforeAll(loadTablesFromDisk);
@@ -32,7 +32,7 @@ async function stargazer(stars: number, level = 112) {
   await gm('level', level);
   if (stars) await gm('item', FLARESTAR, stars);
   await TalentProxy.re.sendTalentList();
-  re.clear();
+  re = AppFacade.it.registerProxy(ZodiacProxy);
   await re.sendZodiacInfo();
   return player;
 }
@@ -59,7 +59,7 @@ test('stars strengthen everybody by what was told before, and wake the next guar
   const server = talentTeam(player.saved);
   for (const id of TalentProxy.re.getTalentRefIds()) expect(server.powerOf(id)).toBe(FightUtil.getTalentPower(id));
   const levels = structuredClone(it.levels);
-  re.clear();
+  re = AppFacade.it.registerProxy(ZodiacProxy);
   await re.sendZodiacInfo();
   expect([it.levels, litStars(it.levels, 1)]).toEqual([levels, STARS_TO_WAKE]);
 });
