@@ -26,7 +26,7 @@ export function joinFramework() {
   RPMgr.createIcon = () => RPFactory.createIcon();
   RPBaseCtrl.isOpen = fnId => OpenMgr.it.checkOpenId(fnId);
   BeMgr.it.report = result => LogEvent.send(LogEventConst.VIEW, result);
-  Stage.it.on('tapped', (node: UIComponent) => BeMgr.it.onClickStage(node));
+  Stage.it.on('tapped', (node: UIComponent) => BeMgr.it.onTap(node));
   AppFacade.it.registerMediator(new SoundMediator());
   EventCenter.ED.on(NotifyName.CLOSE_TARGET, ViewMgr.it, ViewMgr.it.popByName);
   EventCenter.ED.on(QJNotifyName.RENEW, ViewMgr.it, ViewMgr.it.renew);

@@ -38,6 +38,14 @@ test('a request carries the click that caused it, until its exchange is over', (
   expect(BeMgr.it.onClickStage(picture).operationId).not.toBe(click.operationId);
 });
 
+test('what a tap asks at once bears it without being bound; what comes by itself bears none', async () => {
+  BeMgr.it.onTap(button);
+  const { operationId } = BeMgr.it.getVO(button)!;
+  expect(request(603)).toEqual({ operationId, uiPath: 'BagView/btnUse/任务ID:12' });
+  await new Promise(resolve => setTimeout(resolve));
+  expect([request(603), warn.mock.calls]).toEqual([{}, [['603:没有operationId']]]);
+});
+
 test('windows report under their click; a closed one forgets it', () => {
   const { operationId } = BeMgr.it.onClickStage(button);
   raise(QJNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: button, views: ['Shop', 'Gift'] });

@@ -33,6 +33,8 @@ export class BeMgr {
   private readonly clicks = new WeakMap<BeTarget, BeTransVO>();
   private readonly codes = new Map<NotificationName, BeTransVO>();
   private readonly views = new Map<string, BeTransVO>();
+  /** The tap that is being answered. */
+  private tap?: BeTransVO;
 
   /** Clicks on this part of a control count as clicks on the control. */
   static addBeIgnoreFlag(node: BeTarget) {
@@ -55,6 +57,14 @@ export class BeMgr {
     return this.clicks.get(target);
   }
 
+  /** What the answer to a tap asks of the server at once belongs to that tap, also when nobody binds it. */
+  onTap(target: BeTarget) {
+    this.tap = this.onClickStage(target);
+    setTimeout(() => {
+      this.tap = undefined;
+    });
+  }
+
   /** The next request with that code belongs to the click. */
   bindCode(target: BeTarget, code: NotificationName) {
     this.codes.set(code, this.getVO(target) ?? this.onClickStage(target));
@@ -70,11 +80,11 @@ export class BeMgr {
   }
 
   getOperationId(code: NotificationName) {
-    return this.codes.get(code)?.operationId;
+    return (this.codes.get(code) ?? this.tap)?.operationId;
   }
 
   getFromType(code: NotificationName) {
-    return this.codes.get(code)?.uiPath ?? '';
+    return (this.codes.get(code) ?? this.tap)?.uiPath ?? '';
   }
 
   removeCode(code: NotificationName) {
