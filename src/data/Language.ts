@@ -3,7 +3,7 @@
  * filled by `format`, "%s" by `GameUtil.javaFormat`.
  * A key names one text for good: a new text takes a new key in the block of its family.
  */
-const texts = {
+export const Language = {
   // Prices
   local_money_signal: '￥',
   // General texts; p011 to p054 and p1 to p10 belong to loading and login
@@ -1733,6 +1733,4 @@ const texts = {
     InvestGuild: '商会排行',
     InvestPersonal: '个人排行',
   },
-};
-
-export const Language: Readonly<typeof texts> = texts;
+} as const;

@@ -23,7 +23,7 @@ export const claimOrder = (state = Accepted) => (state === Achieved ? 0 : state 
 export function drawClaim(
   { card, button, stamp }: ClaimNodes,
   state = Accepted,
-  toEarn = { skin: 'btn-grey', label: Language.p905 },
+  toEarn: Pick<Button, 'skin' | 'label'> = { skin: 'btn-grey', label: Language.p905 },
 ) {
   const isReady = state === Achieved;
   const isTaken = state === Finished;

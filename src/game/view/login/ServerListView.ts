@@ -51,7 +51,7 @@ export class ServerListView extends BaseMediator<ServerListViewUI, () => void> {
 /** Those played on, the recommended ones, then all by tens. */
 function makeGroups(): Group[] {
   const { servers, playedServers } = AccountManager.ins();
-  const groups = [
+  const groups: Group[] = [
     { name: Language.p2, servers: playedServers },
     { name: Language.p3, servers: servers.filter(({ commend }) => commend) },
   ];
