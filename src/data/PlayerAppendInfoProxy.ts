@@ -1,5 +1,5 @@
-import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { CmdCode } from '@gen/net';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
@@ -14,10 +14,9 @@ export class PlayerAppendInfoProxy extends BaseProxy {
   private values = new Map<string, string>();
 
   override getInitReqFns() {
-    const fn = ({ info }: net.CmdPlayerAppendInfoListRspMsg) => {
+    return new InitReqFn(CmdCode.PlayerAppendInfoList, ({ info }) => {
       this.values = new Map(info.map(({ key, value }) => [key, value]));
-    };
-    return { cmdCode: CmdCode.PlayerAppendInfoList, fn };
+    });
   }
 
   getJson<Value>(key: string, otherwise: Value): Value {

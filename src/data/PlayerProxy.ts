@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { Dictionary } from '@/qj/util/Dictionary';
 import { attrValue } from './attrs';
@@ -45,8 +45,8 @@ export class PlayerProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.DesignationList, fn: this.holdDesignations },
-      { cmdCode: CmdCode.NewPlayerPersonality, fn: this.holdNewMarks },
+      new InitReqFn(CmdCode.DesignationList, this.holdDesignations),
+      new InitReqFn(CmdCode.NewPlayerPersonality, this.holdNewMarks),
     ];
   }
 

@@ -48,7 +48,7 @@ export class LoginGameProxy extends BaseProxy {
   private async askForModels() {
     const ask = async ({ cmdCode, fn }: InitReqFn) => {
       try {
-        fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+        fn(await NetClient.it.send(cmdCode));
       } catch (fault) {
         if (fault instanceof LoginOver) throw fault;
         LoginLog.error(`${CmdCode[cmdCode]}: ${fault}`);

@@ -8,7 +8,7 @@ import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { BaseProxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { LoginLog } from '@/qj/util/LogMgr';
 import { AccountManager } from './AccountManager';
@@ -146,9 +146,9 @@ test('a feature whose first request fails is missing; the player gets in, and th
         throw new Error('broken');
       };
       return [
-        { cmdCode: CmdCode.DollarRewardTake, fn: told },
-        { cmdCode: CmdCode.ItemList, fn: fault },
-        { cmdCode: CmdCode.ItemList, fn: told },
+        new InitReqFn(CmdCode.DollarRewardTake, told),
+        new InitReqFn(CmdCode.ItemList, fault),
+        new InitReqFn(CmdCode.ItemList, told),
       ];
     }
   }

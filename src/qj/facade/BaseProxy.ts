@@ -1,15 +1,22 @@
-import type { CmdCode } from '@gen/net';
+import type { CmdTypes } from '@gen/net';
 import { NetClient } from '@/qj/net/NetClient';
 import { AppFacade } from './AppFacade';
 import type { NotificationName } from './Notification';
 
 /** A request sent after the login, and who takes its reply. */
-export interface InitReqFn {
-  cmdCode: number;
-  // biome-ignore lint/suspicious/noExplicitAny: each command has a reply of its own
-  fn: (reply: any) => void;
-  /** Asked again at midnight, and notified: the answer counts a day. */
-  daily?: boolean;
+// biome-ignore lint/suspicious/noExplicitAny: each command has a reply of its own
+export class InitReqFn<C extends keyof CmdTypes = any> {
+  readonly isDaily: boolean = false;
+
+  constructor(
+    readonly cmdCode: C,
+    readonly fn: (reply: CmdTypes[C]['rsp']) => void,
+  ) {}
+}
+
+/** Asked again at midnight, and notified: the answer counts a day. */
+export class DailyReqFn<C extends keyof CmdTypes> extends InitReqFn<C> {
+  override readonly isDaily = true;
 }
 
 /** Keeps what the server said about one feature, and is the only one that asks for changes. */
@@ -26,13 +33,13 @@ export abstract class BaseProxy {
 
   /** Midnight of the server's day. */
   dealOClock(): unknown {
-    return this.askAgain(({ daily }) => !!daily);
+    return this.askAgain(({ isDaily }) => isDaily);
   }
 
   /** Those of the login's requests that `which` names, once more. */
   askAgain(which: (one: InitReqFn) => boolean) {
     const wanted = [this.getInitReqFns()].flat().filter(which);
-    return Promise.all(wanted.map(({ cmdCode, fn }) => NetClient.it.ask(cmdCode as typeof CmdCode.HeartBeat, {}, fn)));
+    return Promise.all(wanted.map(({ cmdCode, fn }) => NetClient.it.ask(cmdCode, {}, fn)));
   }
 
   /** Five in the morning of the server's day. */

@@ -126,9 +126,6 @@ export class NetClient {
     return reply;
   }
 
-  /** On its way out. */
-  sendAndNotify = this.askOnce;
-
   /** Hears every push of a code. */
   on<C extends keyof BcTypes>(code: C, caller: unknown, handler: (message: BcTypes[C]['message']) => void) {
     const hear = (message: object) => handler.call(caller, message as BcTypes[C]['message']);

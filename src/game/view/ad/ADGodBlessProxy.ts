@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The ads of the blessing: how many were watched today, and which tiers were claimed. */
@@ -13,7 +13,7 @@ export class ADGodBlessProxy extends BaseProxy {
   private received: number[] = [];
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.AdInfo, fn: this.hold, daily: true };
+    return new DailyReqFn(CmdCode.AdInfo, this.hold);
   }
 
   /** Whether the tier of that count was claimed. */

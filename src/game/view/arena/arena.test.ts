@@ -33,7 +33,7 @@ test('badges tell of tickets, of income that waits, and of battles that were not
   await city.newPlayer({ [eCURRENCY_INITIAL_TYPE.HOUSE_CONTRACT]: 5 });
   await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+    fn(await NetClient.it.send(cmdCode));
   }
   expect(await badges()).toEqual([true, false, false]);
 

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The winners of the races, who dine together and give advice. */
@@ -15,7 +15,7 @@ export class BanquetProxy extends BaseProxy {
   news: readonly net.CmdBanquetNews[] = [];
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.BanquetInfo, fn: this.hold, daily: true };
+    return new DailyReqFn(CmdCode.BanquetInfo, this.hold);
   }
 
   /** Nobody has won anything yet. */

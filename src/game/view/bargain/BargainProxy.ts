@@ -4,7 +4,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { lasts, S, SS } from './bargainRules';
 
@@ -34,18 +34,12 @@ export class BargainProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      {
-        cmdCode: CmdCode.BargainInfo,
-        fn: ({ currStageRefId }: net.CmdBargainInfoRspMsg) => {
-          this.curStage = currStageRefId;
-        },
-      },
-      {
-        cmdCode: CmdCode.BargainStageList,
-        fn: ({ stage }: net.CmdBargainStageListRspMsg) => {
-          this.levels = stage;
-        },
-      },
+      new InitReqFn(CmdCode.BargainInfo, ({ currStageRefId }) => {
+        this.curStage = currStageRefId;
+      }),
+      new InitReqFn(CmdCode.BargainStageList, ({ stage }) => {
+        this.levels = stage;
+      }),
     ];
   }
 

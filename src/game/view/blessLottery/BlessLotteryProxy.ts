@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { BlessRefMgr, BlessStickRefMgr } from '@/data/ref/BlessRefMgr';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { QUESTIONS } from './blessQuestions';
 
@@ -23,12 +23,11 @@ export class BlessLotteryProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ stick }: net.CmdBlessLotteryInfoRspMsg) => {
+    return new DailyReqFn(CmdCode.BlessLotteryInfo, ({ stick }) => {
       this.sticks.clear();
       for (const one of stick) this.hold(one);
       this.sendNotification(CmdCode.BlessLotteryInfo);
-    };
-    return { cmdCode: CmdCode.BlessLotteryInfo, fn, daily: true };
+    });
   }
 
   get isOpen() {

@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { IndustryInfoVO } from './IndustryInfoVO';
@@ -48,11 +48,8 @@ export class BuildingProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.BuildingInfoList, fn: (reply: net.CmdBuildingInfoListRspMsg) => this.hold(reply) },
-      {
-        cmdCode: CmdCode.BuildingRandomEventInfo,
-        fn: (reply: net.CmdBuildingRandomEventInfoRspMsg) => this.holdEvents(reply),
-      },
+      new InitReqFn(CmdCode.BuildingInfoList, reply => this.hold(reply)),
+      new InitReqFn(CmdCode.BuildingRandomEventInfo, reply => this.holdEvents(reply)),
     ];
   }
 

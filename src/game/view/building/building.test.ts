@@ -54,7 +54,7 @@ async function enter(money = 0) {
   const me = await city.newPlayer({ [DOLLAR]: money });
   GlobalData.player = Object.assign(new Player(), { playerId: me.id, level: 1, identityRefId: 1, managerLevel: 1 });
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+    fn(await NetClient.it.send(cmdCode));
   }
   return me;
 }

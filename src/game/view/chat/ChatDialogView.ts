@@ -8,6 +8,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { openPackets } from '@/game/view/redpacket/openPackets';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Ease, Tween } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -193,6 +194,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     // A second tap says nothing twice while the line is slow.
     if (text === this.sending) return;
     this.sending = text;
+    // The words are looked through first.
+    BeMgr.it.bindCode(this.ui.btnSend, CmdCode.SendChat);
     try {
       const sent = await ChatProxy.re.sendSendChat(channel, net.ChatType.NormalMsg, text, target);
       // What he wrote meanwhile is the next message.

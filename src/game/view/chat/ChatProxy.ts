@@ -99,10 +99,10 @@ export class ChatProxy extends BaseProxy {
     const newest = this.chats.get(channel)?.at(-1);
     if (!newest) return;
     const senderId = newest.sender?.playerId ?? 0;
-    await NetClient.it.send(CmdCode.SetChatRead, { channel, senderId, sendTime: newest.sendTime });
-    const info = this.unread.get(channel);
-    if (info) info.notReadCount = 0;
-    this.sendNotification(CmdCode.SetChatRead);
+    return NetClient.it.ask(CmdCode.SetChatRead, { channel, senderId, sendTime: newest.sendTime }, () => {
+      const info = this.unread.get(channel);
+      if (info) info.notReadCount = 0;
+    });
   }
 
   async sendTakeBack({ channel, sendTime }: net.CmdChatVO, targetPlayerId?: number) {
@@ -132,9 +132,8 @@ export class ChatProxy extends BaseProxy {
     this.sendNotification(NotifyName.CHAT_ADD_PRIVATE_LIST);
   }
 
-  async sendReadPrivateChat(targetPlayerIds: number[]) {
-    await NetClient.it.send(CmdCode.ReadPrivateChat, { targetPlayerIds });
-    this.sendNotification(CmdCode.ReadPrivateChat);
+  sendReadPrivateChat(targetPlayerIds: number[]) {
+    return NetClient.it.ask(CmdCode.ReadPrivateChat, { targetPlayerIds });
   }
 
   async sendClearPrivateChat(targetPlayerId: number) {
@@ -144,10 +143,9 @@ export class ChatProxy extends BaseProxy {
     this.sendNotification(NotifyName.CHAT_GET_PRIVATE_TAB);
   }
 
-  async sendChatRefMsgReqMsg(msgRefId: number, channel: net.ChatChannel, target = NOBODY, extData = '') {
+  sendChatRefMsgReqMsg(msgRefId: number, channel: net.ChatChannel, target = NOBODY, extData = '') {
     const targetId = target === NOBODY ? undefined : target;
-    await NetClient.it.send(CmdCode.ChatRefMsg, { msgRefId, channel, targetId, extData: extData || undefined });
-    this.sendNotification(CmdCode.ChatRefMsg);
+    return NetClient.it.ask(CmdCode.ChatRefMsg, { msgRefId, channel, targetId, extData: extData || undefined });
   }
 
   private onBC90001(push: net.CmdChatBC) {

@@ -42,7 +42,7 @@ async function exhibitor(suits = SUITS, client = NetClient.it) {
   if (client !== NetClient.it) return player;
   GlobalData.player.playerId = player.id;
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await client.send(cmdCode as typeof CmdCode.HeartBeat));
+    fn(await client.send(cmdCode));
   }
   return player;
 }

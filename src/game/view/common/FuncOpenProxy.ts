@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The functions that the player has opened so far. */
@@ -16,12 +16,9 @@ export class FuncOpenProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return {
-      cmdCode: CmdCode.FuncOpenList,
-      fn: ({ refIds }: net.CmdFuncOpenListRspMsg) => {
-        this.opened = new Set(refIds);
-      },
-    };
+    return new InitReqFn(CmdCode.FuncOpenList, ({ refIds }) => {
+      this.opened = new Set(refIds);
+    });
   }
 
   isOpen(refId: number) {

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** Systems that the operator switches on and off for everybody. */
@@ -19,12 +19,9 @@ export class RemoteProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return {
-      cmdCode: CmdCode.RemoteFunctionList,
-      fn: ({ opened }: net.CmdRemoteFunctionListRspMsg) => {
-        this.opened = opened;
-      },
-    };
+    return new InitReqFn(CmdCode.RemoteFunctionList, ({ opened }) => {
+      this.opened = opened;
+    });
   }
 
   getFuncOpen(system: net.CmdRemoteFunction) {

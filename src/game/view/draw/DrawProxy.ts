@@ -1,6 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { UserLocalStore } from '@/data/UserLocalStore';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -34,12 +34,11 @@ export class DrawProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ states }: net.CmdDrawInfoRspMsg) => {
+    return new InitReqFn(CmdCode.DrawInfo, ({ states }) => {
       this.states.clear();
       for (const state of states) this.hold(state);
       this.isKnown = true;
-    };
-    return { cmdCode: CmdCode.DrawInfo, fn };
+    });
   }
 
   private hold(state: net.CmdDrawState) {

@@ -7,7 +7,7 @@ import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '@/data/ref/ClothingTypeRefMgr';
 import { ChangeProxy } from '@/game/view/change/ChangeProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { bestLook, isMaleLook, mainTypeOf, shownLook } from './dressRules';
 
@@ -41,29 +41,20 @@ export class DressProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      {
-        cmdCode: CmdCode.ClothingSuitInfoList,
-        fn: ({ info }: net.CmdClothingSuitInfoListRspMsg) => {
-          this.suits.clear();
-          for (const suit of info) this.suits.set(suit.refId, suit);
-        },
-      },
-      { cmdCode: CmdCode.NewClothing, fn: this.holdNew },
-      {
-        cmdCode: CmdCode.ClothingCustomizeInfoList,
-        fn: ({ info }: net.CmdClothingCustomizeInfoListRspMsg) => {
-          this.outfits.clear();
-          for (const outfit of info) this.outfits.set(outfit.index, outfit);
-        },
-      },
-      {
-        cmdCode: CmdCode.ClothingInfo,
-        fn: ({ favorite, clothingBmgRefId }: net.CmdClothingInfoRspMsg) => {
-          this.favoriteIndex = favorite!.index;
-          this.background = clothingBmgRefId;
-          this.look = this.shownLook;
-        },
-      },
+      new InitReqFn(CmdCode.ClothingSuitInfoList, ({ info }) => {
+        this.suits.clear();
+        for (const suit of info) this.suits.set(suit.refId, suit);
+      }),
+      new InitReqFn(CmdCode.NewClothing, this.holdNew),
+      new InitReqFn(CmdCode.ClothingCustomizeInfoList, ({ info }) => {
+        this.outfits.clear();
+        for (const outfit of info) this.outfits.set(outfit.index, outfit);
+      }),
+      new InitReqFn(CmdCode.ClothingInfo, ({ favorite, clothingBmgRefId }) => {
+        this.favoriteIndex = favorite!.index;
+        this.background = clothingBmgRefId;
+        this.look = this.shownLook;
+      }),
     ];
   }
 

@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import type { ClothingSuitRef } from '@gen/refs';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { DressProxy } from './DressProxy';
 import { canLevelUp, type SuitProgress, stageCost, suitRatios, UNTRAINED } from './suitRules';
@@ -23,11 +23,10 @@ export class SuitProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ info }: net.CmdClothingSuitProgressListRspMsg) => {
+    return new InitReqFn(CmdCode.ClothingSuitProgressList, ({ info }) => {
       this.suits.clear();
       for (const suit of info) this.hold(suit);
-    };
-    return { cmdCode: CmdCode.ClothingSuitProgressList, fn };
+    });
   }
 
   /** A suit that was never trained stands at the beginning. */

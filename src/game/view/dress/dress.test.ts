@@ -26,7 +26,7 @@ async function login(items: Record<number, number> = {}) {
   const player = await newPlayer(items);
   GlobalData.player.gender = net.CmdGenderEnum.FEMALE;
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+    fn(await NetClient.it.send(cmdCode));
   }
   return player;
 }

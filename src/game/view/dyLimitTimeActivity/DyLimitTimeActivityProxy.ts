@@ -5,7 +5,7 @@ import { claimOrder, claimState } from '@/game/view/common/claims';
 import type { GoalRef } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { GIFTS, type LimitRewardTypeRef } from './dyLimitTimeRules';
 
@@ -52,8 +52,8 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.LimitRewardActivityInfo, fn: this.hold, daily: true },
-      { cmdCode: CmdCode.DyLimitRewardActivityInfo, fn: this.holdBest, daily: true },
+      new DailyReqFn(CmdCode.LimitRewardActivityInfo, this.hold),
+      new DailyReqFn(CmdCode.DyLimitRewardActivityInfo, this.holdBest),
     ];
   }
 

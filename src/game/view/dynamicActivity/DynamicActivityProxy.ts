@@ -3,7 +3,7 @@ import { DynamicActivityState, TEMP_DATA_KEY } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -43,12 +43,11 @@ export class DynamicActivityProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = (reply: net.CmdGetDynamicActivityInfoRspMsg) => {
+    return new InitReqFn(CmdCode.GetDynamicActivityInfo, reply => {
       this.holdAll(reply);
       this.loadPumpSelect();
       this.sendNotification(CmdCode.GetDynamicActivityInfo, reply);
-    };
-    return { cmdCode: CmdCode.GetDynamicActivityInfo, fn };
+    });
   }
 
   /** Activities begin and end with the day. */

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { EmailState, hasAttachment, isDone } from './emailRules';
 
@@ -20,7 +20,7 @@ export class EmailProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.EmailList, fn: (reply: net.CmdEmailListRspMsg) => this.hold(reply) };
+    return new InitReqFn(CmdCode.EmailList, reply => this.hold(reply));
   }
 
   /** Old letters leave with the day. */

@@ -3,7 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { Home } from '@/game/view/home/Home';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { showReward } from '@/game/view/item/showReward';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
@@ -34,8 +34,8 @@ export class FarmProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.FarmInfo, fn: ({ farmland }: net.CmdFarmInfoRspMsg) => this.hold(farmland) },
-      { cmdCode: CmdCode.HomeInfo, fn: (info: net.CmdHomeInfoRspMsg) => this.home.hold(info), daily: true },
+      new InitReqFn(CmdCode.FarmInfo, ({ farmland }) => this.hold(farmland)),
+      new DailyReqFn(CmdCode.HomeInfo, info => this.home.hold(info)),
     ];
   }
 

@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { FashionLikeRewardRefMgr } from '@/data/ref/FashionLikeRewardRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { season } from './seasons';
 
@@ -28,7 +28,7 @@ export class FashionCompetitionProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.FashionCompetitionInfo, fn: this.hold, daily: true };
+    return new DailyReqFn(CmdCode.FashionCompetitionInfo, this.hold);
   }
 
   get season() {

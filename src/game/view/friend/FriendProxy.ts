@@ -3,7 +3,7 @@ import { Language } from '@/data/Language';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { FriendFlowerVO } from './FriendFlowerVO';
@@ -69,9 +69,9 @@ export class FriendProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.FriendList, fn: this.holdFriends },
-      { cmdCode: CmdCode.FriendApplyList, fn: this.holdApplicants },
-      { cmdCode: CmdCode.FlowerRecord, fn: (reply: net.CmdFlowerRecordRspMsg) => this.flowers.take(reply) },
+      new InitReqFn(CmdCode.FriendList, this.holdFriends),
+      new InitReqFn(CmdCode.FriendApplyList, this.holdApplicants),
+      new InitReqFn(CmdCode.FlowerRecord, reply => this.flowers.take(reply)),
     ];
   }
 

@@ -1,6 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { openView } from '@/game/view/common/openView';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** People of renown in other cities: who they are to the player, and how the cities fare. */
@@ -32,21 +32,14 @@ export class GlobalTalentProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      {
-        cmdCode: CmdCode.GlobalTalentList,
-        daily: true,
-        fn: ({ talents }: net.CmdGlobalTalentListRspMsg) => {
-          this.talents.clear();
-          this.holdTalents(talents);
-        },
-      },
-      {
-        cmdCode: CmdCode.GlobalTalentCityList,
-        fn: ({ cities }: net.CmdGlobalTalentCityListRspMsg) => {
-          this.cities.clear();
-          this.holdCities(cities);
-        },
-      },
+      new DailyReqFn(CmdCode.GlobalTalentList, ({ talents }) => {
+        this.talents.clear();
+        this.holdTalents(talents);
+      }),
+      new InitReqFn(CmdCode.GlobalTalentCityList, ({ cities }) => {
+        this.cities.clear();
+        this.holdCities(cities);
+      }),
     ];
   }
 

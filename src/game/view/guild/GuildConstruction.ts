@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** What the people of a guild build, and what it earns them. */
@@ -9,40 +9,34 @@ export class GuildConstruction extends BaseProxy {
   guildConstructHistoryData: readonly net.CmdGuildConstructHistory[] = [];
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.GuildConstructInfo, fn: (reply: net.CmdGuildConstructInfoRspMsg) => this.hold(reply) };
+    return new InitReqFn(CmdCode.GuildConstructInfo, reply => this.hold(reply));
   }
 
-  async sendGuildConstructInfoReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildConstructInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.GuildConstructInfo, reply);
-    return reply;
+  sendGuildConstructInfoReqMsg() {
+    return NetClient.it.ask(CmdCode.GuildConstructInfo, {}, reply => this.hold(reply));
   }
 
-  async sendGuildConstructReqMsg(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstruct, { refId });
-    const news = reply.constructInf!;
-    this.guildBuildInfoData = this.guildBuildInfoData.map(info => (info.refId === refId ? news : info));
-    this.sendNotification(CmdCode.GuildConstruct, reply);
-    return reply;
+  sendGuildConstructReqMsg(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildConstruct, { refId }, reply => {
+      const news = reply.constructInf!;
+      this.guildBuildInfoData = this.guildBuildInfoData.map(info => (info.refId === refId ? news : info));
+    });
   }
 
-  async sendGuildConstructBoxRewardReqMsg(boxRefId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildConstructBoxReward, { boxRefId });
-    this.guildBoxReceiveRefIds = [...this.guildBoxReceiveRefIds, reply.boxRefId];
-    this.sendNotification(CmdCode.GuildConstructBoxReward, reply);
-    return reply;
+  sendGuildConstructBoxRewardReqMsg(boxRefId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildConstructBoxReward, { boxRefId }, reply => {
+      this.guildBoxReceiveRefIds = [...this.guildBoxReceiveRefIds, reply.boxRefId];
+    });
   }
 
-  async sendGuildConstructHistory() {
-    const reply = await NetClient.it.send(CmdCode.GuildConstructHistory);
-    this.guildConstructHistoryData = reply.histories;
-    this.sendNotification(CmdCode.GuildConstructHistory, reply);
-    return reply;
+  sendGuildConstructHistory() {
+    return NetClient.it.ask(CmdCode.GuildConstructHistory, {}, reply => {
+      this.guildConstructHistoryData = reply.histories;
+    });
   }
 
   sendGuildConstructTips(playerId: number, guildId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildConstructTips, { playerId, guildId });
+    return NetClient.it.askOnce(CmdCode.GuildConstructTips, { playerId, guildId });
   }
 
   private hold({ boxRefIds, constructInfos }: net.CmdGuildConstructInfoRspMsg) {

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildConstruction } from './GuildConstruction';
 import { GuildTechnology } from './GuildTechnology';
@@ -55,7 +55,7 @@ export class GuildProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.GuildInfo, fn: (reply: net.CmdGuildInfoRspMsg) => this.hold(reply) },
+      new InitReqFn(CmdCode.GuildInfo, reply => this.hold(reply)),
       ...this.parts.map(part => part.getInitReqFns()),
     ];
   }
@@ -80,93 +80,78 @@ export class GuildProxy extends BaseProxy {
     return this.powerType <= net.CmdMemberType.VICE_PRESIDENT;
   }
 
-  async sendGuildInfoReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.GuildInfo, reply);
-    return reply;
+  sendGuildInfoReqMsg() {
+    return NetClient.it.ask(CmdCode.GuildInfo, {}, reply => this.hold(reply));
   }
 
-  async sendGuildInfoListReqMsg(searchKey?: string) {
-    const reply = await NetClient.it.send(CmdCode.GuildInfoList, { searchKey });
-    this.guilds = reply.guildInfos;
-    this.appliedGuildIds = reply.appliedGuildIds;
-    this.sendNotification(CmdCode.GuildInfoList, reply);
-    return reply;
+  sendGuildInfoListReqMsg(searchKey?: string) {
+    return NetClient.it.ask(CmdCode.GuildInfoList, { searchKey }, reply => {
+      this.guilds = reply.guildInfos;
+      this.appliedGuildIds = reply.appliedGuildIds;
+    });
   }
 
   /** Without a guild: to any that has room and asks nothing. */
-  async sendGuildApplyReqMsg(guildId?: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildApply, { guildId });
-    if (!this.guildInfoData) this.appliedGuildIds = [...this.appliedGuildIds, reply.guildId];
-    this.sendNotification(CmdCode.GuildApply, reply);
-    return reply;
+  sendGuildApplyReqMsg(guildId?: number) {
+    return NetClient.it.askOnce(CmdCode.GuildApply, { guildId }, reply => {
+      if (!this.guildInfoData) this.appliedGuildIds = [...this.appliedGuildIds, reply.guildId];
+    });
   }
 
-  async sendGuildCancelApplyReqMsg(guildId: number) {
-    const reply = await NetClient.it.send(CmdCode.GuildCancelApply, { guildId });
-    this.appliedGuildIds = this.appliedGuildIds.filter(id => id !== reply.guildId);
-    this.sendNotification(CmdCode.GuildCancelApply, reply);
-    return reply;
+  sendGuildCancelApplyReqMsg(guildId: number) {
+    return NetClient.it.ask(CmdCode.GuildCancelApply, { guildId }, reply => {
+      this.appliedGuildIds = this.appliedGuildIds.filter(id => id !== reply.guildId);
+    });
   }
 
-  async sendGuildCreateReqMsg(badgeRefId: number, name: string, declaration: string, autoApply: boolean) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildCreate, { badgeRefId, name, declaration, autoApply });
-    this.guildInfoData = reply.guildInfo!;
-    this.powerType = reply.type;
-    this.sendNotification(CmdCode.GuildCreate, reply);
-    return reply;
+  sendGuildCreateReqMsg(badgeRefId: number, name: string, declaration: string, autoApply: boolean) {
+    return NetClient.it.askOnce(CmdCode.GuildCreate, { badgeRefId, name, declaration, autoApply }, reply => {
+      this.guildInfoData = reply.guildInfo!;
+      this.powerType = reply.type;
+    });
   }
 
-  async sendGuildDetailedInfoReqMsg(guildId: number) {
-    const reply = await NetClient.it.send(CmdCode.GuildDetailedInfo, { guildId });
-    this.sendNotification(CmdCode.GuildDetailedInfo, reply);
-    return reply;
+  sendGuildDetailedInfoReqMsg(guildId: number) {
+    return NetClient.it.ask(CmdCode.GuildDetailedInfo, { guildId });
   }
 
-  async sendGuildMemberListReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildMemberList);
-    this.members = reply.memberInfos;
-    this.sendNotification(CmdCode.GuildMemberList, reply);
-    return reply;
+  sendGuildMemberListReqMsg() {
+    return NetClient.it.ask(CmdCode.GuildMemberList, {}, reply => {
+      this.members = reply.memberInfos;
+    });
   }
 
-  async sendGuildApplyListReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildApplyList);
-    this.applicants = reply.applies;
-    this.applyListCount = reply.applies.length;
-    this.sendNotification(CmdCode.GuildApplyList, reply);
-    return reply;
+  sendGuildApplyListReqMsg() {
+    return NetClient.it.ask(CmdCode.GuildApplyList, {}, reply => {
+      this.applicants = reply.applies;
+      this.applyListCount = reply.applies.length;
+    });
   }
 
   sendGuildProcessApplyReqMsg(type: net.CmdApplyAction, targetId?: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildProcessApply, { type, targetId });
+    return NetClient.it.askOnce(CmdCode.GuildProcessApply, { type, targetId });
   }
 
   sendGuildNominateReqMsg(targetId: number, type: net.CmdMemberType) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildNominate, { targetId, type });
+    return NetClient.it.askOnce(CmdCode.GuildNominate, { targetId, type });
   }
 
   sendGuildKickMemberReqMsg(targetPlayerId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildKickMember, { targetPlayerId });
+    return NetClient.it.askOnce(CmdCode.GuildKickMember, { targetPlayerId });
   }
 
-  async sendGuildExitReqMsg() {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildExit);
-    this.clear();
-    this.sendNotification(CmdCode.GuildExit, reply);
-    return reply;
+  sendGuildExitReqMsg() {
+    return NetClient.it.askOnce(CmdCode.GuildExit, {}, () => this.clear());
   }
 
   sendGuildChangeBaseInfoReqMsg(type: number, param: string) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildChangeBaseInfo, { type, param });
+    return NetClient.it.askOnce(CmdCode.GuildChangeBaseInfo, { type, param });
   }
 
-  async sendGuildLogInfoListReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildLogInfoList);
-    this.logs = reply.logInfos;
-    this.sendNotification(CmdCode.GuildLogInfoList, reply);
-    return reply;
+  sendGuildLogInfoListReqMsg() {
+    return NetClient.it.ask(CmdCode.GuildLogInfoList, {}, reply => {
+      this.logs = reply.logInfos;
+    });
   }
 
   private hold({ guildInfo, type, applyCount }: net.CmdGuildInfoRspMsg) {

@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { FightUtil } from '@/game/view/fight/FightUtil';
-import { BaseProxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { skillAttrs } from './guildSkills';
 
@@ -20,10 +20,7 @@ export class GuildTechnology extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return {
-      cmdCode: CmdCode.GuildSkillList,
-      fn: (reply: net.CmdGuildSkillListRspMsg) => this.know(reply.guildSkillInfos),
-    };
+    return new InitReqFn(CmdCode.GuildSkillList, reply => this.know(reply.guildSkillInfos));
   }
 
   override clear() {
@@ -34,19 +31,15 @@ export class GuildTechnology extends BaseProxy {
     return { open: !!this.guildTechnologyInfoData.length && FuncOpenProxy.re.isOpen(eOpenRefId.guildTechnology) };
   }
 
-  async sendGuildSkillListReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildSkillList);
-    this.know(reply.guildSkillInfos);
-    this.sendNotification(CmdCode.GuildSkillList, reply);
-    return reply;
+  sendGuildSkillListReqMsg() {
+    return NetClient.it.ask(CmdCode.GuildSkillList, {}, reply => this.know(reply.guildSkillInfos));
   }
 
-  async sendGuildSkillLevelUpReqMsg(refId: number) {
+  sendGuildSkillLevelUpReqMsg(refId: number) {
     const { level } = this.guildTechnologyInfoData.find(skill => skill.refId === refId)!;
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildSkillLevelUp, { refId, level });
-    this.learn(reply.guildSkillInfo!);
-    this.sendNotification(CmdCode.GuildSkillLevelUp, reply);
-    return reply;
+    return NetClient.it.askOnce(CmdCode.GuildSkillLevelUp, { refId, level }, reply =>
+      this.learn(reply.guildSkillInfo!),
+    );
   }
 
   private learn(news: net.CmdGuildSkillInfo) {

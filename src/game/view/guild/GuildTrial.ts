@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { BaseProxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The doors at which the people of a guild knock together. */
@@ -21,7 +21,7 @@ export class GuildTrial extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.GuildBossList, fn: (reply: net.CmdGuildBossListRspMsg) => this.hold(reply) };
+    return new InitReqFn(CmdCode.GuildBossList, reply => this.hold(reply));
   }
 
   override clear() {
@@ -29,30 +29,21 @@ export class GuildTrial extends BaseProxy {
     this.guildBossTotalMemberPower = 0;
   }
 
-  async sendGuildBossListReqMsg() {
-    const reply = await NetClient.it.send(CmdCode.GuildBossList);
-    this.hold(reply);
-    this.sendNotification(CmdCode.GuildBossList, reply);
-    return reply;
+  sendGuildBossListReqMsg() {
+    return NetClient.it.ask(CmdCode.GuildBossList, {}, reply => this.hold(reply));
   }
 
-  async sendGuildBossBattleReqMsg(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildBossBattle, { refId });
-    this.holdBoss(reply.bossInfo!);
-    this.sendNotification(CmdCode.GuildBossBattle, reply);
-    return reply;
+  sendGuildBossBattleReqMsg(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildBossBattle, { refId }, reply => this.holdBoss(reply.bossInfo!));
   }
 
-  async sendGuildUnlockBossReqMsg(refId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.GuildUnlockBoss, { refId });
-    this.openDoor(reply.refId);
-    this.sendNotification(CmdCode.GuildUnlockBoss, reply);
-    return reply;
+  sendGuildUnlockBossReqMsg(refId: number) {
+    return NetClient.it.askOnce(CmdCode.GuildUnlockBoss, { refId }, reply => this.openDoor(reply.refId));
   }
 
   /** Reminds a member of the trial; 0 is everybody who has done nothing. */
   sendGuildBossTips(playerId: number, guildId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.GuildBossTips, { playerId, guildId });
+    return NetClient.it.askOnce(CmdCode.GuildBossTips, { playerId, guildId });
   }
 
   private hold({ bossInfos, totalMemberPower }: net.CmdGuildBossListRspMsg) {

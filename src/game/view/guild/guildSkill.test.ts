@@ -55,7 +55,7 @@ test('one pays for a lesson, and the shops and talents of all members are better
     for (const { saved, id } of [friend, me]) enter(saved.other(id)!, guild);
   });
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode as typeof CmdCode.HeartBeat));
+    fn(await NetClient.it.send(cmdCode));
   }
   GlobalData.player.playerId = me.id;
   await BuildingProxy.re.sendUnlockIndustry(1);

@@ -4,7 +4,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { nextChange } from '@/game/view/guild/guildEvenings';
 import { onGuildChange } from '@/game/view/guild/onGuildChange';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -39,7 +39,7 @@ export class GuildBargainProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.GuildBargainList, fn: this.hold };
+    return new InitReqFn(CmdCode.GuildBargainList, this.hold);
   }
 
   set activitInfo({ players }: net.CmdGuildBargainInfo) {

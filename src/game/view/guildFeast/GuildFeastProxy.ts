@@ -3,7 +3,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -54,7 +54,7 @@ export class GuildFeastProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.GuildFeastInfo, fn: (reply: net.CmdGuildFeastInfoRspMsg) => this.holdAll(reply) };
+    return new InitReqFn(CmdCode.GuildFeastInfo, reply => this.holdAll(reply));
   }
 
   private forget() {

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { measures } from '@/game/view/dynamicActivity/activityRewards';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildMassProxy } from './GuildMassProxy';
@@ -33,12 +33,9 @@ export class GuildNameProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return {
-      cmdCode: CmdCode.GuildNameInfo,
-      fn: (reply: net.CmdGuildNameInfoRspMsg) => {
-        this.names = reply;
-      },
-    };
+    return new InitReqFn(CmdCode.GuildNameInfo, reply => {
+      this.names = reply;
+    });
   }
 
   override dealOClock() {

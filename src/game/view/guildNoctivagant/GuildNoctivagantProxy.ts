@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { isEvening, nextChange } from '@/game/view/guild/guildEvenings';
 import { onGuildChange } from '@/game/view/guild/onGuildChange';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -33,7 +33,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.GuildNoctivagantInfo, fn: this.hold };
+    return new InitReqFn(CmdCode.GuildNoctivagantInfo, this.hold);
   }
 
   isOpening() {

@@ -1,6 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The furniture of the shops: what was bought, and what stands where. */
@@ -23,12 +23,11 @@ export class IndustryProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ furnitureRefId, usedRefId }: net.CmdBuildingFurnitureListRspMsg) => {
+    return new InitReqFn(CmdCode.BuildingFurnitureList, ({ furnitureRefId, usedRefId }) => {
       this.slots.clear();
       this.bought = new Set(furnitureRefId);
       this.place(usedRefId);
-    };
-    return { cmdCode: CmdCode.BuildingFurnitureList, fn };
+    });
   }
 
   get furniture(): ReadonlySet<number> {

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -46,8 +46,7 @@ export class InvestProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = (reply: net.CmdInvestInfoRspMsg) => this.hold(reply);
-    return { cmdCode: CmdCode.InvestInfo, daily: true, fn };
+    return new DailyReqFn(CmdCode.InvestInfo, reply => this.hold(reply));
   }
 
   override clear() {
@@ -104,99 +103,81 @@ export class InvestProxy extends BaseProxy {
     return FIGHTS + this.info.boughtFights - (this.fights.get(talentRefId) ?? 0);
   }
 
-  async sendInvestInfo() {
-    const reply = await NetClient.it.send(CmdCode.InvestInfo);
-    this.hold(reply);
-    this.sendNotification(CmdCode.InvestInfo, reply);
-    return reply;
+  sendInvestInfo() {
+    return NetClient.it.ask(CmdCode.InvestInfo, {}, reply => this.hold(reply));
   }
 
-  async sendInvestSetTeam(id: number, talentIds: number[]) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestSetTeam, { id, talentIds });
-    this.teams = byId(reply.teams, 'id');
-    this.sendNotification(CmdCode.InvestSetTeam, reply);
-    return reply;
+  sendInvestSetTeam(id: number, talentIds: number[]) {
+    return NetClient.it.askOnce(CmdCode.InvestSetTeam, { id, talentIds }, reply => {
+      this.teams = byId(reply.teams, 'id');
+    });
   }
 
-  async sendInvestBreakupTeam(id: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestBreakupTeam, { id });
-    this.teams.delete(reply.id);
-    this.sendNotification(CmdCode.InvestBreakupTeam, reply);
-    return reply;
+  sendInvestBreakupTeam(id: number) {
+    return NetClient.it.askOnce(CmdCode.InvestBreakupTeam, { id }, reply => this.teams.delete(reply.id));
   }
 
   /** Without a stay in the reply somebody else has the point. */
-  async sendInvestStation(teamId: number, pointId: number, hours: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestStation, { teamId, pointId, hours });
-    this.holdPoint(reply.point);
-    if (reply.stay) this.holdStay(reply.stay);
-    this.sendNotification(CmdCode.InvestStation, reply);
-    return reply;
+  sendInvestStation(teamId: number, pointId: number, hours: number) {
+    return NetClient.it.askOnce(CmdCode.InvestStation, { teamId, pointId, hours }, reply => {
+      this.holdPoint(reply.point);
+      if (reply.stay) this.holdStay(reply.stay);
+    });
   }
 
-  async sendInvestStationAll() {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestStationAll);
-    for (const point of reply.points) this.holdPoint(point);
-    for (const stay of reply.stays) this.holdStay(stay);
-    this.sendNotification(CmdCode.InvestStationAll, reply);
-    return reply;
+  sendInvestStationAll() {
+    return NetClient.it.askOnce(CmdCode.InvestStationAll, {}, reply => {
+      for (const point of reply.points) this.holdPoint(point);
+      for (const stay of reply.stays) this.holdStay(stay);
+    });
   }
 
   /** Who holds a point, with whom. */
-  async sendInvestSpy(pointId: number) {
-    const reply = await NetClient.it.send(CmdCode.InvestSpy, { pointId });
-    this.holdPoint(reply.point);
-    this.sendNotification(CmdCode.InvestSpy, reply);
-    return reply;
+  sendInvestSpy(pointId: number) {
+    return NetClient.it.ask(CmdCode.InvestSpy, { pointId }, reply => this.holdPoint(reply.point));
   }
 
   async sendInvestClear(teamId: number, pointId: number, holderId: number, hours: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestClear, { teamId, pointId, holderId, hours });
-    this.holdPoint(reply.point);
-    if (reply.stay) this.holdStay(reply.stay);
-    if (reply.result) this.holdFights(reply.fights);
-    this.sendNotification(CmdCode.InvestClear, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.InvestClear, { teamId, pointId, holderId, hours }, reply => {
+      this.holdPoint(reply.point);
+      if (reply.stay) this.holdStay(reply.stay);
+      if (reply.result) this.holdFights(reply.fights);
+    });
     // Player and guild have scored.
     if (reply.result?.isVictory) this.sendInvestInfo();
     return reply;
   }
 
   async sendInvestEnd(teamId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestEnd, { teamId });
-    this.holdPoint(reply.point);
-    this.holdStay(reply.stay);
-    this.sendNotification(CmdCode.InvestEnd, reply);
+    const reply = await NetClient.it.askOnce(CmdCode.InvestEnd, { teamId }, reply => {
+      this.holdPoint(reply.point);
+      this.holdStay(reply.stay);
+    });
     this.sendInvestInfo();
     return reply;
   }
 
-  async sendInvestCollect() {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestCollect);
-    for (const id of reply.teamIds) this.stays.delete(id);
-    this.sendNotification(CmdCode.InvestCollect, reply);
-    return reply;
+  sendInvestCollect() {
+    return NetClient.it.askOnce(CmdCode.InvestCollect, {}, reply => {
+      for (const id of reply.teamIds) this.stays.delete(id);
+    });
   }
 
-  async sendInvestBuyFights() {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestBuyFights);
-    this.info.boughtFights = reply.boughtFights;
-    this.sendNotification(CmdCode.InvestBuyFights, reply);
-    return reply;
+  sendInvestBuyFights() {
+    return NetClient.it.askOnce(CmdCode.InvestBuyFights, {}, reply => {
+      this.info.boughtFights = reply.boughtFights;
+    });
   }
 
-  async sendInvestLog() {
-    const reply = await NetClient.it.send(CmdCode.InvestLog);
-    this.log = reply;
-    this.info.hasNews = false;
-    this.sendNotification(CmdCode.InvestLog, reply);
-    return reply;
+  sendInvestLog() {
+    return NetClient.it.ask(CmdCode.InvestLog, {}, reply => {
+      this.log = reply;
+      this.info.hasNews = false;
+    });
   }
 
-  async sendInvestRank() {
-    const reply = await NetClient.it.send(CmdCode.InvestRank);
-    InvestRankMgr.it.hold(reply);
-    this.sendNotification(CmdCode.InvestRank, reply);
-    return reply;
+  sendInvestRank() {
+    return NetClient.it.ask(CmdCode.InvestRank, {}, reply => InvestRankMgr.it.hold(reply));
   }
 
   private hold(reply: net.CmdInvestInfoRspMsg) {

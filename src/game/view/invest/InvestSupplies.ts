@@ -30,26 +30,22 @@ export class InvestSupplies extends BaseProxy {
     return this.packages.get(packageId) ?? 0;
   }
 
-  async sendInvestBuyPackage(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestBuyPackage, { refId, count });
-    this.packages.set(reply.package.refId, reply.package.count);
-    this.sendNotification(CmdCode.InvestBuyPackage, reply);
-    return reply;
+  sendInvestBuyPackage(refId: number, count: number) {
+    return NetClient.it.askOnce(CmdCode.InvestBuyPackage, { refId, count }, reply =>
+      this.packages.set(reply.package.refId, reply.package.count),
+    );
   }
 
-  async sendInvestDonate(refId: number, count: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestDonate, { refId, count });
-    this.donated.set(reply.building.refId, reply.building.donated);
-    this.score(reply);
-    this.sendNotification(CmdCode.InvestDonate, reply);
-    return reply;
+  sendInvestDonate(refId: number, count: number) {
+    return NetClient.it.askOnce(CmdCode.InvestDonate, { refId, count }, reply => {
+      this.donated.set(reply.building.refId, reply.building.donated);
+      this.score(reply);
+    });
   }
 
   /** Who has given what to a building. */
-  async sendInvestBuildingMsg(refId: number) {
-    const reply = await NetClient.it.send(CmdCode.InvestBuildingMsg, { refId });
-    this.sendNotification(CmdCode.InvestBuildingMsg, reply);
-    return reply;
+  sendInvestBuildingMsg(refId: number) {
+    return NetClient.it.ask(CmdCode.InvestBuildingMsg, { refId });
   }
 
   hold({ buildings, packages }: net.CmdInvestInfoRspMsg) {

@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { type InvestmentHistoryInfoVO, type InvestmentInvitedVO, InvestmentQuickConfigVO } from './InvestmentInfoVO';
 import { InvestmentProjects } from './InvestmentProjects';
@@ -57,19 +57,13 @@ export class InvestmentProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.InvestmentList, fn: this.holdList, daily: true },
-      {
-        cmdCode: CmdCode.InvestmentHistory,
-        fn: (reply: net.CmdInvestmentHistoryRspMsg) => {
-          this.verInvestmentHistoryInfoVOs = reply.info;
-        },
-      },
-      {
-        cmdCode: CmdCode.InvestmentPersonalInvited,
-        fn: (reply: net.CmdInvestmentPersonalInvitedRspMsg) => {
-          this.inviteds = reply.info;
-        },
-      },
+      new DailyReqFn(CmdCode.InvestmentList, this.holdList),
+      new InitReqFn(CmdCode.InvestmentHistory, reply => {
+        this.verInvestmentHistoryInfoVOs = reply.info;
+      }),
+      new InitReqFn(CmdCode.InvestmentPersonalInvited, reply => {
+        this.inviteds = reply.info;
+      }),
     ];
   }
 
@@ -95,43 +89,34 @@ export class InvestmentProxy extends BaseProxy {
     return this.verInvestmentHistoryInfoVOs.find(one => one.investmentRefId === investmentRefId);
   }
 
-  async send1650() {
-    const reply = await NetClient.it.send(CmdCode.InvestmentList);
-    this.holdList(reply);
-    this.sendNotification(CmdCode.InvestmentList);
+  send1650() {
+    return NetClient.it.ask(CmdCode.InvestmentList, {}, this.holdList);
   }
 
-  async send1653(uniqueId: number) {
-    await NetClient.it.sendOnce(CmdCode.InvestmentBegin, { uniqueId });
-    // Another project took its place among those on offer.
-    this.holdList(await NetClient.it.send(CmdCode.InvestmentList));
-    this.sendNotification(CmdCode.InvestmentBegin);
+  send1653(uniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.InvestmentBegin, { uniqueId }, async () => {
+      // Another project took its place among those on offer.
+      this.holdList(await NetClient.it.send(CmdCode.InvestmentList));
+    });
   }
 
-  async sendRefresh() {
-    const { info } = await NetClient.it.sendOnce(CmdCode.InvestmentRefresh);
-    this.projects.offer(info);
-    this.sendNotification(CmdCode.InvestmentRefresh);
+  sendRefresh() {
+    return NetClient.it.askOnce(CmdCode.InvestmentRefresh, {}, ({ info }) => this.projects.offer(info));
   }
 
-  async sendInjection(uniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestmentInjection, { uniqueId });
-    this.projects.replace(reply.info);
-    this.sendNotification(CmdCode.InvestmentInjection, reply);
-    return reply;
+  sendInjection(uniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.InvestmentInjection, { uniqueId }, reply => this.projects.replace(reply.info));
   }
 
-  async sendAutoFlag(uniqueId: number, autoFlag: boolean) {
-    const reply = await NetClient.it.send(CmdCode.InvestmentAutoFlag, { uniqueId, autoFlag });
-    const info = this.projects.getInvestmentInfoVO(uniqueId)?.injectionInfo;
-    if (info) info.autoFlag = reply.autoFlag;
-    this.sendNotification(CmdCode.InvestmentAutoFlag);
+  sendAutoFlag(uniqueId: number, autoFlag: boolean) {
+    return NetClient.it.ask(CmdCode.InvestmentAutoFlag, { uniqueId, autoFlag }, reply => {
+      const info = this.projects.getInvestmentInfoVO(uniqueId)?.injectionInfo;
+      if (info) info.autoFlag = reply.autoFlag;
+    });
   }
 
-  async sendEnd(uniqueId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestmentEnd, { uniqueId });
-    this.projects.replace(reply.info);
-    this.sendNotification(CmdCode.InvestmentEnd);
+  sendEnd(uniqueId: number) {
+    return NetClient.it.askOnce(CmdCode.InvestmentEnd, { uniqueId }, reply => this.projects.replace(reply.info));
   }
 
   async sendQuickListing(uniqueId: number) {
@@ -139,11 +124,10 @@ export class InvestmentProxy extends BaseProxy {
     this.launch(CmdCode.InvestmentQuickListing, { ...reply, myInvestment: info, targetReward: [] });
   }
 
-  async sendOnceQuickListing() {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestmentOnceQuickListing);
-    for (const info of reply.info) this.projects.replaceBase(info);
-    this.sendNotification(CmdCode.InvestmentOnceQuickListing);
-    return reply;
+  sendOnceQuickListing() {
+    return NetClient.it.askOnce(CmdCode.InvestmentOnceQuickListing, {}, reply => {
+      for (const info of reply.info) this.projects.replaceBase(info);
+    });
   }
 
   async sendReward(myUniqueId: number) {
@@ -168,17 +152,17 @@ export class InvestmentProxy extends BaseProxy {
     if (partner) this.partners.set(partner.playerId, this.getCount(partner.playerId) + 1);
   }
 
-  async requestInWorld() {
-    const reply = await NetClient.it.send(CmdCode.InvestmentInWorld);
-    this.worldInfos = reply.info;
-    this.nextRefreshWorldTime = reply.nextRefreshWorldTime;
-    this.sendNotification(CmdCode.InvestmentInWorld);
+  requestInWorld() {
+    return NetClient.it.ask(CmdCode.InvestmentInWorld, {}, reply => {
+      this.worldInfos = reply.info;
+      this.nextRefreshWorldTime = reply.nextRefreshWorldTime;
+    });
   }
 
-  async send1658(type: elistType, uniqueId: number, friendId = 0) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestmentSendInvitation, { type, uniqueId, friendId });
-    this.projects.setEnding(uniqueId, reply.endingInfo);
-    this.sendNotification(CmdCode.InvestmentSendInvitation);
+  send1658(type: elistType, uniqueId: number, friendId = 0) {
+    return NetClient.it.askOnce(CmdCode.InvestmentSendInvitation, { type, uniqueId, friendId }, reply =>
+      this.projects.setEnding(uniqueId, reply.endingInfo),
+    );
   }
 
   /** The same for everything that is finished. */
@@ -189,10 +173,10 @@ export class InvestmentProxy extends BaseProxy {
     return infos.length;
   }
 
-  async send1669(uniqueId: number, friendId: number) {
-    const reply = await NetClient.it.sendOnce(CmdCode.InvestmentCancelInvitation, { uniqueId, friendId });
-    this.projects.setEnding(uniqueId, reply.endingInfo);
-    this.sendNotification(CmdCode.InvestmentCancelInvitation);
+  send1669(uniqueId: number, friendId: number) {
+    return NetClient.it.askOnce(CmdCode.InvestmentCancelInvitation, { uniqueId, friendId }, reply =>
+      this.projects.setEnding(uniqueId, reply.endingInfo),
+    );
   }
 
   async sendDecline({ playerId, baseInfo: { uniqueId } }: InvestmentInvitedVO) {
@@ -201,14 +185,14 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentPersonalInvited);
   }
 
-  async send1670() {
-    this.config = (await NetClient.it.send(CmdCode.InvestmentQuickConfig)).config;
-    this.sendNotification(CmdCode.InvestmentQuickConfig);
+  send1670() {
+    return NetClient.it.ask(CmdCode.InvestmentQuickConfig, {}, reply => {
+      this.config = reply.config;
+    });
   }
 
-  async send1673(config: InvestmentQuickConfigVO) {
-    await NetClient.it.send(CmdCode.InvestmentQuickConfigSave, { config });
-    this.sendNotification(CmdCode.InvestmentQuickConfigSave);
+  send1673(config: InvestmentQuickConfigVO) {
+    return NetClient.it.ask(CmdCode.InvestmentQuickConfigSave, { config });
   }
 
   async send1674() {

@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import type { ItemRef } from '@gen/refs';
 import { eUSE_TYPE } from '@/data/constants';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** All that the player holds in countable form, currencies included. */
@@ -19,7 +19,7 @@ export class ItemProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.ItemList, fn: ({ item }: net.CmdItemListRspMsg) => this.hold(item) };
+    return new InitReqFn(CmdCode.ItemList, ({ item }) => this.hold(item));
   }
 
   hasItem(itemRefId: number) {

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { catLevel, catRatio, TOUCHES_A_DAY } from './catRules';
 
@@ -23,7 +23,7 @@ export class LuckyCatProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.LuckyCatInfo, fn: this.hold, daily: true };
+    return new DailyReqFn(CmdCode.LuckyCatInfo, this.hold);
   }
 
   /** A bell lies in the player's shop. */

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { isTold, levelOf, type Place, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { FightUtil } from '../fight/FightUtil';
 import { ActivityProxy } from '../monthCard/ActivityProxy';
@@ -34,7 +34,7 @@ export class MainlineProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.MainGetCurrentStage, fn: (reply: net.CmdMainGetCurrentStageRspMsg) => this.hold(reply) };
+    return new InitReqFn(CmdCode.MainGetCurrentStage, reply => this.hold(reply));
   }
 
   get place(): Place {

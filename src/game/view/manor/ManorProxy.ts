@@ -7,7 +7,7 @@ import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorTypeRefMgr } from '@/data/ref/ManorTypeRefMgr';
 import { claimState } from '@/game/view/common/claims';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { areasOf, collected, FIRST_AREA, incomeRatio, prosperityOf } from './manorRules';
@@ -39,7 +39,7 @@ export class ManorProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.ManorInfo, fn: (reply: net.CmdManorInfoRspMsg) => this.hold(reply) };
+    return new InitReqFn(CmdCode.ManorInfo, reply => this.hold(reply));
   }
 
   get name() {

@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { eMonthCardType, eReceiveStatus } from '@/data/constants';
 import { showReward } from '@/game/view/item/showReward';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { spared } from './monthCardRules';
@@ -24,7 +24,7 @@ export class ActivityProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.MonthlyCardInfo, fn: this.hold, daily: true };
+    return new DailyReqFn(CmdCode.MonthlyCardInfo, this.hold);
   }
 
   get monthCardList() {

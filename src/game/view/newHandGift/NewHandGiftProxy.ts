@@ -1,6 +1,6 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { showReward } from '@/game/view/item/showReward';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { NewHandGiftMgr } from './NewHandGiftMgr';
 
@@ -24,11 +24,10 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = (reply: net.CmdNewHandGiftInfoRspMsg) => {
+    return new InitReqFn(CmdCode.NewHandGiftInfo, reply => {
       NewHandGiftMgr.it.gift = reply.gift;
       this.sendNotification(CmdCode.NewHandGiftInfo, reply);
-    };
-    return { cmdCode: CmdCode.NewHandGiftInfo, fn };
+    });
   }
 
   override clear() {

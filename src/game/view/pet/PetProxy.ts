@@ -9,7 +9,7 @@ import { TEN, timesOf } from '@/game/view/draw/drawRules';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -42,15 +42,14 @@ export class PetProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ pets, book, hatches }: net.CmdPetListRspMsg) => {
+    return new InitReqFn(CmdCode.PetList, ({ pets, book, hatches }) => {
       this.pets.clear();
       this.hold(pets);
       this.book = book;
       this.hatches = hatches;
       FightUtil.changed();
       this.requestPool();
-    };
-    return { cmdCode: CmdCode.PetList, fn };
+    });
   }
 
   private requestPool() {

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 
@@ -26,8 +26,7 @@ export class QuestionnaireProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = (reply: net.CmdQuestionUnlockListRspMsg) => this.hold(reply);
-    return { cmdCode: CmdCode.QuestionUnlockList, fn, daily: true };
+    return new DailyReqFn(CmdCode.QuestionUnlockList, reply => this.hold(reply));
   }
 
   private hold({ questionRefIds, answers }: net.CmdQuestionUnlockListRspMsg) {

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { VehicleProxy } from '@/game/view/vehicle/VehicleProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BUILDINGS, restOf } from './racecourseRules';
@@ -23,12 +23,11 @@ export class RacecourseProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = (reply: net.CmdRacecourseInfoRspMsg) => {
+    return new InitReqFn(CmdCode.RacecourseInfo, reply => {
       for (const { buildType, level } of reply.buildInfo) this.levels[buildType] = level;
       this.teamInfo = reply.teamInfo;
       this.reward = reply.reward;
-    };
-    return { cmdCode: CmdCode.RacecourseInfo, fn };
+    });
   }
 
   /** Those that the player has so far. */

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { MyRankDataVO, RankDataVO } from './RankDataVO';
 
@@ -15,7 +15,7 @@ export class RankProxy extends BaseProxy {
   private readonly rewards = new Set<net.CmdRankType>();
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.RankListInfo, fn: this.holdRewards };
+    return new InitReqFn(CmdCode.RankListInfo, this.holdRewards);
   }
 
   /** Every reward can be taken again. */

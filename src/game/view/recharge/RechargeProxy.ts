@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SdkPlatform } from '@/login/SdkPlatform';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RechargeVO } from './RechargeVO';
 
@@ -29,7 +29,7 @@ export class RechargeProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.ProductInfo, fn: this.hold };
+    return new InitReqFn(CmdCode.ProductInfo, this.hold);
   }
 
   /** `ProductInfo` also says that a product was paid, and then brings it along. */

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The badges that the server keeps. */
@@ -23,7 +23,7 @@ export class RPProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.RedPointList, fn: (reply: net.CmdRedPointListRspMsg) => this.hold(reply) };
+    return new InitReqFn(CmdCode.RedPointList, reply => this.hold(reply));
   }
 
   sendRedPointListByType(...types: net.CmdRedPointType[]) {

@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { onGuildChange } from '@/game/view/guild/onGuildChange';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { dailyLimit, fitsGuild, orderOf } from './redpacketRules';
 
@@ -36,7 +36,7 @@ export class RedPacketProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.RedPacketList, fn: (reply: net.CmdRedPacketListRspMsg) => this.holdOffered(reply) };
+    return new InitReqFn(CmdCode.RedPacketList, reply => this.holdOffered(reply));
   }
 
   /** A new day, new luck. */

@@ -1,5 +1,5 @@
-import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { CmdCode } from '@gen/net';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** What the player missed while he was away, and can still fetch. */
@@ -12,10 +12,9 @@ export class RewardRecoveryProxy extends BaseProxy {
   private readonly days = new Map<number, number>();
 
   override getInitReqFns() {
-    const fn = ({ infos }: net.CmdRewardRecoveryInfoRspMsg) => {
+    return new InitReqFn(CmdCode.RewardRecoveryInfo, ({ infos }) => {
       for (const { refId, days } of infos) this.days.set(refId, days);
-    };
-    return { cmdCode: CmdCode.RewardRecoveryInfo, fn };
+    });
   }
 
   getDays(refId: number) {

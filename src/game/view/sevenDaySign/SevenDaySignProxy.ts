@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { SevenSignRefMgr } from '@/data/ref/WelfareRefs';
 import { claimState } from '@/game/view/common/claims';
 import { WelfareProxy } from '@/game/view/welfare/WelfareProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** What the first seven days in the city bring. */
@@ -16,9 +16,9 @@ export class SevenDaySignProxy extends BaseProxy {
   receivedRefId: number[] = [];
 
   override getInitReqFns() {
-    const fn = ({ cumulativeLoginDays, receivedRefId }: net.CmdSevenDaySignInfoRspMsg) =>
-      Object.assign(this, { cumulativeLoginDays, receivedRefId });
-    return { cmdCode: CmdCode.SevenDaySignInfo, fn, daily: true };
+    return new DailyReqFn(CmdCode.SevenDaySignInfo, ({ cumulativeLoginDays, receivedRefId }) =>
+      Object.assign(this, { cumulativeLoginDays, receivedRefId }),
+    );
   }
 
   getState(refId: number) {

@@ -6,7 +6,7 @@ import { FightUtil } from '@/game/view/fight/FightUtil';
 import { SoulmateGames } from '@/game/view/soulmateGame/SoulmateGames';
 import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
 import { SoulmateCards, type SoulmateCardVO } from '@/game/view/soulmateMeet/SoulmateCards';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { SoulmateLetters } from './SoulmateLetters';
 import { soulmateAttrs, soulmateIncomeRatio } from './soulmateRules';
@@ -62,22 +62,15 @@ export class SoulmateProxy extends BaseProxy {
   override getInitReqFns() {
     return [
       this.cards.getInitReqFns(),
-      {
-        cmdCode: CmdCode.SoulmateList,
-        daily: true,
-        fn: ({ soulmate }: net.CmdSoulmateListRspMsg) => {
-          this.infos.clear();
-          for (const info of soulmate) this.hold(info);
-          for (const { soulmateRefId } of soulmate) this.letters.sendList(soulmateRefId);
-        },
-      },
-      {
-        cmdCode: CmdCode.SoulmateInfo,
-        fn: ({ favorite, nextRestoreEnergyTime }: net.CmdSoulmateInfoRspMsg) => {
-          this.favoriteRefId = favorite?.soulmateRefId ?? 0;
-          this.nextRestoreEnergyTime = nextRestoreEnergyTime;
-        },
-      },
+      new DailyReqFn(CmdCode.SoulmateList, ({ soulmate }) => {
+        this.infos.clear();
+        for (const info of soulmate) this.hold(info);
+        for (const { soulmateRefId } of soulmate) this.letters.sendList(soulmateRefId);
+      }),
+      new InitReqFn(CmdCode.SoulmateInfo, ({ favorite, nextRestoreEnergyTime }) => {
+        this.favoriteRefId = favorite?.soulmateRefId ?? 0;
+        this.nextRestoreEnergyTime = nextRestoreEnergyTime;
+      }),
     ];
   }
 

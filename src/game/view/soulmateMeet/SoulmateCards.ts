@@ -4,7 +4,7 @@ import { Language } from '@/data/Language';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { FightUtil } from '@/game/view/fight/FightUtil';
-import { BaseProxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { cardAttrs } from './cardRules';
 
@@ -29,12 +29,11 @@ export class SoulmateCards extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ card }: net.CmdSoulmateCardListRspMsg) => {
+    return new InitReqFn(CmdCode.SoulmateCardList, ({ card }) => {
       this.cards.clear();
       for (const one of card) this.cards.set(one.cardRefId, one);
       FightUtil.changed();
-    };
-    return { cmdCode: CmdCode.SoulmateCardList, fn };
+    });
   }
 
   /** Nothing for a card that the player doesn't own. */

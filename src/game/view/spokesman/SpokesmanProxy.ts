@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The player's part in the title. */
@@ -40,7 +40,7 @@ export class SpokesmanProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.SpokesmanInfo, fn: (reply: net.CmdSpokesmanInfoRspMsg) => this.hold(reply), daily: true };
+    return new DailyReqFn(CmdCode.SpokesmanInfo, reply => this.hold(reply));
   }
 
   sendSpokesmanInfo() {

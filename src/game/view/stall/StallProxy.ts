@@ -6,7 +6,7 @@ import { StallTeamRefMgr } from '@/data/ref/StallRefs';
 import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { addDuty } from '@/game/view/talent/talentDuty';
 import type { ClickEvent } from '@/qj/engine';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -37,8 +37,7 @@ export class StallProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    const fn = ({ info }: net.CmdStallBattleInfoRspMsg) => this.hold(info);
-    return { cmdCode: CmdCode.StallBattleInfo, fn };
+    return new InitReqFn(CmdCode.StallBattleInfo, ({ info }) => this.hold(info));
   }
 
   canTeam({ playerLevel }: StallTeamRef) {

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { addDuty } from '@/game/view/talent/talentDuty';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { endOfTrip } from './factoryRules';
@@ -27,7 +27,7 @@ export class SuperFactoryProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.SuperFactoryInfo, fn: (reply: net.CmdSuperFactoryInfoRspMsg) => this.holdShops(reply) };
+    return new InitReqFn(CmdCode.SuperFactoryInfo, reply => this.holdShops(reply));
   }
 
   private holdShops(reply: net.CmdSuperFactoryInfoRspMsg) {

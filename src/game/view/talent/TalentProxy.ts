@@ -1,6 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { FightUtil } from '../fight/FightUtil';
 import { fitsEvent, successRate } from './successRate';
@@ -33,7 +33,7 @@ export class TalentProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.TalentList, fn: (reply: net.CmdTalentListRspMsg) => this.holdAll(reply) };
+    return new InitReqFn(CmdCode.TalentList, reply => this.holdAll(reply));
   }
 
   /** Nothing for a talent whom the player does not have. */

@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { drawsToSure, TEN } from '@/game/view/draw/drawRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -28,7 +28,7 @@ export class TalentRecruitProxy extends BaseProxy {
   private state?: net.CmdTalentRecruitState;
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.TalentRecruitInfo, fn: this.hold, daily: true };
+    return new DailyReqFn(CmdCode.TalentRecruitInfo, this.hold);
   }
 
   private readonly hold = ({ state }: { state: net.CmdTalentRecruitState }) => {

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import type { ActiveRewardRef } from '@gen/refs';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 type Kind = net.CmdTaskType;
@@ -35,11 +35,8 @@ export class TaskProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.TaskInfoList, fn: (reply: net.CmdTaskInfoListRspMsg) => this.holdList(reply) },
-      {
-        cmdCode: CmdCode.DollarRewardInfo,
-        fn: (reply: net.CmdDollarRewardInfoRspMsg) => this.holdMoney(reply),
-      },
+      new InitReqFn(CmdCode.TaskInfoList, reply => this.holdList(reply)),
+      new InitReqFn(CmdCode.DollarRewardInfo, reply => this.holdMoney(reply)),
     ];
   }
 

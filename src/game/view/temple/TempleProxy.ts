@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { TempleLineRefMgr, TempleRefMgr } from '@/data/ref/TempleRefMgr';
 import { showReward } from '@/game/view/item/showReward';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { growthOf, rivalOf, shopRatio } from './templeRules';
@@ -32,7 +32,7 @@ export class TempleProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.TempleInfo, fn: this.hold, daily: true };
+    return new DailyReqFn(CmdCode.TempleInfo, this.hold);
   }
 
   private readonly hold = ({ spirits, greetedAt, bought }: net.CmdTempleInfoRspMsg) => {

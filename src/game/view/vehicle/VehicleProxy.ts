@@ -3,7 +3,7 @@ import { Language } from '@/data/Language';
 import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { Stable } from './Stable';
 import { VehicleInfoVO } from './VehicleInfoVO';
@@ -40,23 +40,17 @@ export class VehicleProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      {
-        cmdCode: CmdCode.VehicleInfoList,
-        fn: ({ vehicleInfo, shownId }: net.CmdVehicleInfoListRspMsg) => {
-          this.vehicles.clear();
-          this.hold(vehicleInfo);
-          this.shownId = shownId;
-          FightUtil.changed();
-        },
-      },
-      {
-        cmdCode: CmdCode.VehicleEquipmentList,
-        fn: ({ vehicleEquipments }: net.CmdVehicleEquipmentListRspMsg) => {
-          this.stable.clear();
-          this.stable.hang(vehicleEquipments);
-          FightUtil.changed();
-        },
-      },
+      new InitReqFn(CmdCode.VehicleInfoList, ({ vehicleInfo, shownId }) => {
+        this.vehicles.clear();
+        this.hold(vehicleInfo);
+        this.shownId = shownId;
+        FightUtil.changed();
+      }),
+      new InitReqFn(CmdCode.VehicleEquipmentList, ({ vehicleEquipments }) => {
+        this.stable.clear();
+        this.stable.hang(vehicleEquipments);
+        FightUtil.changed();
+      }),
     ];
   }
 

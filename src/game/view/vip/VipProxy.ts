@@ -6,7 +6,7 @@ import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCoun
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -39,8 +39,8 @@ export class VipProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      { cmdCode: CmdCode.VipModuleChallengeCountList, fn: this.holdList, daily: true },
-      { cmdCode: CmdCode.VipInfo, fn: this.holdPackages },
+      new DailyReqFn(CmdCode.VipModuleChallengeCountList, this.holdList),
+      new InitReqFn(CmdCode.VipInfo, this.holdPackages),
     ];
   }
 

@@ -3,7 +3,7 @@ import { TEMP_DATA_KEY } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { GlobalTalentGiftRefMgr } from '@/data/ref/GlobalTalentRefs';
 import { SdkPlatform } from '@/login/SdkPlatform';
-import { BaseProxy, type InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -41,10 +41,10 @@ export class WelfareProxy extends BaseProxy {
   override getInitReqFns(): InitReqFn[] {
     const { holdMonth, holdWeekend, holdGifts, holdPush } = this;
     return [
-      { cmdCode: CmdCode.MonthSignInInfo, fn: holdMonth, daily: true },
-      { cmdCode: CmdCode.WeekendRewardInfo, fn: holdWeekend, daily: true },
-      { cmdCode: CmdCode.GlobalTalentSignForInfo, fn: holdGifts, daily: true },
-      { cmdCode: CmdCode.WelfarePushInfo, fn: holdPush },
+      new DailyReqFn(CmdCode.MonthSignInInfo, holdMonth),
+      new DailyReqFn(CmdCode.WeekendRewardInfo, holdWeekend),
+      new DailyReqFn(CmdCode.GlobalTalentSignForInfo, holdGifts),
+      new InitReqFn(CmdCode.WelfarePushInfo, holdPush),
     ];
   }
 

@@ -5,7 +5,7 @@ import { LaunchParams } from '@/data/LaunchParams';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SdkPlatform } from '@/login/SdkPlatform';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { WxShareMgr } from './WxShareMgr';
 
@@ -31,13 +31,10 @@ export class WxShareProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return {
-      cmdCode: CmdCode.ShareInfo,
-      fn: (info: Info) => {
-        this.hold(info);
-        this.acceptInvitation();
-      },
-    };
+    return new InitReqFn(CmdCode.ShareInfo, (info: Info) => {
+      this.hold(info);
+      this.acceptInvitation();
+    });
   }
 
   override clear() {

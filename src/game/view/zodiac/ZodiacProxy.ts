@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { Language } from '@/data/Language';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { talentCtrl } from '@/game/view/talent/talentCtrlFn';
-import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { ZodiacMgr } from './ZodiacMgr';
 
@@ -18,7 +18,7 @@ export class ZodiacProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return { cmdCode: CmdCode.ZodiacInfo, fn: (reply: net.CmdZodiacInfoRspMsg) => this.postZodiacInfo(reply) };
+    return new InitReqFn(CmdCode.ZodiacInfo, reply => this.postZodiacInfo(reply));
   }
 
   override clear() {
