@@ -1,4 +1,4 @@
-import { statesOf } from '@server/activityState';
+import { statesOf } from '@server/activities/state';
 import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
 import { afterAll, beforeAll, expect, test } from 'vitest';

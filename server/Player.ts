@@ -2,17 +2,17 @@ import { randomUUID } from 'node:crypto';
 import { type BcTypes, net, pushOf } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { UserType } from '@/login/services';
-import { announce } from './announce';
-import { Fields, forReading } from './Fields';
+import { Fields, forReading } from './engine/Fields';
+import { noteLook, type Source } from './engine/Remembered';
+import { type Draft, hourOf, type SavedSession, type Sent, Session } from './engine/Session';
+import type { Entry } from './engine/Store';
+import type { World } from './engine/World';
 import { grow } from './grow';
 import { type Goods, toItems } from './items';
-import { followProgress } from './progress';
-import { noteLook, type Source } from './Remembered';
+import { announce } from './player/announce';
+import { followProgress } from './player/progress';
+import { noteSpent } from './player/spending';
 import { ResultCode, refuse } from './refuse';
-import { type Draft, hourOf, type SavedSession, type Sent, Session } from './Session';
-import type { Entry } from './Store';
-import { noteSpent } from './spending';
-import type { World } from './World';
 
 const { DOLLAR, SECOND_MAKE_MONEY } = eCURRENCY_INITIAL_TYPE;
 

@@ -1,6 +1,6 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { hourOf } from './engine/Session';
 import type { Player } from './Player';
-import { hourOf } from './Session';
 
 type Hook = (player: Player, passed: number) => void;
 

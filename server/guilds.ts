@@ -4,7 +4,7 @@ import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { LEAVE_LOSS, LOGS } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { changeGuildTalk, post } from './chat';
+import { changeGuildTalk, post } from './chat/channels';
 import { onHour } from './days';
 import { recordOf } from './grow';
 import type { Player } from './Player';

@@ -7,7 +7,7 @@ import { CmdCode, net } from '@gen/net';
 import { afterAll, expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
 import { wordId } from '../ref/collectWords.ts';
-import type { Ticket } from './accounts';
+import type { Ticket } from './http/accounts';
 import { device, useBrowserSocket } from './testing';
 
 const dataDir = mkdtempSync(join(tmpdir(), 'city-'));

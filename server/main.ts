@@ -6,13 +6,13 @@ import { join } from 'node:path';
 import { CmdCode } from '@gen/net';
 import { WebSocketServer } from 'ws';
 import { MAX_REQUEST } from '@/qj/net/envelope';
-import { Accounts } from './accounts';
-import { Connection, type Handler } from './Connection';
+import { Connection, type Handler } from './engine/Connection';
+import { GameServers } from './engine/GameServers';
+import { takeFolder } from './engine/ownership';
 import { features } from './features';
-import { GameServers } from './GameServers';
 import { isOwnPage, serve } from './http';
-import { Notices } from './Notices';
-import { takeFolder } from './ownership';
+import { Accounts } from './http/accounts';
+import { Notices } from './http/Notices';
 import { ResultCode, refuse } from './refuse';
 import { loadTables } from './tables';
 

@@ -1,9 +1,9 @@
 import type { net } from '@gen/net';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { forReading } from './Fields';
+import { forReading } from './engine/Fields';
+import type { World } from './engine/World';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
-import type { World } from './World';
 
 type Score = (player: Player) => number;
 type Extra = (player: Player) => object;

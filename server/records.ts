@@ -1,7 +1,7 @@
+import { noteLook, type Source } from './engine/Remembered';
+import type { Entry } from './engine/Store';
 import { grow } from './grow';
 import type { Player } from './Player';
-import { noteLook, type Source } from './Remembered';
-import type { Entry } from './Store';
 
 /** State beside the players that is saved on its own. */
 export class SharedRecord<State extends object = object> implements Source {

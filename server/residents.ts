@@ -2,10 +2,10 @@ import { net } from '@gen/net';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay, onHour } from './days';
+import { hourOf } from './engine/Session';
+import type { World } from './engine/World';
 import { feature } from './feature';
 import type { Player } from './Player';
-import { hourOf } from './Session';
-import type { World } from './World';
 import { readWords } from './words';
 
 export type Temper = 'warm' | 'joker' | 'foodie' | 'dandy' | 'counter' | 'owl' | 'rival' | 'shy';

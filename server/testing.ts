@@ -11,7 +11,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
-import type { Ticket } from './accounts';
+import type { Ticket } from './http/accounts';
 import { startServer } from './main';
 
 /** Hands on one message at a time and never throws an error event, as in browsers. */

@@ -45,7 +45,11 @@ function firstText() {
   const words = read('src/data/Language.ts')
     .split('\n')
     .filter(line => named.has(line.trim().split(':')[0]!));
-  const others = [...filesBelow('ui/login', '.scene'), ...filesBelow('ref/legal', '.txt'), 'server/GameServers.ts'];
+  const others = [
+    ...filesBelow('ui/login', '.scene'),
+    ...filesBelow('ref/legal', '.txt'),
+    'server/engine/GameServers.ts',
+  ];
   return [code, ...words, ...others.map(read)].join('');
 }
 

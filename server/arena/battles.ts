@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
-import { fight } from '../battles/fight';
-import { teamOf } from '../battles/teams';
+import { fight } from '../battle/fight';
+import { teamOf } from '../battle/teams';
 import { recordedBattle } from '../features/battle';
 import { listOf } from '../grow';
 import type { Player } from '../Player';

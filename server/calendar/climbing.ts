@@ -2,8 +2,8 @@ import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { type ClimbingRefs, type ClimbingStageRef, LEDGES_PASSED } from '@/game/view/climbing/climbingRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds } from '../rewardCells';
+import { diamonds } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 
 const KEEPERS: Omit<ClimbingStageRef, 'refId'>[] = [
   {

@@ -5,8 +5,8 @@ import { type ClothingRefs, SCORE } from '@/game/view/normalClothing/clothingRul
 import { FEAST_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, gold, item } from '../rewardCells';
+import { diamonds, gold, item } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 import type { Stats } from '../stats';
 
 const { NORMAL_CLOTHING_COIN } = eCURRENCY_INITIAL_TYPE;

@@ -3,7 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import type { CollectWordFindRef, CollectWordRefs } from '@/game/view/collectWord/collectWordRules';
 import { SENTENCES, wordId } from '../../ref/collectWords';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
+import { weekOf } from '../activities/weeks';
 import type { Stats } from '../stats';
 
 type Sentence = keyof typeof SENTENCES;

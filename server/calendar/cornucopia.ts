@@ -3,7 +3,7 @@ import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { daysTable, type PotDayRef, type PotRef } from '@/game/view/cornucopia/potRules';
 import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan } from '../activities';
-import { diamonds, gold } from '../rewardCells';
+import { diamonds, gold } from '../activities/rewardCells';
 import { turn } from './paidOffers';
 
 const DAYS = 7;

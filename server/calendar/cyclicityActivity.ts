@@ -3,8 +3,8 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { type CyclicityRefs, ROUNDS, VIP_EXP_A_YUAN } from '@/game/view/cyclicityActivity/cyclicityRules';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, gold, item, suit, tickets } from '../rewardCells';
+import { diamonds, gold, item, suit, tickets } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 import type { Stats } from '../stats';
 
 const { CYCLICITY_ACTIVITY_ITEM } = eCURRENCY_INITIAL_TYPE;

@@ -3,7 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { A_DAY, A_WEEK, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { type EasyPassRefs, expOf, PASS_EXP, TOP_LEVEL } from '@/game/view/easyPass/easyPassRules';
 import type { Plan } from '../activities';
-import { diamonds, gold, hours, item, stardust, suit, tickets, wishes } from '../rewardCells';
+import { diamonds, gold, hours, item, stardust, suit, tickets, wishes } from '../activities/rewardCells';
 import type { Stats } from '../stats';
 import { PASS_TALES } from '../words/passTales';
 

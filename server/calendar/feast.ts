@@ -3,8 +3,8 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { FeastRefs } from '@/game/view/feast/feastRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, gold, item, tickets, wishes } from '../rewardCells';
+import { diamonds, gold, item, tickets, wishes } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 
 const { FeastFlower } = eCURRENCY_INITIAL_TYPE;
 const flowers = (count: number) => item(FeastFlower, count);

@@ -3,9 +3,9 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { FlopRefs } from '@/game/view/flop/flopRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, item } from '../rewardCells';
-import { tokenTasks } from '../tokenTasks';
+import { diamonds, item } from '../activities/rewardCells';
+import { tokenTasks } from '../activities/tokenTasks';
+import { weekOf } from '../activities/weeks';
 
 const { DIAMONDS, FlopCost } = eCURRENCY_INITIAL_TYPE;
 const tokens = (count: number) => item(FlopCost, count);

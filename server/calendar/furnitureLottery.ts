@@ -10,8 +10,8 @@ import {
 } from '@/game/view/furnitureLottery/furnitureRules';
 import furniture from '../../ref/ManorFurnitureRef.json' with { type: 'json' };
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { item } from '../rewardCells';
+import { item } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 
 const { DIAMONDS, GOLD, FurnitureLotteryItem2: CARVED, FurnitureLotteryItem3: GILT } = eCURRENCY_INITIAL_TYPE;
 const [WOOD, STONE, BROCADE] = [208001, 208002, 208003];

@@ -3,9 +3,9 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { FLOORS_LIT, type PagodaRefs } from '@/game/view/glazedPagoda/pagodaRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, item, suit } from '../rewardCells';
-import { tokenTasks } from '../tokenTasks';
+import { diamonds, item, suit } from '../activities/rewardCells';
+import { tokenTasks } from '../activities/tokenTasks';
+import { weekOf } from '../activities/weeks';
 
 const { XiangNang } = eCURRENCY_INITIAL_TYPE;
 const sachets = (count: number) => item(XiangNang, count);

@@ -10,7 +10,7 @@ import {
 } from '@/game/view/growFund/growFundRules';
 import identities from '../../ref/PlayerIdentityRef.json' with { type: 'json' };
 import type { Plan } from '../activities';
-import { coins, diamonds, gold, item, tickets } from '../rewardCells';
+import { coins, diamonds, gold, item, tickets } from '../activities/rewardCells';
 import type { Stats } from '../stats';
 
 const cloth = (count: number) => item(200068, count);

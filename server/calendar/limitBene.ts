@@ -3,7 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { LimitBeneRef } from '@/game/view/limitBene/limitBeneRules';
 import type { Plan } from '../activities';
-import { diamonds, gold, hours, stardust, tickets } from '../rewardCells';
+import { diamonds, gold, hours, stardust, tickets } from '../activities/rewardCells';
 import { turn } from './paidOffers';
 
 const [DRAWS, SHOPS, GEMS] = [1, 2, 3];

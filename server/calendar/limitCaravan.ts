@@ -3,7 +3,7 @@ import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { CaravanRef } from '@/game/view/limitCaravan/caravanRules';
 import type { Plan } from '../activities';
-import { diamonds } from '../rewardCells';
+import { diamonds } from '../activities/rewardCells';
 import { turn } from './paidOffers';
 
 const LIMIT = 2;

@@ -4,8 +4,8 @@ import { A_DAY, A_WEEK, IN_ALL } from '@/game/view/dynamicActivity/activityRules
 import type { LimitPrizeRef, LimitRefs } from '@/game/view/limitLottery/limitRules';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { item } from '../rewardCells';
+import { item } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 import type { Stats } from '../stats';
 
 const { DIAMONDS, GOLD, LimitLotteryRing: RING } = eCURRENCY_INITIAL_TYPE;

@@ -14,9 +14,9 @@ import { STAR_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import { dialogueTable } from '../../ref/story/dialogueTable';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { deeds, race } from '../racePlans';
-import { diamonds, gold, item } from '../rewardCells';
+import { diamonds, gold, item } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
+import { deeds, race } from '../race/plans';
 import { readWords } from '../words';
 
 const { ObservatoryTicket, StarCurrency } = eCURRENCY_INITIAL_TYPE;

@@ -3,7 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import type { Plan } from '../activities';
-import { diamonds, gold, hours, stardust, tickets } from '../rewardCells';
+import { diamonds, gold, hours, stardust, tickets } from '../activities/rewardCells';
 
 const ONE_YUAN: [name: string, words: string, reward: string][] = [
   ['一元一碗', '汤还是五文。这份一块钱，两样都在碗里。', '1_200011_12,1_200023_3'],

@@ -3,8 +3,8 @@ import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { type PayPuzzleRefs, PIECES, PLACED } from '@/game/view/payPuzzle/puzzleRules';
 import { clothingId } from '../../ref/soulmates/ids';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, gold, hours, item, stardust, tickets } from '../rewardCells';
+import { diamonds, gold, hours, item, stardust, tickets } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 
 const SHEN_YAN = 1;
 const BORROWED_SUIT = 4;

@@ -3,7 +3,7 @@ import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
 import type { PuckyRef } from '@/game/view/pucky/puckyRules';
 import type { Plan } from '../activities';
-import { diamonds } from '../rewardCells';
+import { diamonds } from '../activities/rewardCells';
 
 /** The first one sells nothing: it gives. */
 const STALLS: [koi: string, name: string, words: string, reward: string, price: number, limit: number][] = [

@@ -1,6 +1,6 @@
 import { eGetWayType, eOpenRefId } from '@/data/constants';
-import { inTurn } from '../raceDays';
-import { deeds, GROWTH, race } from '../racePlans';
+import { deeds, GROWTH, race } from '../race/plans';
+import { inTurn } from '../race/turns';
 
 /** Races of the city and its guilds. */
 export const plans = [

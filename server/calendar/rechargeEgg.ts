@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import type { EggRefs } from '@/game/view/welfare/eggRules';
 import type { Plan } from '../activities';
-import { diamonds, gold, item } from '../rewardCells';
+import { diamonds, gold, item } from '../activities/rewardCells';
 
 const BALLS: [name: string, words: string, reward: string, grade: number][] = [
   ['打嗝', '拧开，它打了个嗝，里头是汤味。', diamonds(10), 1],

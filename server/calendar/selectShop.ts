@@ -3,7 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { SelectShopRefs } from '@/game/view/selectShop/selectShopRules';
 import type { Plan } from '../activities';
-import { item } from '../rewardCells';
+import { item } from '../activities/rewardCells';
 import { turn } from './paidOffers';
 
 const { DIAMONDS, GOLD } = eCURRENCY_INITIAL_TYPE;

@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { DAYS, SCORE, type SevenDayRefs } from '@/game/view/sevenDayActivity/sevenDayRules';
 import type { Plan } from '../activities';
-import { coins, diamonds, gold, item, suit, tickets } from '../rewardCells';
+import { coins, diamonds, gold, item, suit, tickets } from '../activities/rewardCells';
 import type { Stats } from '../stats';
 
 const score = (count: number) => item(SCORE, count);

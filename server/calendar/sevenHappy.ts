@@ -3,8 +3,8 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { SevenHappyRefs } from '@/game/view/sevenHappy/sevenHappyRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, gold, item, suit, tickets } from '../rewardCells';
+import { diamonds, gold, item, suit, tickets } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
 import type { Stats } from '../stats';
 
 const { SEVEN_HAPPY_ITEM } = eCURRENCY_INITIAL_TYPE;

@@ -8,8 +8,8 @@ import {
   POINTS,
 } from '@/game/view/kfLimitRank/consumeRules';
 import { PIECES } from '../../ref/clothes/wardrobe';
-import { inTurn } from '../raceDays';
-import { PEOPLE, type Places, TEAMS } from '../racePlans';
+import { PEOPLE, type Places, TEAMS } from '../race/plans';
+import { inTurn } from '../race/turns';
 import type { Stats } from '../stats';
 
 /** Parcels that anybody may buy, and presents for whoever passes by, or has charged today. */

@@ -1,8 +1,8 @@
 import { eGetWayType } from '@/data/constants';
 import { TREASURES } from '@/game/view/treasure/treasureRules';
-import { weekOf } from '../playWeeks';
-import { inTurn } from '../raceDays';
-import { race } from '../racePlans';
+import { weekOf } from '../activities/weeks';
+import { race } from '../race/plans';
+import { inTurn } from '../race/turns';
 
 const REWARDS = [
   '1_100005_60',

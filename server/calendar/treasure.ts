@@ -3,9 +3,9 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constant
 import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
 import { TREASURES, type TreasureRefs } from '@/game/view/treasure/treasureRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { diamonds, item } from '../rewardCells';
-import { tokenTasks } from '../tokenTasks';
+import { diamonds, item } from '../activities/rewardCells';
+import { tokenTasks } from '../activities/tokenTasks';
+import { weekOf } from '../activities/weeks';
 
 const { GOLD, TREASURE } = eCURRENCY_INITIAL_TYPE;
 

@@ -1,8 +1,8 @@
 import { byProfit } from '@/game/view/clothingSuitShow/suitShowRules';
+import { buySuit, type Draw } from '../dress/life';
 import { completeSuits } from '../features/suit';
 import type { Player } from '../Player';
 import { isResident, onLife } from '../residents';
-import { buySuit, type Draw } from '../wardrobes';
 import { clearSeat, exhibitsOf, finish, freshShow, noteProfit, openShows, seatsOf, showOf, start } from './hall';
 import { like, likeHindrance, runningShow } from './visits';
 

@@ -7,7 +7,7 @@ import { PLANS } from '../activities';
 import { ofThisWeek } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { lastWinner } from '../raceResults';
+import { lastWinner } from '../race/results';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { neighbourOf } from '../towns';

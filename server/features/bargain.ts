@@ -19,6 +19,7 @@ import {
   SWEEPS,
 } from '@/game/view/bargain/bargainRules';
 import { GameUtil } from '@/game/view/common/GameUtil';
+import { bringAlong } from '../bargain/finds';
 import {
   answerEvent,
   describeEffects,
@@ -30,11 +31,10 @@ import {
   sell,
   startRun,
 } from '../bargain/run';
-import { fight } from '../battles/fight';
-import { madeTeam, strengthened, teamOf } from '../battles/teams';
+import { fight } from '../battle/fight';
+import { madeTeam, strengthened, teamOf } from '../battle/teams';
 import { onLogin } from '../changes';
 import { feature } from '../feature';
-import { bringAlong } from '../finds';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';

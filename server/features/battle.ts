@@ -1,6 +1,6 @@
 import type { net } from '@gen/net';
-import { fight, type Team } from '../battles/fight';
-import { teamOf } from '../battles/teams';
+import { fight, type Team } from '../battle/fight';
+import { teamOf } from '../battle/teams';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { shared } from '../records';

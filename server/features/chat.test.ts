@@ -1,9 +1,9 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test, vi } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
-import { post, postAs, roomOf } from '../chat';
+import { post, postAs, roomOf } from '../chat/channels';
+import { World as City } from '../engine/World';
 import { tips, useTestServer } from '../testing';
-import { World as City } from '../World';
 
 const { World, Guild, Private, Horn, RollingAndWorld } = net.ChatChannel;
 const city = useTestServer();

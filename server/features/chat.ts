@@ -4,7 +4,7 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import { REGRET_MS } from '@/game/view/chat/chatRules';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { post, reading, roomOf, say, withdraw } from '../chat';
+import { post, reading, roomOf, say, withdraw } from '../chat/channels';
 import { checkText } from '../checkText';
 import { feature } from '../feature';
 import type { Player } from '../Player';

@@ -1,8 +1,8 @@
 import { net } from '@gen/net';
 import { freshClimb, keeperPower, LEDGES_PASSED, PASSED_A_DAY } from '@/game/view/climbing/climbingRules';
 import { type Activity, activityOf, runningOf } from '../activities';
-import { claimAll } from '../activityRewards';
-import { keeps, raise, riseOf } from '../activityState';
+import { claimAll } from '../activities/rewards';
+import { keeps, raise, riseOf } from '../activities/state';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';

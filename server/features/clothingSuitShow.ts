@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { type Exhibit, NOBODY, themeOf } from '@/game/view/clothingSuitShow/suitShowRules';
 import { pick } from '@/qj/util/chance';
-import { post } from '../chat';
+import { post } from '../chat/channels';
 import {
   checkOpen,
   clearSeat,

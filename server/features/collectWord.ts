@@ -3,8 +3,8 @@ import { eOpenRefId } from '@/data/constants';
 import { type CollectWordRefs, EXCHANGE, FIND, nearest, wordsOf } from '@/game/view/collectWord/collectWordRules';
 import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
-import { exchange } from '../activityRewards';
-import { keeps } from '../activityState';
+import { exchange } from '../activities/rewards';
+import { keeps } from '../activities/state';
 import { answerSoon, sayAbout } from '../collectWord/life';
 import {
   ask,

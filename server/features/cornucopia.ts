@@ -1,8 +1,8 @@
 import { net } from '@gen/net';
 import { dayOfPot, daysTable, freshPots, type PotDayRef } from '@/game/view/cornucopia/potRules';
 import { activityOf } from '../activities';
-import { claimAll, measure, sellForMoney } from '../activityRewards';
-import { keeps } from '../activityState';
+import { claimAll, measure, sellForMoney } from '../activities/rewards';
+import { keeps } from '../activities/state';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { drawPrize, isHeld, LOGGED, type Pool, type Prize, priceOf, timesOf } from '@/game/view/draw/drawRules';
 import { onDay } from '../days';
-import { isGreat, newsOf, tellDraw } from '../drawNews';
+import { isGreat, newsOf, tellDraw } from '../draw/news';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';

@@ -13,7 +13,7 @@ import {
   startLook,
 } from '@/game/view/dress/dressRules';
 import { onChange } from '../changes';
-import { postAs } from '../chat';
+import { postAs } from '../chat/channels';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';

@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { activityOf } from '../activities';
-import { sell } from '../activityRewards';
+import { sell } from '../activities/rewards';
 import { feature } from '../feature';
 
 export const dressSale = feature({

@@ -2,11 +2,11 @@ import { CmdCode, net } from '@gen/net';
 import { GIFTS, type LimitRewardRefs, MAKE_MONEY, POWER } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
 import { doneFor } from '@/game/view/dynamicActivity/activityRules';
 import { type Activity, activitiesOf, activityOf, isRunning, type Plan, plansOf } from '../activities';
-import { claimAll } from '../activityRewards';
-import { seeProgress } from '../activityState';
+import { claimAll } from '../activities/rewards';
+import { seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { onRace } from '../raceLists';
+import { onRace } from '../race/lists';
 import { isResident } from '../residents';
 import { countOf, onStat } from '../stats';
 

@@ -2,10 +2,10 @@ import { net } from '@gen/net';
 import { CHALLENGE_RANK_TYPE } from '@/data/constants';
 import type { RaceRefs } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
 import { activitiesOf, activityOf, describe, nextRun, PLANS, type Plan, plansOf } from '../activities';
-import { claimPlace, sell } from '../activityRewards';
+import { claimPlace, sell } from '../activities/rewards';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { onRace } from '../raceLists';
+import { onRace } from '../race/lists';
 import { hasFunction } from './funcOpen';
 
 const { rankActivity, kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank } = net.CmdEnumActivityType;

@@ -11,8 +11,8 @@ import {
   TOP_LEVEL,
 } from '@/game/view/easyPass/easyPassRules';
 import { type Activity, activityOf, isRunning, PLANS } from '../activities';
-import { claimAll, exchange, sellRoad } from '../activityRewards';
-import { riseOf, seeProgress } from '../activityState';
+import { claimAll, exchange, sellRoad } from '../activities/rewards';
+import { riseOf, seeProgress } from '../activities/state';
 import { onChange } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';

@@ -6,7 +6,7 @@ import { judgeLook } from '@/game/view/dress/dressRules';
 import { seasonAt } from '@/game/view/fashionCompetition/seasons';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday, onDay } from '../days';
-import { champions, lastRanking, newEntry, reopen, settleSeason } from '../fashion/seasonEnd';
+import { champions, lastRanking, newEntry, reopen, settleSeason } from '../fashionCompetition/seasonEnd';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { eventsOf, type FeastState, placesOf, SEARCHES, TURNS } from '@/game/view/feast/feastRules';
 import { NetClient } from '@/qj/net/NetClient';
-import { statesOf } from '../activityState';
+import { statesOf } from '../activities/state';
 import { settle } from '../residents';
 import { tips, useTestServer } from '../testing';
 

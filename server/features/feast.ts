@@ -20,15 +20,15 @@ import {
   troubleEnd,
 } from '@/game/view/feast/feastRules';
 import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
-import { claim, exchange, measure } from '../activityRewards';
-import { raise, seeProgress } from '../activityState';
-import { madeTeam, teamOf } from '../battles/teams';
+import { claim, exchange, measure } from '../activities/rewards';
+import { raise, seeProgress } from '../activities/state';
+import { madeTeam, teamOf } from '../battle/teams';
 import { checkFree } from '../duties';
-import { describeGuest, isMissed, neighbourOf, stateOf, wordFor } from '../feastGuests';
-import { describeTrouble, helpersOf, leftOf, seeTrouble, troubleOf } from '../feastTrouble';
+import { describeGuest, isMissed, neighbourOf, stateOf, wordFor } from '../feast/guests';
+import { describeTrouble, helpersOf, leftOf, seeTrouble, troubleOf } from '../feast/trouble';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { onRace } from '../raceLists';
+import { onRace } from '../race/lists';
 import { onList } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { talentTeam } from '../talents';

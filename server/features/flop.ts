@@ -1,8 +1,8 @@
 import { net } from '@gen/net';
 import { closedPlaces, flopPool, freshFlop } from '@/game/view/flop/flopRules';
 import { activityOf, runningOf } from '../activities';
-import { claim, sell, sellForMoney } from '../activityRewards';
-import { keeps } from '../activityState';
+import { claim, sell, sellForMoney } from '../activities/rewards';
+import { keeps } from '../activities/state';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { drawFrom } from './draw';

@@ -8,9 +8,9 @@ import {
   PACKAGES,
 } from '@/game/view/furnitureLottery/furnitureRules';
 import { type Activity, activitiesOf, isRunning, rowOf, runningOf } from '../activities';
-import { sell, sellForMoney } from '../activityRewards';
-import { seeProgress } from '../activityState';
-import { onLottery } from '../drawNews';
+import { sell, sellForMoney } from '../activities/rewards';
+import { seeProgress } from '../activities/state';
+import { onLottery } from '../draw/news';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';

@@ -1,8 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { FOR_ITEMS, FUND_ROAD, fundInfoOf, type GrowFundRefs } from '@/game/view/growFund/growFundRules';
 import { type Activity, activityOf } from '../activities';
-import { claimAll, openRoad, sellRoad } from '../activityRewards';
-import { seeProgress } from '../activityState';
+import { claimAll, openRoad, sellRoad } from '../activities/rewards';
+import { seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';

@@ -18,11 +18,11 @@ import {
 } from '@/game/view/guild/guildRules';
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { post, postAs } from '../chat';
+import { post, postAs } from '../chat/channels';
 import { checkText } from '../checkText';
 import { ofToday } from '../days';
 import { feature } from '../feature';
-import { answerSoon, attract, letIn } from '../guildLife';
+import { answerSoon, attract, letIn } from '../guild/life';
 import {
   allGuilds,
   builtBy,

@@ -3,7 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildBargainRefMgr } from '@/data/ref/GuildBargainRefMgr';
 import { CUT, LOWEST, limitOf, priceAt, visitsAt } from '@/game/view/guildBargain/guildBargainRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { postAs } from '../chat';
+import { postAs } from '../chat/channels';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { type Guild, guildOf, membersOf, note, tellGuild } from '../guilds';

@@ -3,7 +3,7 @@ import { eUSE_TYPE } from '@/data/constants';
 import { GuildBoxRefMgr } from '@/data/ref/GuildBoxRefMgr';
 import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { GUILD_TIPS_COUNT, isLeader } from '@/game/view/guild/guildRules';
-import { postAs } from '../chat';
+import { postAs } from '../chat/channels';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { builtBy, countBuilders, guildOf, idsOf, limitsOf, membersOf, note, roleOf, todayOf, work } from '../guilds';

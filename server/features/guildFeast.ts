@@ -6,8 +6,8 @@ import { feastTimes, GIVEN_AT_ONCE, ROCKETS_AT_ONCE, servedAt, weekOf } from '@/
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay } from '../days';
 import { feature } from '../feature';
-import { give } from '../guildFeastLife';
-import { addScore, describeFeast, type Feast, feastOf, phaseAt, ranksOf, tellFeast } from '../guildFeasts';
+import { addScore, describeFeast, type Feast, feastOf, phaseAt, ranksOf, tellFeast } from '../guildFeast/feast';
+import { give } from '../guildFeast/life';
 import { findGuild, guildOf, membersOf, note, tellGuild } from '../guilds';
 import { timesCell } from '../items';
 import type { Player } from '../Player';

@@ -3,11 +3,11 @@ import type { GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
 import { PREFIX_LENGTH } from '@/game/view/guildName/guildNameRules';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { activityOf, rowOf, runningOf } from '../activities';
-import { claim } from '../activityRewards';
-import { progressOf } from '../activityState';
+import { claim } from '../activities/rewards';
+import { progressOf } from '../activities/state';
 import { checkText } from '../checkText';
 import { feature } from '../feature';
-import { bearsName, choosePrefix, describeNames, GUILD_NAME, mark, nameActivity, renamed } from '../guildNames';
+import { bearsName, choosePrefix, describeNames, GUILD_NAME, mark, nameActivity, renamed } from '../guildName/names';
 import { findGuild, guildOf, roleOf } from '../guilds';
 import { ResultCode, refuse } from '../refuse';
 

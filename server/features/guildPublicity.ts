@@ -4,7 +4,7 @@ import { GuildPublicityRefMgr } from '@/data/ref/GuildPublicityRefMgr';
 import { isEvening } from '@/game/view/guild/guildEvenings';
 import { CONTRIBUTION, EXP, HELPS, INVITE_AGAIN, INVITED_FOR } from '@/game/view/guildPublicity/publicityRules';
 import { draw, pick } from '@/qj/util/chance';
-import { postAs } from '../chat';
+import { postAs } from '../chat/channels';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { guildOf, membersOf, note, onDepart, work } from '../guilds';

@@ -14,7 +14,7 @@ import {
 } from '@/game/view/home/homeRules';
 import { petsInGarden } from '@/game/view/pet/petRules';
 import { pick } from '@/qj/util/chance';
-import { whisper } from '../chat';
+import { whisper } from '../chat/channels';
 import { paySeconds } from '../city';
 import { feature } from '../feature';
 import type { Player } from '../Player';

@@ -1,13 +1,13 @@
 import { readdirSync } from 'node:fs';
-import { activities } from '../activityState';
+import { activities } from '../activities/state';
 import type { Feature } from '../feature';
 import { guarded } from '../openings';
 import { residents } from '../residents';
 import { stats } from '../stats';
-import '../homeLife';
-import '../households';
-import '../petLife';
-import '../wardrobes';
+import '../home/life';
+import '../building/life';
+import '../pet/life';
+import '../dress/life';
 
 const isFeature = (value: unknown): value is Feature => !!(value as Partial<Feature>)?.handlers;
 

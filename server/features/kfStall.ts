@@ -5,11 +5,11 @@ import { GUARDS, KF_ARENA, type Pitch, PLACES, pitchOf, stallIdOf } from '@/game
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { attack } from '../stalls/attack';
-import { lookOf, stallRanks } from '../stalls/lists';
-import { stallCoins } from '../stalls/runs';
-import { WHOLE } from '../stalls/siege';
-import { standAt } from '../stalls/stands';
+import { attack } from '../stall/attack';
+import { lookOf, stallRanks } from '../stall/lists';
+import { stallCoins } from '../stall/runs';
+import { WHOLE } from '../stall/siege';
+import { standAt } from '../stall/stands';
 import { hasFunction } from './funcOpen';
 
 function pointAt(player: Player, refId: number, index: number) {

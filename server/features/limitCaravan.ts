@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { sellForMoney } from '../activityRewards';
+import { sellForMoney } from '../activities/rewards';
 import { feature } from '../feature';
 
 sellForMoney(net.CmdPayType.TravelMerchantGift, net.CmdEnumActivityType.limitCaravan, 'limitCaravanRef');

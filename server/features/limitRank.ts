@@ -1,12 +1,12 @@
 import { net } from '@gen/net';
 import { type ConsumeRefs, exchangeKey, freshPurchases, POINTS } from '@/game/view/kfLimitRank/consumeRules';
 import { type Activity, activitiesOf, activityOf, isRunning } from '../activities';
-import { claimPlace } from '../activityRewards';
-import { keeps, raise, riseOf } from '../activityState';
+import { claimPlace } from '../activities/rewards';
+import { keeps, raise, riseOf } from '../activities/state';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import { Player } from '../Player';
-import { standingsOf } from '../races';
+import { standingsOf } from '../race/standings';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { onStat } from '../stats';

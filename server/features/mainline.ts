@@ -20,7 +20,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { judgeLook } from '@/game/view/dress/dressRules';
 import { clothingReward, occasionAt } from '@/game/view/mainline/clothingStage';
 import { dispatchRate, forwardCost, rivalOf, SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
-import { madeTeam } from '../battles/teams';
+import { madeTeam } from '../battle/teams';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';

@@ -3,12 +3,12 @@ import { type ActivityGoods, leftOf } from '@/game/view/dynamicActivity/activity
 import { type ClothingRefs, type ClothingUseRef, SCORE, USED_AT_ONCE } from '@/game/view/normalClothing/clothingRules';
 import { draw } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
-import { claim, claimPlace, exchange, sell } from '../activityRewards';
-import { raise, seeProgress } from '../activityState';
+import { claim, claimPlace, exchange, sell } from '../activities/rewards';
+import { raise, seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
-import { onRace } from '../raceLists';
+import { onRace } from '../race/lists';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 

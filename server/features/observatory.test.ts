@@ -6,7 +6,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { STAR_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import { activitiesOf } from '../activities';
-import { statesOf } from '../activityState';
+import { statesOf } from '../activities/state';
 import { settle } from '../residents';
 import { tips, useTestServer } from '../testing';
 

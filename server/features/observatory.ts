@@ -15,13 +15,13 @@ import {
 } from '@/game/view/observatory/observatoryRules';
 import { draw, pick } from '@/qj/util/chance';
 import { type Activity, activityOf, rowOf, runningOf } from '../activities';
-import { claim, measure, sell, sellForMoney } from '../activityRewards';
-import { keeps, raise, seeProgress } from '../activityState';
-import { post } from '../chat';
+import { claim, measure, sell, sellForMoney } from '../activities/rewards';
+import { keeps, raise, seeProgress } from '../activities/state';
+import { post } from '../chat/channels';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { timesCell } from '../items';
-import { canTake, configOf, describeFeast, layTable, openFeasts } from '../observatoryFeasts';
+import { canTake, configOf, describeFeast, layTable, openFeasts } from '../observatory/feasts';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';

@@ -1,8 +1,8 @@
 import { net } from '@gen/net';
 import { freshPuzzle, PLACED, PUZZLE_GOALS, piecesInAll, piecesOf } from '@/game/view/payPuzzle/puzzleRules';
 import { activitiesOf, activityOf, isRunning, runningOf } from '../activities';
-import { claimAll, measure } from '../activityRewards';
-import { keeps, raise, riseOf } from '../activityState';
+import { claimAll, measure } from '../activities/rewards';
+import { keeps, raise, riseOf } from '../activities/state';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';

@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { whisper } from '../chat';
+import { whisper } from '../chat/channels';
 import { paySeconds } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';

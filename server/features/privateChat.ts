@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { describeSpeaker } from '../chat';
+import { describeSpeaker } from '../chat/channels';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';

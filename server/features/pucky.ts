@@ -1,8 +1,8 @@
 import { net } from '@gen/net';
 import { isGoods, leftOf } from '@/game/view/dynamicActivity/activityRules';
 import { activitiesOf, activityOf, isRunning } from '../activities';
-import { sell } from '../activityRewards';
-import { seeProgress } from '../activityState';
+import { sell } from '../activities/rewards';
+import { seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat } from '../stats';

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { QuestionAnswerRefMgr, QuestionRefMgr } from '@/data/ref/QuestionRefMgr';
 import { activitiesOf, isRunning } from '../activities';
-import { post } from '../chat';
+import { post } from '../chat/channels';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';

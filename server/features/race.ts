@@ -2,13 +2,13 @@ import { net } from '@gen/net';
 import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
 import { isGoal, isGoods } from '@/game/view/dynamicActivity/activityRules';
 import { type Activity, activityOf, isRunning } from '../activities';
-import { claim, claimPlaces, measure, sell } from '../activityRewards';
+import { claim, claimPlaces, measure, sell } from '../activities/rewards';
 import { feature } from '../feature';
 import { presidentOf, seeGuildById } from '../guilds';
 import { Player } from '../Player';
-import { guildScore, hasHelped } from '../raceResults';
-import { raceOf } from '../raceRuns';
-import { type Runner, standingsOf } from '../races';
+import { guildScore, hasHelped } from '../race/results';
+import { raceOf } from '../race/runs';
+import { type Runner, standingsOf } from '../race/standings';
 import { ResultCode, refuse } from '../refuse';
 import { teaseOf } from '../towns';
 

@@ -18,7 +18,7 @@ import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
-import { type Entrant, race } from '../racecourseRivals';
+import { type Entrant, race } from '../racecourse/rivals';
 import { ResultCode, refuse } from '../refuse';
 
 const { HORSE_MONEY } = eCURRENCY_INITIAL_TYPE;

@@ -1,8 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { draw } from '@/qj/util/chance';
 import { activitiesOf, activityOf, runningOf } from '../activities';
-import { claim, sell, sellForMoney } from '../activityRewards';
-import { raise, riseOf } from '../activityState';
+import { claim, sell, sellForMoney } from '../activities/rewards';
+import { raise, riseOf } from '../activities/state';
 import { onDay } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';

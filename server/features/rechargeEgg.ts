@@ -3,7 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { drawPrize } from '@/game/view/draw/drawRules';
 import { type EggProgress, type EggRefs, earnedDraws, eggPool, LOGGED } from '@/game/view/welfare/eggRules';
 import { type Activity, activitiesOf, activityOf, runOf } from '../activities';
-import { keeps, riseOf, statesOf } from '../activityState';
+import { keeps, riseOf, statesOf } from '../activities/state';
 import { onLogin } from '../changes';
 import { ofToday, onDay } from '../days';
 import { feature } from '../feature';

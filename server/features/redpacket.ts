@@ -5,6 +5,7 @@ import { RedpacketMgr } from '@/data/ref/RedpacketMgr';
 import { ofToday, onHour } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { onRank } from '../ranks';
 import {
   allPackets,
   clearPackets,
@@ -16,9 +17,8 @@ import {
   isOpen,
   type Packet,
   takeShare,
-} from '../packets';
-import { catchUpWithTown, inviteTown, letTownGive } from '../packetTown';
-import { onRank } from '../ranks';
+} from '../redpacket/packets';
+import { catchUpWithTown, inviteTown, letTownGive } from '../redpacket/town';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { onStat, tally } from '../stats';

@@ -1,8 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { type BasketRef, freshPicks, type SelectShopRefs } from '@/game/view/selectShop/selectShopRules';
 import { type Activity, rowOf, runningOf } from '../activities';
-import { sell, sellForMoney } from '../activityRewards';
-import { keeps } from '../activityState';
+import { sell, sellForMoney } from '../activities/rewards';
+import { keeps } from '../activities/state';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';

@@ -4,8 +4,8 @@ import { doneFor, leftOf, type TaskRef } from '@/game/view/dynamicActivity/activ
 import type { SevenHappyRefs } from '@/game/view/sevenHappy/sevenHappyRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf } from '../activities';
-import { claim, exchange, sell } from '../activityRewards';
-import { keeps, seeProgress } from '../activityState';
+import { claim, exchange, sell } from '../activities/rewards';
+import { keeps, seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat } from '../stats';

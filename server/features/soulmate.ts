@@ -5,7 +5,7 @@ import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRef
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { SoulmateSkillRefMgr } from '@/data/ref/SoulmateSkillRefMgr';
 import { soulmateAttrs, soulmateIncomeRatio } from '@/game/view/soulmate/soulmateRules';
-import { post, postAs } from '../chat';
+import { post, postAs } from '../chat/channels';
 import { onIncomeRatio } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';

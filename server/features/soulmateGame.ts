@@ -7,10 +7,10 @@ import { feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import * as blackJack from '../soulmateGames/blackJack';
-import * as dotsBoxes from '../soulmateGames/dotsBoxes';
-import * as guessColor from '../soulmateGames/guessColor';
-import * as othello from '../soulmateGames/othello';
+import * as blackJack from '../soulmateGame/blackJack';
+import * as dotsBoxes from '../soulmateGame/dotsBoxes';
+import * as guessColor from '../soulmateGame/guessColor';
+import * as othello from '../soulmateGame/othello';
 import { addIntimacy, soulmateOf } from './soulmate';
 
 const { blackCell, whiteCell } = net.CmdCellType;

@@ -17,11 +17,11 @@ import {
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { attack } from '../stalls/attack';
-import '../stalls/rivals';
-import { collect, describeTeams, runAt, stallCoins, stallState } from '../stalls/runs';
-import { averageOf } from '../stalls/siege';
-import { holdOf, keptHold, leave, type Stand, setHold, standAt } from '../stalls/stands';
+import { attack } from '../stall/attack';
+import '../stall/rivals';
+import { collect, describeTeams, runAt, stallCoins, stallState } from '../stall/runs';
+import { averageOf } from '../stall/siege';
+import { holdOf, keptHold, leave, type Stand, setHold, standAt } from '../stall/stands';
 import { hasFunction } from './funcOpen';
 import { showRedPoint } from './redPoint';
 

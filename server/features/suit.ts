@@ -12,7 +12,7 @@ import {
   UNTRAINED,
 } from '@/game/view/dress/suitRules';
 import { onChange } from '../changes';
-import { post } from '../chat';
+import { post } from '../chat/channels';
 import { onIncomeRatio } from '../city';
 import { feature } from '../feature';
 import type { Player } from '../Player';

@@ -3,6 +3,9 @@ import { eOpenRefId } from '@/data/constants';
 import { SuperFactoryProductRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { CREW, hasteCost } from '@/game/view/superFactory/factoryRules';
 import { checkFree } from '../duties';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
 import {
   describeWorkshop,
   endOf,
@@ -13,10 +16,7 @@ import {
   sufferRaids,
   workshopOf,
   workshops,
-} from '../factory/workshops';
-import { feature } from '../feature';
-import type { Player } from '../Player';
-import { ResultCode, refuse } from '../refuse';
+} from '../superFactory/workshops';
 import { hasFunction } from './funcOpen';
 
 const { canReceived, free, producing } = net.SuperFactoryState;

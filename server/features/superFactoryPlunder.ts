@@ -2,14 +2,14 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { CREW, RAISE } from '@/game/view/superFactory/factoryRules';
-import { squadOf, strengthened } from '../battles/teams';
+import { squadOf, strengthened } from '../battle/teams';
 import { ofToday } from '../days';
 import { checkFree } from '../duties';
-import { cartOf, describeTarget, findsOf, findTargets, road, stateOfTarget } from '../factory/road';
-import { lootOf, rob, sufferRaids } from '../factory/workshops';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { cartOf, describeTarget, findsOf, findTargets, road, stateOfTarget } from '../superFactory/road';
+import { lootOf, rob, sufferRaids } from '../superFactory/workshops';
 import { battle } from './battle';
 import { checkOpen } from './funcOpen';
 

@@ -1,12 +1,12 @@
 import { net } from '@gen/net';
 import { pick } from '@/qj/util/chance';
-import { heardIn, post, postAs, recallNews, recallTalk, roomOf, say } from '../chat';
+import { heardIn, post, postAs, recallNews, recallTalk, roomOf, say } from '../chat/channels';
+import type { World as City } from '../engine/World';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { characterOf, hesitation, isResident, residentsOf } from '../residents';
 import { onStat } from '../stats';
-import { answerTo, lineFor, newsOf, nextEpisode, occasionsAt } from '../townTalk';
-import type { World as City } from '../World';
+import { answerTo, lineFor, newsOf, nextEpisode, occasionsAt } from '../townTalk/lines';
 import { onChat, onRead } from './chat';
 import { shownOutfit } from './dress';
 import { onPrank, playPrank, prankOf } from './prank';

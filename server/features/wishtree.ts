@@ -1,7 +1,7 @@
 import { eOpenRefId, WishType } from '@/data/constants';
 import type { Pool } from '@/game/view/draw/drawRules';
 import { isMale, wishPool } from '@/game/view/wishtree/wishRules';
-import { onLottery } from '../drawNews';
+import { onLottery } from '../draw/news';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';

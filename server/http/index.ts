@@ -1,10 +1,10 @@
 import type { IncomingMessage, RequestListener } from 'node:http';
-import type { Accounts } from '../accounts';
-import { serverLog } from '../Connection';
-import type { GameServers } from '../GameServers';
-import type { Notices } from '../Notices';
+import { serverLog } from '../engine/Connection';
+import type { GameServers } from '../engine/GameServers';
+import type { Accounts } from './accounts';
 import { config, log, notices, servers, words } from './lists';
 import { login, register } from './login';
+import type { Notices } from './Notices';
 import { findPage, sendPage } from './page';
 import { adBegin, adEnd, feedback, pay, subscription } from './platform';
 

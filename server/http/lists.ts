@@ -1,6 +1,6 @@
 import { replaceShieldWorld } from '@/data/shieldWords';
 import type { Notice, RemoteConfig, ServerRecord } from '@/login/services';
-import { serverLog } from '../Connection';
+import { serverLog } from '../engine/Connection';
 import type { Service } from '.';
 
 export const config: Service = (): RemoteConfig => ({ openRegister: true });

@@ -3,7 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { InvestBuildingRefMgr, InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
 import { DONATION_SCORE, seasonAt, TEAM_SIZE, termsOf } from '@/game/view/invest/investRules';
 import { pick } from '@/qj/util/chance';
-import { squadOf } from '../battles/teams';
+import { squadOf } from '../battle/teams';
 import { onHour } from '../days';
 import { hasFunction } from '../features/funcOpen';
 import type { Player } from '../Player';

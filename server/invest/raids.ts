@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { CLEAR_SCORE, effectOf } from '@/game/view/invest/investRules';
-import { squadOf, strengthened } from '../battles/teams';
+import { squadOf, strengthened } from '../battle/teams';
 import { recordedBattle } from '../features/battle';
 import type { Player } from '../Player';
 import { isResident } from '../residents';

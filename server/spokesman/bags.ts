@@ -2,8 +2,8 @@ import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Player } from '../Player';
-import { share } from '../packets';
 import { shared } from '../records';
+import { share } from '../redpacket/packets';
 import { ResultCode, refuse } from '../refuse';
 import { residentsOf } from '../residents';
 

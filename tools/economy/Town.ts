@@ -1,11 +1,11 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chance } from '@server/battles/chance';
+import { chance } from '@server/battle/chance';
+import { type Entry, Store } from '@server/engine/Store';
+import { World } from '@server/engine/World';
 import { features } from '@server/features';
 import { settle } from '@server/residents';
-import { type Entry, Store } from '@server/Store';
-import { World } from '@server/World';
 
 /**
  * A city whose clock runs as fast as one likes, and whose dice fall the same way every time; `SEED=2` gives others.

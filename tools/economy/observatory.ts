@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { activitiesOf } from '@server/activities';
-import { statesOf } from '@server/activityState';
+import { statesOf } from '@server/activities/state';
 import type { Player } from '@server/Player';
 import {
   GOAL_TABLES,

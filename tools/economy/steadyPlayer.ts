@@ -3,7 +3,7 @@ import { loginHooks } from '@server/changes';
 import { features } from '@server/features';
 import { hasFunction } from '@server/features/funcOpen';
 import type { Player } from '@server/Player';
-import { followProgress } from '@server/progress';
+import { followProgress } from '@server/player/progress';
 import { payOrder, placeOrder } from '@server/purchases';
 import { Refusal } from '@server/refuse';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';

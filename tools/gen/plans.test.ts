@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { weekOf } from '../../server/playWeeks.ts';
+import { weekOf } from '../../server/activities/weeks.ts';
 import { eOpenRefId } from '../../src/data/constants.ts';
 import { type Named, planFaults } from './plans.ts';
 import type { Source } from './tables/source.ts';

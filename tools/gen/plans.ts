@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { hashOf } from '../../art/lib/cache.ts';
-import type { Plan } from '../../server/activities.ts';
+import type { Plan } from '../../server/activities/index.ts';
 import { loadTablesFromDisk } from '../../src/data/ref/disk.ts';
 import { RefTableMgr } from '../../src/data/ref/RefTableMgr.ts';
 import { importsOf } from '../lib/imports.ts';

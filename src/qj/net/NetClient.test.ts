@@ -1,7 +1,7 @@
 import { type AddressInfo, createServer, connect as dial, type Socket } from 'node:net';
 import { deflateRawSync } from 'node:zlib';
 import { CmdCode, net, requestOf } from '@gen/net';
-import { serverLog } from '@server/Connection';
+import { serverLog } from '@server/engine/Connection';
 import { tips, useTestServer } from '@server/testing';
 import { expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';

@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { type Fighter, fight, type Team } from '@server/battles/fight';
+import { type Fighter, fight, type Team } from '@server/battle/fight';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';

@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { share } from '@server/packets';
+import { share } from '@server/redpacket/packets';
 import { countOf } from '@server/stats';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';

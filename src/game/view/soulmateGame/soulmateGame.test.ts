@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { movesOf } from '@server/soulmateGames/othello';
+import { movesOf } from '@server/soulmateGame/othello';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';

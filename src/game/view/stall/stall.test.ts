@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { roomOf } from '@server/chat';
+import { roomOf } from '@server/chat/channels';
 import { enter, makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';

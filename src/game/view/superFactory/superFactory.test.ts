@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
-import { squadOf } from '@server/battles/teams';
-import { endOf, type Workshop } from '@server/factory/workshops';
+import { squadOf } from '@server/battle/teams';
+import { endOf, type Workshop } from '@server/superFactory/workshops';
 import { tips, useTestServer } from '@server/testing';
 import { neighboursOf } from '@server/towns';
 import { beforeAll, expect, test, vi } from 'vitest';

@@ -1,0 +1,177 @@
+import { readdirSync } from 'node:fs';
+import type { net } from '@gen/net';
+import type { eGetWayType, eOpenRefId } from '@/data/constants';
+import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { hasFunction } from '../features/funcOpen';
+import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
+import type { Tables, TablesOf } from './tables';
+
+type Kind = net.CmdEnumActivityType;
+
+/** What makes a race of an activity. Its places are rewarded by rows with ranks, see `race/standings.ts`. */
+export interface Race {
+  /** Everybody of this city; the guilds of all towns; or everybody of all towns, and so the towns themselves. */
+  among: 'city' | 'guilds' | 'towns';
+  /** Only guilds of this city. */
+  isLocal?: boolean;
+  /** The figure whose rise is the score. */
+  stat: string;
+  /**
+   * What the best of those whom nobody plays reaches, until a player has shown how far one gets. Without it they count by
+   * what they really do.
+   */
+  best?: number;
+  /** That is a share of the highest such figure that a player has at the start: for what grows with the player. */
+  isShare?: boolean;
+}
+
+/** An activity of the calendar. A file of `server/calendar/` lists them as its `plans`. */
+export interface Plan<Refs extends Tables = Tables> {
+  /** Begins the ids of its runs. */
+  key: string;
+  type: Kind;
+  name: string;
+  description: string;
+  /** Begins the letter with what somebody has not claimed. */
+  farewell?: string;
+  icon: string;
+  /** Jump id of its screen. */
+  way: eGetWayType;
+  feast: ActivityRef['feast'];
+  /** The one to play in these days: the city shows it first, and large. */
+  isMain?: boolean;
+  race?: Race;
+  /** Who doesn't have this function yet has no part in it. */
+  fnId?: eOpenRefId;
+  /** Offers for money are not announced, nor what is a page of the welfare: whoever looks for them finds them. */
+  isOffer?: boolean;
+  /** It begins on this day of every so many, runs for so many days, and can be claimed for so many more. */
+  day: number;
+  every: number;
+  runs: number;
+  claims: number;
+  /** Each player has it once, from the day on which he comes to the city. */
+  isWelcome?: boolean;
+  /** An item that is collected here, and begins anew with each run. */
+  points?: number;
+  /** What comes in gold for each of them that is left when nothing takes them any more. */
+  late?: { gold: number; from: 'endTime' | 'closeTime' };
+  /** Counts what was ever done, not what is done while it runs. */
+  isForLife?: boolean;
+  /** Figures that only this activity knows: its rule raises or measures them. */
+  ownStats?: string[];
+  /** Its own tables. What their columns promise is kept by `rewards.ts`. */
+  tables: Refs;
+}
+
+/** One run of a plan. */
+export interface Activity<Refs extends Tables = Tables> extends Plan<Refs> {
+  activityId: string;
+  startTime: number;
+  endTime: number;
+  closeTime: number;
+}
+
+const DAY = TimerUtils.oneDayMilliseconds;
+const FIRST_DAY = TimerUtils.zeroPoint(0);
+
+const files = readdirSync(new URL('../calendar/', import.meta.url)).filter(file => file.endsWith('.ts'));
+const modules: { plans: Plan[] }[] = await Promise.all(
+  files.map(file => import(/* @vite-ignore */ `../calendar/${file.slice(0, -3)}.ts`)),
+);
+const weightOf = ({ isWelcome, isMain }: Plan) => (isWelcome ? 2 : isMain ? 1 : 0);
+/** What is there for newcomers comes first, then what is played. */
+export const PLANS = modules.flatMap(({ plans }) => plans).sort((one, other) => weightOf(other) - weightOf(one));
+
+export const plansOf = <K extends Kind>(type?: K) =>
+  PLANS.filter(plan => type === undefined || plan.type === type) as Plan<TablesOf<K>>[];
+
+const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_DAY) / DAY);
+
+/** Today's run of a plan, or the last one that began. */
+export function lastRun<Refs extends Tables>(plan: Plan<Refs>, now: number) {
+  const today = dayOf(now);
+  return runFrom(plan, today - ((today - plan.day + plan.every) % plan.every));
+}
+
+export const nextRun = (plan: Plan, now: number) => lastRun(plan, lastRun(plan, now).startTime + plan.every * DAY);
+
+/** The run that an id names; nothing when its plan was given up, or is of another kind. */
+export function runOf<K extends Kind>(activityId: string, type?: K) {
+  const [, key, begun] = activityId.match(/^(.+)-(\d+)$/) ?? [];
+  const plan = plansOf(type).find(plan => plan.key === key);
+  return plan && runFrom(plan, Number(begun));
+}
+
+const runs = new Map<string, Activity>();
+
+function runFrom<Refs extends Tables>(plan: Plan<Refs>, begun: number) {
+  const activityId = `${plan.key}-${begun}`;
+  const run = runs.get(activityId) ?? makeRun(plan, activityId, begun);
+  runs.set(activityId, run);
+  return run as Activity<Refs>;
+}
+
+function makeRun(plan: Plan, activityId: string, begun: number): Activity {
+  const startTime = FIRST_DAY + begun * DAY;
+  const endTime = startTime + plan.runs * DAY;
+  return { ...plan, activityId, startTime, endTime, closeTime: endTime + plan.claims * DAY };
+}
+
+/** What there is on that day, running or to be claimed. */
+export const activitiesOf = <K extends Kind>({ now, registerTime }: Player, type?: K) =>
+  plansOf(type)
+    .map(plan => (plan.isWelcome ? runFrom(plan, dayOf(registerTime)) : lastRun(plan, now)))
+    .filter(({ closeTime }) => now < closeTime);
+
+/** Whether the player has the functions that it needs: its own, and that of the place where it is. */
+const isOpen = (player: Player, { way, fnId }: Plan) =>
+  [GetAwayRefMgr.it.getGetAwayRefById(way)?.jumpClass, fnId].every(id => !id || hasFunction(player, id));
+
+export const isRunning = ({ now }: Player, { endTime }: Activity) => now < endTime;
+
+/** What a request names it by: its id, or something that it has. */
+type Wanted<K extends Kind> = string | ((one: Activity<TablesOf<K>>) => boolean);
+const fits = <K extends Kind>(one: Activity<TablesOf<K>>, wanted: Wanted<K>) =>
+  typeof wanted === 'string' ? one.activityId === wanted : wanted(one);
+
+/** The activity that a request means. Whoever can't enter it yet is refused. */
+export function activityOf<K extends Kind>(player: Player, type: K | undefined, wanted: Wanted<K> = () => true) {
+  const activity = activitiesOf(player, type).find(one => fits(one, wanted)) ?? refuse(ResultCode.activityOver);
+  return isOpen(player, activity) ? activity : refuse(ResultCode.notOpen);
+}
+
+/** The same for what can be done only while it runs, not while rewards are claimed. */
+export const runningOf = <K extends Kind>(player: Player, type: K, wanted: Wanted<K> = () => true) =>
+  activityOf(player, type, one => isRunning(player, one) && fits(one, wanted));
+
+/** A row of one of its tables by the id in a request. */
+export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table: string, refId: number) =>
+  (tables[table] as Row[]).find(row => row.refId === refId) ?? refuse(ResultCode.badRequest);
+
+/** As clients know it. */
+export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
+  const { activityId, name, description, icon, way, feast, isOffer } = activity;
+  const { startTime, endTime, closeTime, tables } = activity;
+  const activityRef: ActivityRef[] = [{ way, feast, isOffer }];
+  return {
+    activityId,
+    activityName: name,
+    activityType: activity.type,
+    order,
+    isOpen: true,
+    openTime: startTime,
+    closeTime,
+    startTime,
+    endTime,
+    awardStartTime: endTime,
+    awardEndTime: closeTime,
+    title: name,
+    description,
+    icon,
+    extJsons: JSON.stringify({ activityRef, ...tables }),
+  };
+};

@@ -1,0 +1,293 @@
+import type { net } from '@gen/net';
+import { isHeld } from '@/game/view/draw/drawRules';
+import {
+  A_DAY,
+  A_WEEK,
+  type ActivityGoods,
+  doneFor,
+  type GoalRef,
+  isGoal,
+  isGoods,
+  isLocked,
+  isPlace,
+  leftOf,
+  placeKey,
+  ROAD_BOUGHT,
+  rowOfPlace,
+} from '@/game/view/dynamicActivity/activityRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { onDawn } from '../days';
+import { sendEmail } from '../features/email';
+import { timesCell } from '../items';
+import type { Player } from '../Player';
+import { onPaid } from '../purchases';
+import { finalPlace } from '../race/results';
+import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { type Activity, isRunning, rowOf, runningOf, runOf } from './index';
+import { gold } from './rewardCells';
+import { beginDays, progressOf, raise, riseOf, seeProgress, statesOf } from './state';
+import type { TablesOf } from './tables';
+
+type Kind = net.CmdEnumActivityType;
+
+const DAY = TimerUtils.oneDayMilliseconds;
+/** So long it is known who did what; places are known for ever. */
+const REMEMBERED = 8 * DAY;
+
+type Measure = (player: Player, activity: Activity, goal: GoalRef) => number;
+const measures = new Map<net.CmdEnumActivityType, Measure>();
+
+/** Says how far somebody is towards a goal of this kind, where that isn't how far he raised a figure in the activity. */
+export const measure = (type: net.CmdEnumActivityType, how: Measure) => measures.set(type, how);
+
+function isReached(player: Player, activity: Activity, goal: GoalRef) {
+  const progress = seeProgress(player, activity);
+  const itemId = Number(goal.stat);
+  const how = measures.get(activity.type);
+  const done = itemId ? player.count(itemId) : how ? how(player, activity, goal) : doneFor(progress, goal);
+  return done >= goal.targetValue && !isLocked(progress, goal);
+}
+
+const rowsOf = ({ tables }: Activity, table: string) => tables[table]!;
+
+/** Notes that a row was taken, as often as its limit allows, by who can pay for it. */
+function take(
+  player: Player,
+  activity: Activity,
+  table: string,
+  row: Parameters<typeof leftOf>[0],
+  count = 1,
+  cost?: string,
+) {
+  const { taken } = progressOf(player, activity);
+  taken[table] ??= {};
+  const purchases = taken[table];
+  const { refId, limit = 1 } = row;
+  const left = leftOf(row, purchases, player.now);
+  if (count > left) refuse(row.limit ? ResultCode.soldOut : ResultCode.alreadyTaken);
+  if (cost) player.pay(cost);
+  purchases[refId] = { times: limit - left + count, at: player.now };
+}
+
+function rewardFor(player: Player, activity: Activity, { reward, instead }: GoalRef) {
+  const cell = instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
+  return cell
+    .split(',')
+    .map(part => ofWorth(player, activity, part))
+    .join(',');
+}
+
+/** Points that nothing takes any more become gold. */
+function ofWorth({ now }: Player, activity: Activity, part: string) {
+  const { points, late } = activity;
+  const [, itemId, count] = part.split('_').map(Number);
+  return late && itemId === points && now >= activity[late.from] ? gold(count! * late.gold) : part;
+}
+
+/** What the player has left of them, unless they were only counted, never spent. */
+function takeLeftovers(player: Player, { points, late, tables }: Activity) {
+  const isCounted = Object.values(tables).some(rows => rows.some(row => isGoal(row) && row.stat === `${points}`));
+  const left = late && !isCounted ? player.count(points!) : 0;
+  if (!left) return [];
+  player.items[points!] = 0;
+  return [gold(left * late!.gold)];
+}
+
+/** Gives the reward of a goal, once in its time. */
+export function claim(player: Player, activity: Activity, table: string, refId: number) {
+  const goal = rowOf<GoalRef>(activity, table, refId);
+  if (!isReached(player, activity, goal)) refuse(ResultCode.notCollected);
+  take(player, activity, table, goal);
+  return player.grant(rewardFor(player, activity, goal));
+}
+
+/** Gives what the player's place brings, once the activity has ended. */
+export function claimPlace(player: Player, activity: Activity, table: string) {
+  if (isRunning(player, activity)) refuse(ResultCode.activityRuns);
+  const row = placeIn(player, activity, table) ?? refuse(ResultCode.notCollected);
+  take(player, activity, table, { ...row, refId: row.rank1 });
+  return player.grant(row.reward);
+}
+
+/** Gives all that the player's places bring: his own, and that of his town or guild. */
+export function claimPlaces(player: Player, activity: Activity) {
+  if (isRunning(player, activity)) refuse(ResultCode.activityRuns);
+  const tables = placeTables(activity).filter(table => placeIn(player, activity, table));
+  if (!tables.length) refuse(ResultCode.notCollected);
+  const left = tables.filter(table => isLeft(player, activity, table));
+  if (!left.length) refuse(ResultCode.alreadyTaken);
+  return left.flatMap(table => claimPlace(player, activity, table));
+}
+
+/** Sells something while the activity runs. */
+export function sell(player: Player, activity: Activity, table: string, refId: number, count = 1) {
+  if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
+  return exchange(player, activity, table, refId, count);
+}
+
+/** The same for what can be had until the activity is gone. */
+export function exchange(player: Player, activity: Activity, table: string, refId: number, count = 1) {
+  const goods = rowOf<ActivityGoods>(activity, table, refId);
+  if (count < 1 || goods.productId) refuse(ResultCode.badRequest);
+  take(player, activity, table, goods, count, timesCell(goods.cost, count));
+  return player.grant(timesCell(goods.reward, count));
+}
+
+type Paid<K extends Kind> = (
+  player: Player,
+  activity: Activity<TablesOf<K>>,
+  goods: ActivityGoods,
+  reward: net.ICmdItemVO[],
+) => void;
+
+/**
+ * Sells the rows of an activity's table that name a product. `tell` is the activity's own push, for who looks at it. An
+ * order names the activity only where several of a kind may run at once.
+ */
+export function sellForMoney<K extends Kind>(payType: net.CmdPayType, type: K, table: string, tell?: Paid<K>) {
+  const goodsIn = (activity: Activity, productId: number) =>
+    rowsOf(activity, table)
+      .filter(isGoods)
+      .find(row => row.productId === productId);
+  const find = (player: Player, productId: number, activityId: string) => {
+    const activity = runningOf(
+      player,
+      type,
+      one => (!activityId || one.activityId === activityId) && !!goodsIn(one, productId),
+    );
+    return { activity, goods: goodsIn(activity, productId)! };
+  };
+  onPaid(payType, {
+    check(player, { refId }, param) {
+      const { activity, goods } = find(player, refId, param);
+      if (!leftOf(goods, seeProgress(player, activity).taken[table], player.now)) refuse(ResultCode.soldOut);
+    },
+    deliver(player, { refId }, param) {
+      const { activity, goods } = find(player, refId, param);
+      take(player, activity, table, goods);
+      const reward = player.grant(goods.reward);
+      tell?.(player, activity, goods, reward);
+    },
+  });
+}
+
+/** A run whose road is for sale: the first row of `table` names the product. */
+function roadFor<K extends Kind>(player: Player, type: K, table: string, productId: number) {
+  const isSold = (activity: Activity) => (activity.tables[table]![0] as { productId?: number }).productId === productId;
+  return runningOf(player, type, isSold);
+}
+
+/** Opens the paid side of an activity's road, once a run. */
+export function openRoad(player: Player, activity: Activity) {
+  if (riseOf(player, activity, ROAD_BOUGHT)) refuse(ResultCode.soldOut);
+  raise(player, activity, ROAD_BOUGHT, 1);
+}
+
+/** The same for money. */
+export function sellRoad<K extends Kind>(
+  payType: net.CmdPayType,
+  type: K,
+  table: string,
+  tell: (player: Player, activity: Activity<TablesOf<K>>) => void,
+) {
+  onPaid(payType, {
+    check(player, { refId }) {
+      if (riseOf(player, roadFor(player, type, table, refId), ROAD_BOUGHT)) refuse(ResultCode.soldOut);
+    },
+    deliver(player, { refId }) {
+      const activity = roadFor(player, type, table, refId);
+      openRoad(player, activity);
+      tell(player, activity);
+    },
+  });
+}
+
+/** The row of the player's place, which is final: nobody's score changes any more. */
+function placeIn(player: Player, activity: Activity, table: string) {
+  const rows = rowsOf(activity, table).filter(isPlace);
+  const { places } = progressOf(player, activity);
+  const key = placeKey(rows[0]!);
+  places[key] ??= finalPlace(player, activity, rows[0]!);
+  return rowOfPlace(rows, places[key]);
+}
+
+/** What the player has reached in a table and not claimed, by the time at which he did. */
+function unclaimedIn(player: Player, activity: Activity, table: string, time: number) {
+  const { taken } = seeProgress(player, activity);
+  const isLeft = (row: GoalRef) => leftOf(row, taken[table], time) > 0 && isReached(player, activity, row);
+  return rowsOf(activity, table).filter(isGoal).filter(isLeft);
+}
+
+export const unclaimed = (player: Player, activity: Activity, time = player.now) =>
+  Object.keys(activity.tables).flatMap(table => unclaimedIn(player, activity, table, time));
+
+/** Gives all that waits in some tables, or what waits there under one id: a road has a table for each of its sides. */
+export function claimAll(player: Player, activity: Activity, tables: string[], refId?: number) {
+  const due = tables.flatMap(table =>
+    unclaimedIn(player, activity, table, player.now).map(goal => ({ table, refId: goal.refId })),
+  );
+  const wanted = due.filter(goal => !refId || goal.refId === refId);
+  if (!wanted.length) refuse(ResultCode.notCollected);
+  return wanted.flatMap(goal => claim(player, activity, goal.table, goal.refId));
+}
+
+const placeTables = ({ tables }: Activity) => Object.keys(tables).filter(table => tables[table]!.some(isPlace));
+
+function isLeft(player: Player, activity: Activity, table: string) {
+  const row = placeIn(player, activity, table);
+  return !!row && !progressOf(player, activity).taken[table]?.[row.rank1];
+}
+
+const unclaimedPlaces = (player: Player, activity: Activity) =>
+  placeTables(activity)
+    .filter(table => isLeft(player, activity, table))
+    .map(table => placeIn(player, activity, table)!);
+
+/** Who misses the time to claim gets his rewards by mail: those of a day or a week when it is over, the rest at the end. */
+onDawn('lateRewards', (player, days) => {
+  const states = statesOf(player);
+  for (const id in states) {
+    const activity = runOf(id);
+    const isForgotten = !activity || player.now >= activity.closeTime + REMEMBERED;
+    // Residents get no letters, and to find a place takes a look at everybody.
+    if (activity && isResident(player)) beginDays(player, activity, days);
+    else if (activity && !states[id]!.settled) settle(player, activity, days);
+    if (isForgotten) delete states[id];
+  }
+});
+
+/** Points count at once, for this run: from a letter they could be taken into the next one. The rest is returned. */
+function bookPoints(player: Player, activity: Activity, goals: GoalRef[]) {
+  const isPoints = (part: string) => Number(part.split('_')[1]) === activity.points;
+  const parts = goals.flatMap(goal => rewardFor(player, activity, goal).split(','));
+  for (const part of parts.filter(isPoints)) player.grant(part);
+  return parts.filter(part => !isPoints(part));
+}
+
+function settle(player: Player, activity: Activity, days: number) {
+  const { now } = player;
+  const isOver = now >= activity.closeTime;
+  const isEnded = ({ resetType }: GoalRef) =>
+    isOver || resetType === A_DAY || (resetType === A_WEEK && days >= TimerUtils.getNowTimeWeek(now));
+  const due = () => unclaimed(player, activity, now - days * DAY).filter(isEnded);
+  const first = due();
+  const earned = bookPoints(player, activity, first);
+  // Points may have reached further goals.
+  const further = due().filter(goal => !first.includes(goal));
+  // The client hears of the place on the first day after the end.
+  const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
+  const rewards = [
+    ...earned,
+    ...further.map(goal => rewardFor(player, activity, goal)),
+    ...(isOver ? places : []).map(({ reward }) => reward),
+    ...(isOver ? takeLeftovers(player, activity) : []),
+  ];
+  const attachment = rewards.join(',');
+  const content = isOver
+    ? `${activity.farewell ?? ''}「${activity.name}」落幕了，没领的奖励、没用完的物件，都替你收好了。`
+    : `你在「${activity.name}」里完成的任务，还有奖励没来得及领，替你收好了。`;
+  if (attachment) sendEmail(player, { title: `${activity.name.replace(/的$/, '')}的奖励`, content, attachment });
+  beginDays(player, activity, days);
+  if (isOver) statesOf(player)[activity.activityId]!.settled = true;
+}

@@ -1,0 +1,96 @@
+import { net } from '@gen/net';
+import { inNameOf, isPlace, type PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { type Activity, isRunning, lastRun, PLANS } from '../activities';
+import { riseOf } from '../activities/state';
+import { onDawn } from '../days';
+import { seeGuild } from '../guilds';
+import type { Player } from '../Player';
+import { isResident } from '../residents';
+import { begin, bestRival, dayOf, days, type Final, playersOf, raceOf, runIn } from './runs';
+import { standingsOf } from './standings';
+
+const FAR = 1.5;
+
+/** How a race has ended. It is written down on the first occasion, and kept: whoever comes back late gets his due. */
+export function finalOf(player: Player, activity: Activity): Final {
+  if (!runIn(player, activity)) begin(player, activity);
+  return runIn(player, activity)!.final ?? finish(player, activity);
+}
+
+function finish(player: Player, activity: Activity) {
+  const { among, stat } = raceOf(activity)!;
+  const places = Object.values(activity.tables).flat().filter(isPlace);
+  const last = Math.max(...places.filter(({ by }) => !by).map(({ rank2 }) => rank2), 1);
+  const { people, teams, myTeam } = standingsOf(player, activity, last);
+  const final: Final = {
+    people: Object.fromEntries(people.filter(isOurs(player)).map(({ id, rank }) => [id, rank])),
+    guilds: {},
+    town: among === 'towns' ? (myTeam?.rank ?? 0) : 0,
+    record: recordOf(
+      playersOf(player).map(one => riseOf(one, activity, stat)),
+      bestRival(player, activity),
+    ),
+    winner: people[0]?.id ?? 0,
+  };
+  if (among === 'guilds') {
+    for (const one of playersOf(player)) {
+      const team = teams.find(({ id }) => id === one.guildId);
+      if (!team || !hasHelped(one, activity)) continue;
+      const isPresident = seeGuild(one)?.members[one.playerId]?.type === net.CmdMemberType.PRESIDENT;
+      final.guilds[one.playerId] = { rank: team.rank, score: team.score, isPresident };
+    }
+  }
+  days.of(player, dayOf(activity)).runs[activity.key]!.final = final;
+  return final;
+}
+
+/** Who leaves everybody else far behind shows nobody how far one gets. */
+function recordOf(scores: number[], rival: number) {
+  const [best = 0, second = 0] = scores.sort((a, b) => b - a);
+  return Math.min(best, Math.round(Math.max(second, rival) * FAR));
+}
+
+const isOurs =
+  (player: Player) =>
+  ({ id }: { id: number }) => {
+    const one = player.world.players.get(id);
+    return !!one && !isResident(one);
+  };
+
+/** Who won a race the last time that it ended here; nothing before. */
+export function lastWinner(player: Player, key: string) {
+  const run = lastRun(PLANS.find(plan => plan.key === key)!, player.now);
+  const startTime = run.startTime - (isRunning(player, run) ? run.every * TimerUtils.oneDayMilliseconds : 0);
+  return runIn(player, { key, startTime })?.final?.winner;
+}
+
+/** The place for which the player is rewarded, 0 for none. */
+export function finalPlace(player: Player, activity: Activity, { stat, by }: Pick<PlaceRef, 'stat' | 'by'>) {
+  const { people, guilds, town } = finalOf(player, activity);
+  const { playerId } = player;
+  if (by === 'town') return riseOf(player, activity, stat) ? town : 0;
+  if (!by) return people[playerId] ?? 0;
+  const guild = guilds[playerId];
+  return guild && (by === 'guild' || guild.isPresident) ? guild.rank : 0;
+}
+
+/** Whether somebody has added something for the guild to which he belongs. */
+export const hasHelped = (one: Player, activity: Activity) =>
+  riseOf(one, activity, inNameOf(raceOf(activity)!.stat, one.guildId)) > 0;
+
+/** What the guild has reached for which the player has done his part. */
+export function guildScore(player: Player, activity: Activity) {
+  if (!isRunning(player, activity)) return finalOf(player, activity).guilds[player.playerId]?.score ?? 0;
+  return hasHelped(player, activity) ? standingsOf(player, activity).myTeam!.score : 0;
+}
+
+/** Before anything else happens on the day on which a race begins or has ended. */
+onDawn('races', player => {
+  for (const plan of PLANS) {
+    const activity = lastRun(plan, player.now);
+    if (!raceOf(activity) || activity.endTime < player.world.opened) continue;
+    if (isRunning(player, activity)) bestRival(player, activity);
+    else finalOf(player, activity);
+  }
+});

@@ -1,0 +1,114 @@
+import { pick } from '@/qj/util/chance';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { Player } from '../Player';
+import { shared } from '../records';
+import { characterOf, residentsOf, type Temper } from '../residents';
+import { pickUnheard, readWords } from '../words';
+
+interface Line {
+  /** When it is said: an hour of the day, or what somebody did. */
+  occasion: string;
+  temper: Temper;
+  /** The tale that it belongs to and its episode, as "鹅 3". */
+  thread: string;
+  /** Who of the tale says it. */
+  who: string;
+  text: string;
+  /** Words in a player's message that it answers. */
+  keys: string;
+}
+
+const LINES = readWords<keyof Line>('chat') as Line[];
+const SINGLE = LINES.filter(({ thread }) => !thread);
+const ANSWERS = SINGLE.filter(({ keys }) => keys).map(line => ({ ...line, keys: line.keys.split(',') }));
+
+const EPISODES = new Map<string, Line[]>();
+for (const line of LINES) {
+  if (line.thread) EPISODES.set(line.thread, [...(EPISODES.get(line.thread) ?? []), line]);
+}
+
+/** How far each tale has been told, and who plays in it. */
+const tales = shared('tales', {
+  day: 0,
+  episodes: {} as Record<string, number>,
+  cast: {} as Record<string, number>,
+});
+
+const HOUR = 3600_000;
+
+const rainsOn = (day: number) => Math.floor(day / TimerUtils.oneDayMilliseconds) % 7 === 3;
+
+/** What the town tells of a day: rows of GameServerMsgRef and when they happen. */
+export function newsOf(time: number) {
+  const day = TimerUtils.zeroPoint(time);
+  const news: [row: string, hour: number][] = [
+    ['morning', 6.5],
+    rainsOn(day) ? ['rain', 9] : ['goose', 10.2],
+    ['clock', 12],
+    ['lamp', 18.5],
+  ];
+  return news.map(([row, hour]) => ({ row, time: day + hour * HOUR }));
+}
+
+/** What people speak of at a time. */
+export function occasionsAt(time: number) {
+  const day = TimerUtils.zeroPoint(time);
+  const hour = (time - day) / HOUR;
+  const occasions = ['idle', 'idle', 'outfit', 'purchase', 'lost'];
+  const now = hour < 5 || hour >= 20 ? 'night' : hour < 10 ? 'morning' : hour >= 11 && hour < 14 ? 'lunch' : 'idle';
+  occasions.push(now, now, now);
+  if (TimerUtils.getNowTimeWeek(time) > 5) occasions.push('weekend');
+  if (rainsOn(day)) occasions.push('rain', 'rain');
+  return occasions;
+}
+
+export const fill = (text: string, name: string) => text.replaceAll('{name}', name);
+
+const temperOf = (resident: Player) => characterOf(resident)?.temper;
+const has = (resident: Player, temper: Temper) => temperOf(resident) === temper;
+
+/** Somebody with something to say on an occasion, if possible something that was not heard just now. */
+export function lineFor(residents: Player[], occasion: string, heard: readonly string[], name = '') {
+  const speaker = pick(residents);
+  // Without somebody to speak of, only what stands by itself will do.
+  const fits = ({ text }: Line) => name || !text.includes('{name}');
+  const lines = SINGLE.filter(line => line.occasion === occasion && speaker && has(speaker, line.temper) && fits(line));
+  const line = pickUnheard(lines, heard);
+  return speaker && line && { speaker, text: fill(line.text, name) };
+}
+
+/** Who knows the answer to what a player asks, and what it is. */
+export function answerTo(residents: Player[], text: string) {
+  const line = ANSWERS.find(({ keys }) => keys.some(key => text.includes(key)));
+  const speaker = line && pick(residents.filter(one => has(one, line.temper)));
+  return speaker && { speaker, text: line.text };
+}
+
+/** The next episode of a tale, for one that fits the occasion; two different days lie between two of the same tale. */
+export function nextEpisode(player: Player, occasions: string[], isWelcome = false) {
+  const state = tales.of(player);
+  const today = TimerUtils.zeroPoint(player.now);
+  if (state.day === today && !isWelcome) return [];
+  const names = [...new Set([...EPISODES.keys()].map(thread => thread.split(' ')[0]!))];
+  const due = names.flatMap(name => {
+    const episode = (state.episodes[name] ?? 0) + 1;
+    const lines = EPISODES.get(`${name} ${episode}`);
+    return lines && occasions.includes(lines[0]!.occasion) ? [{ name, episode, lines }] : [];
+  });
+  // A tale that has begun goes on before another begins.
+  const tale = pick(due.filter(({ episode }) => episode > 1)) ?? pick(due);
+  if (!tale) return [];
+  state.day = today;
+  state.episodes[tale.name] = tale.episode;
+  const cast = new Set<number>();
+  return tale.lines.flatMap(({ who, temper, text }) => {
+    const role = `${tale.name} ${who}`;
+    const residents = residentsOf(player);
+    const free = residents.filter(one => has(one, temper) && !cast.has(one.playerId));
+    const speaker = residents.find(({ playerId }) => playerId === state.cast[role]) ?? pick(free);
+    if (!speaker) return [];
+    state.cast[role] = speaker.playerId;
+    cast.add(speaker.playerId);
+    return [{ speaker, text }];
+  });
+}
