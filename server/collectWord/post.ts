@@ -45,19 +45,17 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-const postsOf = (player: Player) => player.wordPosts;
-
 export function postOf(player: Player, { activityId }: Activity) {
-  const all = postsOf(player);
+  const all = player.wordPosts;
   all[activityId] ??= structuredClone(EMPTY);
   return all[activityId];
 }
 
 /** For looking only, also at others. */
-const seePost = (player: Player, { activityId }: Activity) => postsOf(player)[activityId] ?? EMPTY;
+const seePost = (player: Player, { activityId }: Activity) => player.wordPosts[activityId] ?? EMPTY;
 
 onDawn('wordPosts', player => {
-  const all = postsOf(player);
+  const all = player.wordPosts;
   for (const id in all) if (player.now >= (runOf(id)?.closeTime ?? 0)) delete all[id];
 });
 

@@ -45,8 +45,6 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-const garageOf = (player: Player) => player.vehicles;
-
 const teamRefIds = () => RacecourseTeamRefMgr.it.getRefs().map(({ refId }) => refId);
 
 function teamOf({ racecourse }: Player, teamRefId: number) {
@@ -56,7 +54,7 @@ function teamOf({ racecourse }: Player, teamRefId: number) {
 
 /** Those that are still in his garage. */
 const runnersOf = (player: Player, teamRefId: number) =>
-  (player.racecourse.teams[teamRefId]?.vehicles ?? []).map(id => (garageOf(player)[id] ? id : 0));
+  (player.racecourse.teams[teamRefId]?.vehicles ?? []).map(id => (player.vehicles[id] ? id : 0));
 
 const isResting = (player: Player, teamRefId: number) => {
   const { startRaceTime } = teamOf(player, teamRefId);
@@ -94,7 +92,7 @@ function lineUp(player: Player, teamRefId: number, infos: readonly net.IVehicleB
   const places = placesOf(player.racecourse.levels);
   const vehicles = Array.from({ length: places }, () => 0);
   for (const { location, vehicleUniqueId } of infos) {
-    if (!garageOf(player)[vehicleUniqueId]) refuse(ResultCode.vehicleGone);
+    if (!player.vehicles[vehicleUniqueId]) refuse(ResultCode.vehicleGone);
     if (location < 1 || location > places || vehicles[location - 1]) refuse(ResultCode.racePlaces);
     if (vehicles.includes(vehicleUniqueId)) refuse(ResultCode.badRequest);
     vehicles[location - 1] = vehicleUniqueId;
@@ -140,7 +138,7 @@ export const racecourse = feature(state, {
     checkTeam(player, teamRefId);
     if (isResting(player, teamRefId)) refuse(ResultCode.raceResting);
     const { levels } = player.racecourse;
-    const runners = runnersOf(player, teamRefId).flatMap(id => garageOf(player)[id] ?? []);
+    const runners = runnersOf(player, teamRefId).flatMap(id => player.vehicles[id] ?? []);
     if (!runners.length) refuse(ResultCode.raceEmpty);
     const team = teamOf(player, teamRefId);
     team.entrants = race(player, teamSpeed(runners, levels, player.now), levels);
