@@ -28,6 +28,7 @@ export const RESULT_CODES = {
   eggEmpty: [1322, '请更换扭蛋机'],
   eggNoDraws: [1323, '今天的次数用完了'],
   eggNoChanges: [1324, '今天已无更换扭蛋机次数，请明天再来'],
+  vipShort: [1325, 'VIP等级不足无法购买'],
   activityOver: [1305, '活动已结束'],
   activityRuns: [1306, '未到领取时间'],
   noRefreshLeft: [1304, '提升VIP等级可增加每日商店刷新次数'],

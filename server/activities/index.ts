@@ -8,6 +8,7 @@ import { hasFunction } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import type { Tables, TablesOf } from './tables';
+import { weekOf } from './weeks';
 
 type Kind = net.CmdEnumActivityType;
 
@@ -53,6 +54,8 @@ export interface Plan<Refs extends Tables = Tables> {
   every: number;
   runs: number;
   claims: number;
+  /** Leaves the week of the daily contests to them. */
+  makesWay?: boolean;
   /** Each player has it once, from the day on which he comes to the city. */
   isWelcome?: boolean;
   /** An item that is collected here, and begins anew with each run. */
@@ -94,10 +97,19 @@ const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_D
 /** Today's run of a plan, or the last one that began. */
 export function lastRun<Refs extends Tables>(plan: Plan<Refs>, now: number) {
   const today = dayOf(now);
-  return runFrom(plan, today - ((today - plan.day + plan.every) % plan.every));
+  const begun = today - ((today - plan.day + plan.every) % plan.every);
+  return runFrom(plan, isLeftOut(plan, begun) ? begun - plan.every : begun);
 }
 
-export const nextRun = (plan: Plan, now: number) => lastRun(plan, lastRun(plan, now).startTime + plan.every * DAY);
+export function nextRun(plan: Plan, now: number) {
+  let begun = dayOf(lastRun(plan, now).startTime) + plan.every;
+  while (isLeftOut(plan, begun)) begun += plan.every;
+  return runFrom(plan, begun);
+}
+
+const CONTEST = weekOf('contest');
+const isLeftOut = ({ makesWay }: Plan, begun: number) =>
+  !!makesWay && (begun - CONTEST.day + CONTEST.every) % CONTEST.every < 7;
 
 /** The run that an id names; nothing when its plan was given up, or is of another kind. */
 export function runOf<K extends Kind>(activityId: string, type?: K) {

@@ -12,6 +12,8 @@ export const gold = of(eCURRENCY_INITIAL_TYPE.GOLD);
 export const coins = of(200011);
 /** What the shops earn in so many hours. */
 export const hours = of(200012);
+export const cloth = of(200068);
+export const glaze = of(200099);
 /** Of a single wish. */
 export const wishes = of(200044);
 export const stardust = of(200073);

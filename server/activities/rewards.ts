@@ -4,6 +4,7 @@ import {
   A_DAY,
   A_WEEK,
   type ActivityGoods,
+  costFor,
   doneFor,
   type GoalRef,
   isGoal,
@@ -15,16 +16,17 @@ import {
   ROAD_BOUGHT,
   rowOfPlace,
 } from '@/game/view/dynamicActivity/activityRules';
+import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDawn } from '../days';
 import { sendEmail } from '../features/email';
-import { timesCell } from '../items';
+import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
 import { onPaid } from '../purchases';
 import { finalPlace } from '../race/results';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
-import { type Activity, isRunning, rowOf, runningOf, runOf } from './index';
+import { type Activity, isRunning, lastRun, PLANS, rowOf, runningOf, runOf } from './index';
 import { gold } from './rewardCells';
 import { beginDays, progressOf, raise, riseOf, seeProgress, statesOf } from './state';
 import type { TablesOf } from './tables';
@@ -78,11 +80,19 @@ function rewardFor(player: Player, activity: Activity, { reward, instead }: Goal
     .join(',');
 }
 
+/** For which activity an item is a point: for this one, or another that runs beside it. */
+function collectorOf(activity: Activity, itemId: number, now: number): Activity | undefined {
+  if (activity.points === itemId) return activity;
+  const runs = PLANS.filter(({ points }) => points === itemId).map(plan => lastRun(plan, now));
+  return runs.sort((one, other) => other.startTime - one.startTime)[0];
+}
+
 /** Points that nothing takes any more become gold. */
 function ofWorth({ now }: Player, activity: Activity, part: string) {
-  const { points, late } = activity;
   const [, itemId, count] = part.split('_').map(Number);
-  return late && itemId === points && now >= activity[late.from] ? gold(count! * late.gold) : part;
+  const collector = collectorOf(activity, itemId!, now);
+  const late = collector?.late;
+  return late && now >= collector[late.from] ? gold(count! * late.gold) : part;
 }
 
 /** What the player has left of them, unless they were only counted, never spent. */
@@ -130,7 +140,9 @@ export function sell(player: Player, activity: Activity, table: string, refId: n
 export function exchange(player: Player, activity: Activity, table: string, refId: number, count = 1) {
   const goods = rowOf<ActivityGoods>(activity, table, refId);
   if (count < 1 || goods.productId) refuse(ResultCode.badRequest);
-  take(player, activity, table, goods, count, timesCell(goods.cost, count));
+  if ((goods.vip ?? 0) > player.vipLevel) refuse(ResultCode.vipShort);
+  const bought = goods.limit - leftOf(goods, seeProgress(player, activity).taken[table], player.now);
+  take(player, activity, table, goods, count, costFor(goods, bought, count));
   return player.grant(timesCell(goods.reward, count));
 }
 
@@ -259,10 +271,24 @@ onDawn('lateRewards', (player, days) => {
 
 /** Points count at once, for this run: from a letter they could be taken into the next one. The rest is returned. */
 function bookPoints(player: Player, activity: Activity, goals: GoalRef[]) {
-  const isPoints = (part: string) => Number(part.split('_')[1]) === activity.points;
+  const isPoints = (part: string) => !!collectorOf(activity, Number(part.split('_')[1]), player.now);
   const parts = goals.flatMap(goal => rewardFor(player, activity, goal).split(','));
   for (const part of parts.filter(isPoints)) player.grant(part);
   return parts.filter(part => !isPoints(part));
+}
+
+/** Sends what has a letter of its own, all for one letter together. */
+function writeLetters(player: Player, activity: Activity, rows: (GoalRef | PlaceRef)[]) {
+  const progress = seeProgress(player, activity);
+  for (const letter of new Set(rows.map(({ letter }) => letter!))) {
+    const due = rows.filter(row => row.letter === letter);
+    const [first] = due;
+    const attachment = due.map(({ reward }) => reward).join(',');
+    const done = isPlace(first!) ? progress.places[placeKey(first)]! : doneFor(progress, first!);
+    const gain = toItems([attachment]).reduce((sum, { count }) => sum + count, 0);
+    const write = (text: string) => StringUtil.format(text, done, gain);
+    sendEmail(player, { title: write(letter.title), content: write(letter.content), attachment });
+  }
 }
 
 function settle(player: Player, activity: Activity, days: number) {
@@ -271,16 +297,22 @@ function settle(player: Player, activity: Activity, days: number) {
   const isEnded = ({ resetType }: GoalRef) =>
     isOver || resetType === A_DAY || (resetType === A_WEEK && days >= TimerUtils.getNowTimeWeek(now));
   const due = () => unclaimed(player, activity, now - days * DAY).filter(isEnded);
-  const first = due();
-  const earned = bookPoints(player, activity, first);
-  // Points may have reached further goals.
-  const further = due().filter(goal => !first.includes(goal));
   // The client hears of the place on the first day after the end.
   const places = isRunning(player, activity) ? [] : unclaimedPlaces(player, activity);
+  const all = [...due(), ...(isOver ? places : [])];
+  writeLetters(
+    player,
+    activity,
+    all.filter(({ letter }) => letter),
+  );
+  const first = due().filter(({ letter }) => !letter);
+  const earned = bookPoints(player, activity, first);
+  // Points may have reached further goals.
+  const further = due().filter(goal => !goal.letter && !first.includes(goal));
   const rewards = [
     ...earned,
     ...further.map(goal => rewardFor(player, activity, goal)),
-    ...(isOver ? places : []).map(({ reward }) => reward),
+    ...(isOver ? places : []).filter(({ letter }) => !letter).map(({ reward }) => reward),
     ...(isOver ? takeLeftovers(player, activity) : []),
   ];
   const attachment = rewards.join(',');

@@ -12,7 +12,7 @@ const WEEKS = [
     'puzzle',
     'wish-snow',
   ],
-  ...['moon', 'magpie', 'pagoda', 'rose', 'words-snow', 'stars-2', 'feast', 'wish-moon', 'treasure-beach'],
+  ...['contest', 'moon', 'magpie', 'pagoda', 'rose', 'words-snow', 'stars-2', 'feast', 'wish-moon', 'treasure-beach'],
   ...[
     'starry',
     'wish-water',

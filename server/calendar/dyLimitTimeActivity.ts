@@ -62,6 +62,7 @@ export const plans = KINDS.map(
     fnId: eOpenRefId.limitActivity,
     isOffer: true,
     race: { among: 'city', stat: kind.stat, best: kind.best, isShare: kind.isShare },
+    makesWay: true,
     day: 4,
     every: 10,
     runs: 2,

@@ -39,4 +39,4 @@ const daysOf = (key: string) => {
 export type RaceDays = ReturnType<typeof daysOf>;
 
 /** Gives a race its days: one runs at a time. */
-export const inTurn = (plan: Omit<Plan, keyof RaceDays>): Plan => ({ ...plan, ...daysOf(plan.key) });
+export const inTurn = (plan: Omit<Plan, keyof RaceDays>): Plan => ({ ...plan, ...daysOf(plan.key), makesWay: true });

@@ -219,4 +219,5 @@ export enum eGetWayType {
   mihui_LY = 295,
   mihui_STH = 296,
   BlessLottery = 302,
+  ActivityRank = 303,
 }

@@ -195,6 +195,7 @@ export enum eOpenRefId {
   Observatory11 = 3661,
   Observatory12 = 3662,
   CollectWord = 3663,
+  activityRank = 3665,
   monthSignIn = 3664,
   newFurniture = 9997,
   limitTimeConsume = 9997,

@@ -67,7 +67,8 @@ export function hasReward(info: DynamicActivityVO, table: string) {
   const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
   const isGift = (row: object) => isGoods(row) && !row.cost && !row.productId && getLeft(info, table, row) > 0;
   return (
-    (rows.some(isGoal) && getGoals(info, table).some(({ state }) => state === net.TaskState.Achieved)) ||
+    (rows.some(isGoal) &&
+      getGoals(info, table).some(({ ref, state }) => state === net.TaskState.Achieved && !ref.letter)) ||
     getPlaceReward(info, table)?.isTaken === false ||
     (isGoing && rows.some(isGift))
   );

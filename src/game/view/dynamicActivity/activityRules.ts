@@ -1,3 +1,4 @@
+import { timesCell } from '@/data/timesCell';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
 // What the tables of any activity may promise, and what the server keeps of a player in it.
@@ -13,6 +14,15 @@ interface Row {
   resetType?: number;
 }
 
+/**
+ * Comes with a reward that nobody claims. {0} is the place for which it is, or how far the player got towards the goal,
+ * and {1} what he gets for that.
+ */
+interface Letter {
+  title: string;
+  content: string;
+}
+
 /** A task, a stage, a level: its reward is for who raises a figure so far. */
 export interface GoalRef extends Row {
   /** The id of an item stands for how many of it the player holds. */
@@ -22,6 +32,7 @@ export interface GoalRef extends Row {
   instead?: string;
   /** Only for who has bought the road. */
   isPaid?: boolean;
+  letter?: Letter;
 }
 
 /** A goal that says in words what there is to do. */
@@ -37,6 +48,16 @@ export interface ActivityGoods extends Row {
   limit: number;
   /** A row of `ProductRef` when it is sold for money; it may have its own for each day's or run's goods. */
   productId?: number;
+  /** Tenths of the cost for each purchase, the first one first: it falls. */
+  falling?: readonly number[];
+  /** Only from this VIP level on. */
+  vip?: number;
+}
+
+/** What so many more cost whoever has bought some of them. */
+export function costFor({ cost, falling }: Pick<ActivityGoods, 'cost' | 'falling'>, bought: number, count = 1) {
+  const tenths = falling?.slice(bought, bought + count).reduce((sum, one) => sum + one, 0);
+  return timesCell(cost, tenths === undefined ? count : tenths / 10);
 }
 
 /** What the places from the first to the last one get, by a figure. */
@@ -47,6 +68,7 @@ export interface PlaceRef {
   rank1: number;
   rank2: number;
   reward: string;
+  letter?: Letter;
 }
 
 export const placeKey = ({ stat, by }: Pick<PlaceRef, 'stat' | 'by'>) => by ?? stat;

@@ -1,3 +1,4 @@
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -10,7 +11,7 @@ import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { getLeft } from './activityRewards';
-import { type ActivityGoods, IN_ALL } from './activityRules';
+import { type ActivityGoods, costFor, IN_ALL } from './activityRules';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
@@ -25,6 +26,8 @@ export interface Offer {
   limitType: number;
   /** The time to buy is over. */
   isOver?: boolean;
+  /** Only from this VIP level on. */
+  vip?: number;
   /** The command of the request, which `buy` sends. What is sold for money has neither. */
   code?: number;
   buy?: (count: number) => Promise<{ reward: Received[] }>;
@@ -37,23 +40,28 @@ export interface Offer {
 export const productOf = ({ productId = 0 }: Offer) => RechargeProxy.re.getRechargeVOByProductId(productId);
 
 /** How a row of one of an activity's tables is offered while that runs. */
-export const offerOf = (info: DynamicActivityVO, table: string, goods: ActivityGoods) => ({
-  ...goods,
-  left: getLeft(info, table, goods),
-  limitType: goods.resetType ?? IN_ALL,
-  isOver: !DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId),
-});
+export function offerOf(info: DynamicActivityVO, table: string, goods: ActivityGoods) {
+  const left = getLeft(info, table, goods);
+  return {
+    ...goods,
+    left,
+    cost: costFor(goods, goods.limit - left),
+    limitType: goods.resetType ?? IN_ALL,
+    isOver: !DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId),
+  };
+}
 
 /** A tap on the price: says why not, or asks how many, and buys them. */
 export function takeOffer(offer: Offer, event: ClickEvent) {
   const { target } = event;
-  const { cost, reward, left, isOver, code, buy } = offer;
+  const { cost, reward, left, isOver, vip = 0, code, buy } = offer;
   const send = async (count: number) => {
     BeMgr.it.bindCode(target, code!);
     showReward((await buy!(count)).reward);
   };
   if (isOver) return UIHelper.showTips(Language.p181);
   if (!left) return UIHelper.showTips(Language.p344);
+  if (vip > GlobalData.player.vipLevel) return UIHelper.showTips(Language.p168);
   const product = productOf(offer);
   if (product) return buyForMoney(product, event, offer.param);
   if (offer.productId) return;

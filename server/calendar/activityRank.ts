@@ -1,0 +1,184 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eGetWayType as Way } from '@/data/constants';
+import {
+  type ContestDayRef,
+  type ContestRefs,
+  type DishRef,
+  TURN_POINTS,
+  TURNS,
+} from '@/game/view/activityRank/contestRules';
+import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
+import type { Plan } from '../activities';
+import { weekOf } from '../playWeeks';
+import { type Places, race } from '../racePlans';
+import { cloth, coins, diamonds, glaze, gold, hours, item, stardust, suit, tickets } from '../rewardCells';
+import type { Stats } from '../stats';
+import { readWords } from '../words';
+
+const { MEAL_TICKET } = eCURRENCY_INITIAL_TYPE;
+/** Each of them turns the table once. */
+const meals = (count: number) => item(MEAL_TICKET, count);
+
+/** What is counted on each day, what is handed out for the next one, and how far the best get. */
+const CONTESTS: [icon: string, stat: keyof Stats, way: Way, best: number, targets: number[], bag: string][] = [
+  ['icon/scroll', 'shopEvents', Way.LeafEvent, 54, [3, 8, 15, 25, 35], item(200056, 2)],
+  ['icon/basket', 'farmHarvests', Way.FARM, 24, [3, 6, 10, 14, 18], item(200151, 1)],
+  ['icon/megaphone', 'livesSold', Way.Bargain, 30, [3, 6, 10, 15, 20], item(200071, 2)],
+  ['icon/blue-book', 'talentTrainings', Way.TALENT, 200, [5, 15, 30, 50, 80], item(200023, 1)],
+  ['icon/ticket', 'soulmateMeetings', Way.Yuan_You_Tian_Ding, 16, [1, 3, 5, 7, 10], item(200115, 20)],
+  ['icon/bone', 'petMeals', Way.PET_LOTTERY, 9, [1, 2, 3, 4, 6], item(100052, 1)],
+  ['icon/envelope', 'farVisits', Way.Global_Talent, 14, [1, 3, 5, 7, 10], hours(1)],
+];
+const GOALS = [meals(1), diamonds(20), meals(1), meals(1), diamonds(20)];
+
+const PLACES: Places = [
+  [1, 1, `${diamonds(240)},${gold(200)}`],
+  [2, 3, `${diamonds(180)},${gold(150)}`],
+  [4, 10, `${diamonds(120)},${gold(100)}`],
+  [11, 30, `${diamonds(100)},${gold(60)}`],
+  [31, 100, `${diamonds(80)},${gold(30)}`],
+];
+const TURN_PLACES: Places = [
+  [1, 1, gold(600)],
+  [2, 3, gold(400)],
+  [4, 10, gold(250)],
+  [11, 50, gold(120)],
+  [51, 100, gold(60)],
+];
+
+const SUITS = [508041, 508075].map(suit).join(',');
+/** Round the table, from the player's own bowl on. */
+const DISHES: Omit<DishRef, 'refId'>[] = [
+  { reward: coins(3), rate: 300, grade: 1, points: 1 },
+  { reward: stardust(10), rate: 130, grade: 3, points: 3 },
+  { reward: cloth(5), rate: 230, grade: 2, points: 2 },
+  { reward: glaze(2), rate: 70, grade: 4, points: 5 },
+  { reward: SUITS, rate: 8, grade: 6, points: 20, instead: tickets(8) },
+  { reward: hours(1), rate: 172, grade: 2, points: 2 },
+  { reward: tickets(5), rate: 30, grade: 5, points: 10 },
+  { reward: diamonds(60), rate: 60, grade: 4, points: 5 },
+];
+const BOXES: [turns: number, reward: string][] = [
+  [5, gold(100)],
+  [10, tickets(1)],
+  [18, diamonds(60)],
+  [25, tickets(3)],
+];
+
+type Goods = [name: string, text: string, reward: string, cost: string, vip?: number];
+const GIFTS: Goods[] = [
+  ['二号的货', '没人肯要二号。东西一样，便宜两成。', hours(3), diamonds(96)],
+  ['掉过地的星屑', '掉过一回，弹起来了。亮没摔掉。', stardust(10), diamonds(84)],
+  ['剪剩的半匹', '前半匹做了他俩的喜服。这半匹，喜气还在。', cloth(10), diamonds(60)],
+];
+const SALE: Goods[] = [
+  ['靠门那份', '风大货轻，拿稳。', cloth(5), gold(100)],
+  ['靠窗那份', '晒了一上午，摸着是暖的。', stardust(5), gold(120), 1],
+  ['靠灶那份', '有点锅气，洗洗更亮。', glaze(2), gold(200), 3],
+  ['靠着打盹那份', '它没醒。你轻轻拿走。', tickets(1), gold(300), 5],
+];
+const BASKET = [hours(2), tickets(1), stardust(5), cloth(5), item(208003, 5)].join();
+const BASKETS: Goods[] = [
+  ['一号的筐', '', BASKET, diamonds(300)],
+  ['也是一号的筐', '', BASKET, diamonds(300), 1],
+];
+/** Tenths of the price, from the first purchase on. */
+const FALLING = [6, 5, 4, 3, 2];
+
+const CHARGES: [name: string, yuan: number, reward: string][] = [
+  ['多摆双筷子', 6, diamonds(60)],
+  ['添把椅子', 30, tickets(3)],
+  ['添两个菜', 98, tickets(8)],
+  ['隔壁也喊来', 198, tickets(15)],
+];
+const CHANGE: [spent: number, reward: string][] = [
+  [100, diamonds(5)],
+  [300, diamonds(5)],
+  [600, diamonds(10)],
+  [1200, diamonds(20)],
+];
+
+const LETTERS = {
+  first: {
+    title: '您坐过的凳子',
+    content: '昨天您一坐，凳子不晃了。老周看了半天，说它是累了，也服了。礼在信里。',
+  },
+  place: { title: '榜上有您', content: '第{0}名。榜贴在面馆门口，溅了滴汤，正好替您的名字描了个圈。' },
+  turns: { title: '一桌人里的第{0}', content: '七天的饭吃完了，碗摞起来比一号高。您那摞，排第{0}。' },
+  change: { title: '您的零头', content: '昨天花了{0}，找您{1}。多多一路跑着送来，一路都在响。' },
+};
+
+const goods = (rows: Goods[], limit: number) =>
+  rows.map(([name, text, reward, cost, vip], i) => ({ refId: i + 1, name, text, reward, cost, limit, vip }));
+
+/** One more than there are contests: then everybody sleeps. */
+const DAYS = readWords<Exclude<keyof ContestDayRef, 'refId'> | 'bag' | 'bagText'>('contest');
+
+const tables: ContestRefs = {
+  activityRankDayRef: DAYS.map(({ bag: _, bagText: __, ...day }, i) => ({ ...day, refId: i + 1 })),
+  activityRankBoxRef: BOXES.map(([targetValue, reward], i) => ({ refId: i + 1, stat: TURNS, targetValue, reward })),
+  activityRankDishRef: DISHES.map((dish, i) => ({ ...dish, refId: i + 1 })),
+  activityRankTurnRef: TURN_PLACES.map(([rank1, rank2, reward]) => ({
+    ...{ stat: TURN_POINTS, rank1, rank2, reward, letter: LETTERS.turns },
+  })),
+  activityRankGiftRef: goods(GIFTS, 2),
+  activityRankSaleRef: goods(SALE, 2),
+  activityRankDiscountRef: goods(BASKETS, FALLING.length).map(row => ({ ...row, falling: FALLING })),
+  activityRankRechargeRef: CHARGES.map(([name, targetValue, reward], i) => ({
+    ...{ refId: i + 1, name, stat: 'yuanPaid', targetValue, reward },
+  })),
+  activityRankConsumeRef: CHANGE.map(([targetValue, reward], i) => ({
+    ...{ refId: i + 1, stat: 'diamondsSpent', targetValue, reward, resetType: A_DAY, letter: LETTERS.change },
+  })),
+};
+
+const week = { ...weekOf('contest'), runs: DAYS.length - 1, claims: 0 };
+const look = { way: Way.ActivityRank, fnId: eOpenRefId.activityRank, feast: 'harvest' } as const;
+
+const main: Plan = {
+  ...week,
+  ...look,
+  key: 'contest',
+  type: net.CmdEnumActivityType.activityRank,
+  name: '明天再比',
+  description: '一天比一样。输的请客，顺便定明天比什么。',
+  farewell: '凳子擦干净，还给香满楼门口了。坐垫上有两个坑，一号说都是他的，也是一号也这么说。',
+  icon: 'icon/spiral-calendar',
+  isMain: true,
+  race: { among: 'city', stat: TURN_POINTS, best: 85 },
+  points: MEAL_TICKET,
+  late: { gold: 20, from: 'endTime' },
+  tables,
+};
+
+/** Each day is a race of its own, of people of all towns. */
+const contests = CONTESTS.map(([icon, stat, way, best, targets, reward], i): Plan => {
+  const { name, text, bag, bagText } = DAYS[i]!;
+  const { tables, ...plan } = race({
+    ...{ key: `contest-${i + 1}`, name, icon, feast: look.feast, type: 131 + i },
+    ...{ among: 'towns', stat, best, title: '积分', contest: name, goal: way, action: '提升积分' },
+    stages: targets.map((target, nth) => [target, GOALS[nth]!]),
+  });
+  return {
+    ...plan,
+    ...week,
+    ...look,
+    day: week.day + i,
+    runs: 1,
+    description: text,
+    // Whoever is at the contest sees it there.
+    isOffer: true,
+    tables: {
+      kfRankActivityConfigRef: tables.kfRankActivityConfigRef!,
+      kfRankActivityRef: tables.kfRankActivityRef!,
+      kfRankActivityStageRef: tables.kfRankActivityStageRef!,
+      // Something for tomorrow.
+      kfRankActivityGiftRef: [{ refId: 1, name: bag, text: bagText, reward, cost: '', limit: 1 }],
+      kfRankActivityRewardRef: PLACES.map(([rank1, rank2, reward]) => ({
+        ...{ stat, rank1, rank2, reward, letter: rank1 === 1 ? LETTERS.first : LETTERS.place },
+      })),
+    },
+  };
+});
+
+export const plans = [main, ...contests];
