@@ -4,6 +4,8 @@ import { inMood, type Mood } from '../people/cast/moods.ts';
 import { TALENTS, TOWNSFOLK } from '../people/cast/people.ts';
 import type { Pose } from '../people/smallPeople.ts';
 import {
+  BILL,
+  billSvg,
   CARRIED_GIFT,
   GIFT,
   giftPoleSvg,
@@ -68,6 +70,7 @@ export const pictures = () => [
   single('ui/activityRank/table.png', ROUND_TABLE[2], roundTableSvg),
   single('ui/activityRank/turntable.png', ROUND_TABLE[2], turntableSvg),
   single('ui/activityRank/top.png', 564, turntableTopSvg),
+  skin('activityRank/bill', [BILL[2], BILL[3]], billSvg, { density: 1.3 }),
   skin('activityRank/crates', [160, 140], lifterCratesSvg),
   skin('activityRank/stool', [160, 120], firstStoolSvg),
   skin('activityRank/cushion', [120, 44], stoolCushionSvg),

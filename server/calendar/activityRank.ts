@@ -71,6 +71,8 @@ const GIFTS: Goods[] = [
   ['掉过地的星屑', '掉过一回，弹起来了。亮没摔掉。', stardust(10), diamonds(84)],
   ['剪剩的半匹', '前半匹做了他俩的喜服。这半匹，喜气还在。', cloth(10), diamonds(60)],
 ];
+/** Of what they are worth. */
+const TENTHS = [8, 7, 5];
 const SALE: Goods[] = [
   ['靠门那份', '风大货轻，拿稳。', cloth(5), gold(100)],
   ['靠窗那份', '晒了一上午，摸着是暖的。', stardust(5), gold(120), 1],
@@ -121,7 +123,7 @@ const tables: ContestRefs = {
   activityRankTurnRef: TURN_PLACES.map(([rank1, rank2, reward]) => ({
     ...{ stat: TURN_POINTS, rank1, rank2, reward, letter: LETTERS.turns },
   })),
-  activityRankGiftRef: goods(GIFTS, 2),
+  activityRankGiftRef: goods(GIFTS, 2).map((row, i) => ({ ...row, tenths: TENTHS[i]! })),
   activityRankSaleRef: goods(SALE, 2),
   activityRankDiscountRef: goods(BASKETS, FALLING.length).map(row => ({ ...row, falling: FALLING })),
   activityRankRechargeRef: CHARGES.map(([name, targetValue, reward], i) => ({

@@ -1,4 +1,19 @@
-import { across, ball, box, down, drawing, falling, line, lit, oval, put, shade, shape, times } from '../tale/paint.ts';
+import {
+  across,
+  ball,
+  box,
+  down,
+  drawing,
+  falling,
+  line,
+  lit,
+  oval,
+  put,
+  round,
+  shade,
+  shape,
+  times,
+} from '../../lib/paint.ts';
 
 // To carry a pole and to bicker are one word: each of them pulls his own way, and the price gives in.
 
@@ -83,3 +98,19 @@ const tag = () =>
   ].join('');
 export const PRICE_TAG = [290, 376, 180, 138] as const;
 export const priceTagSvg = () => drawing(tag(), PRICE_TAG);
+
+/** A bill on which everything is written down, torn off at its foot. */
+const bill = () => {
+  const foot = times(14, i => `L${round(590 - (i + 0.5) * 40.7)} ${i % 2 ? 592 : 618}`);
+  const paper = (ink: string, opacity?: number) => shape(`M20 4H590V606${foot}L20 606Z`, ink, opacity);
+  return [
+    `<g transform="translate(6 10)">${paper('#5a2350', 0.14)}</g>`,
+    `<g transform="translate(0 3)">${paper('#d9a878')}</g>`,
+    paper(down('#ffffff', '#fff6e4')),
+    box(20, 4, 570, 104, '#f7694a') + box(20, 96, 570, 12, '#5a2350', 0, 0.14),
+    line('M56 240H554M56 366H554', '#f0dcc0', 4),
+    [84, 526].map(x => oval(x, 52, 15, 15, '#a83c2c') + oval(x, 54, 12, 12, '#fff5e0')).join(''),
+  ].join('');
+};
+export const BILL = [0, 0, 610, 640] as const;
+export const billSvg = () => drawing(bill(), BILL);

@@ -13,7 +13,7 @@ import {
   shade,
   shape,
   times,
-} from '../tale/paint.ts';
+} from '../../lib/paint.ts';
 import { bush, cloud, garland, house, post, tree } from '../tale/things.ts';
 
 // The square in front of the noodle shop, where two people with the same number find out who is the first.

@@ -1,4 +1,4 @@
-import { across, ball, box, down, drawing, line, lit, oval, put, shade, shape, times } from '../tale/paint.ts';
+import { across, ball, box, down, drawing, line, lit, oval, put, shade, shape, times } from '../../lib/paint.ts';
 
 // The calendar in the square: today's leaf says what is compared, and somebody lifts its corner to show tomorrow's.
 

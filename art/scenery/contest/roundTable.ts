@@ -1,5 +1,19 @@
+import {
+  across,
+  ball,
+  down,
+  drawing,
+  glow,
+  line,
+  lit,
+  oval,
+  put,
+  round,
+  shade,
+  shape,
+  times,
+} from '../../lib/paint.ts';
 import { steam } from '../tale/indoors.ts';
-import { across, ball, down, drawing, glow, line, lit, oval, put, round, shade, shape, times } from '../tale/paint.ts';
 
 // Who loses pays for supper: a round table whose middle turns. What stops before one's own bowl is one's own.
 

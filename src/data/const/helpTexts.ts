@@ -65,6 +65,7 @@ export enum eSystemType {
   observatory = 192,
   blessLottery = 193,
   treasure = 194,
+  activityRank = 195,
   wxShare = 999,
   ageRemind = 1001,
   agreeStatement1002 = 1002,

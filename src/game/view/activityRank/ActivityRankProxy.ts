@@ -41,6 +41,12 @@ export class ActivityRankProxy extends BaseProxy {
     return this.info.getRefs<ContestRefs[Table][number]>(`${table}`);
   }
 
+  /** The player's own in it. */
+  get score() {
+    const { race } = this;
+    return (race && DynamicActivityProxy.re.getProgress(race.info.activityId).done[race.ref.stat]) ?? 0;
+  }
+
   /** From 1 on. */
   get day() {
     return contestDay(this.info.startTime, TimerUtils.serverTime);

@@ -28,6 +28,8 @@ export interface DishRef extends Prize {
 export interface NamedGoods extends ActivityGoods {
   name: string;
   text: string;
+  /** What is asked for it, of ten parts of its worth. */
+  tenths?: number;
 }
 
 export interface ChargeRef extends GoalRef {
@@ -60,7 +62,8 @@ export const TABLES: Record<net.CmdActivityRankPage, keyof ContestRefs & string>
   [net.CmdActivityRankPage.ActivityRankDiscount]: 'activityRankDiscountRef',
 };
 
-const GREAT = 6;
+/** Grades of the great prize, and of the one next to it. */
+export const [GREATEST, GREAT] = [6, 5];
 
 export const turnPool = (activityId: string, prizes: readonly DishRef[], until: number): Pool<DishRef> => ({
   key: `${activityId}/turn`,
@@ -68,7 +71,7 @@ export const turnPool = (activityId: string, prizes: readonly DishRef[], until: 
   price: `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_120`,
   ticket: eCURRENCY_INITIAL_TYPE.MEAL_TICKET,
   freeHours: 24,
-  sure: { grade: GREAT, within: 20, name: '特奖' },
+  sure: { grade: GREATEST, within: 20, name: '特奖' },
   extra: `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.SILVER_SURFACE}_1`,
   until,
 });

@@ -40,7 +40,7 @@ export interface Offer {
 export const productOf = ({ productId = 0 }: Offer) => RechargeProxy.re.getRechargeVOByProductId(productId);
 
 /** How a row of one of an activity's tables is offered while that runs. */
-export function offerOf(info: DynamicActivityVO, table: string, goods: ActivityGoods) {
+export function offerOf<Goods extends ActivityGoods>(info: DynamicActivityVO, table: string, goods: Goods) {
   const left = getLeft(info, table, goods);
   return {
     ...goods,

@@ -1,0 +1,81 @@
+import type { net } from '@gen/net';
+import { FirstPlaceUI } from '@gen/ui/activityRank/FirstPlaceUI';
+import { PathUtil } from '@/data/PathUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { headOf } from '@/game/view/race/headOf';
+import { Ease, type Image, Tween, wantsStillness } from '@/qj/engine';
+import { type Host, hostSkin } from '../hosts';
+
+const CLIMB_MS = 400;
+const CHANGE_MS = 500;
+const SPOKEN_MS = 4200;
+const BESIDE = 190;
+/** The tail of what somebody says is above his head. */
+const SPEECH_X = { lifter: 402, holder: 500, leader: 728 };
+
+/** The stool for whoever leads. One of the two holds it, the other one stands on crates and lifts tomorrow's leaf. */
+export class FirstPlace extends FirstPlaceUI {
+  private leaderId = 0;
+  private lifter?: Host;
+
+  /** What each of them says when somebody taps him. */
+  setData(lifter: Host, holder: Host, says: (host: Host) => string) {
+    const hasChanged = !!this.lifter && this.lifter !== lifter;
+    this.lifter = lifter;
+    this.imgLifter.skin = hostSkin('lift', lifter);
+    this.imgHolder.skin = hostSkin('hold', holder);
+    UIHelper.bindClick(this.imgLifter, () => this.say(says(lifter), 'lifter'));
+    UIHelper.bindClick(this.imgHolder, () => this.say(says(holder), 'holder'));
+    if (hasChanged && !wantsStillness()) this.changePlaces();
+  }
+
+  say(text: string, who: keyof typeof SPEECH_X) {
+    const { speech, boxFirst } = this;
+    speech.pointsRight = who !== 'lifter';
+    speech.say(text);
+    speech.x = Math.min(SPEECH_X[who] - (speech.pointsRight ? speech.width * 0.7 : 0), this.width - speech.width - 6);
+    speech.y = 300 - speech.height;
+    boxFirst.visible = false;
+    this.timer.once(SPOKEN_MS, this.hush);
+  }
+
+  private readonly hush = () => {
+    this.speech.visible = false;
+    this.boxFirst.visible = true;
+  };
+
+  /** Nobody yet: the cushion lies there alone. */
+  lead(first?: net.ICmdRaceRunner) {
+    const { imgLeader, lbFirst, lbScore } = this;
+    lbFirst.text = `第一名 ${first?.name ?? '虚位以待'}`;
+    lbScore.text = `积分 ${first?.score ?? 0}`;
+    const id = first?.id ?? 0;
+    if (id === this.leaderId) return;
+    const isNew = this.leaderId > 0;
+    this.leaderId = id;
+    const climb = () => {
+      imgLeader.skin = first ? PathUtil.getFigureUrl(headOf(first.playerPersonality ?? [])) : '';
+      if (isNew) move(imgLeader, { x: BESIDE, y: 90 }, CLIMB_MS);
+    };
+    if (!isNew || wantsStillness()) return climb();
+    const { x, y } = imgLeader;
+    Tween.to(imgLeader, { x: x + BESIDE, y: y + 90 }, CLIMB_MS, Ease.quadIn, () => {
+      imgLeader.position.set(x, y);
+      climb();
+    });
+  }
+
+  private changePlaces() {
+    const { imgLifter, imgHolder } = this;
+    const [x, y] = [imgHolder.x - imgLifter.x, imgHolder.y - imgLifter.y];
+    move(imgLifter, { x, y }, CHANGE_MS);
+    move(imgHolder, { x: -x, y: -y }, CHANGE_MS);
+  }
+}
+
+/** Comes to its place from beside it. */
+function move(image: Image, from: { x: number; y: number }, ms: number) {
+  const { x, y } = image;
+  image.position.set(x + from.x, y + from.y);
+  Tween.to(image, { x, y }, ms, Ease.backOut);
+}

@@ -1,0 +1,30 @@
+import type { net } from '@gen/net';
+import { ItemRank1UI } from '@gen/ui/activityRank/ItemRank1UI';
+import { PathUtil } from '@/data/PathUtil';
+import type { PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { headOf } from '@/game/view/race/headOf';
+
+const MEDALS = 3;
+const TROPHY = 'icon/wrapped-gift';
+
+/** Somebody who turns the table, or what places bring. */
+export class ItemRank1 extends ItemRank1UI {
+  setData(row: net.ICmdRaceRunner | PlaceRef) {
+    const isPlace = 'reward' in row;
+    const rank = isPlace ? row.rank1 : row.rank;
+    const hasMedal = rank <= MEDALS && (!isPlace || row.rank1 === row.rank2);
+    this.imgMedal.visible = hasMedal;
+    if (hasMedal) this.imgMedal.skin = `activity/medal-${rank}`;
+    this.lbRank.text = isPlace && row.rank1 < row.rank2 ? `${row.rank1}-${row.rank2}` : `${rank}`;
+    this.lbRank.style = hasMedal ? 'itemCount' : 'rowTitle';
+    this.lbName.visible = this.lbScore.visible = !isPlace;
+    this.listReward.visible = isPlace;
+    this.imgIcon.skin = isPlace ? TROPHY : PathUtil.getHeadImgUrl(headOf((row.playerPersonality ?? []) as []));
+    if (isPlace) this.listReward.array = ItemUtils.design2itemList(row.reward);
+    else {
+      this.lbName.text = row.name;
+      this.lbScore.text = `${row.score}`;
+    }
+  }
+}

@@ -1,0 +1,61 @@
+import { CmdCode, net } from '@gen/net';
+import { SubDiscountUI } from '@gen/ui/activityRank/SubDiscountUI';
+import { eGetWayType } from '@/data/constants';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { takeOffer } from '@/game/view/dynamicActivity/offers';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { ActivityRankProxy } from '../ActivityRankProxy';
+import { GiftCarriers } from '../item/GiftCarriers';
+
+/** Two baskets whose price falls each time that somebody buys one. */
+export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
+  static readonly NAME = 'SubDiscount';
+
+  init() {
+    this._pictures = GiftCarriers.pictures;
+    this.setViewComponent(new SubDiscountUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
+  }
+
+  private get baskets() {
+    return ActivityRankProxy.re.getRefs('activityRankDiscountRef');
+  }
+
+  override onInitUI() {
+    const { tabBasket, btnVip } = this.ui;
+    tabBasket.labels = this.baskets.map(({ name }) => name).join(',');
+    tabBasket.selectedIndex = 0;
+    tabBasket.onSelect = () => this.draw();
+    btnVip.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.VIP, event));
+  }
+
+  override draw() {
+    const { re } = ActivityRankProxy;
+    if (!re.isGoing) return;
+    const { ui } = this;
+    const basket = this.baskets[ui.tabBasket.selectedIndex]!;
+    const offer = re.getOffer(net.CmdActivityRankPage.ActivityRankDiscount, basket);
+    const names = basket.falling!.map(tenths => `${tenths}折`);
+    const bought = basket.limit - offer.left;
+    const [now, next] = [names[bought], names[bought + 1]];
+    ui.carriers.setData(basket.refId, bought, now ?? '空了');
+    ui.btnVip.visible = !!basket.vip;
+    ui.listReward.array = ItemUtils.design2itemList(basket.reward);
+    ui.lbBought.text = `${bought}`;
+    ui.lbNext.text = next ? `现在${now}，再买1次，降到${next}` : now ? `现在${now}，最后一筐` : '筐空了';
+    ui.prices.setData(names, bought);
+    const [old] = ItemUtils.design2itemList(basket.cost);
+    const [price] = ItemUtils.design2itemList(offer.cost);
+    ui.imgOld.skin = ui.imgNew.skin = old!.getItemIcon();
+    ui.lbOld.text = `${old!.count}`;
+    ui.lbNew.text = offer.left ? `${price!.count}` : '-';
+    ui.btnBuy.skin = offer.left ? 'btn-yellow' : 'btn-grey';
+    ui.btnBuy.label = offer.left ? '购买' : '已售罄';
+    // One at a time: the next one is cheaper.
+    ui.btnBuy.onClick(event => takeOffer({ ...offer, left: Math.min(offer.left, 1) }, event));
+  }
+}

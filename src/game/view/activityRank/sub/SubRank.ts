@@ -1,0 +1,110 @@
+import { CmdCode } from '@gen/net';
+import { SubRankUI } from '@gen/ui/activityRank/SubRankUI';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { keepAsking } from '@/game/view/race/followRace';
+import { RaceProxy } from '@/game/view/race/RaceProxy';
+import { RankStageRewardProxy } from '@/game/view/race/RankStageRewardProxy';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { ActivityRankProxy } from '../ActivityRankProxy';
+import { HE, hostSkin, loserOf, otherOf } from '../hosts';
+import { noteFor } from '../noteFor';
+
+/** So many places are shown, whether somebody has them or not. */
+const PLACES = 10;
+const LAST_HOUR = 3600_000;
+
+/** What is compared today, and how everybody stands. */
+export class SubRank extends BaseSubMediator<SubRankUI> {
+  static readonly NAME = 'SubRank';
+  /** The race that it asks for: tomorrow it is another one. */
+  private asked = '';
+
+  init() {
+    const { day } = ActivityRankProxy.re;
+    const lifter = loserOf(day - 1);
+    this._pictures = [
+      ...['back', 'leaf', 'board'].map(part => `ui/activityRank/${part}-${day}.png`),
+      ...[hostSkin('lift', lifter), hostSkin('hold', otherOf(lifter))],
+    ];
+    this.setViewComponent(new SubRankUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.RaceInfo, CmdCode.GetDynamicActivityInfo];
+  }
+
+  override onInitUI() {
+    const { ui } = this;
+    ui.list.renderHandler = (cell, _, runner) => cell.setData(runner);
+    ui.viewMeals.dataSource = eCURRENCY_INITIAL_TYPE.MEAL_TICKET;
+    UIHelper.bindClick(ui.calendar, () => this.lift());
+    UIHelper.bindClick(ui.first.imgCushion, () => ui.first.say('都说您先。就这么空着了。', 'leader'));
+    ui.btnRefresh.onClick(async () => {
+      await RaceProxy.re.send(this.asked);
+      ui.list.scrollPosition = 0;
+      UIHelper.showTips('榜是新的了');
+    });
+    ui.btnGo.onClick(event => {
+      const { way } = ActivityRankProxy.re.race!.ref;
+      if (GetWayMgr.it.isOpen(way)) GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+      else ui.first.say('这样你家还没有？那坐我边上，一起看他输。', 'lifter');
+    });
+  }
+
+  /** Somebody has a word for who comes in. */
+  override byTabChanged() {
+    const { re } = ActivityRankProxy;
+    const today = re.getDay(re.day);
+    if (!re.race || !today) return;
+    const isLate = re.race.info.endTime - TimerUtils.serverTime < LAST_HOUR;
+    const isHis = loserOf(re.day) === HE;
+    this.ui.first.say(isLate ? '还有一小时。钟快三分，别按它算。' : isHis ? today.his : today.hers, 'holder');
+  }
+
+  private lift() {
+    const { calendar, first } = this.ui;
+    const { re } = ActivityRankProxy;
+    calendar.lift();
+    const isLast = !re.getDay(re.day + 2);
+    first.say(isLast ? '底下是张白纸。……谁画了个枕头？' : '掀大点看。明天又不怕看。', 'lifter');
+  }
+
+  override draw() {
+    const { re } = ActivityRankProxy;
+    const { day, race } = re;
+    if (!race) return;
+    if (race.info.activityId !== this.asked) this.begin(race.info.activityId);
+    const { ui } = this;
+    const { info } = race;
+    const { people = [], me } = RaceProxy.re.getStandings(info.activityId) ?? {};
+    const lifter = loserOf(day - 1);
+    const today = re.getDay(day)!;
+    ui.calendar.setData({ today, tomorrow: re.getDay(day + 1)!, thing: info.icon });
+    ui.first.setData(lifter, otherOf(lifter), host => (host === HE ? today.his : today.hers));
+    ui.first.lead(people[0]);
+    ui.steps.setData({
+      goals: race.stages,
+      value: re.score,
+      code: CmdCode.RaceTakeStage,
+      claim: refId => RankStageRewardProxy.re.sendTake(info.activityId, refId),
+    });
+    ui.lbScore.text = `${re.score}`;
+    ui.lbRank.text = `${me?.rank ?? '未上榜'}`;
+    ui.list.array = Array.from(
+      { length: Math.max(people.length, PLACES) - 1 },
+      (_, i) => people[i + 1] ?? { rank: i + 2 },
+    );
+    const { nickname: name, playerPersonality } = GlobalData.player;
+    ui.me.setData({ rank: 0, score: re.score, name, playerPersonality, ...me }, noteFor(people, me));
+  }
+
+  private begin(activityId: string) {
+    const { ui } = this;
+    this.asked = activityId;
+    keepAsking(ui, ActivityRankProxy.re.race!.info, () => RaceProxy.re.send(activityId));
+  }
+}
