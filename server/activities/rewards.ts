@@ -12,6 +12,7 @@ import {
   isLocked,
   isPlace,
   leftOf,
+  type PlaceRef,
   placeKey,
   ROAD_BOUGHT,
   rowOfPlace,
@@ -95,6 +96,16 @@ function ofWorth({ now }: Player, activity: Activity, part: string) {
   return late && now >= collector[late.from] ? gold(count! * late.gold) : part;
 }
 
+/** Whoever gets points of another activity takes part in it: it settles with him in the end. */
+function give(player: Player, activity: Activity, cell: string) {
+  const ids = cell.split(',').map(part => Number(part.split('_')[1]));
+  for (const id of ids) {
+    const collector = collectorOf(activity, id, player.now);
+    if (collector && collector !== activity) progressOf(player, collector);
+  }
+  return player.grant(cell);
+}
+
 /** What the player has left of them, unless they were only counted, never spent. */
 function takeLeftovers(player: Player, { points, late, tables }: Activity) {
   const isCounted = Object.values(tables).some(rows => rows.some(row => isGoal(row) && row.stat === `${points}`));
@@ -109,7 +120,7 @@ export function claim(player: Player, activity: Activity, table: string, refId: 
   const goal = rowOf<GoalRef>(activity, table, refId);
   if (!isReached(player, activity, goal)) refuse(ResultCode.notCollected);
   take(player, activity, table, goal);
-  return player.grant(rewardFor(player, activity, goal));
+  return give(player, activity, rewardFor(player, activity, goal));
 }
 
 /** Gives what the player's place brings, once the activity has ended. */
@@ -273,7 +284,7 @@ onDawn('lateRewards', (player, days) => {
 function bookPoints(player: Player, activity: Activity, goals: GoalRef[]) {
   const isPoints = (part: string) => !!collectorOf(activity, Number(part.split('_')[1]), player.now);
   const parts = goals.flatMap(goal => rewardFor(player, activity, goal).split(','));
-  for (const part of parts.filter(isPoints)) player.grant(part);
+  for (const part of parts.filter(isPoints)) give(player, activity, part);
   return parts.filter(part => !isPoints(part));
 }
 

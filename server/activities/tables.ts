@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import type { ContestRefs } from '@/game/view/activityRank/contestRules';
 import type { ClimbingRefs } from '@/game/view/climbing/climbingRules';
 import type { CollectWordRefs } from '@/game/view/collectWord/collectWordRules';
 import type { CyclicityRefs } from '@/game/view/cyclicityActivity/cyclicityRules';
@@ -43,6 +44,7 @@ interface Known {
   [net.CmdEnumActivityType.LimitLottery]: LimitRefs;
   [net.CmdEnumActivityType.SevenHappy]: SevenHappyRefs;
   [net.CmdEnumActivityType.Treasure]: TreasureRefs;
+  [net.CmdEnumActivityType.activityRank]: ContestRefs;
   [net.CmdEnumActivityType.feastActivity]: FeastRefs;
   [net.CmdEnumActivityType.firstCharge]: OfferRefs;
   [net.CmdEnumActivityType.kfLimitRank]: ConsumeRefs;

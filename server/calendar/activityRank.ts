@@ -49,14 +49,14 @@ const TURN_PLACES: Places = [
 const SUITS = [508041, 508075].map(suit).join(',');
 /** Round the table, from the player's own bowl on. */
 const DISHES: Omit<DishRef, 'refId'>[] = [
-  { reward: coins(3), rate: 300, grade: 1, points: 1 },
-  { reward: stardust(10), rate: 130, grade: 3, points: 3 },
-  { reward: cloth(5), rate: 230, grade: 2, points: 2 },
-  { reward: glaze(2), rate: 70, grade: 4, points: 5 },
-  { reward: SUITS, rate: 8, grade: 6, points: 20, instead: tickets(8) },
-  { reward: hours(1), rate: 172, grade: 2, points: 2 },
-  { reward: tickets(5), rate: 30, grade: 5, points: 10 },
-  { reward: diamonds(60), rate: 60, grade: 4, points: 5 },
+  { reward: coins(3), rate: 300, grade: 1, score: 1 },
+  { reward: stardust(10), rate: 130, grade: 3, score: 3 },
+  { reward: cloth(5), rate: 230, grade: 2, score: 2 },
+  { reward: glaze(2), rate: 70, grade: 4, score: 5 },
+  { reward: SUITS, rate: 8, grade: 6, score: 20, instead: tickets(8) },
+  { reward: hours(1), rate: 172, grade: 2, score: 2 },
+  { reward: tickets(5), rate: 30, grade: 5, score: 10 },
+  { reward: diamonds(60), rate: 60, grade: 4, score: 5 },
 ];
 const BOXES: [turns: number, reward: string][] = [
   [5, gold(100)],
@@ -148,6 +148,7 @@ const main: Plan = {
   icon: 'icon/spiral-calendar',
   isMain: true,
   race: { among: 'city', stat: TURN_POINTS, best: 85 },
+  ownStats: [TURNS, TURN_POINTS],
   points: MEAL_TICKET,
   late: { gold: 20, from: 'endTime' },
   tables,

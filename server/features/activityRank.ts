@@ -19,8 +19,8 @@ const { activityRank: kind } = net.CmdEnumActivityType;
 
 const find = (player: Player, activityId: string) => runningOf(player, kind, activityId);
 
-const poolOf = ({ activityId, closeTime, tables }: Activity) =>
-  turnPool(activityId, (tables as unknown as ContestRefs).activityRankDishRef, closeTime);
+const poolOf = ({ activityId, closeTime, tables }: Activity<ContestRefs>) =>
+  turnPool(activityId, tables.activityRankDishRef, closeTime);
 
 onLottery(player =>
   activitiesOf(player, kind)
@@ -40,7 +40,7 @@ export const activityRank = feature({
       player,
       activity,
       TURN_POINTS,
-      counted.reduce((sum, { points }) => sum + points, 0),
+      counted.reduce((sum, { score }) => sum + score, 0),
     );
     return { activityId, reward };
   },

@@ -91,15 +91,15 @@ export class ActivityRankProxy extends BaseProxy {
   }
 
   sendTurn(costType: net.WishTreeCostType) {
-    return NetClient.it.sendAndNotify(CmdCode.ActivityRankTurn, { activityId: this.info.activityId, costType });
+    return NetClient.it.askOnce(CmdCode.ActivityRankTurn, { activityId: this.info.activityId, costType });
   }
 
   sendTake(page: Page, refId: number) {
-    return NetClient.it.sendAndNotify(CmdCode.ActivityRankTake, { activityId: this.info.activityId, page, refId });
+    return NetClient.it.askOnce(CmdCode.ActivityRankTake, { activityId: this.info.activityId, page, refId });
   }
 
   sendBuy(page: Page, refId: number, count: number) {
     const { activityId } = this.info;
-    return NetClient.it.sendAndNotify(CmdCode.ActivityRankBuy, { activityId, page, refId, count });
+    return NetClient.it.askOnce(CmdCode.ActivityRankBuy, { activityId, page, refId, count });
   }
 }

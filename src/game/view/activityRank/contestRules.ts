@@ -22,7 +22,7 @@ export interface ContestDayRef {
 
 export interface DishRef extends Prize {
   /** What it counts among those who draw. */
-  points: number;
+  score: number;
 }
 
 export interface NamedGoods extends ActivityGoods {

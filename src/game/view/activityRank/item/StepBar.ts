@@ -35,7 +35,7 @@ export class StepBar extends Box {
       const isReady = state === net.TaskState.Achieved;
       step.x = pace * (i + 0.5) - step.width / 2;
       step.imgReward.skin = icon ?? item!.getItemIcon();
-      step.imgReady.visible = step.imgGlow.visible = isReady;
+      step.imgReady.visible = isReady;
       step.imgTaken.visible = state === net.TaskState.Finished;
       step.lbTarget.text = `${ref.targetValue}`;
       const take = async ({ target }: ClickEvent) => {
