@@ -2,13 +2,12 @@ import { CmdCode, net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { offerOf } from '@/game/view/dynamicActivity/offers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RaceVO } from '@/game/view/race/RaceVO';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { type ContestRefs, contestDay, type NamedGoods, TABLES, TURNS, turnPool } from './contestRules';
+import { type ContestRefs, contestDay, TURNS, turnPool } from './contestRules';
 
 type Page = net.CmdActivityRankPage;
 const { activityRank, kfRankActivity } = net.CmdEnumActivityType;
@@ -80,14 +79,6 @@ export class ActivityRankProxy extends BaseProxy {
     const reached = steps.filter(({ state }) => state === net.TaskState.Achieved);
     const sum = reached.reduce((all, { ref }) => all + ItemUtils.design2itemList(ref.reward)[0]!.count, 0);
     return { sum, isFull: reached.length === steps.length };
-  }
-
-  getOffer(page: Page, goods: NamedGoods) {
-    return {
-      ...offerOf(this.info, TABLES[page], goods),
-      code: CmdCode.ActivityRankBuy,
-      buy: (count: number) => this.sendBuy(page, goods.refId, count),
-    };
   }
 
   sendTurn(costType: net.WishTreeCostType) {

@@ -16,6 +16,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ActivityRankProxy } from './ActivityRankProxy';
 import { noteFor } from './noteFor';
+import { pageOffer } from './pageOffer';
 
 const { DIAMONDS, GOLD, MEAL_TICKET } = eCURRENCY_INITIAL_TYPE;
 const { ActivityRankDiscount, ActivityRankSale, ActivityRankTurn } = net.CmdActivityRankPage;
@@ -113,7 +114,7 @@ test('the price of a basket falls five times, hers is for VIPs, and the morning 
   for (let i = 0; i < 5; i++) {
     const before = me.count(DIAMONDS);
     const basket = re.getRefs('activityRankDiscountRef')[0]!;
-    expect(re.getOffer(ActivityRankDiscount, basket).cost).toBe(costFor(basket, i));
+    expect(pageOffer(ActivityRankDiscount, basket).cost).toBe(costFor(basket, i));
     await buy(HIS_BASKET);
     spent.push(before - me.count(DIAMONDS));
     await vi.waitFor(() => expect(re.spentToday).toBe(spent.reduce((sum, one) => sum + one)));

@@ -3,8 +3,8 @@ import { Language } from '@/data/Language';
 import { offerOf } from '@/game/view/dynamicActivity/offers';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { RaceVO } from '@/game/view/race/RaceVO';
-import { ActivityRankProxy } from '../ActivityRankProxy';
 import type { NamedGoods } from '../contestRules';
+import { pageOffer } from '../pageOffer';
 import { GoodsRow } from './GoodsRow';
 
 const { ActivityRankGift } = net.CmdActivityRankPage;
@@ -13,7 +13,7 @@ const { ActivityRankGift } = net.CmdActivityRankPage;
 export class GiftItem extends GoodsRow {
   setData(row: NamedGoods | RaceVO) {
     if (row instanceof RaceVO) this.drawBag(row);
-    else this.draw(ActivityRankProxy.re.getOffer(ActivityRankGift, row), `${row.tenths}折`, Language.zz40);
+    else this.draw(pageOffer(ActivityRankGift, row), `${row.tenths}折`, Language.zz40);
   }
 
   private drawBag({ info, giftTable }: RaceVO) {

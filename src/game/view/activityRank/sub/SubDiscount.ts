@@ -7,6 +7,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ActivityRankProxy } from '../ActivityRankProxy';
 import { GiftCarriers } from '../item/GiftCarriers';
+import { pageOffer } from '../pageOffer';
 
 /** Two baskets whose price falls each time that somebody buys one. */
 export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
@@ -38,7 +39,7 @@ export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
     if (!re.isGoing) return;
     const { ui } = this;
     const basket = this.baskets[ui.tabBasket.selectedIndex]!;
-    const offer = re.getOffer(net.CmdActivityRankPage.ActivityRankDiscount, basket);
+    const offer = pageOffer(net.CmdActivityRankPage.ActivityRankDiscount, basket);
     const names = basket.falling!.map(tenths => `${tenths}折`);
     const bought = basket.limit - offer.left;
     const [now, next] = [names[bought], names[bought + 1]];
