@@ -9,9 +9,9 @@ import {
 } from '@/game/view/activityRank/contestRules';
 import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan } from '../activities';
-import { weekOf } from '../playWeeks';
-import { type Places, race } from '../racePlans';
-import { cloth, coins, diamonds, glaze, gold, hours, item, stardust, suit, tickets } from '../rewardCells';
+import { cloth, coins, diamonds, glaze, gold, hours, item, stardust, suit, tickets } from '../activities/rewardCells';
+import { weekOf } from '../activities/weeks';
+import { type Places, race } from '../race/plans';
 import type { Stats } from '../stats';
 import { readWords } from '../words';
 

@@ -8,9 +8,9 @@ import {
   turnPool,
 } from '@/game/view/activityRank/contestRules';
 import { type Activity, activitiesOf, isRunning, runningOf } from '../activities';
-import { claim, sell } from '../activityRewards';
-import { raise } from '../activityState';
-import { onLottery } from '../drawNews';
+import { claim, sell } from '../activities/rewards';
+import { raise } from '../activities/state';
+import { onLottery } from '../draw/news';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { drawFrom } from './draw';
