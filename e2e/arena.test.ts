@@ -1,24 +1,17 @@
 import { settle } from '@server/residents';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
 const NEIGHBOURS = 20;
 const ARENA = 'ArenaMainDialog';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-  settle(game.server.world, NEIGHBOURS);
-});
-afterAll(() => game?.close());
+const game = useGame(({ server }) => settle(server.world, NEIGHBOURS));
 
 test('a challenge is fought before the player, who climbs, reads of it and sees it again', async () => {
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { level: 45, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level: 45 });
     me.grant(Item.HOUSE_CONTRACT, 5);
   });
   await phone.comeBack();

@@ -1,12 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openGame, type Phone } from './game';
+import { expect, test } from 'vitest';
+import type { Phone } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 

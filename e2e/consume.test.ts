@@ -1,15 +1,9 @@
 import { lastRun, PLANS } from '@server/activities';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { expect, test } from 'vitest';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const RACE = 'LimitTimeConsumeRankView';
 const DIAMONDS = 100002;
@@ -17,14 +11,10 @@ const GOLD = 100005;
 const DAY = TimerUtils.oneDayMilliseconds;
 
 test('a player buys a parcel and claims a stage; his place is rewarded though the server stood still', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    const settled = { guideRefId: GuideRefMgr.it.lastStep, level: 106, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
-    Object.assign(me, { ...settled, activityNoticeSwitch: false });
+    const settled = { level: 106, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
+    Object.assign(me, settled);
     me.items[DIAMONDS] = 3000;
   });
   const plan = PLANS.find(({ key }) => key === 'consume-city-1')!;

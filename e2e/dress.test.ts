@@ -1,6 +1,5 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { expect, test } from 'vitest';
+import { useGame } from './useGame';
 
 const ROOM = 'DressMainView';
 /** Until everything that is kept on purpose is there. */
@@ -19,17 +18,12 @@ const COUNT = `{
   card.deleteTexture = function (texture) { if (this.isTexture(texture)) textures--; deleteTexture.call(this, texture); };
 }`;
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 test('clothes go on with a tap, stay on after a reload, and leave nothing behind', async () => {
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { level: 20, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level: 20 });
     for (const suit of SUITS) me.grant(suit, 1);
   });
   await phone.page.addInitScript(COUNT);

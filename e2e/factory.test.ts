@@ -1,13 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { expect, test } from 'vitest';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 const FACTORY = 'SuperFactoryNewView';
@@ -24,9 +18,6 @@ test('lessons lead to the factory, whose people are still out after a reload, an
     await toCity();
   };
   rise(109);
-  world.change(player, () =>
-    Object.assign(player, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false }),
-  );
   await phone.comeBack();
   await toCity();
   await grow(110);

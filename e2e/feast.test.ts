@@ -1,13 +1,12 @@
 import { statesOf } from '@server/activities/state';
 import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import type { FeastState } from '@/game/view/feast/feastRules';
-import { openGame, type Phone } from './game';
+import type { Phone } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
 let phone: Phone;
 let player: Player;
 
@@ -18,28 +17,18 @@ async function backTo(view: string) {
   while ((await phone.views()).at(-1) !== view) await phone.tapAside();
 }
 
-beforeAll(async () => {
-  game = await openGame();
-  phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
+useGame(async game => {
   const { world } = game.server;
-  player = [...world.players.values()].at(-1)!;
+  ({ phone, player } = await game.newPlayer());
   settle(world, 20);
   game.begin('feast');
   world.change(player, () => {
-    Object.assign(player, {
-      level: 110,
-      registerTime: 0,
-      guideRefId: GuideRefMgr.it.lastStep,
-      activityNoticeSwitch: false,
-    });
+    Object.assign(player, { level: 110, registerTime: 0 });
     player.grant(Item.TempleCoin, 20);
   });
   await phone.comeBack();
   await backTo(CITY);
 });
-afterAll(() => game?.close());
 
 test('at the feast a guest stands up to trouble, has a word to say, and comes out at a table that is not his', async () => {
   const state = () =>

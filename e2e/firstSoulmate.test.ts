@@ -1,14 +1,8 @@
 import { reach } from '@server/stats';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { expect, test } from 'vitest';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const PEN = 210011;
 const ONE = 'SoulmatePlayerMainDialog';
@@ -16,7 +10,7 @@ const ONE = 'SoulmatePlayerMainDialog';
 test('the story brings a soulmate: he is greeted, gets a gift, is met outside, and becomes the favourite', async () => {
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 40 });
+    Object.assign(me, { level: 40 });
     me.grant(PEN, 5);
   });
   await phone.comeBack();

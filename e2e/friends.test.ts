@@ -1,19 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { expect, test } from 'vitest';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const FLOWER = 200127;
 
 async function enterCity() {
   const { phone, world, player: me } = await game.newPlayer();
-  const grown = { level: 12, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false };
+  const grown = { level: 12 };
   world.change(me, () => {
     Object.assign(me, grown);
     me.grant(FLOWER, 3);

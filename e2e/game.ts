@@ -1,10 +1,14 @@
+import { randomUUID } from 'node:crypto';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { net } from '@gen/net';
 import { nextRun, PLANS } from '@server/activities';
 import { startServer } from '@server/main';
+import { isResident } from '@server/residents';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { debugWindow } from '@/boot/debugWindow';
+import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { CHROMIUM_ARGS, findChromium } from '../tools/lib/chromium.ts';
 
 declare const game: typeof debugWindow;
@@ -15,13 +19,31 @@ const PHONE = { width: 375, height: 667 };
 const PATIENCE_MS = 30_000;
 const DIST = join(import.meta.dirname, '../dist');
 
+export const launch = () => chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
+interface Options {
+  /** Folder of the built game. */
+  pages?: string;
+  /** One that others use, too, and that stays. */
+  shared?: Browser;
+  deviceScaleFactor?: number;
+}
+
 /** The built game with a practice server of its own, in a real browser. */
-export async function openGame(viewport = PHONE, pages = DIST) {
+export async function openGame({ pages = DIST, shared, deviceScaleFactor = 2 }: Options = {}) {
+  const browser = shared ?? (await launch());
   const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
-  const browser = await chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
   let server = await startServer({ port: 0, dataDir, pages });
-  const newPhone = () =>
-    Phone.open(browser, `http://localhost:${server.port}/?debug=1`, viewport, () => skipLessons(server.world));
+  const phones: Phone[] = [];
+  const newPhone = async (token?: string) => {
+    const url = `http://localhost:${server.port}/?debug=1`;
+    const context = await browser.newContext({
+      ...{ viewport: PHONE, deviceScaleFactor, hasTouch: true },
+      storageState: { cookies: [], origins: [{ origin: new URL(url).origin, localStorage: memoryOf(token) }] },
+    });
+    const phone = new Phone(await context.newPage(), url, () => skipLessons(server.world));
+    phones.push(phone);
+    return phone;
+  };
   return {
     browser,
     get server() {
@@ -39,27 +61,39 @@ export async function openGame(viewport = PHONE, pages = DIST) {
       world.moveClock(nextRun(plan, world.now).startTime - world.now);
     },
     /** Another device with nothing stored on it. */
-    newPhone,
-    /** Somebody who has just registered, with his phone. */
-    async newPlayer() {
+    async newPhone() {
       const phone = await newPhone();
-      await phone.consent();
-      await phone.register();
-      const { world } = server;
-      return { phone, world, player: [...world.players.values()].at(-1)! };
+      await phone.open();
+      return phone;
+    },
+    /** Somebody who knows the game, as far as he is told, and has put his phone away: `comeBack` opens the page. */
+    async newPlayer(state: object = {}) {
+      const { world, accounts } = server;
+      const openId = randomUUID();
+      const player = world.register(openId, net.CmdGenderEnum.FEMALE);
+      const settled = { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false };
+      world.change(player, () => Object.assign(player, settled, state));
+      return { phone: await newPhone(accounts.token(openId)), world, player };
     },
     async close() {
-      await browser.close();
+      if (shared) await Promise.all(phones.map(phone => phone.close()));
+      else await browser.close();
       await server.close();
       rmSync(dataDir, { recursive: true });
     },
   };
 }
 
+/** What a phone keeps of whoever has played on it. */
+function memoryOf(token?: string) {
+  const memory = { Login_Guest_Token: token!, AgreeStatementFlag: 'true', AgreeStatementCheckFlag: 'true' };
+  return token ? Object.entries(memory).map(([name, value]) => ({ name, value })) : [];
+}
+
 /** Levels that a test gives bring lessons along. */
 function skipLessons(world: Server['world']) {
   for (const player of world.players.values()) {
-    if (player.session) world.change(player, () => Object.assign(player, { waitingLessons: [] }));
+    if (!isResident(player)) world.change(player, () => Object.assign(player, { waitingLessons: [] }));
   }
 }
 
@@ -68,19 +102,22 @@ export class Phone {
   /** What the page complained about. */
   readonly faults: string[] = [];
 
-  private constructor(
+  constructor(
     readonly page: Page,
+    private readonly url: string,
     private readonly finishTutorial: () => void,
   ) {
     page.on('pageerror', fault => this.faults.push(String(fault)));
   }
 
-  static async open(browser: Browser, url: string, viewport: typeof PHONE, finishTutorial: () => void) {
-    const context = await browser.newContext({ viewport, deviceScaleFactor: 2, hasTouch: true });
-    const phone = new Phone(await context.newPage(), finishTutorial);
-    await phone.page.goto(url);
-    await phone.page.waitForFunction(() => typeof game === 'object');
-    return phone;
+  /** Loads the page. */
+  async open() {
+    await this.page.goto(this.url);
+    await this.page.waitForFunction(() => typeof game === 'object');
+  }
+
+  close() {
+    return this.page.context().close();
   }
 
   /** Agrees to the terms on a device that is new to the game. */
@@ -99,7 +136,7 @@ export class Phone {
   /** Loads the page again, as somebody does who has finished the tutorial. */
   async enterAgain() {
     this.finishTutorial();
-    await this.page.reload();
+    await this.open();
     await this.tap('LoginView', 'btnLogin');
   }
 

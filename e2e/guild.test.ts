@@ -1,19 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 async function goToGuilds() {
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { level: 12, vipLevel: 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level: 12, vipLevel: 1 });
     me.grant(Item.DIAMONDS, 900);
   });
   await phone.comeBack();

@@ -1,15 +1,8 @@
 import { settle } from '@server/residents';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { expect, test } from 'vitest';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-  settle(game.server.world, NEIGHBOURS);
-});
-afterAll(() => game?.close());
+const game = useGame(({ server }) => settle(server.world, NEIGHBOURS));
 
 const NEIGHBOURS = 12;
 const BLUEPRINT = 200057;
@@ -20,7 +13,7 @@ const FARM = 'FarmView';
 test('somebody sows, harvests, calls on a neighbour and cleans up at home', async () => {
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 90 });
+    Object.assign(me, { level: 90 });
     // Whoever has such things already is not congratulated.
     me.grant(CARROT, 1);
     me.grant(BLUEPRINT, 2);

@@ -1,18 +1,12 @@
 import { joinTalent } from '@server/features/talent';
 import { enter, makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const PARTNERS = Array.from({ length: 9 }, (_, i) => 300001 + i);
 
@@ -20,7 +14,7 @@ test('somebody puts a team together, sends it out, clears a rival from his point
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
     const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.Invest)!;
-    Object.assign(me, { level, vipLevel: 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level, vipLevel: 1 });
     me.grant(Item.DOLLAR, 1e9);
     for (const id of PARTNERS) if (!(me as never as { talents: object[] }).talents[id]) joinTalent(me, id);
     enter(me, makeGuild(me, { name: '出海的会' }));

@@ -1,17 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { debugWindow } from '@/boot/debugWindow';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame, type Phone } from './game';
+import type { Phone } from './game';
+import { useGame } from './useGame';
 
 declare const game: typeof debugWindow;
 
-let city: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  city = await openGame();
-});
-afterAll(() => city?.close());
+const city = useGame();
 
 const CHAPTER = 'MainlineChapterView';
 const MAP = 'MainlineMapView';
@@ -20,7 +15,6 @@ const PLOT = 'NewPlotDialog';
 test('whoever walks the end of the first chapter beats 钱多多, and the second one begins', async () => {
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
     me.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false };
     me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 5000);
   });
@@ -56,7 +50,7 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
 test('who walks automatically goes on when he has seen to what was on his way', async () => {
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { level: 10, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level: 10 });
     me.mainline = { place: { chapterId: 61, level: 1, step: 3 }, scenes: [], isDone: false };
     me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 10 ** 12);
   });

@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const HILL = 'ObservatoryMain';
 const ROOM = 'DressMainView';
@@ -16,19 +10,14 @@ const RESULT = 'ObservatoryAutoReward';
 const { ObservatoryTicket: TICKETS } = eCURRENCY_INITIAL_TYPE;
 
 test('on a slow line five taps are one run of a stage, and whoever wants to leave meanwhile sees its result', async () => {
-  const phone = await game.newPhone();
+  const { phone, world, player: me } = await game.newPlayer();
   let delay = 0;
   await phone.page.routeWebSocket(/./, client => {
     const server = client.connectToServer();
     server.onMessage(message => void setTimeout(() => client.send(message), delay));
   });
-  await phone.page.reload();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
   const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
-  world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, ...met }));
+  world.change(me, () => Object.assign(me, met));
   game.begin('observatory-1');
   world.change(me, () => me.grant(TICKETS, 5));
   await phone.comeBack();

@@ -1,15 +1,9 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 const PEN = 200069;
@@ -20,7 +14,7 @@ const ONE = 'TalentBattleView';
 test('a partner is raised, wins a star, is trained, and gives everything back', async () => {
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false, level: 30 });
+    Object.assign(me, { level: 30 });
     for (const [item, count] of Object.entries(GOODS)) me.grant(Number(item), count);
   });
   await phone.comeBack();

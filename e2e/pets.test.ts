@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 const GARDEN = 'PetDetailView';
@@ -18,7 +12,7 @@ const TALENTS = 'SelectTalentDialog';
 test('a lesson leads to the first egg; the pet eats, finds its partner, who can choose another one after a reload', async () => {
   const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
-    Object.assign(player, { level: 59, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(player, { level: 59 });
     player.grant(Item.PetExp, 300);
   });
   const toCity = () => phone.tapAsideTo(CITY);

@@ -1,29 +1,19 @@
 import { lastRun, PLANS } from '@server/activities';
 import { tally } from '@server/stats';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { expect, test } from 'vitest';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const RACE = 'KFChallengeRankDetailView';
 const DIAMONDS = 100002;
 
 test('a player runs for his town, overtakes others, and is rewarded for stages and places', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    const settled = { guideRefId: GuideRefMgr.it.lastStep, level: 116, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
-    Object.assign(me, { ...settled, activityNoticeSwitch: false });
+    const settled = { level: 116, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
+    Object.assign(me, settled);
   });
   const plan = PLANS.find(({ key }) => key === 'towns-charm')!;
   const { startTime } = lastRun(plan, world.now);

@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const FAIR = 'TalentRecruitView';
 const CARDS = 'TalentRecruitEffectView';
@@ -16,7 +10,7 @@ const CARDS = 'TalentRecruitEffectView';
 test('partners are found for free and for tickets; the cards can be skipped or watched', async () => {
   const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
-    Object.assign(player, { level: 10, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(player, { level: 10 });
     player.grant(Item.ZhaoMuQuan, 20);
   });
   await phone.comeBack();

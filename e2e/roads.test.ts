@@ -1,20 +1,15 @@
 import { net } from '@gen/net';
 import { activitiesOf } from '@server/activities';
 import type { Player } from '@server/Player';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { PASS_EXP } from '@/game/view/easyPass/easyPassRules';
 import { SCORE } from '@/game/view/sevenDayActivity/sevenDayRules';
-import { openGame, type Phone } from './game';
+import type { Phone } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const HOUR = 3_600_000;
 const COINS = 200011;
@@ -25,16 +20,13 @@ const TASKS = 1;
 const MORE = 'boxEntries.4';
 const SEASONS = ['屋顶上的菜园', '借来的船', '最长的围巾'];
 
-async function comeAs(phone: Phone, level: number) {
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+async function playerOf(level: number) {
+  const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { level, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level });
     me.grant(Item.DIAMONDS, 1000);
   });
-  return me;
+  return { phone, world, me };
 }
 
 /** Of several things side by side the one that bears a name. */
@@ -49,10 +41,8 @@ async function pathOf(phone: Phone, view: string, list: string, label: string, n
 const same = ({ playerId }: Player) => game.server.world.players.get(playerId)!;
 
 test('tasks lead along the road of the pass, also when the server stands still for a while', async () => {
-  const phone = await game.newPhone();
   const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.easyPass)!;
-  const me = await comeAs(phone, level);
-  const { world } = game.server;
+  const { phone, world, me } = await playerOf(level);
   // It ends within the hour, so it stands before all else that runs.
   const [season] = activitiesOf(me, net.CmdEnumActivityType.EasyPassActivity);
   world.moveClock(season!.endTime - HOUR - world.now);
@@ -80,8 +70,7 @@ test('tasks lead along the road of the pass, also when the server stands still f
 });
 
 test('a newcomer finds his first week, and a deposit sleeps on the counter', async () => {
-  const phone = await game.newPhone();
-  const me = await comeAs(phone, 60);
+  const { phone, me } = await playerOf(60);
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxRolling');
   await phone.tap('ActivityListDialog', 'main');

@@ -1,25 +1,14 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 const SHOP = 'IndustryMain';
 
 test('a new player opens a shop, makes it grow, and buys a second one', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
-  world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false }));
+  const { phone, world, player: me } = await game.newPlayer();
   await phone.comeBack();
 
   await phone.tap(CITY, 'p1');

@@ -1,13 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { expect, test } from 'vitest';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 const MAP = 'SilkRoadMainView';
@@ -17,7 +11,7 @@ const EXCHANGE = 'ExchangeDialog';
 test('a lesson leads to the first goods; the caravan arrives although the server was off on the way', async () => {
   const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
-    Object.assign(player, { level: 104, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(player, { level: 104 });
   });
   const toCity = () => phone.tapAsideTo(CITY);
   await phone.comeBack();

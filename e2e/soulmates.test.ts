@@ -1,8 +1,7 @@
 import { befriend } from '@server/features/soulmate';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
 const [CLUB, DATE, ROOM] = ['SoulmateHoneyClubDialog', 'SoulmateFlowerDialog', 'DressMainView'];
 const [ALBUM, SHOP, CARD, INFO, PLOT] = [
@@ -14,17 +13,12 @@ const [ALBUM, SHOP, CARD, INFO, PLOT] = [
 ];
 const SHEN_YAN = 1;
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 test('a date is dressed up for, and what it brings becomes a card whose scenes are read', async () => {
   const { phone, world, player: me } = await game.newPlayer();
   world.change(me, () => {
-    Object.assign(me, { level: 104, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level: 104 });
     befriend(me, SHEN_YAN, 0);
     me.grant(Item.SOULMATE_HONEY_CLUB, 4);
     me.grant(Item.MEET_FILM, 119);

@@ -1,13 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openGame, type Phone } from './game';
+import { expect, test } from 'vitest';
+import type { Phone } from './game';
+import { useGame } from './useGame';
 
 declare const heard: number[];
 
-let game: Awaited<ReturnType<typeof openGame>>;
 let phone: Phone;
 
-beforeAll(async () => {
-  game = await openGame();
+useGame(async game => {
   phone = await game.newPhone();
   await phone.page.addInitScript(() => {
     Object.assign(globalThis, { heard: [] });
@@ -23,7 +22,6 @@ beforeAll(async () => {
     };
   });
 });
-afterAll(() => game?.close());
 
 /** Phrases of music last longer than any effect. */
 const effects = () => phone.page.evaluate(() => heard.filter(seconds => seconds < 5).length);

@@ -1,15 +1,9 @@
 import { joinTalent } from '@server/features/talent';
 import { settle } from '@server/residents';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { expect, test } from 'vitest';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 const ARENAS = 'StallArenaView';
@@ -19,7 +13,7 @@ const SIEGE = 'StallDetailsView';
 test('somebody takes a stall that stands empty, and finds it open after the server was off', async () => {
   const { phone, world, player } = await game.newPlayer();
   world.change(player, () => {
-    Object.assign(player, { level: 135, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(player, { level: 135 });
     for (let id = 300001; id <= 300008; id++) if (!player.talents[id]) joinTalent(player, id);
   });
   settle(world, 30);

@@ -1,15 +1,9 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 const GARAGE = 'VehicleGarageView';
@@ -20,7 +14,7 @@ test('a lesson leads to the first vehicle; a partner drives it, and still does a
   const { phone, world, player } = await game.newPlayer();
   const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.vehicle)!;
   world.change(player, () => {
-    Object.assign(player, { level: level - 1, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(player, { level: level - 1 });
   });
   const toCity = () => phone.tapAsideTo(CITY);
   await phone.comeBack();

@@ -14,6 +14,8 @@ export default mergeConfig(
       expect: { poll: { timeout: 30_000 } },
       hookTimeout: 60_000,
       maxWorkers: SIDE_BY_SIDE,
+      // Server and browser are loaded once for each worker; `useGame` gives each file a city and phones of its own.
+      isolate: false,
       retry: 1,
     },
   }),

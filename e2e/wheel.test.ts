@@ -1,28 +1,18 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
 const { CYCLICITY_ACTIVITY_ITEM } = eCURRENCY_INITIAL_TYPE;
 /** What each cabin says below it. */
 const cabin = (n: number) => `wheel.${n + 1}.1`;
 const [LOGIN, COLLECT] = [cabin(0), cabin(4)];
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 test('the wheel turns to the page that is tapped; what was exchanged when the server fell is there once', async () => {
-  const phone = await game.newPhone();
-  await phone.consent();
-  await phone.register();
-  const { world } = game.server;
-  const me = [...world.players.values()].at(-1)!;
+  const { phone, world, player: me } = await game.newPlayer();
   const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
-  world.change(me, () => Object.assign(me, { guideRefId: GuideRefMgr.it.lastStep, ...met }));
+  world.change(me, () => Object.assign(me, met));
   game.begin('wheel');
   await phone.comeBack();
   world.change(me, () => me.grant(CYCLICITY_ACTIVITY_ITEM, 300));

@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
-let game: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  game = await openGame();
-});
-afterAll(() => game?.close());
+const game = useGame();
 
 const CITY = 'MainCityView';
 const SHOP = 'IndustryMain';
@@ -23,7 +17,7 @@ test('on a slow line impatience hires once; the plus of a currency leads to wher
     server.onMessage(data => setTimeout(() => client.send(data), late));
   });
   world.change(me, () => {
-    Object.assign(me, { level: 50, guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false });
+    Object.assign(me, { level: 50 });
     me.grant(Item.DOLLAR, 1_000_000);
   });
   await phone.comeBack();

@@ -1,17 +1,11 @@
 import type { Player } from '@server/Player';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
+import { expect, test } from 'vitest';
 import { SENTENCES, wordId } from '../ref/collectWords';
-import { openGame } from './game';
+import { useGame } from './useGame';
 
 declare const window: { game: { views(): string[] } };
 
-let city: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  city = await openGame();
-});
-afterAll(() => city?.close());
+const city = useGame();
 
 const MAIN = 'CollectWordMain';
 const DIALOG = 'CollectWordExchange';
@@ -21,24 +15,20 @@ const WORDS = [...SENTENCE!].map(wordId);
 
 test('of two friends one lacks a word, and the other has it twice', async () => {
   const { world } = city.server;
-  const phones = [await city.newPhone(), await city.newPhone()] as const;
-  for (const phone of phones) {
-    await phone.consent();
-    await phone.register();
-  }
-  const [me, friend] = [...world.players.values()] as [Player, Player];
+  const [{ phone: mine, player: me }, { phone: theirs, player: friend }] = [
+    await city.newPlayer(),
+    await city.newPlayer(),
+  ];
   for (const [one, other] of [[me, friend] as const, [friend, me] as const])
     world.change(one, () => {
       Object.assign(one, {
-        guideRefId: GuideRefMgr.it.lastStep,
         level: 106,
         sevenDays: [1, 2, 3, 4, 5, 6, 7],
-        activityNoticeSwitch: false,
         friends: [other.playerId],
       });
     });
   city.begin('words-snow');
-  for (const phone of phones) {
+  for (const phone of [mine, theirs]) {
     await phone.enterAgain();
     // One window greets everybody, whichever it is.
     await phone.page.waitForFunction(() => window.game?.views().length > 1);
@@ -48,7 +38,6 @@ test('of two friends one lacks a word, and the other has it twice', async () => 
     await phone.tap('ActivityListDialog', 'main');
     await phone.sees(MAIN);
   }
-  const [mine, theirs] = phones;
   // Whatever the day has brought.
   const wanted = WORDS[0]!;
   const drawer = (one: Player, words: number[]) =>
@@ -73,5 +62,5 @@ test('of two friends one lacks a word, and the other has it twice', async () => 
   await mine.tap(MAIN, 'list.0.btnGo');
   await mine.sees('ItemRewardDialog');
   expect(me.count(wanted)).toBe(0);
-  expect(phones.flatMap(({ faults }) => faults)).toEqual([]);
+  expect([mine, theirs].flatMap(({ faults }) => faults)).toEqual([]);
 }, 180_000);

@@ -16,7 +16,7 @@ const FIGURES = [startOfLogin, stillCity, livingCity, battle, swipeList, readTab
 const NEIGHBOURS = 30;
 
 const wanted = process.argv.slice(2);
-const game = await openGame(undefined, await buildPages());
+const game = await openGame({ pages: await buildPages() });
 settle(game.server.world, NEIGHBOURS);
 try {
   for (const measure of FIGURES.filter(({ name }) => !wanted.length || wanted.includes(name))) {
