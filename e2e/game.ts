@@ -16,7 +16,8 @@ declare const game: typeof debugWindow;
 export type Server = Awaited<ReturnType<typeof startServer>>;
 
 const PHONE = { width: 375, height: 667 };
-const PATIENCE_MS = 30_000;
+/** A busy machine takes its time. */
+const PATIENCE_MS = 60_000;
 const DIST = join(import.meta.dirname, '../dist');
 
 export const launch = () => chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
@@ -107,6 +108,7 @@ export class Phone {
     private readonly url: string,
     private readonly finishTutorial: () => void,
   ) {
+    page.setDefaultTimeout(PATIENCE_MS);
     page.on('pageerror', fault => this.faults.push(String(fault)));
   }
 

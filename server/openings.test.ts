@@ -12,8 +12,8 @@ import { Refusal, ResultCode } from './refuse';
 import { useTestServer } from './testing';
 
 const city = useTestServer();
+const { gm } = city;
 const { it: client } = NetClient;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 /** Why the server refuses to answer. */
 function refusalOf(player: Player, request: string, message: object) {

@@ -56,6 +56,12 @@ function cleanUp() {
   Object.assign(NetClient.it, new NetClient());
 }
 
+/** What moves the clock, gives items and levels: see `features/gm.ts`. */
+const gmOf =
+  (client: NetClient) =>
+  (command: string, ...arg: unknown[]) =>
+    client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+
 /**
  * The server of a test file. Its clock stands until `clock.now` or a GM command moves it. Whoever needs functions that
  * are not there from the start begins with a higher level.
@@ -92,6 +98,8 @@ export function useTestServer({ level = 1 } = {}) {
   return {
     clock,
     dataDir,
+    /** As the player to whom the proxies belong. */
+    gm: gmOf(NetClient.it),
     get server() {
       return server;
     },
@@ -113,13 +121,14 @@ export function useTestServer({ level = 1 } = {}) {
       while (!(await client.connect(at)));
       const reply = await client.send(CmdCode.PlayerReg, { clientVO, gender: net.CmdGenderEnum.FEMALE });
       const id = reply.player!.playerId;
-      if (level > 1) await client.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
-      for (const item in items)
-        await client.send(CmdCode.GMCommand, { command: 'item', arg: [item, `${items[item]}`] });
+      const gm = gmOf(client);
+      if (level > 1) await gm('level', level);
+      for (const item in items) await gm('item', item, items[item]);
       return {
         id,
         client,
         clientVO,
+        gm,
         /** As the server has it. */
         get saved() {
           return server.world.players.get(id)!;

@@ -11,8 +11,8 @@ const RESIDENTS = 60;
 const LOWEST_INCOME = 9;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: string[]) => client.send(CmdCode.GMCommand, { command, arg });
 const info = async () => (await client.send(CmdCode.ArenaInfo)).vo;
 const match = async () => (await client.send(CmdCode.ArenaMatch, { refId: 1, refresh: true })).items;
 

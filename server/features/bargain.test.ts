@@ -7,8 +7,8 @@ import { NetClient } from '@/qj/net/NetClient';
 import { tips, useTestServer } from '../testing';
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: string[]) => client.send(CmdCode.GMCommand, { command, arg });
 const enter = async (stageRefId: number) => (await client.send(CmdCode.BargainIntoStage, { stageRefId })).stageInfo;
 const stages = async () => (await client.send(CmdCode.BargainStageList)).stage;
 

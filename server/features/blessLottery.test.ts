@@ -8,8 +8,8 @@ import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const draw = (question: number) => client.send(CmdCode.BlessLotteryDraw, { question });
 
 test('each question is answered once a day, and its blessing helps with what it names', async () => {

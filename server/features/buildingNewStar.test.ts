@@ -11,8 +11,8 @@ import { tips, useTestServer } from '../testing';
 const [THREE_ROLES, FIVE_DRAMAS, BEFORE_DAWN] = [6, 11, 14];
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: string[]) => client.send(CmdCode.GMCommand, { command, arg });
 const main = async () => (await client.send(CmdCode.BuildingStarNewMain)).main;
 
 async function newActor() {

@@ -9,8 +9,8 @@ const DIAMONDS = 100002;
 const DAY = TimerUtils.oneDayMilliseconds;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const shown = async () => (await client.send(CmdCode.GetDynamicActivityInfo)).dynamicActivityInfo;
 const list = () => client.send(CmdCode.RankInfo, { type: net.CmdRankType.activityMakeMoney });
 

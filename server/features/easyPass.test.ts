@@ -12,8 +12,8 @@ const PASS = 401;
 const DAYS = 28;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const take = (level?: number) => client.send(CmdCode.EasyPassTakeLevelReward, { level });
 const info = () => client.send(CmdCode.EasyPassInfo);
 const letters = async () => (await client.send(CmdCode.EmailList)).email;

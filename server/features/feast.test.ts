@@ -11,8 +11,8 @@ const { FeastFlower } = eCURRENCY_INITIAL_TYPE;
 const HALF_A_DAY = 720;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const troubleOf = async (activityId: string) => (await client.send(CmdCode.FeastInfo, { activityId })).trouble!;
 
 async function guest() {

@@ -11,8 +11,8 @@ const CARDS = 'fund-8-1-0';
 const LEVEL_PRODUCT = 411;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const info = async (activityId: string) => (await client.send(CmdCode.DynamicGrowFundInfo, { activityId })).info!;
 
 test('a fund pays for what was reached before it was bought', async () => {

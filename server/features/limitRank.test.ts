@@ -12,8 +12,8 @@ const FOR_CHARGING = 208027;
 const COINS = '1_9';
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 async function visitor(activity: string, fnId: eOpenRefId) {
   const player = await city.newPlayer();

@@ -2,10 +2,9 @@ import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { NetClient } from '@/qj/net/NetClient';
 import { tips, useTestServer } from '../testing';
 
-const { clock, newPlayer } = useTestServer();
+const { gm, clock, newPlayer } = useTestServer();
 
 test('every own shop has one bell a day', async () => {
   const cat = AppFacade.it.registerProxy(LuckyCatProxy);
@@ -24,7 +23,6 @@ test('every own shop has one bell a day', async () => {
 
 test('forty bells bring the cat into the shops, or money does at once', async () => {
   const cat = AppFacade.it.registerProxy(LuckyCatProxy);
-  const gm = (command: string, arg: string) => NetClient.it.send(CmdCode.GMCommand, { command, arg: [arg] });
   const player = await newPlayer();
   await player.client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
   await expect(cat.sendTouch()).rejects.toThrow();

@@ -12,14 +12,12 @@ import { lastRun, type Plan, plansOf } from '../activities';
 import { useTestServer } from '../testing';
 
 const city = useTestServer();
+const { gm } = city;
 const { Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
 const LEVEL = 106;
 const rich = () => 1000;
 
 const runOf = <Refs extends Plan['tables']>(plan: Plan<Refs>) => lastRun(plan, city.server.world.now);
-
-const gm = (command: string, ...arg: unknown[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 /** Somebody who comes when the activity has just begun. */
 async function visit<K extends net.CmdEnumActivityType>(type: K, items: Record<number, number>) {

@@ -26,7 +26,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { countOf } from '../stats';
 import { tips, useTestServer } from '../testing';
 
-const { newPlayer } = useTestServer();
+const { gm, newPlayer } = useTestServer();
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
 beforeAll(() => {
@@ -86,7 +86,6 @@ test('the first chapter is told, walked and won, with its scenes in their places
 test('partners fight once the story has introduced them, and rest when the player says so', async () => {
   await begin();
   const fighting = () => TalentProxy.re.getTypeTalentInfoVOs1(true).map(({ ref }) => ref.name);
-  const gm = (command: string, arg: number) => NetClient.it.send(CmdCode.GMCommand, { command, arg: [`${arg}`] });
   const hear = () => MainlineProxy.re.sendDialogCompleted(MainlineProxy.re.dialogGroupRefId);
   await gm('level', 3);
   expect(fighting()).toEqual(['林小满']);

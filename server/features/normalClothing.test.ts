@@ -10,8 +10,8 @@ const LOGIN_TASK = 1;
 const HAIR = 1;
 
 const city = useTestServer({ level: 22 });
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const activityId = async () => {
   const { dynamicActivityInfo } = await client.send(CmdCode.GetDynamicActivityInfo);
   const { ClothingActivity } = net.CmdEnumActivityType;

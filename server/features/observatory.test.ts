@@ -16,8 +16,8 @@ const LEVEL = 106;
 const SUIT = PIECES.filter(({ suit }) => suit === STAR_SUITS[0]![0]).map(({ id }) => id);
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 async function visit(items = {}) {
   const player = await city.newPlayer({ [TICKETS]: 40, ...items });

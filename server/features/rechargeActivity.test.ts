@@ -8,8 +8,7 @@ import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
 const city = useTestServer({ level: 48 });
-const gm = (command: string, ...arg: (string | number)[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+const { gm } = city;
 
 async function enter(key?: string) {
   const me = await city.newPlayer();

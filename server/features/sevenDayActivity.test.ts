@@ -8,8 +8,8 @@ const DIAMONDS = 100002;
 const [LOGIN_FIRST, LEVEL_15, LOGIN_SECOND] = [1, 2, 6];
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 test("everybody's first week begins when he comes, and opens a page of tasks a day", async () => {
   const earlier = await city.newPlayer({}, new NetClient());

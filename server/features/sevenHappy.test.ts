@@ -9,8 +9,8 @@ const [DAILY_GIFT, TICKET] = [1, 3];
 const [LOGIN, DAILY_CHARGE] = [1, '1'];
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 test('magpies are earned and spent until the bridge is gone, and what was paid counts by the day', async () => {
   const player = await city.newPlayer();

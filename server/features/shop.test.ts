@@ -15,7 +15,7 @@ const MYSTERY = 8;
 const DAY = 24 * 3600_000;
 
 const city = useTestServer();
-const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
+const { gm } = city;
 const buy = (shopId: number, shopItemRefId: number, count = 1) =>
   NetClient.it.send(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count });
 const look = (shopId: number) => NetClient.it.send(CmdCode.ShopInfo, { shopId });

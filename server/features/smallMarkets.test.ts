@@ -9,8 +9,8 @@ const TICKETS = 200118;
 const DAY = 24 * 3600_000;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 async function visit(key: string) {
   const player = await city.newPlayer();

@@ -8,8 +8,8 @@ const SUIT = 410104;
 const DIAMONDS = 100002;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 async function visit(key: string) {
   const player = await city.newPlayer();

@@ -10,8 +10,8 @@ const { DOLLAR, TempleCoin, INJECTION_NUM } = eCURRENCY_INITIAL_TYPE;
 const SOUP = 431;
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const treat = (refId: number) => client.send(CmdCode.TempleTreat, { refId });
 const greet = () => client.send(CmdCode.TempleGreet);
 

@@ -18,6 +18,7 @@ const DIAMONDS = 100002;
 const PRICED = 4;
 const { vipChargeGift } = net.CmdPayType;
 const city = useTestServer();
+const { gm } = city;
 const said = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
 vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
 
@@ -29,7 +30,6 @@ beforeAll(() => {
 async function enter() {
   const me = await city.newPlayer();
   GlobalData.player.vipLevel = 0;
-  const gm = (command: string, arg: number) => NetClient.it.send(CmdCode.GMCommand, { command, arg: [`${arg}`] });
   const take = (vipRefId: number, freeGift = true) => NetClient.it.send(CmdCode.VipBuyGift, { vipRefId, freeGift });
   await gm('level', 60);
   return { me, gm, take };

@@ -9,8 +9,8 @@ const DAY_MINUTES = 24 * 60;
 const [COUNTER, LADDER] = [1, 2];
 
 const city = useTestServer();
+const { gm } = city;
 const client = NetClient.it;
-const gm = (command: string, ...arg: unknown[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const buy = (refId: number) => client.send(CmdCode.ZeroBuy, { refId });
 const back = (refId: number) => client.send(CmdCode.ZeroBuyReturnReward, { refId });
 const daily = (refId: number, day: number) => client.send(CmdCode.ZeroBuyDailyReward, { refId, day });

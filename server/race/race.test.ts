@@ -12,8 +12,7 @@ import { tips, useTestServer } from '../testing';
 import { bestRival } from './runs';
 
 const city = useTestServer({ level: 114 });
-const gm = (command: string, ...arg: unknown[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+const { gm } = city;
 
 function plan(key: string, race: Race, places: object): Plan {
   const row = { stat: race.stat, rank1: 1, rank2: 20, reward: '1_100002_100', ...places };

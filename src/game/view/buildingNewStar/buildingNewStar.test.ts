@@ -25,13 +25,13 @@ import { BuildingStarCommonTitleItem } from './item/BuildingStarCommonTitleItem'
 
 const MODELS: ProxyClass[] = [ItemProxy, FuncOpenProxy, TalentProxy, BuildingStarNewProxy];
 const city = useTestServer();
+const { gm } = city;
 const { it: windows } = ViewMgr;
 for (const type of MODELS) AppFacade.it.registerProxy(type);
 const { re } = BuildingStarNewProxy;
 const tip = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
 vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
 vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
-const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
 const tap = (node: UIComponent) => node.clickHandler!({ target: node, x: 0, y: 0 });
 
 beforeAll(async () => {

@@ -15,7 +15,7 @@ const { CYCLICITY_ACTIVITY_ITEM, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const { CyclicityInvestment, CyclicityLogin } = net.CmdCyclicityPage;
 
 const city = useTestServer();
-const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
+const { gm } = city;
 
 beforeAll(() => {
   const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, CyclicityActivityProxy];

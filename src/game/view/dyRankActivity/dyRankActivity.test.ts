@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { NotifyName } from '@/data/NotifyName';
@@ -10,18 +10,15 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
 import { DyRankActivityItem } from './item/DyRankActivityItem';
 import { raceScore } from './raceScore';
 
 const MODELS: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, RankProxy, DyRankActivityProxy];
 const city = useTestServer();
+const { gm } = city;
 for (const model of MODELS) AppFacade.it.registerProxy(model);
 beforeAll(loadTablesFromDisk);
-
-const gm = (command: string, ...arg: unknown[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 test('a race in the list says how the player stands, in which phase it is, and when that changes', async () => {
   await city.newPlayer();

@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -26,8 +25,7 @@ beforeAll(loadTablesFromDisk);
 async function farmer(items: Record<number, number> = {}, level = 86) {
   AppFacade.it.registerProxy(ItemProxy);
   const player = await newPlayer(items);
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', level);
   re = AppFacade.it.registerProxy(FarmProxy);
   await re.cmdFarmInfoReqMsg();

@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
@@ -9,15 +9,13 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { FlopProxy } from './FlopProxy';
 import { flopCtrl } from './flopCtrl';
 
 const city = useTestServer();
-const gm = (command: string, ...arg: unknown[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+const { gm } = city;
 
 beforeAll(() => {
   const models: ProxyClass[] = [ExpireTimerProxy, ItemProxy, DynamicActivityProxy, FlopProxy];

@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -25,8 +25,7 @@ beforeAll(loadTablesFromDisk);
 
 async function visitor(key: string, items: Record<number, number> = {}) {
   const player = await newPlayer(items);
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', 110);
   await gm('activity', key);
   TimerUtils.serverTime = player.saved.now;

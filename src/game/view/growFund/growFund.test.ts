@@ -7,7 +7,6 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { GrowFundProxy } from './GrowFundProxy';
 import { FundState } from './GrowFundRow';
@@ -18,7 +17,7 @@ const [FIRST, SECOND] = ['fund-1-1-0', 'fund-1-2-0'];
 const PRODUCT = 411;
 
 const city = useTestServer();
-const gm = (command: string, arg: number) => NetClient.it.send(CmdCode.GMCommand, { command, arg: [`${arg}`] });
+const { gm } = city;
 
 test('a fund that was taken to its end opens the next one of its kind', async () => {
   const models: ProxyClass[] = [ItemProxy, ExpireTimerProxy, DynamicActivityProxy, GrowFundProxy];

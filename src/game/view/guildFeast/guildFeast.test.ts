@@ -17,6 +17,7 @@ const WOOD = 208001;
 const FLOWERS = 200127;
 const REWARD = '碗洗好了，账也算好了';
 const city = useTestServer();
+const { gm } = city;
 
 beforeAll(() => {
   AppFacade.it.registerProxy(ExpireTimerProxy);
@@ -38,9 +39,6 @@ async function grownUp(client?: NetClient) {
 
 const found = (person: Person, name: string) =>
   person.client.send(CmdCode.GuildCreate, { badgeRefId: 1, name, declaration: '来坐', autoApply: true });
-
-const gm = (command: string, arg: string | number) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: [`${arg}`] });
 
 async function later(minutes: number) {
   await gm('clock', minutes);

@@ -25,6 +25,7 @@ const PRESIDENT = 1900037;
 const EARLY_BIRD = 1900036;
 
 const city = useTestServer();
+const { gm } = city;
 
 beforeAll(() => {
   const models: ProxyClass[] = [ItemProxy, PlayerProxy, FuncOpenProxy, TaskProxy, IdentityProxy];
@@ -32,8 +33,6 @@ beforeAll(() => {
 });
 
 const listen = () => NetClient.it.send(CmdCode.HeartBeat);
-const gm = (command: string, ...arg: (string | number)[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 async function newPlayer() {
   AppFacade.it.renewProxies();

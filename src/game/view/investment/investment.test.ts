@@ -24,8 +24,7 @@ beforeAll(loadTablesFromDisk);
 
 async function maker(items: Record<number, number> = {}) {
   const player = await newPlayer({ [Item.DOLLAR]: 1e9, ...items });
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', 106);
   await re.send1650();
   return Object.assign(player, { gm });

@@ -26,8 +26,7 @@ beforeAll(loadTablesFromDisk);
 
 async function wisher(key: string, items: Record<number, number> = {}) {
   const player = await newPlayer(items);
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', 110);
   await gm('activity', key);
   TimerUtils.serverTime = player.saved.now;

@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
@@ -13,6 +12,7 @@ import { PetProxy } from './PetProxy';
 
 const [CAT, FOX, DRAGON] = [2400003, 2400013, 2400017];
 const city = useTestServer();
+const { gm } = city;
 const tip = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
 const ask = vi.spyOn(UIHelper, 'showConfirmView').mockResolvedValue();
 vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
@@ -23,8 +23,7 @@ const tap = (node: UIComponent) => node.clickHandler!({ target: node, x: 0, y: 0
 beforeAll(loadTablesFromDisk);
 
 test('a talent keeps his pet, takes a free one, and asks before he takes one from another', async () => {
-  const { client } = await city.newPlayer();
-  const gm = (command: string, ...arg: number[]) => client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  await city.newPlayer();
   await gm('level', 60);
   await TalentProxy.re.sendTalentList();
   for (const id of [CAT, FOX, DRAGON]) await gm('item', id, 1);

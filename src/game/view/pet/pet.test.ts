@@ -34,8 +34,7 @@ beforeAll(loadTablesFromDisk);
 
 async function keeper(items: Record<number, number> = {}) {
   const player = await newPlayer();
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', 60);
   await TalentProxy.re.sendTalentList();
   re = AppFacade.it.registerProxy(PetProxy);

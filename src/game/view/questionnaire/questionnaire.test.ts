@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { reach } from '@server/stats';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -7,12 +6,11 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { QuestionnaireProxy } from './QuestionnaireProxy';
 
 const city = useTestServer();
-const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
+const { gm } = city;
 
 beforeAll(() => {
   const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, QuestionnaireProxy];

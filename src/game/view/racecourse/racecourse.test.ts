@@ -22,8 +22,7 @@ beforeAll(loadTablesFromDisk);
 
 async function owner(items: Record<number, number> = {}) {
   const player = await newPlayer();
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', OPEN_LEVEL);
   for (const [id, count] of Object.entries(items)) await gm('item', id, count);
   VehicleProxy.re.getInitReqFns()[0]!.fn((await player.client.send(CmdCode.VehicleInfoList)) as never);

@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -7,7 +7,6 @@ import { LimitBeneProxy } from '@/game/view/limitBene/LimitBeneProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { SelectShopProxy } from './SelectShopProxy';
 
@@ -16,7 +15,7 @@ const TICKET = 200118;
 const [HAND, BASKET] = [1, 2];
 
 const city = useTestServer({ level: 106 });
-const gm = (command: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command, arg });
+const { gm } = city;
 const begin = async (key: string) => {
   await gm('activity', key);
   await DynamicActivityProxy.re.sendGetDynamicActivityInfo();

@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { talentsOut } from '@server/duties';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -26,8 +25,7 @@ beforeAll(loadTablesFromDisk);
 
 async function trader(items: Record<number, number> = {}) {
   const player = await newPlayer();
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', 110);
   for (const [id, count] of Object.entries(items)) await gm('item', id, count);
   re = AppFacade.it.registerProxy(SilkRoadProxy);

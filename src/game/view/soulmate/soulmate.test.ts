@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -7,7 +7,6 @@ import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
 import { SoulmateLetterRefMgr } from '@/data/ref/SoulmateLetterRefMgr';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { NetClient } from '@/qj/net/NetClient';
 import { linesUpTo, nextLines } from './letterLines';
 import { SoulmateProxy } from './SoulmateProxy';
 import { soulmateAttrs, soulmateIncomeRatio } from './soulmateRules';
@@ -16,6 +15,7 @@ const openView = vi.hoisted(() => vi.fn());
 vi.mock('@/game/view/common/openView', () => ({ openView, openInCity: openView }));
 
 const city = useTestServer();
+const { gm } = city;
 const { clock, newPlayer, restart } = city;
 let re = AppFacade.it.registerProxy(SoulmateProxy);
 const DAY = 24 * 3_600_000;
@@ -23,9 +23,6 @@ const [PEN, SOCKS] = [210011, 210021];
 const [SHEN_YAN, GU_NANFENG] = [1, 2];
 
 beforeAll(loadTablesFromDisk);
-
-const gm = (command: string, ...arg: (string | number)[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 /** What takes its time has happened. */
 async function aMinuteLater() {

@@ -19,10 +19,9 @@ const HIM = 1;
 const DAY = 86_400_000;
 
 const city = useTestServer();
+const { gm } = city;
 let me: Awaited<ReturnType<typeof city.newPlayer>>;
 
-const gm = (command: string, ...arg: (string | number)[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 const games = () =>
   (me.saved as never as { soulmateGames: Record<string, Record<number, { code: net.ColorType[] }>> }).soulmateGames;
 let keysBefore = 0;

@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
@@ -10,22 +9,18 @@ import { startLook } from '@/game/view/dress/dressRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPHoneyPath, soulmateHoneyCtrl } from './soulmateHoneyCtrl';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
-const { newPlayer, clock } = useTestServer();
+const { gm, newPlayer, clock } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(PlayerAppendInfoProxy);
 let re = AppFacade.it.registerProxy(SoulmateProxy);
 const { SOULMATE_HONEY_CLUB, MEET_FILM } = eCURRENCY_INITIAL_TYPE;
 const [HE, CHAPTER, NEXT] = [1, 101, 102];
 const [FIRST, SECOND, THIRD, FOURTH] = [1011, 1012, 1013, 1014];
-
-const gm = (command: string, ...arg: (string | number)[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 beforeAll(loadTablesFromDisk);
 const look = () => startLook(false);

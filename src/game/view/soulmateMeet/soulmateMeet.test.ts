@@ -16,15 +16,12 @@ import { NetClient } from '@/qj/net/NetClient';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
-const { newPlayer } = useTestServer();
+const { gm, newPlayer } = useTestServer();
 let re = AppFacade.it.registerProxy(SoulmateProxy);
 let shops = AppFacade.it.registerProxy(ShopProxy);
 let talents = AppFacade.it.registerProxy(TalentProxy);
 const { MEET_FILM } = eCURRENCY_INITIAL_TYPE;
 const [SHOP, CARD, GOODS] = [31, 420102, 420102];
-
-const gm = (command: string, ...arg: (string | number)[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 beforeAll(loadTablesFromDisk);
 let player: Awaited<ReturnType<typeof newPlayer>>;

@@ -30,8 +30,7 @@ vi.mock('./showStallBattle', () => ({ showStallBattle: () => {} }));
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const city = useTestServer();
-const gm = (command: string, ...arg: (string | number)[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+const { gm } = city;
 
 beforeAll(() => {
   settle(city.server.world, 30);

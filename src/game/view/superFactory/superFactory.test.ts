@@ -30,8 +30,7 @@ beforeAll(loadTablesFromDisk);
 
 async function owner(client = NetClient.it) {
   const player = await newPlayer({}, client);
-  const gm = (command: string, ...arg: number[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', 113);
   await gm('item', Item.DIAMONDS, 1000);
   await TalentProxy.re.sendTalentList();

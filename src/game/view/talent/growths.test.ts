@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import type { CmdCode } from '@gen/net';
 import { talentTeam } from '@server/talents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -33,8 +33,7 @@ const STEPS = 400;
 
 test('whatever becomes of vehicles, pets and stars, both sides know how strong everybody is', async () => {
   const player = await newPlayer();
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   const enter = async () => {
     AppFacade.it.renewProxies();
     await TalentProxy.re.sendTalentList();

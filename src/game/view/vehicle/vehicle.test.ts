@@ -30,8 +30,7 @@ beforeAll(loadTablesFromDisk);
 
 async function driver(items: Record<number, number> = {}, level = 82) {
   const player = await newPlayer();
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   re = AppFacade.it.registerProxy(VehicleProxy);
   await gm('level', level);
   await TalentProxy.re.sendTalentList();

@@ -28,8 +28,7 @@ beforeAll(loadTablesFromDisk);
 
 async function wisher(items: Record<number, number> = {}) {
   const player = await newPlayer(items);
-  const gm = (command: string, ...arg: (string | number)[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', 60);
   AppFacade.it.renewProxies();
   DrawProxy.re.getInitReqFns().fn(await player.client.send(CmdCode.DrawInfo));

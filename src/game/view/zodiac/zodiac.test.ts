@@ -27,8 +27,7 @@ beforeAll(loadTablesFromDisk);
 
 async function stargazer(stars: number, level = 112) {
   const player = await newPlayer();
-  const gm = (command: string, ...arg: number[]) =>
-    player.client.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
+  const { gm } = player;
   await gm('level', level);
   if (stars) await gm('item', FLARESTAR, stars);
   await TalentProxy.re.sendTalentList();
