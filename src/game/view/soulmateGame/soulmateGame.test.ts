@@ -18,7 +18,7 @@ const COLORS = [1, 2, 3, 4, 5, 6] as net.ColorType[];
 const HIM = 1;
 const DAY = 86_400_000;
 
-const city = useTestServer();
+const city = useTestServer({ level: 36 });
 const { gm } = city;
 let me: Awaited<ReturnType<typeof city.newPlayer>>;
 
