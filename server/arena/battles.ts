@@ -14,7 +14,7 @@ const report = { battleId: 0, battleTime: 0, oldRank: 0, newRank: 0, isVictory: 
 export const warReports = { arenaReports: listOf(report) };
 
 /** One challenges the other for his rank. Both read of it in their war reports, and see it again from there. */
-export function challenge(one: Player, rival: Player) {
+export function challenge(one: Player, rival: Player, battleTime = one.now) {
   const { result, battleId } = recordedBattle(one, teamOf(rival));
   const ladder = new Ladder(one);
   const { isVictory } = result;
@@ -22,7 +22,7 @@ export function challenge(one: Player, rival: Player) {
   const climbs = isVictory && ranks[1] < ranks[0];
   if (climbs) ladder.swap(...ranks);
   const rankOf = ({ playerId }: Player) => ladder.rankOf(playerId);
-  const common = { battleId, battleTime: one.now };
+  const common = { battleId, battleTime };
   const mine = { ...common, isVictory, isHost: true, oldRank: ranks[0], newRank: rankOf(one), rivalId: rival.playerId };
   const his = {
     ...common,
@@ -39,7 +39,7 @@ export function challenge(one: Player, rival: Player) {
 
 function note(reader: Player, entry: typeof report) {
   if (isResident(reader)) return;
-  reader.arenaReports = [entry, ...reader.arenaReports].slice(0, REPORTS);
+  reader.arenaReports = [entry, ...reader.arenaReports].sort((a, b) => b.battleTime - a.battleTime).slice(0, REPORTS);
   if (!entry.isHost) reader.push(CmdCode.ArenaRankBc, { currRank: entry.newRank });
 }
 

@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { judgeScheme, roleName } from '@/game/view/buildingNewStar/starRules';
 import type { Player } from '../Player';
-import { isResident, onLife } from '../residents';
+import { isResident, momentOf, onLife } from '../residents';
 import type { Entrant } from './actors';
 import { castBy, entrantOf, entrantsOf, heatOf, placeIn } from './casting';
 import { isFine, note, Records } from './fame';
@@ -46,10 +46,9 @@ function report(
   changeHeat: number,
 ) {
   const { playerName, playerPersonality, serverId } = rival;
-  theatre.reports = [
-    { time, isHost, playerName, playerPersonality, serverId, result, changeHeat },
-    ...theatre.reports.slice(0, REPORTS - 1),
-  ];
+  theatre.reports = [{ time, isHost, playerName, playerPersonality, serverId, result, changeHeat }, ...theatre.reports]
+    .sort((a, b) => b.time - a.time)
+    .slice(0, REPORTS);
 }
 
 /** The better scheme wins. Heat comes from rivals who are worth it. */
@@ -96,5 +95,5 @@ onLife((resident, draw, days) => {
   const result = compare(own, judgeScheme(host.scheme, season.drama).totalScore);
   const heat = result === TYPE_PK_LOST ? 0 : DEFENCE_HEAT;
   player.grant(AUDITION_HEAT, heat);
-  report(player, player.now, host, false, result, heat);
+  report(player, momentOf(resident), host, false, result, heat);
 });

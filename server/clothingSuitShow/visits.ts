@@ -3,7 +3,7 @@ import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from '@/game/view/clothingSui
 import { pick } from '@/qj/util/chance';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { isResident } from '../residents';
+import { isResident, momentOf } from '../residents';
 import { reach } from '../stats';
 import { describeSeats, isRunning, openShows, settle, showOf } from './hall';
 import { note } from './help';
@@ -42,6 +42,13 @@ export function likeHindrance(guest: Player, owner: Player, showRefId: number) {
   return show.likes >= LIKES_AT_MOST ? ResultCode.showLikesFull : undefined;
 }
 
+/** While nobody looked, a neighbour came at an hour of his own, but not before the show began. */
+function timeOfVisit(guest: Player, { startTime }: { startTime: number }) {
+  const moment = momentOf(guest);
+  const lasted = Math.max(guest.now - startTime, 1);
+  return moment > startTime ? moment : startTime + (Math.floor(moment) % lasted);
+}
+
 /** A show that is liked is over sooner, and earns as much. */
 export function like(guest: Player, owner: Player, showRefId: number) {
   const hindrance = likeHindrance(guest, owner, showRefId);
@@ -53,6 +60,12 @@ export function like(guest: Player, owner: Player, showRefId: number) {
   show.likes++;
   reach(owner, 'showLikes', show.likes);
   guest.suitShowDay.liked.push(owner.playerId);
-  note(owner.suitShowLikes, { playerId: guest.playerId, suitRefId: 0, time: owner.now, lent: false, minutes });
+  note(owner.suitShowLikes, {
+    playerId: guest.playerId,
+    suitRefId: 0,
+    time: timeOfVisit(guest, show),
+    lent: false,
+    minutes,
+  });
   owner.push(CmdCode.FashionShowBc, { likedBy: guest.nickname });
 }

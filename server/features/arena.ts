@@ -9,13 +9,14 @@ import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
 import { onPlaces } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
-import { isResident, onLife } from '../residents';
+import { isResident, momentOf, onLife } from '../residents';
 import { tally } from '../stats';
 import { talentTeam } from '../talents';
 import { hasFunction } from './funcOpen';
 
 const { HOUSE_CONTRACT, ARENA_CURR, FLARESTAR } = eCURRENCY_INITIAL_TYPE;
 /** How far above and below a player his opponents stand, as shares of his rank. */
+const MINUTE = 60_000;
 const ABOVE = [0.16, 0.08, 0.03];
 const BELOW = [0.05, 0.15, 0.3];
 const STARS_A_DAY = 5;
@@ -133,7 +134,7 @@ onLife((resident, draw, days) => {
     const rival = findRival(resident, ladder, draw);
     if (!rival) return;
     if (isResident(rival)) quietChallenge(resident, rival, draw(1, 1e9));
-    else challenge(resident, resident.other(rival.playerId)!);
+    else challenge(resident, resident.other(rival.playerId)!, momentOf(resident) - i * draw(10, 90) * MINUTE);
   }
 });
 

@@ -36,7 +36,9 @@ export function givePoints(player: Player, points: number) {
 /** Pays taps on the city. Gives those that count. */
 export function payTaps(player: Player, count: number) {
   const { now } = player;
-  const possible = Math.min(Math.floor((now - Math.min(player.tappedUntil, now)) / TAP_EVERY), TAPS_AT_ONCE);
+  // After the clock was set back, the last taps lie ahead.
+  const passed = player.tappedUntil > now ? Number.POSITIVE_INFINITY : now - player.tappedUntil;
+  const possible = Math.min(Math.floor(passed / TAP_EVERY), TAPS_AT_ONCE);
   const taps = Math.max(Math.min(count, possible), 0);
   if (taps) player.tappedUntil = now;
   payCoins(player, taps * tapIncome(player.earning.perMinute));

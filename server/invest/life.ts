@@ -132,7 +132,8 @@ function beat(player: Player, sea: Sea, at: number) {
 export function livelySea(player: Player) {
   const sea = seaOf(player);
   const now = player.now;
-  const since = Math.max(sea.livedUntil, now - LONGEST);
+  // A clock that was set back takes no hour from the sea.
+  const since = sea.livedUntil > now ? now - BEAT : Math.max(sea.livedUntil, now - LONGEST);
   if (now - since < BEAT) return sea;
   const before = new Map(Object.entries(sea.points).map(([id, { playerId }]) => [Number(id), playerId]));
   // Who is touched on the way may come by here himself.

@@ -6,6 +6,8 @@ import type { ViewClass } from '@/qj/window/ViewMgr';
 
 /** What may greet a player, the most useful first: what is there once goes before what comes each time. */
 export enum eLoginPopup {
+  /** Whoever was away for long wants to know what became of his city. */
+  longAbsence,
   notice,
   missedDraw,
   spokesman,

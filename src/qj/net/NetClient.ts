@@ -14,6 +14,9 @@ import { LoginOver, Refusal } from './Refusal';
 /** Milliseconds before each attempt to reconnect; the last one goes on. */
 const RETRY_AFTER = [0, 500, 1000, 2000, 5000];
 
+/** A push that comes late is no clock that was set back. */
+const SET_BACK_MS = 60_000;
+
 /** `lost`: reconnecting by itself. `ended`: only a new login helps. */
 type LinkState = 'online' | 'lost' | 'ended';
 
@@ -267,7 +270,8 @@ export class NetClient {
     if (!type) return NetLog.error(`There is no push ${code}`);
     const message = unpack(envelope, type);
     const now = appended(envelope, AppendId.serverTime, net.CmdInt64);
-    if (now && now > TimerUtils.serverTime) TimerUtils.serverTime = now;
+    const ahead = TimerUtils.serverTime - (now ?? TimerUtils.serverTime);
+    if (now && (ahead < 0 || ahead > SET_BACK_MS)) TimerUtils.serverTime = now;
     if (code === CmdCode.PlayerKickBc) this.close();
     for (const hear of this.hearers.get(code) ?? []) safely(() => hear(message));
   }

@@ -4,12 +4,17 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { OffLineUtils } from '@/login/OffLineUtils';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BuildingProxy } from './BuildingProxy';
 
 /** What came in during a shorter absence is no news. */
 const WORTH_TELLING_MS = 10 * 60_000;
 
-export const isIncomeNews = () => (BuildingProxy.re.offlineIncome?.time ?? 0) >= WORTH_TELLING_MS;
+const LONG_MS = 7 * TimerUtils.oneDayMilliseconds;
+
+const timeAway = () => BuildingProxy.re.offlineIncome?.time ?? 0;
+export const isIncomeNews = () => timeAway() >= WORTH_TELLING_MS;
+export const wasAwayForLong = () => timeAway() >= LONG_MS;
 
 /** The coins that the player has already fly to their counter. */
 export function showOfflineIncome() {
@@ -24,5 +29,5 @@ export function showOfflineIncome() {
 export function mentionOfflineIncome() {
   if (!OffLineUtils.hasGreeted || !isIncomeNews()) return;
   UIHelper.showTips(`你不在的时候，店铺赚了${MathUtil.brief(BuildingProxy.re.offlineIncome!.dollar)}铜钱`);
-  showOfflineIncome();
+  BuildingProxy.re.offlineIncome = undefined;
 }

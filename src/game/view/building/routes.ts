@@ -8,7 +8,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
 import { BuildingProxy } from './BuildingProxy';
-import { isIncomeNews } from './offlineIncome';
+import { isIncomeNews, wasAwayForLong } from './offlineIncome';
 import { openShop } from './openShop';
 
 const SHOPS = 8;
@@ -38,10 +38,9 @@ GetWayMgr.it.register(Way.MARKETING_VIEW, () =>
   openView(async () => (await import('./ActivityDialog')).ActivityDialog),
 );
 
-OffLineUtils.join(eLoginPopup.offlineReward, {
-  isDue: isIncomeNews,
-  load: async () => (await import('./OfflineRewardView')).OfflineRewardView,
-});
+const loadIncome = async () => (await import('./OfflineRewardView')).OfflineRewardView;
+OffLineUtils.join(eLoginPopup.longAbsence, { isDue: wasAwayForLong, load: loadIncome });
+OffLineUtils.join(eLoginPopup.offlineReward, { isDue: isIncomeNews, load: loadIncome });
 
 /** Tells of a shop that can be bought now, as soon as the player is back in the city. */
 class ShopReadyCmd extends BaseCommand {
