@@ -1,4 +1,5 @@
 import { itemTable } from './itemTable.ts';
+import goods from './ShopItemRef.json' with { type: 'json' };
 import clothes from './SoulmateClothingRef.gen.ts';
 import { COMMON_GIFTS, DEAREST_GIFTS, DEAREST_ORDER } from './soulmates/gifts.ts';
 
@@ -6,8 +7,9 @@ enum Type {
   soulmateClothing = 7,
   gift = 23,
 }
-/** 缘由天定, and the shop. */
-const GIFT_WAYS = '39,213';
+/** 缘由天定, and the shop for what it sells. */
+const [MEETINGS, SHOP] = ['39', '213'];
+const isSold = (refId: number) => goods.rows.some(([, , item]) => `${item}`.includes(`_${refId}_`));
 /** Is given to a soulmate. */
 const GIVE = 9;
 const CLOTHING_ORDER = 4;
@@ -18,7 +20,7 @@ const gift = (refId: number, name: string, icon: string, order: number, desc: st
   icon,
   type: Type.gift,
   order,
-  obtain: GIFT_WAYS,
+  obtain: isSold(refId) ? `${MEETINGS},${SHOP}` : MEETINGS,
   useType: GIVE,
   desc,
 });

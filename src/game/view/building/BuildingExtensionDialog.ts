@@ -54,10 +54,9 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     return new ItemVO(DOLLAR, extensionCost(this.shop.refId, this.shop.level));
   }
 
-  /** How far he is with the renown that must be reached first; nothing when he has it. */
-  private get lackingRenown() {
-    const needed = new ItemVO(RENOWN, this.isFinished ? 0 : extensionRenown(this.shop.refId, this.shop.level));
-    return needed.isEnough ? '' : needed.heldOfCount;
+  /** What must be reached first. */
+  private get renown() {
+    return new ItemVO(RENOWN, this.isFinished ? 0 : extensionRenown(this.shop.refId, this.shop.level));
   }
 
   override onInitUI() {
@@ -66,7 +65,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
   }
 
   override draw() {
-    const { ui, shop, cost, lackingRenown } = this;
+    const { ui, shop, cost, renown } = this;
     const levels = BuildingLevelRefMgr.it;
     const now = levels.getBuildingLevelRef(shop.level)!;
     const next = levels.getBuildingLevelRef(shop.level + 1) ?? now;
@@ -81,8 +80,8 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     ui.lbGain.text = `+${MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: next.level }) - income)}/分`;
     ui.lbCost.text = cost.heldOfCount;
     ui.lbCost.color = cost.isEnough ? '' : ColorConsts.RED;
-    ui.lbRenown.text = lackingRenown && `声望${lackingRenown}`;
-    ui.btnExtend.skin = this.isFinished || lackingRenown ? 'btn-grey' : 'btn-yellow';
+    ui.lbRenown.text = renown.isEnough ? '' : `声望${renown.heldOfCount}`;
+    ui.btnExtend.skin = this.isFinished || !renown.isEnough ? 'btn-grey' : 'btn-yellow';
     const possible = BuildingUtil.getExtensions(shop);
     ui.btnMany.visible = ui.lbMany.visible = possible > 1;
     ui.btnMany.label = `连扩${possible}级`;
@@ -93,11 +92,11 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
 
   private async extend(event: ClickEvent, times = 1) {
     if (this.isFinished) return UIHelper.showTips(Language.p275);
-    if (this.lackingRenown) return UIHelper.showTips(`声望${this.lackingRenown}，攒够后可继续扩建`);
-    if (!this.cost.isEnough) {
-      UIHelper.showTips(Language.p584);
+    const short = [this.renown, this.cost].find(item => !item.isEnough);
+    if (short) {
+      UIHelper.showTips(short.itemRefId === DOLLAR ? Language.p584 : `声望${short.heldOfCount}，攒够后可继续扩建`);
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));
-      return UIHelper.showItemGetWay(this.cost, BuildingExtensionDialog.NAME);
+      return UIHelper.showItemGetWay(short, BuildingExtensionDialog.NAME);
     }
     const { refId, level } = this.shop;
     BeMgr.it.bindCode(event.target, CmdCode.BuildingLevelUp);

@@ -10,7 +10,7 @@ import { DressShopAcceptId } from '@/game/view/dress/DressUtil';
 import type { ClickEvent } from '@/qj/engine';
 
 /** The mall's shop that always has an item; the one that was asked for when none does. */
-function sellerOf(item: number | undefined, { id, mall }: ShopRow) {
+export function sellerOf(item: number | undefined, { id, mall }: ShopRow) {
   const sells = ({ id, offer }: ShopRow) =>
     !offer && ShopItemRefMgr.it.getShopItemRefs(id).some(row => row.item.split('_')[1] === `${item}`);
   return ShopRefMgr.it.getShopRefsByMall(mall).find(sells)?.id ?? id;

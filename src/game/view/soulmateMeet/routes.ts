@@ -12,11 +12,14 @@ import { SoulPreViewVO } from './SoulPreViewVO';
 const preview = async () => (await import('./SoulmateCardPreViewDialog')).SoulmateCardPreViewDialog;
 
 /** To the album, with the cards of one soulmate if he is named; or to where a card comes from. */
-GetWayMgr.it.register(Way.SoulmateMeetCard, (args: number | { cardRefId: number } | undefined, event) => {
-  if (typeof args !== 'object') {
-    return openView(async () => (await import('./SoulmateMeetCardDialog')).SoulmateMeetCardDialog, args);
-  }
-  if (isFirstCard(args.cardRefId)) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Way.mihui_LY, event);
+GetWayMgr.it.register(Way.SoulmateMeetCard, (args: number | { cardRefId: number } | undefined, event, item) => {
+  const card = typeof args === 'object' ? args.cardRefId : (item as number | undefined);
+  if (!card)
+    return openView(
+      async () => (await import('./SoulmateMeetCardDialog')).SoulmateMeetCardDialog,
+      args as number | undefined,
+    );
+  if (isFirstCard(card)) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Way.mihui_LY, event);
   return openView(async () => (await import('./SoulmateMeetCardShopDialog')).SoulmateMeetCardShopDialog);
 });
 
