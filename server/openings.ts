@@ -85,7 +85,7 @@ const REQUESTS: Partial<Record<keyof Requests, Fn>> = {
 };
 
 /** Whoever comes to the city asks how everything stands, and may look at others whatever he has. */
-const LOOKS = /(Info|List|Count|Rank|History|Record|Tips|Reports?|Scheme|Past|Log|NewPlayer|Visit)$/;
+const LOOKS = /(Info|List|Count|Rank|History|Record|Tips|Reports?|Scheme|Past|Log|NewPlayer|Visit|Invited)$/;
 
 const functionOf = (feature: string, request: string) =>
   REQUESTS[request as keyof Requests] ?? (LOOKS.test(request) ? undefined : FEATURES[feature]);
