@@ -202,7 +202,7 @@ export const friend = feature(state, {
   },
 
   OtherPlayerInfo(player, { playerId }) {
-    const one = player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
+    const one = player.other(playerId) ?? refuse(ResultCode.badRequest);
     return { info: { ...describe(one), friend: isFriend(player, playerId) } };
   },
 

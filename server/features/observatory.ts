@@ -1,4 +1,4 @@
-import { net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { doneFor } from '@/game/view/dynamicActivity/activityRules';
 import {
@@ -139,6 +139,7 @@ export const observatory = feature({
       player.nickname,
       activity.tables.observatoryFeastRef[feast.words - 1]!.name,
     );
+    player.pushToAll(CmdCode.ObservatoryFeastBc, { activityId });
     return { feast: describeFeast(player, feast, false), reward: player.grant(configOf(activity).hostReward) };
   },
 
@@ -153,6 +154,7 @@ export const observatory = feature({
     state.feasts.push(feastId);
     raise(player, activity, 'presents', 1);
     feast.guests.push(player.playerId);
+    player.pushToAll(CmdCode.ObservatoryFeastBc, { activityId });
     return { feast: describeFeast(player, feast, false), reward: player.grant(guestReward) };
   },
 });

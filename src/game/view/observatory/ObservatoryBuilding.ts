@@ -10,35 +10,30 @@ import type { Notification } from '@/qj/facade/Notification';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ObservatoryFeast } from './ObservatoryFeast';
+import { ObservatoryFeastPage } from './ObservatoryFeastPage';
 import type { ObservatoryFeastVO } from './ObservatoryFeastVO';
-import { ObservatoryPage } from './ObservatoryPage';
 import { ObservatoryProxy } from './ObservatoryProxy';
 
 /** All feasts that are given tonight. Who has the whole suit may give one himself. */
-export class ObservatoryBuilding extends ObservatoryPage<ObservatoryBuildingUI, string> {
+export class ObservatoryBuilding extends ObservatoryFeastPage<ObservatoryBuildingUI, string> {
   static readonly NAME = 'ObservatoryBuilding';
 
   init() {
     this.setViewComponent(new ObservatoryBuildingUI());
   }
 
-  override async load() {
-    await ObservatoryProxy.re.sendFeastList(this.getArgs());
-    await super.load();
-  }
-
   override listNotificationInterests() {
+    const { ObservatoryFeastHost, PlayerDynamicInfoChangeBc } = CmdCode;
     return [
-      CmdCode.ObservatoryFeastList,
-      CmdCode.ObservatoryFeastHost,
-      CmdCode.ObservatoryFeastJoin,
-      CmdCode.PlayerDynamicInfoChangeBc,
+      ...super.listNotificationInterests(),
+      ObservatoryFeastHost,
+      PlayerDynamicInfoChangeBc,
       NotifyName.ObservatoryFeastOpen,
     ];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() !== NotifyName.ObservatoryFeastOpen) return this.draw();
+    if (notification.getName() !== NotifyName.ObservatoryFeastOpen) return super.handleNotification(notification);
     const { activityId, feastId } = notification.getBody() as ObservatoryFeastVO;
     ViewMgr.it.push(ObservatoryFeast, { activityId, feastId });
   }

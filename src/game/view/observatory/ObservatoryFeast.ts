@@ -8,12 +8,15 @@ import { showReward } from '@/game/view/item/showReward';
 import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { ObservatoryPage } from './ObservatoryPage';
+import { ObservatoryFeastPage } from './ObservatoryFeastPage';
 import { ObservatoryProxy } from './ObservatoryProxy';
 import { ObservatoryUtils } from './ObservatoryUtils';
 
 /** At the table of one feast: the host in his new suit, who has come, and a present for each guest. */
-export class ObservatoryFeast extends ObservatoryPage<ObservatoryFeastUI, { activityId: string; feastId: number }> {
+export class ObservatoryFeast extends ObservatoryFeastPage<
+  ObservatoryFeastUI,
+  { activityId: string; feastId: number }
+> {
   static readonly NAME = 'ObservatoryFeast';
 
   init() {
@@ -23,10 +26,6 @@ export class ObservatoryFeast extends ObservatoryPage<ObservatoryFeastUI, { acti
   override async load() {
     this._pictures = [ObservatoryUtils.getMap(this.refs.getConfigRef().skin)];
     await super.load();
-  }
-
-  override listNotificationInterests() {
-    return [CmdCode.ObservatoryFeastJoin, CmdCode.ObservatoryFeastList];
   }
 
   private get feast() {

@@ -30,6 +30,7 @@ export class ObservatoryProxy extends BaseProxy {
   private feasts: ObservatoryFeastVO[] = [];
 
   override onRegister() {
+    NetClient.it.on(CmdCode.ObservatoryFeastBc, this, push => this.sendNotification(CmdCode.ObservatoryFeastBc, push));
     measures[net.CmdEnumActivityType.observatory] = (goal, activityId) => {
       const { male = this.isMale } = goal as ObservatoryGoalRef;
       return male === this.isMale ? doneFor(DynamicActivityProxy.re.getProgress(activityId), goal) : 0;
