@@ -25,6 +25,7 @@ const OPENED: [level: number, text: string][] = [
   [3, '庆典有机会评上“名动四方”'],
 ];
 
+const ATTEMPTS = '用完后，每天各可再买2次';
 const garageOf = (level: number) => 40 + 4 * level;
 const visitsSold = (level: number) => 2 + Math.ceil(level / 2);
 
@@ -32,31 +33,29 @@ const visitsSold = (level: number) => 2 + Math.ceil(level / 2);
 function privilegesOf(level: number) {
   const visits = `每位名士，每天可多买${visitsSold(level)}次拜访`;
   const garage = `车马行可停${garageOf(level)}辆座驾`;
-  if (!level) return ['带货、竞技场等的次数会自动恢复', '用完后，每天各可再买2次', visits, garage];
+  if (!level) return ['带货、竞技场等的次数会自动恢复', ATTEMPTS, visits, garage];
   return [
     ...OPENED.filter(([at]) => at === level).map(([, text]) => text),
-    `各项次数每天可买${2 + level}次`,
     `商店每天可多刷新${level}次`,
-    `各项次数上限 +${Math.ceil(level / 2)}`,
+    `各项次数上限 +${Math.ceil(level / 8)}`,
     visits,
     garage,
+    ATTEMPTS,
     ...OPENED.filter(([at]) => at < level).map(([, text]) => text),
   ];
 }
 
 /** Packages that cost diamonds, half of what is in them. All others are presents. */
 const PRICED = [4, 8, 13];
-const TICKET = 120;
-
 const diamonds = (count: number) => `1_100002_${count}`;
-const tickets = (count: number) => `1_200118_${count}`;
+const hours = (count: number) => `1_200012_${count}`;
 
 const packageOf = (level: number) =>
   PRICED.includes(level)
-    ? { price: diamonds((level * TICKET) / 2), reward: `${tickets(level)},1_200071_${level}` }
+    ? { price: diamonds(60 * level), reward: hours(6 * level) }
     : {
         price: '',
-        reward: `${diamonds(50 * (level + 1))},${tickets(1 + Math.floor(level / 3))},1_200012_${Math.ceil((level + 1) / 2)}`,
+        reward: `${diamonds(150 + 80 * level)},${hours(Math.ceil((level + 1) / 2))}`,
       };
 
 export default {
@@ -75,9 +74,8 @@ export default {
   ],
   rows: LEVELS.map(([name, vipScore, gift, words], level) => {
     const { price, reward } = packageOf(level);
-    const privileges = privilegesOf(level);
     const known = level ? privilegesOf(level - 1) : [];
-    const added = privileges.filter(text => !known.includes(text)).length;
+    const [old, fresh] = [true, false].map(isOld => privilegesOf(level).filter(text => known.includes(text) === isOld));
     return [
       level,
       name,
@@ -86,8 +84,8 @@ export default {
       reward,
       gift,
       words,
-      added,
-      privileges.join('<br>'),
+      fresh!.length,
+      [...fresh!, ...old!].join('<br>'),
       visitsSold(level),
       garageOf(level),
     ];

@@ -15,6 +15,8 @@ const COUNTS: { itemRefId: number; limit: number; minutes: number; sold?: number
   { itemRefId: 100125, limit: 5, minutes: 60 },
 ];
 const VIP_LEVELS = 16;
+/** So often a day anybody buys attempts of a kind: money brings no strength that others lack. */
+const SOLD = 2;
 /** Diamonds for the first purchase of a day, the second and so on; the last price holds for all that follow. */
 const PRICES = [20, 40, 60, 80, 100];
 
@@ -25,9 +27,9 @@ export default {
     COUNTS.map(({ itemRefId, limit, minutes, sold = 1 }) => [
       vipLevel,
       itemRefId,
-      limit + Math.ceil(vipLevel / 2),
+      limit + Math.ceil(vipLevel / 8),
       minutes,
-      2 + vipLevel,
+      SOLD,
       PRICES.map(price => `1_100002_${price}`).join('#'),
       `1_${itemRefId}_${sold}`,
     ]),

@@ -30,7 +30,7 @@ const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: numb
 /** The suits' own pieces follow them in the shop. */
 const GOODS: [reward: string, cost: number, resetType: number, limit: number][] = [
   [diamonds(50), 80, A_DAY, 2],
-  [gold(60), 50, A_DAY, 3],
+  [gold(120), 50, A_DAY, 3],
   [`${COINS}_5`, 30, A_DAY, 5],
   ['1_209001_5', 60, IN_ALL, 6],
 ];

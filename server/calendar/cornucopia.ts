@@ -12,7 +12,7 @@ const FIRST_PRODUCT = 511;
 const POTS: [name: string, note: string, words: string, aDay: string][] = [
   ['盆底一枚', '钻石', '放一枚，明天还是一枚。多的那份，是我们添的。', diamonds(120)],
   ['半盆', '再加金元宝', '晃一晃有响。别老晃，它晕。', `${diamonds(500)},${gold(60)}`],
-  ['满到盆沿', '再加招募券', '再多一枚，就得跟胖婶借面盆了。', `${diamonds(1100)},${gold(120)},1_200118_2`],
+  ['满到盆沿', '再加几袋铜钱', '再多一枚，就得跟胖婶借面盆了。', `${diamonds(1100)},${gold(120)},1_200012_3`],
 ];
 
 const cornucopiaRef: PotRef[] = POTS.map(([name, note, words], i) => ({

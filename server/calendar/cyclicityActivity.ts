@@ -32,9 +32,9 @@ const INVESTMENT: [day: number, diamonds: number][] = [
 
 const CHARGES: [desc: string, yuan: number, reward: string][] = [
   ['坐一站', 6, `${rides(20)},${diamonds(60)}`],
-  ['坐半圈', 30, `${rides(40)},${tickets(3)},${gold(200)}`],
-  ['坐一圈', 98, `${rides(80)},${tickets(8)},${gold(500)}`],
-  ['不下来了', 198, `${rides(120)},${tickets(15)},${item(200012, 8)}`],
+  ['坐半圈', 30, `${rides(40)},${diamonds(300)},${gold(200)}`],
+  ['坐一圈', 98, `${rides(80)},${diamonds(900)},${gold(500)}`],
+  ['不下来了', 198, `${rides(120)},${diamonds(1800)},${item(200012, 8)}`],
 ];
 
 const GOODS: [reward: string, cost: number, limit: number][] = [

@@ -50,8 +50,8 @@ const EXCHANGE: [reward: string, cost: number, limit: number][] = [
   [tickets(1), 40, 10],
   [stardust(10), 40, 10],
   [wishes(1), 60, 5],
-  [hours(1), 30, 10],
-  [item(NORMAL_CLOTHING_COIN, 20), 30, 10],
+  [hours(2), 30, 10],
+  [item(NORMAL_CLOTHING_COIN, 40), 30, 10],
   [item(200110, 2), 20, 20],
   [item(200071, 2), 20, 20],
 ];
@@ -59,21 +59,21 @@ const EXCHANGE: [reward: string, cost: number, limit: number][] = [
 /** What every fifth level brings, from the first one on: to everybody, and to who has bought the pass. */
 const milestonesOf = ({ frameId, suitIds }: Season): [base: string, advanced: string, instead?: string][] => [
   [item(200011, 6), item(200059, 2)],
-  [gold(100), tickets(3)],
-  [item(200023, 2), diamonds(200)],
+  [gold(100), diamonds(400)],
+  [item(200023, 2), diamonds(800)],
   [item(200068, 10), wishes(2)],
-  [tickets(2), diamonds(200)],
+  [tickets(2), diamonds(900)],
   [item(200067, 20), item(NORMAL_CLOTHING_COIN, 100)],
   // Seasons come round again: whoever has the frame or the suits from an earlier one needs no second.
   [diamonds(100), item(frameId, 1), diamonds(300)],
-  [item(200110, 5), tickets(5)],
-  [gold(200), diamonds(300)],
+  [item(200110, 5), diamonds(600)],
+  [gold(200), diamonds(1000)],
   [wishes(1), item(NORMAL_CLOTHING_COIN, 200)],
-  [diamonds(200), suitIds.map(suit).join(','), diamonds(300)],
+  [diamonds(200), suitIds.map(suit).join(','), diamonds(800)],
 ];
 const ON_THE_WAY: [base: string, advanced: string, instead?: string][] = [
   [badges(40), gold(60)],
-  [item(200011, 3), diamonds(50)],
+  [item(200011, 3), diamonds(150)],
   [badges(40), item(NORMAL_CLOTHING_COIN, 20)],
   [item(200069, 10), hours(1)],
 ];

@@ -67,7 +67,7 @@ function tablesOf(suitIds: [woman: number, man: number]): FlopRefs {
   };
 }
 
-const insteadOf = (best: string, suits: string) => (best === suits ? { instead: diamonds(300) } : {});
+const insteadOf = (best: string, suits: string) => (best === suits ? { instead: diamonds(1300) } : {});
 
 const FEASTS: (Pick<Plan, 'key' | 'name' | 'description' | 'farewell' | 'feast'> & {
   suitIds: [woman: number, man: number];

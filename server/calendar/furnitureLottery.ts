@@ -18,9 +18,9 @@ const [WOOD, STONE, BROCADE] = [208001, 208002, 208003];
 
 /** From the plainest furniture to the finest: what a draw costs, and what comes when no furniture does. */
 const CLASSES = [
-  { cost: item(CARVED, 1), small: [item(WOOD, 15), item(STONE, 10), item(GOLD, 30), item(WOOD, 30)] },
-  { cost: item(GILT, 1), small: [item(WOOD, 60), item(STONE, 40), item(GOLD, 150), item(BROCADE, 15)] },
-  { cost: item(DIAMONDS, 120), small: [item(WOOD, 100), item(STONE, 80), item(GOLD, 250), item(BROCADE, 30)] },
+  { cost: item(CARVED, 1), small: [item(WOOD, 25), item(STONE, 16), item(GOLD, 50), item(WOOD, 50)] },
+  { cost: item(GILT, 1), small: [item(WOOD, 80), item(STONE, 50), item(GOLD, 160), item(BROCADE, 20)] },
+  { cost: item(DIAMONDS, 120), small: [item(WOOD, 180), item(STONE, 130), item(GOLD, 400), item(BROCADE, 50)] },
 ];
 /** In a thousand draws: the large piece, all others together, and each of the small things. */
 const LARGE = 30;
@@ -60,10 +60,10 @@ const prizesOf = ([, , , suits]: Room, at: number): FurniturePrizeRef[] => {
 type Goods = [poolId: number, name: string, reward: string, cost: string, resetType: number, limit: number];
 
 const SHELF: Goods[] = [
-  [1, '雕花木券', item(CARVED, 1), item(GOLD, 200), A_DAY, 3],
-  [1, '雕花木券', item(CARVED, 1), item(DIAMONDS, 60), A_DAY, 20],
-  [2, '鎏金木券', item(GILT, 1), item(GOLD, 600), A_DAY, 1],
-  [2, '鎏金木券', item(GILT, 1), item(DIAMONDS, 120), A_DAY, 20],
+  [1, '雕花木券', item(CARVED, 1), item(GOLD, 50), A_DAY, 3],
+  [1, '雕花木券', item(CARVED, 1), item(DIAMONDS, 15), A_DAY, 20],
+  [2, '鎏金木券', item(GILT, 1), item(GOLD, 150), A_DAY, 1],
+  [2, '鎏金木券', item(GILT, 1), item(DIAMONDS, 45), A_DAY, 20],
   [0, '木料', item(WOOD, 20), item(GOLD, 40), A_DAY, 5],
   [0, '石材', item(STONE, 20), item(GOLD, 60), A_DAY, 5],
   [0, '锦缎', item(BROCADE, 10), item(GOLD, 80), A_DAY, 5],
@@ -71,9 +71,9 @@ const SHELF: Goods[] = [
 ];
 const GIFTS: [...Goods, productId?: number][] = [
   [0, '每日小礼', `${item(CARVED, 2)},${item(GILT, 1)}`, '', A_DAY, 1],
-  [0, '添一把椅子', `${item(CARVED, 5)},${item(GILT, 3)},${item(DIAMONDS, 300)}`, '', A_WEEK, 2, 441],
-  [0, '添一盏灯', `${item(CARVED, 12)},${item(GILT, 10)},${item(DIAMONDS, 900)}`, '', A_WEEK, 2, 442],
-  [0, '添一整间', `${item(CARVED, 40)},${item(GILT, 40)},${item(DIAMONDS, 3400)}`, '', IN_ALL, 1, 443],
+  [0, '添一把椅子', `${item(CARVED, 5)},${item(GILT, 3)},${item(DIAMONDS, 450)}`, '', A_WEEK, 2, 441],
+  [0, '添一盏灯', `${item(CARVED, 12)},${item(GILT, 10)},${item(DIAMONDS, 1300)}`, '', A_WEEK, 2, 442],
+  [0, '添一整间', `${item(CARVED, 40)},${item(GILT, 40)},${item(DIAMONDS, 4800)}`, '', IN_ALL, 1, 443],
 ];
 
 const tablesOf = (rooms: Room[]): FurnitureRefs => ({

@@ -58,7 +58,7 @@ const tables: PagodaRefs = {
   ),
   glazedPagodaFloorRef: FLOORS.map(([, , , reward], i) => ({
     ...{ refId: i + 1, stat: FLOORS_LIT, targetValue: i + 1, reward },
-    ...(reward === SUITS ? { instead: diamonds(300) } : {}),
+    ...(reward === SUITS ? { instead: diamonds(1300) } : {}),
   })),
   glazedPagodaTaskRef: tokenTasks(XiangNang, 2, 8),
   glazedPagodaGiftRef: GIFTS.map(([name, reward, cost, resetType, limit], i) => ({

@@ -3,7 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { LimitBeneRef } from '@/game/view/limitBene/limitBeneRules';
 import type { Plan } from '../activities';
-import { diamonds, gold, hours, stardust, tickets } from '../activities/rewardCells';
+import { diamonds, gold, hours, tickets } from '../activities/rewardCells';
 import { turn } from './paidOffers';
 
 const [DRAWS, SHOPS, GEMS] = [1, 2, 3];
@@ -20,11 +20,11 @@ type Pack = [
 
 const PACKS: Pack[] = [
   [DRAWS!, '轻得像没有', '没声。里头那张票睡着了', tickets(1), 1],
-  [DRAWS!, '会响的一包', '哗啦。是票，不是下雨', `${tickets(5)},${diamonds(200)}`, 2, 481],
-  [DRAWS!, '沉的一包', '咚。叫你别晃', `${tickets(25)},${gold(300)}`, 1, 482],
-  [SHOPS!, '账本纸包的', '沙沙。账本在翻自己', `${hours(2)},${gold(80)}`, 3, undefined, diamonds(160)],
-  [SHOPS!, '软的一包', '噗。它叹了口气', `${hours(6)},${stardust(20)}`, 2, 483],
-  [SHOPS!, '漏香的一包', '闻到了吧？闻不收钱', `${hours(24)},${stardust(80)},${gold(600)}`, 1, 484],
+  [DRAWS!, '会响的一包', '哗啦。是票，不是下雨', `${tickets(2)},${diamonds(450)}`, 2, 481],
+  [DRAWS!, '沉的一包', '咚。叫你别晃', `${tickets(5)},${diamonds(2700)}`, 1, 482],
+  [SHOPS!, '账本纸包的', '沙沙。账本在翻自己', `${hours(6)},${gold(150)}`, 3, undefined, diamonds(160)],
+  [SHOPS!, '软的一包', '噗。它叹了口气', `${hours(12)},${diamonds(400)}`, 2, 483],
+  [SHOPS!, '漏香的一包', '闻到了吧？闻不收钱', `${hours(40)},${gold(600)},${diamonds(2100)}`, 1, 484],
   [GEMS!, '凉的一包', '叮。有颗钻石打喷嚏', diamonds(3900), 2, 485],
   [GEMS!, '压手的一包', '没晃动。它晃了你一下', diamonds(9200), 1, 486],
 ];

@@ -33,7 +33,7 @@ const PACKS: [camel: string, name: string, words: string, keeper: number, reward
   ],
   [
     ...(['nobody', '没人认领的箱子', '搁了三年，主人来信说，谁喜欢谁拿走。', 310038] as const),
-    `${diamonds(1200)},1_200118_3,1_200073_15`,
+    `${diamonds(1200)},1_200012_10,1_100005_300`,
   ],
 ];
 

@@ -68,7 +68,7 @@ function prizesOf(suits: Edition['suits']): LimitPrizeRef[] {
     return [
       { male, reward: `20_${suitId}_1`, rate: SUIT, grade: 5, instead: rings(10) },
       ...pieces.map(({ id }) => ({
-        ...{ male, reward: `5_${id}_1`, rate: SINGLE / pieces.length, grade: 4, instead: rings(1) },
+        ...{ male, reward: `5_${id}_1`, rate: SINGLE / pieces.length, grade: 4, instead: rings(2) },
       })),
     ];
   });

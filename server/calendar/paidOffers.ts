@@ -7,10 +7,10 @@ import { diamonds, gold, hours, stardust, tickets } from '../activities/rewardCe
 
 const ONE_YUAN: [name: string, words: string, reward: string][] = [
   ['一元一碗', '汤还是五文。这份一块钱，两样都在碗里。', '1_200011_12,1_200023_3'],
-  ['刚好买块饼', '胖婶问，一块钱的饼，够不够她尝第二口。', `${gold(150)},1_200070_5`],
-  ['扣子一包', '十二颗扣子，配不成对，缝上就都是一家的。', '1_200067_20,1_200068_10'],
+  ['刚好买块饼', '胖婶问，一块钱的饼，够不够她尝第二口。', `${gold(200)},1_200070_5`],
+  ['扣子一包', '十二颗扣子，配不成对，缝上就都是一家的。', '1_200067_60,1_200068_30'],
   ['一封快信', '楚云飞送。到了门口，他会忘了来干什么。', '1_100052_4,1_200059_4'],
-  ['哨子响一声', '吹了不一定是你家那只来。来了都有得吃。', `1_200114_2,1_200115_40,${diamonds(100)}`],
+  ['哨子响一声', '吹了不一定是你家那只来。来了都有得吃。', `1_200114_1,1_200115_100`],
   ['半截铅笔', '前半截让温如玉数没了。', '1_200110_5,1_200069_5'],
   ['砖两头', '搬砖的管砖叫一头。没人纠正他。', `1_200001_40,1_200002_40,${diamonds(100)}`],
 ];
@@ -30,19 +30,19 @@ const GIFTS: [name: string, reward: string, cost: string, resetType: number, lim
   ['尝一口', `${diamonds(30)},1_200011_2`, '', A_DAY, 1],
   ['早市头一筐', `${tickets(1)},${hours(1)}`, diamonds(80), A_DAY, 2],
   ['灶台边的罐子', `${stardust(10)},1_200071_2`, diamonds(100), A_DAY, 2],
-  ['随手一提', `${diamonds(600)},${tickets(2)}`, '', IN_ALL, 2, 221],
-  ['两手都满', `${diamonds(3000)},${tickets(5)},${gold(300)}`, '', IN_ALL, 2, 222],
-  ['雇车来拉', `${diamonds(6800)},${tickets(10)},${gold(800)}`, '', IN_ALL, 1, 223],
-  ['后院的柴', `${hours(8)},${gold(200)}`, diamonds(240), IN_ALL, 3],
+  ['随手一提', `${diamonds(700)},${hours(3)}`, '', IN_ALL, 2, 221],
+  ['两手都满', `${diamonds(3300)},${gold(600)}`, '', IN_ALL, 2, 222],
+  ['雇车来拉', `${diamonds(7500)},${gold(1500)}`, '', IN_ALL, 1, 223],
+  ['后院的柴', `${hours(8)},${gold(300)}`, diamonds(240), IN_ALL, 3],
 ];
 
 const CHARGES: [yuan: number, reward: string, resetType: number][] = [
   [6, `${diamonds(100)},1_200011_6`, A_DAY],
-  [6, `${tickets(2)},${hours(2)}`, IN_ALL],
-  [30, `${tickets(6)},${gold(200)}`, IN_ALL],
-  [98, `${tickets(15)},${gold(500)},1_200071_10`, IN_ALL],
-  [198, `${tickets(25)},${gold(800)},1_200071_20,${hours(12)}`, IN_ALL],
-  [328, `${tickets(40)},${gold(1200)},1_200107_10,${hours(20)},1_208011_5`, IN_ALL],
+  [6, `${diamonds(200)},${hours(2)}`, IN_ALL],
+  [30, `${diamonds(600)},${gold(200)}`, IN_ALL],
+  [98, `${diamonds(1800)},${gold(500)}`, IN_ALL],
+  [198, `${diamonds(3000)},${gold(800)},${hours(12)}`, IN_ALL],
+  [328, `${diamonds(5000)},${gold(1200)},${hours(20)}`, IN_ALL],
 ];
 
 const [WOMAN, MAN] = [508019, 508077];
@@ -72,7 +72,7 @@ export const plans: Plan[] = [
         {
           name: '袖口里还有',
           words: '昨天那件没白量。口袋里，师傅又放了点东西。',
-          reward: `${gold(200)},${stardust(20)}`,
+          reward: `${gold(200)},${diamonds(100)}`,
         },
         { name: '回头客的糖', words: '三天都到了。没有第四份，先说清楚。', reward: `${diamonds(200)},1_200011_6` },
       ].map((row, i) => ({ ...row, refId: i + 1, stat: 'daysSinceCharge', targetValue: i + 1 })),

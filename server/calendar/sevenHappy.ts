@@ -29,9 +29,9 @@ const TASKS: [desc: string, stat: keyof Stats, targetValue: number, resetType: n
 
 const CHARGES: [yuan: number, resetType: number, reward: string][] = [
   [6, A_DAY, magpies(40)],
-  [30, IN_ALL, tickets(4)],
+  [30, IN_ALL, diamonds(500)],
   [98, IN_ALL, item(200044, 5)],
-  [198, IN_ALL, tickets(15)],
+  [198, IN_ALL, diamonds(2000)],
 ];
 
 const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number][] = [

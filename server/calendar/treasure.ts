@@ -58,7 +58,7 @@ function tablesOf(suitIds: [woman: number, man: number]): TreasureRefs {
     treasureConfigRef: [{ price: diamonds(120), ticket: TREASURE, within: 30 }],
     treasureRef: FIELDS.map(([reward, rate, grade], i) => ({
       ...{ refId: i + 1, reward: reward || suits, rate, grade, place: PLACES[i]![0], tale: PLACES[i]![1] },
-      ...(reward ? {} : { instead: item(200118, 8) }),
+      ...(reward ? {} : { instead: diamonds(1200) }),
     })),
     treasureDailyRef: DAILY.map(([targetValue, reward], i) => ({
       ...{ refId: i + 1, stat: TREASURES, targetValue, resetType: A_DAY, reward },

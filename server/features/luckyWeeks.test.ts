@@ -157,7 +157,7 @@ test('treasures are told to who is there; draws of the day bring gifts, and nons
   expect([countDaily, nextFreeTime]).toEqual([41, city.server.world.now + TimerUtils.oneDayMilliseconds]);
   expect(showInfo.length).toBeGreaterThan(0);
   // The suits are his: their field holds something else for him now.
-  expect(indexInfo.find(({ index }) => index === 2)!.count).toBe(8);
+  expect(indexInfo.find(({ index }) => index === 2)!.count).toBe(1200);
   await client.send(CmdCode.TreasureDailyReward, { refId: 1 });
   expect((await client.send(CmdCode.TreasureInfo)).rewardList).toEqual([1]);
   for (const wrong of [-1, 0, 101]) await expect(client.send(CmdCode.TreasureBuy, { count: wrong })).rejects.toThrow();

@@ -59,13 +59,13 @@ function timesBought({ shopBought, now }: Player, goods: ShopItemRef) {
 }
 
 function offerOf(player: Player, shop: ShopRow) {
-  player.shopOffers[shop.id] ??= { discounts: drawGoods(shop), refreshes: 0 };
+  player.shopOffers[shop.id] ??= { discounts: drawGoods(player, shop), refreshes: 0 };
   return player.shopOffers[shop.id]!;
 }
 
-/** Some goods of the shop, a few of them cheaper. */
-function drawGoods(shop: ShopRow) {
-  const rest = ShopItemRefMgr.it.getShopItemRefs(shop.id).slice();
+/** Some goods of the shop, a few of them cheaper. What is sold out makes room for others. */
+function drawGoods(player: Player, shop: ShopRow) {
+  const rest = ShopItemRefMgr.it.getShopItemRefs(shop.id).filter(goods => timesBought(player, goods) < goods.amount);
   const discounts: Record<number, number> = {};
   while (rest.length && Object.keys(discounts).length < shop.offer) {
     const [goods] = rest.splice(Math.floor(Math.random() * rest.length), 1);
@@ -116,7 +116,7 @@ export const shop = feature(state, {
     const goods = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!;
     const times = timesBought(player, goods);
     if (goods.amount > 0 && times + count > goods.amount) refuse(ResultCode.soldOut);
-    const [price] = ShopItemPriceRefMgr.it.calcBuyShopItemCost(goods, times, count, discount);
+    const [price] = ShopItemPriceRefMgr.it.calcBuyShopItemCost(goods, times, count, discount, player);
     player.pay(price!.itemRefId, price!.count);
     player.shopBought[shopItemRefId] = { times: times + count, at: player.now };
     tally(player, 'goodsBought', count);
@@ -133,9 +133,8 @@ export const shop = feature(state, {
       player.pay(shop.refreshCost);
     }
     const offer = offerOf(player, shop);
-    offer.discounts = drawGoods(shop);
+    offer.discounts = drawGoods(player, shop);
     offer.refreshes++;
-    for (const { refId } of ShopItemRefMgr.it.getShopItemRefs(shopId)) delete player.shopBought[refId];
     return { ...shopState(player, shop), refreshInfo: refreshState(player, shop) };
   },
 });

@@ -86,12 +86,12 @@ test('a gift for regulars is sold once; a second payment for it becomes diamonds
   await gm('pay', 1);
   const orders = [order(), order()];
   const gains = orders.map(id => {
-    const [diamonds, tickets] = [me.count(DIAMONDS), me.count(200118)];
+    const [diamonds, bags] = [me.count(DIAMONDS), me.count(200012)];
     act(() => payOrder(me.saved, id));
-    return [me.count(DIAMONDS) - diamonds, me.count(200118) - tickets];
+    return [me.count(DIAMONDS) - diamonds, me.count(200012) - bags];
   });
   expect(gains).toEqual([
-    [600, 2],
+    [700, 3],
     [600, 0],
   ]);
   expect(order).toThrow();

@@ -139,7 +139,7 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     this.seek();
     this.drawPages();
     ui.lblTitle.text = FUND_TITLES[fund.type] ?? '';
-    ui.lblPrize.text = `共${fund.value}份`;
+    ui.lblPrize.text = `共值${GrowFundUtil.getWorth(this.getActivityId())}钻石`;
     ui.imgValue.skin = `recharge/vessel-${VESSEL + fund.page}`;
     ui.lblGoal.text = next ? `下一份：${next.getLvDesc()}` : '全部走到了';
     ui.lblVip.text = buy ? '' : GrowFundUtil.genLabVipExp(fund);

@@ -17,8 +17,6 @@ export interface FundTypeRef {
   name: string;
   fundDesc: string;
   bg: RoadTheme;
-  /** Rewards that it brings in all. */
-  value: number;
   priceType: number;
   rewardType: number;
   productId?: number;

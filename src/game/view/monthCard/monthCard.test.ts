@@ -53,7 +53,7 @@ test('a card bought late on a day of January pays for thirty days, over the end 
     paid.push((await ActivityProxy.re.sendMonthlyCardDailyReward(silver)).reward[0]!.count);
     await expect(ActivityProxy.re.sendMonthlyCardDailyReward(silver)).rejects.toBeDefined();
   }
-  expect(paid).toEqual(Array(30).fill(60));
+  expect(paid).toEqual(Array(30).fill(100));
   // Ended with the eighteenth of February.
   expect((await look(silver)).effectTime).toBe(Date.parse('2027-02-19T00:00:00+08:00'));
   await buy(silver);

@@ -39,7 +39,7 @@ test('a basket holds what was picked, so often as it is large, and is paid for',
   await expect(re.sendTake(activityId, BASKET)).rejects.toThrow();
   expect(player.saved.items[STARDUST] ?? 0).toBe(0);
   await gm('pay', '471');
-  await vi.waitFor(() => expect(player.saved.items[STARDUST]).toBe(30));
+  await vi.waitFor(() => expect(player.saved.items[STARDUST]).toBe(60));
 
   await re.sendPick(activityId, HAND, [1]);
   expect((await re.sendTake(activityId, HAND)).reward[0]).toMatchObject({ itemRefId: TICKET });

@@ -1,9 +1,14 @@
 import type { ShopItemRef } from '@gen/refs';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GlobalData, type Player } from '@/data/GlobalData';
 import { refMgr } from '@/data/ref/RefMgr';
 import { ItemVO } from '@/game/view/item/ItemVO';
 
 /** Tenths of the price that are left to pay when nothing is cheaper. */
 export const FULL_PRICE = 10;
+
+/** Coins a second that a city earns when its last shop has grown up. Who earns more pays as many hours of his income. */
+const GROWN_CITY = 2e10;
 
 /** What goods cost, where the price may rise with what was bought already. */
 export const ShopItemPriceRefMgr = refMgr('ShopItemPriceRef', ({ rows }) => {
@@ -13,11 +18,18 @@ export const ShopItemPriceRefMgr = refMgr('ShopItemPriceRef', ({ rows }) => {
   };
   return {
     /** The cost of so many purchases after so many earlier ones. `discount` is in tenths of the price. */
-    calcBuyShopItemCost(goods: ShopItemRef, bought: number, count: number, discount = FULL_PRICE) {
+    calcBuyShopItemCost(
+      goods: ShopItemRef,
+      bought: number,
+      count: number,
+      discount = FULL_PRICE,
+      { makeMoneySpeed } = GlobalData.player as Pick<Player, 'makeMoneySpeed'>,
+    ) {
       const [, itemRefId] = goods.price.split('_').map(Number) as [number, number];
+      const rise = itemRefId === eCURRENCY_INITIAL_TYPE.DOLLAR ? Math.max(makeMoneySpeed / GROWN_CITY, 1) : 1;
       let total = 0;
       for (let times = bought; times < bought + count; times++) {
-        total += Math.ceil((priceAfter(goods, times) * discount) / FULL_PRICE);
+        total += Math.ceil((priceAfter(goods, times) * rise * discount) / FULL_PRICE);
       }
       return [new ItemVO(itemRefId, total)];
     },
