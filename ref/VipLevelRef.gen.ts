@@ -37,7 +37,6 @@ function privilegesOf(level: number) {
   return [
     ...OPENED.filter(([at]) => at === level).map(([, text]) => text),
     `商店每天可多刷新${level}次`,
-    `各项次数上限 +${Math.ceil(level / 8)}`,
     visits,
     garage,
     ATTEMPTS,

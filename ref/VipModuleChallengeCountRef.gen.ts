@@ -27,7 +27,7 @@ export default {
     COUNTS.map(({ itemRefId, limit, minutes, sold = 1 }) => [
       vipLevel,
       itemRefId,
-      limit + Math.ceil(vipLevel / 8),
+      limit,
       minutes,
       SOLD,
       PRICES.map(price => `1_100002_${price}`).join('#'),

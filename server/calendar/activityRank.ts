@@ -53,7 +53,7 @@ const DISHES: Omit<DishRef, 'refId'>[] = [
   { reward: stardust(10), rate: 130, grade: 3, score: 3 },
   { reward: cloth(5), rate: 230, grade: 2, score: 2 },
   { reward: glaze(2), rate: 70, grade: 4, score: 5 },
-  { reward: SUITS, rate: 8, grade: 6, score: 20, instead: tickets(8) },
+  { reward: SUITS, rate: 8, grade: 6, score: 20, instead: diamonds(1500) },
   { reward: hours(1), rate: 172, grade: 2, score: 2 },
   { reward: tickets(5), rate: 30, grade: 5, score: 10 },
   { reward: diamonds(60), rate: 60, grade: 4, score: 5 },
@@ -69,14 +69,14 @@ type Goods = [name: string, text: string, reward: string, cost: string, vip?: nu
 const GIFTS: Goods[] = [
   ['二号的货', '没人肯要二号。东西一样，便宜两成。', hours(3), diamonds(96)],
   ['掉过地的星屑', '掉过一回，弹起来了。亮没摔掉。', stardust(10), diamonds(84)],
-  ['剪剩的半匹', '前半匹做了他俩的喜服。这半匹，喜气还在。', cloth(10), diamonds(60)],
+  ['剪剩的半匹', '前半匹做了他俩的喜服。这半匹，喜气还在。', cloth(50), diamonds(60)],
 ];
 /** Of what they are worth. */
 const TENTHS = [8, 7, 5];
 const SALE: Goods[] = [
-  ['靠门那份', '风大货轻，拿稳。', cloth(5), gold(100)],
+  ['靠门那份', '风大货轻，拿稳。', cloth(25), gold(100)],
   ['靠窗那份', '晒了一上午，摸着是暖的。', stardust(5), gold(120), 1],
-  ['靠灶那份', '有点锅气，洗洗更亮。', glaze(2), gold(200), 3],
+  ['靠灶那份', '有点锅气，洗洗更亮。', glaze(3), gold(200), 3],
   ['靠着打盹那份', '它没醒。你轻轻拿走。', tickets(1), gold(300), 5],
 ];
 const BASKET = [hours(2), tickets(1), stardust(5), cloth(5), item(208003, 5)].join();
@@ -89,9 +89,9 @@ const FALLING = [6, 5, 4, 3, 2];
 
 const CHARGES: [name: string, yuan: number, reward: string][] = [
   ['多摆双筷子', 6, diamonds(60)],
-  ['添把椅子', 30, tickets(3)],
-  ['添两个菜', 98, tickets(8)],
-  ['隔壁也喊来', 198, tickets(15)],
+  ['添把椅子', 30, diamonds(350)],
+  ['添两个菜', 98, diamonds(900)],
+  ['隔壁也喊来', 198, diamonds(1800)],
 ];
 const CHANGE: [spent: number, reward: string][] = [
   [100, diamonds(5)],
