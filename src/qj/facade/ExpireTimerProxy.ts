@@ -17,7 +17,11 @@ export class ExpireTimerProxy extends BaseProxy {
   private waiting: { time: number; entry: Expiry }[] = [];
   private timer?: ReturnType<typeof setTimeout>;
 
+  /** What waits already for the same moment is raised once. */
   add(time: number, entry: Expiry) {
+    const isSame = (other: { time: number; entry: Expiry }) =>
+      other.time === time && other.entry.name === entry.name && other.entry.body === entry.body;
+    if (this.waiting.some(isSame)) return;
     const at = this.waiting.findIndex(other => other.time > time);
     this.waiting.splice(at < 0 ? this.waiting.length : at, 0, { time, entry });
     this.schedule();

@@ -8,6 +8,8 @@ export const QJNotifyName = {
   REFUSED: 'REFUSED',
   /** Open screens may show what isn't so any more. */
   RENEW: 'RENEW',
+  /** A badge lights at this moment: body its controller. */
+  BADGE_DUE: 'BADGE_DUE',
   SEND_BE_NET_ADD_CMD: 'SEND_BE_NET_ADD_CMD',
   SEND_BE_NET_REMOVE_CMD: 'SEND_BE_NET_REMOVE_CMD',
   SEND_BE_OPEN_CMD: 'SEND_BE_OPEN_CMD',

@@ -1,4 +1,5 @@
 import type { NotificationName } from '@/qj/facade/Notification';
+import type { Due } from './badges';
 import { RPBaseCtrl } from './RPBaseCtrl';
 import { RPBaseFn } from './RPBaseFn';
 import { RPPathMgr } from './RPPathMgr';
@@ -9,7 +10,7 @@ class BadgeFn extends RPBaseFn {
   constructor(
     private readonly badge: RPBadge,
     fnId: number,
-    private readonly isDue: () => boolean,
+    private readonly getDue: () => Due,
   ) {
     super(badge, fnId);
   }
@@ -18,7 +19,7 @@ class BadgeFn extends RPBaseFn {
     const isOpen = this.isUse();
     const { path } = this.badge;
     if (path !== this.checked) this.toggle(false, this.checked);
-    this.toggle(isOpen && this.isDue(), path);
+    this.toggle(isOpen && this.getDue(), path);
     this.checked = path;
     return isOpen;
   }
@@ -35,12 +36,12 @@ export class RPBadge extends RPBaseCtrl {
   constructor(
     fnId: number,
     protected readonly causes: NotificationName[],
-    isDue: () => boolean,
+    getDue: () => Due,
     /** A function tells it where the badge moves: as from one run of an activity to the next. */
     private readonly place: string | (() => string) = RPPathMgr.prePath(fnId),
   ) {
     super();
-    this.fn = new BadgeFn(this, fnId, isDue);
+    this.fn = new BadgeFn(this, fnId, getDue);
   }
 
   get path() {

@@ -1,6 +1,9 @@
 import { EventCenter } from '@/qj/facade/EventCenter';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import type { NotificationName } from '@/qj/facade/Notification';
-import type { RPOptions } from './badges';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { Due, RPOptions } from './badges';
 import type { RPBaseFn } from './RPBaseFn';
 import { RPCtrlCollectVO } from './RPCtrlCollectVO';
 import { RPMgr } from './RPMgr';
@@ -32,8 +35,11 @@ export abstract class RPBaseCtrl {
     return RPBaseCtrl.isOpen(fnId);
   }
 
-  toggle(show: boolean, path: string, options?: RPOptions) {
-    RPMgr.toggle(show, path, options);
+  /** A badge lights now, or at the moment from which on it is due. */
+  toggle(due: Due, path: string, options?: RPOptions) {
+    const isLater = typeof due === 'number' && due > TimerUtils.serverTime;
+    if (isLater && Number.isFinite(due)) ExpireTimerProxy.re.add(due, { name: QJNotifyName.BADGE_DUE, body: this });
+    RPMgr.toggle(due !== false && !isLater, path, options);
   }
 
   start() {

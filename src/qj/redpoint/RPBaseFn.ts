@@ -1,5 +1,5 @@
 import { safely } from '@/qj/util/safely';
-import type { RPOptions } from './badges';
+import type { Due, RPOptions } from './badges';
 import type { RPBaseCtrl } from './RPBaseCtrl';
 import { RPPathMgr } from './RPPathMgr';
 
@@ -22,8 +22,8 @@ export abstract class RPBaseFn {
     return this.owner.isUse(this.fnId);
   }
 
-  toggle(show: boolean, path: string, options?: RPOptions) {
-    this.owner.toggle(show, path, options);
+  toggle(due: Due, path: string, options?: RPOptions) {
+    this.owner.toggle(due, path, options);
   }
 
   prePath() {

@@ -12,6 +12,9 @@ export enum eRpSkinType {
   upType,
 }
 
+/** Whether something is due, or the moment from which on it is: `Infinity` is never. */
+export type Due = boolean | number;
+
 export interface RPIcon extends UIComponent {
   skinType: eRpSkinType | undefined;
 }

@@ -8,6 +8,7 @@ import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -15,7 +16,7 @@ import { ArenaProxy } from './ArenaProxy';
 import { arenaCtrl, RPArenaPath } from './arenaCtrl';
 
 const HOUR = 3600_000;
-const MODELS: ProxyClass[] = [ItemProxy, FuncOpenProxy, PlayerAppendInfoProxy, ArenaProxy];
+const MODELS: ProxyClass[] = [ExpireTimerProxy, ItemProxy, FuncOpenProxy, PlayerAppendInfoProxy, ArenaProxy];
 const city = useTestServer();
 
 const badges = async () => {

@@ -8,7 +8,6 @@ import { eRpSkinType } from '@/qj/redpoint/badges';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ArenaProxy } from './ArenaProxy';
 
 const MINUTE = 60_000;
@@ -26,8 +25,8 @@ class ArenaFn extends RPBaseFn {
     const tickets = ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.HOUSE_CONTRACT);
     this.toggle(RpRefMgr.it.greaterEqual(tickets, EnumRp.Arena), RPArenaPath.tickets());
     const { vo } = ArenaProxy.re;
-    const minutes = vo ? (TimerUtils.serverTime - vo.lastRewardTime!) / MINUTE : 0;
-    this.toggle(!!vo && RpRefMgr.it.greaterEqual(minutes, EnumRp.ArenaReward), RPArenaPath.reward());
+    const worthy = RpRefMgr.it.threshold(EnumRp.ArenaReward) * MINUTE;
+    this.toggle(!!vo && vo.lastRewardTime! + worthy, RPArenaPath.reward());
     return true;
   }
 

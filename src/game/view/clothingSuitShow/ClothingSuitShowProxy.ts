@@ -1,8 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
-import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ClothingSuitShowBO, type Place } from './ClothingSuitShowBO';
 import { type Exhibit, NOBODY } from './suitShowRules';
 
@@ -18,9 +16,6 @@ export class ClothingSuitShowProxy extends BaseProxy {
   static get re() {
     return proxy(ClothingSuitShowProxy);
   }
-
-  /** A show has come to its end. */
-  static readonly OVER = 'SuitShowOver';
 
   private bo = new ClothingSuitShowBO();
 
@@ -70,10 +65,9 @@ export class ClothingSuitShowProxy extends BaseProxy {
   }
 
   requestStart(showRefId: number) {
-    return NetClient.it.askOnce(CmdCode.FashionShowStart, { showRefId }, reply => {
-      this.bo.shows.set(showRefId, reply.showInfo!);
-      this.awaitEnds();
-    });
+    return NetClient.it.askOnce(CmdCode.FashionShowStart, { showRefId }, reply =>
+      this.bo.shows.set(showRefId, reply.showInfo!),
+    );
   }
 
   requestFinish(showRefId: number) {
@@ -145,14 +139,5 @@ export class ClothingSuitShowProxy extends BaseProxy {
     const { infos, myHelpSuit, otherHelpSuit, unlockSeat: newSeats, asked, askers, likeCount, watchCount } = reply;
     const shows = new Map(infos.map(info => [info.showRefId, info]));
     Object.assign(this.bo, { shows, myHelpSuit, otherHelpSuit, newSeats, asked, askers, likeCount, watchCount });
-    this.awaitEnds();
   };
-
-  private awaitEnds() {
-    for (const { finish, endTime } of this.bo.shows.values()) {
-      if (!finish && endTime > TimerUtils.serverTime) {
-        ExpireTimerProxy.re.add(endTime, { name: ClothingSuitShowProxy.OVER });
-      }
-    }
-  }
 }

@@ -21,8 +21,9 @@ class FashionShowFn extends RPBaseFn {
     const bo = ClothingSuitShowProxy.re.getClothingSuitShowBO();
     const shows = [...bo.shows.values()];
     const hasSuits = bo.getExhibits().length > 0;
-    const waits = shows.some(({ showRefId, finish }) => (finish ? bo.getProfit(showRefId) > 0 : bo.isOver(showRefId)));
-    this.toggle(waits, RPFashionShowPath.reward());
+    const canBegin = shows.some(({ showRefId, finish }) => finish && bo.getProfit(showRefId) > 0);
+    const ends = shows.filter(({ finish }) => !finish).map(({ endTime }) => endTime);
+    this.toggle(canBegin || Math.min(...ends), RPFashionShowPath.reward());
     this.toggle(bo.newSeats.length > 0 && bo.getIdleExhibits().length > 0, RPFashionShowPath.seats());
     this.toggle(bo.watchCount < VISITS_A_DAY, RPFashionShowPath.watch());
     this.toggle(
@@ -37,7 +38,6 @@ class FashionShowFn extends RPBaseFn {
 class FashionShowCtrl extends RPBaseCtrl {
   protected readonly fn = new FashionShowFn(this, eOpenRefId.fashionShow);
   protected readonly causes = [
-    ClothingSuitShowProxy.OVER,
     CmdCode.FashionShowInfo,
     CmdCode.FashionShowTakeSuit,
     CmdCode.FashionShowStart,

@@ -43,9 +43,8 @@ export class DrawProxy extends BaseProxy {
 
   private hold(state: net.CmdDrawState) {
     const { key, freeTime } = state;
-    const isNew = this.states.get(key)?.freeTime !== freeTime;
     this.states.set(key, state);
-    if (isNew && freeTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(freeTime, { name: CmdCode.DrawBc });
+    if (freeTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(freeTime, { name: CmdCode.DrawBc });
   }
 
   /** The latest first. */

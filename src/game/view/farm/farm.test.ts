@@ -4,6 +4,7 @@ import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -17,6 +18,7 @@ const HOUR = 3600_000;
 const [CARROT, TOMATO, PUMPKIN] = [Item.FARM_TREE, 200501, 200504];
 const city = useTestServer();
 const { newPlayer } = city;
+AppFacade.it.registerProxy(ExpireTimerProxy);
 AppFacade.it.registerProxy(ItemProxy);
 let re = AppFacade.it.registerProxy(FarmProxy);
 
@@ -112,7 +114,7 @@ test('badges tell of what is ripe, and of seeds that have a land', async () => {
   const open = new Set<number>([eOpenRefId.farm]);
   RPBaseCtrl.isOpen = fnId => open.has(fnId);
   const lit = () => {
-    farmCtrl.checkFarmRp();
+    farmCtrl.collect().uiSwitch.get(eOpenRefId.farm)!(true);
     return [re.getPlantRPPath(), re.getRPPath(), re.getRewardRPPath()].map(path => RPMgr.isShow(path));
   };
   expect(lit()).toEqual([true, true, false]);
@@ -123,5 +125,4 @@ test('badges tell of what is ripe, and of seeds that have a land', async () => {
   expect(lit()).toEqual([false, true, false]);
   open.add(eOpenRefId.FarmAuto);
   expect(lit()).toEqual([false, true, true]);
-  farmCtrl.stop();
 });

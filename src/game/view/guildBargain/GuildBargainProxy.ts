@@ -25,8 +25,6 @@ export class GuildBargainProxy extends BaseProxy {
   activityinfo = new Map<number, net.CmdGuildBargainBuyer>();
   private cutTimes: readonly number[] = [];
   private boughtTimes: readonly number[] = [];
-  /** The moment at which the next one comes or leaves. */
-  private nextTime = 0;
 
   override onRegister() {
     NetClient.it.on(CmdCode.GuildBargainBc, this, push => {
@@ -83,8 +81,6 @@ export class GuildBargainProxy extends BaseProxy {
   private readonly hold = ({ activity, cutTimes, boughtTimes }: net.CmdGuildBargainListRspMsg) => {
     Object.assign(this, { cutTimes, boughtTimes });
     this.activity = visitsAt().map(visit => activity.find(({ startTime }) => startTime === visit.startTime));
-    const next = nextChange(PEDDLERS);
-    if (next !== this.nextTime) ExpireTimerProxy.re.add(next, { name: PEDDLER });
-    this.nextTime = next;
+    ExpireTimerProxy.re.add(nextChange(PEDDLERS), { name: PEDDLER });
   };
 }

@@ -22,8 +22,6 @@ export class GuildFeastProxy extends BaseProxy {
   ranks: readonly net.CmdGuildFeastRankInfo[] = [];
   private feast?: GuildFeastVO;
   private player?: net.CmdGuildFeastPlayerInfo;
-  /** The moment for which the next look at the feast is planned. */
-  private nextLook = 0;
 
   override onRegister() {
     NetClient.it.on(CmdCode.GuildFeastChangeBc, this, push => {
@@ -60,7 +58,6 @@ export class GuildFeastProxy extends BaseProxy {
   private forget() {
     this.feast = this.player = undefined;
     this.ranks = [];
-    this.nextLook = 0;
   }
 
   override dealOClock() {
@@ -170,8 +167,6 @@ export class GuildFeastProxy extends BaseProxy {
     this.feast = new GuildFeastVO(feast);
     const { startTime, statusEndTime } = feast;
     const next = startTime > TimerUtils.serverTime ? Math.min(startTime, statusEndTime) : statusEndTime;
-    if (next === this.nextLook) return;
-    this.nextLook = next;
-    ExpireTimerProxy.re.add(next, { name: NEXT });
+    if (next > TimerUtils.serverTime) ExpireTimerProxy.re.add(next, { name: NEXT });
   }
 }

@@ -20,8 +20,6 @@ export class GuildNoctivagantProxy extends BaseProxy {
   /** The members, the best looks first. Those without a look have not come. */
   members: readonly net.CmdGuildNightMember[] = [];
   private startTime = 0;
-  /** The moment at which the lanterns are lit or put out next. */
-  private nextTime = 0;
 
   override onRegister() {
     NetClient.it.on(CmdCode.GuildNoctivagantBc, this, push => {
@@ -66,8 +64,6 @@ export class GuildNoctivagantProxy extends BaseProxy {
     members,
   }: Pick<net.CmdGuildNoctivagantInfoRspMsg, 'startTime' | 'members'>) => {
     Object.assign(this, { startTime, members });
-    const next = nextChange(['noctivagant']);
-    if (next !== this.nextTime) ExpireTimerProxy.re.add(next, { name: LANTERNS });
-    this.nextTime = next;
+    ExpireTimerProxy.re.add(nextChange(['noctivagant']), { name: LANTERNS });
   };
 }

@@ -27,7 +27,6 @@ export class InvestProxy extends BaseProxy {
   private teams = new Map<number, net.ICmdInvestTeam>();
   private stays = new Map<number, InvestPointInfoVO>();
   private fights = new Map<number, number>();
-  private nextLook = 0;
   log?: net.CmdInvestLogRspMsg;
 
   override onRegister() {
@@ -204,9 +203,7 @@ export class InvestProxy extends BaseProxy {
     if (!this.points.size) return;
     const ends = this.pointInfoVOs.filter(point => point.isWorking).map(point => point.outputEndTime());
     const next = Math.min(this.info.endTime, ...ends);
-    if (next === this.nextLook || next <= TimerUtils.serverTime) return;
-    this.nextLook = next;
-    ExpireTimerProxy.re.add(next, { name: NEXT });
+    if (next > TimerUtils.serverTime) ExpireTimerProxy.re.add(next, { name: NEXT });
   }
 
   private holdFights(fights: readonly net.CmdInvestFights[]) {

@@ -81,7 +81,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     ui.costTen.setData(costOf(nest(), TenSummon));
     ui.lbFree.visible = !isFree && Number.isFinite(re.getLotteryFreeTime());
     // The egg is free from the moment after.
-    if (ui.lbFree.visible) ui.lbFree.setData(re.getLotteryFreeTime() + 1, '{0}后免费', () => this.draw());
+    if (ui.lbFree.visible) ui.lbFree.setData(re.getLotteryFreeTime(), '{0}后免费', () => this.draw());
   }
 }
 

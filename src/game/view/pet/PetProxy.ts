@@ -129,7 +129,7 @@ export class PetProxy extends BaseProxy {
   }
 
   hasPetFreeLottery() {
-    return this.freeTime < TimerUtils.serverTime;
+    return this.freeTime <= TimerUtils.serverTime;
   }
 
   hasTenTicket() {

@@ -4,18 +4,15 @@ import { CommonName, eOpenRefId } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { PetHatchRewardRefMgr } from '@/data/ref/PetHatchRewardRefMgr';
 import { rechecks } from '@/game/view/redPoint/rechecks';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { PetProxy } from './PetProxy';
 import { TOP_BREAK } from './petRules';
-
-const POOL = [CmdCode.WishTree, CmdCode.WishTreeInfo];
 
 class PetFn extends RPBaseFn {
   protected onCheck() {
     if (!this.isUse()) return false;
+    this.toggle(PetProxy.re.getLotteryFreeTime(), PetProxy.re.getRPPathLotteryOne());
     this.checkTicket();
     this.checkBook();
     this.checkStars();
@@ -23,9 +20,9 @@ class PetFn extends RPBaseFn {
     return true;
   }
 
-  checkBook() {
+  private checkBook() {
     const { re } = PetProxy;
-    if (this.isUse()) this.toggle(re.hasAnyBookCanActive() || re.hasAnyPetCanActive(), re.getRPPathLotteryBook());
+    this.toggle(re.hasAnyBookCanActive() || re.hasAnyPetCanActive(), re.getRPPathLotteryBook());
   }
 
   /** Whoever goes along with a partner could win a star. */
@@ -41,10 +38,6 @@ class PetFn extends RPBaseFn {
     const { re } = PetProxy;
     const isReady = (ref: PetHatchRewardRef) => re.getHatchRewardState(ref) === net.TaskState.Achieved;
     this.toggle(PetHatchRewardRefMgr.it.getRefs().some(isReady), re.getRPPathHatchReward());
-  }
-
-  checkFree() {
-    if (this.isUse()) this.toggle(PetProxy.re.hasPetFreeLottery(), PetProxy.re.getRPPathLotteryOne());
   }
 
   /** Ten at once are called to attention once a day. */
@@ -64,39 +57,10 @@ class PetCtrl extends RPBaseCtrl {
     CmdCode.PetBreak,
     CmdCode.PetHatchReward,
     CmdCode.WishTree,
+    CmdCode.WishTreeInfo,
     CmdCode.PetWear,
     CmdCode.PetSell,
   ];
-
-  private waiting?: ReturnType<typeof setTimeout>;
-
-  override start() {
-    super.start();
-    for (const cause of POOL) EventCenter.ED.on(cause, this, this.updateFreeLottery);
-  }
-
-  override stop() {
-    super.stop();
-    clearTimeout(this.waiting);
-    for (const cause of POOL) EventCenter.ED.off(cause, this, this.updateFreeLottery);
-  }
-
-  override init() {
-    super.init();
-    this.updateFreeLottery();
-  }
-
-  updateBook() {
-    this.fn.checkBook();
-  }
-
-  /** Lights it, too, at the moment from which on an egg is free. */
-  updateFreeLottery() {
-    this.fn.checkFree();
-    clearTimeout(this.waiting);
-    const left = PetProxy.re.getLotteryFreeTime() - TimerUtils.serverTime;
-    if (left >= 0 && Number.isFinite(left)) this.waiting = setTimeout(() => this.updateFreeLottery(), left + 1);
-  }
 
   updatePetTicket() {
     this.fn.checkTicket();

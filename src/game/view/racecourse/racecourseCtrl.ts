@@ -17,7 +17,7 @@ export const racecourseCtrl = new RPBadge(
     if (racecourseOpensAt()) return false;
     const lined = re.teams.filter(({ vehicleBattleInfos }) => vehicleBattleInfos.length);
     const isNew = !lined.length && VehicleProxy.re.all.length > 0;
-    return isNew || re.reward.length > 0 || lined.some(({ teamRefId }) => re.isReady(teamRefId));
+    return isNew || re.reward.length > 0 || Math.min(...lined.map(({ teamRefId }) => re.getReadyTime(teamRefId)));
   },
   RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.vehicle), 'racecourse'),
 );

@@ -5,10 +5,13 @@ import { NotifyName } from '@/data/NotifyName';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { RPMediator } from './RPMediator';
 import { RPProxy } from './RPProxy';
 import { rechecks } from './rechecks';
@@ -31,7 +34,7 @@ class NotingCtrl extends RPBaseCtrl {
 }
 
 beforeAll(async () => {
-  const models: ProxyClass[] = [RPProxy, PlayerAppendInfoProxy];
+  const models: ProxyClass[] = [ExpireTimerProxy, RPProxy, PlayerAppendInfoProxy];
   for (const model of models) AppFacade.it.registerProxy(model);
   // The real controllers are tested with their features.
   RPBaseCtrl.all.splice(0);
@@ -61,6 +64,18 @@ test('badges are checked once a frame: at the start, after a cause, when their f
   AppFacade.it.sendNotification('News');
   await new Promise(resolve => setTimeout(resolve, 40));
   expect(seen).toEqual([]);
+});
+
+test('a badge that is due later lights by itself, unless it was settled before', async () => {
+  await start();
+  const ctrl = RPBaseCtrl.all[0]!;
+  const paths = ['fn7/never', 'fn7/soon', 'fn7/now'];
+  for (const [i, due] of [Infinity, TimerUtils.serverTime + 60, TimerUtils.serverTime].entries())
+    ctrl.toggle(due, paths[i]!);
+  expect(paths.map(path => RPMgr.isShow(path))).toEqual([false, false, true]);
+  await checked();
+  ctrl.toggle(TimerUtils.serverTime, paths[1]!);
+  expect(RPMgr.isShow(paths[1]!)).toBe(true);
 });
 
 test('badges are checked at once when a screen of their function opens or closes', async () => {

@@ -27,6 +27,8 @@ export class RPMediator extends Mediator {
       CmdCode.ShopInfo,
       CmdCode.FuncOpenBc,
       QJNotifyName.SEND_BE_OPEN_CMD,
+      QJNotifyName.BADGE_DUE,
+      QJNotifyName.RENEW,
     ];
   }
 
@@ -43,6 +45,11 @@ export class RPMediator extends Mediator {
         for (const fnId of notification.getBody<number[]>()) {
           for (const { uiFnOpen } of this.collected) uiFnOpen.get(fnId)?.();
         }
+        return;
+      case QJNotifyName.BADGE_DUE:
+        return notification.getBody<RPBaseCtrl>().throttle();
+      case QJNotifyName.RENEW:
+        for (const ctrl of RPBaseCtrl.all) ctrl.throttle();
         return;
       case QJNotifyName.SEND_BE_OPEN_CMD: {
         const { isOpen, ext: fnId } = notification.getBody<{ isOpen: boolean; ext?: number }>();

@@ -6,7 +6,7 @@ import { RPProxy } from '@/game/view/redPoint/RPProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
-import { STALL_CLOSED, StallProxy } from './StallProxy';
+import { StallProxy } from './StallProxy';
 
 export const RPStallPath = {
   basePath: () => RPPathMgr.prePath(eOpenRefId.stall),
@@ -27,8 +27,8 @@ class StallFn extends RPBaseFn {
     this.toggle(isIdle && hasStrength, RPStallPath.mainPath());
     const news = RPProxy.re.redPoints.find(({ type }) => type === net.CmdRedPointType.Stall);
     this.toggle(!!news?.show, RPStallPath.historyPath());
-    const isOver = Object.values(re.StallBattleInfoVO).some(team => team.stallRefId > 0 && !re.isOpen(team));
-    this.toggle(isOver, RPStallPath.historyPath(2));
+    const taken = Object.values(re.StallBattleInfoVO).filter(({ stallRefId }) => stallRefId > 0);
+    this.toggle(Math.min(...taken.map(({ endTime }) => endTime!)), RPStallPath.historyPath(2));
     return true;
   }
 }
@@ -40,7 +40,6 @@ class StallCtrl extends RPBaseCtrl {
     CmdCode.ItemBc,
     CmdCode.PlayerBc,
     CmdCode.StallTeamBc,
-    STALL_CLOSED,
     CmdCode.RedPointBc,
     CmdCode.StallBattleHistoryInfo,
   ];

@@ -7,13 +7,9 @@ import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { addDuty } from '@/game/view/talent/talentDuty';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
-import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { pitchOf, takingsOf } from './stallRules';
-
-/** One of the player's stalls has closed by itself. */
-export const STALL_CLOSED = 'StallClosed';
 
 /** The player's teams at the stalls, and the markets of the city. */
 export class StallProxy extends BaseProxy {
@@ -122,6 +118,5 @@ export class StallProxy extends BaseProxy {
 
   private hold(info: net.CmdStallBattleInfo[]) {
     this.StallBattleInfoVO = Object.fromEntries(info.map(team => [team.teamRefId, team]));
-    for (const team of info) if (this.isOpen(team)) ExpireTimerProxy.re.add(team.endTime!, { name: STALL_CLOSED });
   }
 }

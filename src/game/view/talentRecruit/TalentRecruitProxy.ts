@@ -37,7 +37,7 @@ export class TalentRecruitProxy extends BaseProxy {
 
   /** The moment from which on a free draw is to be had. */
   get freeTime() {
-    return this.state?.freeTime ?? 0;
+    return this.state?.freeTime ?? Infinity;
   }
 
   /** Tickets that diamonds may still make up for today. */
@@ -60,7 +60,7 @@ export class TalentRecruitProxy extends BaseProxy {
   }
 
   hasFreeLottery() {
-    return !!this.state && this.freeTime <= TimerUtils.serverTime;
+    return this.freeTime <= TimerUtils.serverTime;
   }
 
   isSetAllWishList() {

@@ -13,7 +13,7 @@ class TalentRecruitFn extends RPBaseFn {
   protected onCheck() {
     if (!this.isUse()) return false;
     const { re } = TalentRecruitProxy;
-    this.toggle(re.hasFreeLottery(), re.getTalentRecruitFreePath());
+    this.toggle(re.freeTime, re.getTalentRecruitFreePath());
     this.toggle(
       this.owner.isUse(eOpenRefId.talentRecruitWish) && !re.isSetAllWishList(),
       re.getTalentRecruitWishPath(),

@@ -112,11 +112,8 @@ export class VipProxy extends BaseProxy {
   };
 
   private hold(count: net.CmdVipModuleChallengeCount) {
-    const known = this.getNextRestoreTime(count.itemRefId);
     this.counts.set(count.itemRefId, count);
     const { nextRestoreTime } = count;
-    if (nextRestoreTime > TimerUtils.serverTime && nextRestoreTime !== known) {
-      ExpireTimerProxy.re.add(nextRestoreTime, { name: RESTORE });
-    }
+    if (nextRestoreTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(nextRestoreTime, { name: RESTORE });
   }
 }
