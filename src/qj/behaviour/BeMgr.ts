@@ -30,6 +30,7 @@ export class BeMgr {
 
   private static readonly ignored = new WeakSet<BeTarget>();
   private lastId = Date.now();
+  private clickedAt = Date.now();
   private readonly clicks = new WeakMap<BeTarget, BeTransVO>();
   private readonly codes = new Map<NotificationName, BeTransVO>();
   private readonly views = new Map<string, BeTransVO>();
@@ -43,6 +44,7 @@ export class BeMgr {
 
   /** A new operation begins. It also belongs to the nodes around the target. */
   onClickStage(target: BeTarget) {
+    this.clickedAt = Date.now();
     const nodes: BeTarget[] = [];
     for (let node: BeTarget | null | undefined = target; node; node = node.parent) nodes.push(node);
     const path = nodes.filter(node => node.name && !BeMgr.ignored.has(node)).map(node => node.name);
@@ -51,6 +53,11 @@ export class BeMgr {
     const vo: BeTransVO = { operationId: ++this.lastId, uiPath };
     for (const node of nodes) this.clicks.set(node, vo);
     return vo;
+  }
+
+  /** Milliseconds since the last click. */
+  get quietFor() {
+    return Date.now() - this.clickedAt;
   }
 
   getVO(target: BeTarget) {

@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -9,6 +10,8 @@ import { IndustryInfoVO } from './IndustryInfoVO';
 
 /** How often the shops' money is brought in. */
 const COLLECT_EVERY = 3000;
+/** Whoever has not tapped for so long gets it that often, and nobody whose page is hidden. */
+const QUIET_MS = 30_000;
 
 /** The residence, the shops and what happens in them. */
 export class BuildingProxy extends BaseProxy {
@@ -26,6 +29,7 @@ export class BuildingProxy extends BaseProxy {
   /** Taps on the residence that the server has not heard of. */
   private taps = 0;
   private isCollecting = false;
+  private collectedAt = 0;
   private collecting?: ReturnType<typeof setInterval>;
 
   override onRegister() {
@@ -181,10 +185,16 @@ export class BuildingProxy extends BaseProxy {
     this.collecting = setInterval(() => this.collect(), COLLECT_EVERY);
   }
 
+  private get isWaitedFor() {
+    if (globalThis.document?.hidden) return false;
+    return BeMgr.it.quietFor < QUIET_MS || Date.now() - this.collectedAt >= QUIET_MS;
+  }
+
   /** Brings in money and news. While the line is lost, one request waits, not many. */
   private async collect() {
-    if (this.isCollecting) return;
+    if (this.isCollecting || !this.isWaitedFor) return;
     this.isCollecting = true;
+    this.collectedAt = Date.now();
     const { taps } = this;
     this.taps = 0;
     try {

@@ -35,13 +35,12 @@ export abstract class LivingPicture<Mood extends string> extends Box {
     for (const [i, picture] of this.pictures.entries()) picture.visible = this.build.moods[i] === mood;
   }
 
-  /** `beat`, between 0 and 1, keeps several out of step; `isAlive` can hold its breath. */
-  protected breathe(beat = 0, isAlive = () => true) {
+  /** `beat`, between 0 and 1, keeps several out of step. */
+  protected breathe(beat = 0) {
     if (wantsStillness()) return;
     const { breath, breathMs } = this.build;
     let part = beat;
     this.timer.frameLoop(elapsed => {
-      if (!isAlive()) return;
       part += elapsed / breathMs;
       this.body.scale.y = 1 + (breath * (1 - Math.cos(part * 2 * Math.PI))) / 2;
     });

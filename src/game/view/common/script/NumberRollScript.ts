@@ -2,7 +2,7 @@ import { type Label, Script, Tween, wantsStillness } from '@/qj/engine';
 
 const ROLL_MS = 500;
 
-/** Lets a figure run from its old value to the new one. */
+/** Lets a figure run from its old value to the new one, where somebody sees it. */
 export class NumberRollScript extends Script<Label> {
   format: (value: number) => string = String;
   private value = 0;
@@ -21,7 +21,7 @@ export class NumberRollScript extends Script<Label> {
   }
 
   rollTo(value: number) {
-    if (wantsStillness()) this.jumpTo(value);
+    if (wantsStillness() || !this.owner.displayed) this.jumpTo(value);
     else Tween.to(this, { shown: value }, ROLL_MS);
   }
 

@@ -18,7 +18,6 @@ export class LivingGuard extends LivingPicture<State> {
 
   constructor() {
     super(BUILD);
-    this.breathe(0, () => this.isAwake);
   }
 
   static pictures(art: string) {
@@ -27,6 +26,8 @@ export class LivingGuard extends LivingPicture<State> {
 
   show(art: string, isAwake: boolean) {
     const wakes = art === this.art && isAwake && !this.isAwake;
+    if (!isAwake) this.timer.clearAll();
+    else if (!this.isAwake) this.breathe();
     this.isAwake = isAwake;
     if (wakes) return this.wake();
     if (art === this.art) return;
