@@ -4,7 +4,7 @@ import sharp from 'sharp';
 import { SCALE } from './lib/atlas.ts';
 import { type Made, made } from './lib/made.ts';
 import type { SinglePicture, SkinPicture } from './lib/picture.ts';
-import { compactPng, rasterise } from './lib/raster.ts';
+import { compacted, rasterise } from './lib/raster.ts';
 import { featureOf, type Wants } from './lib/scan.ts';
 
 const require = createRequire(import.meta.url);
@@ -70,7 +70,7 @@ export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
   }
   return [...wanted].map(([icon, files]) => ({
     path: `ui/item/${icon}.png`,
-    draw: () => compactPng(iconFor(files, icon)),
+    draw: () => compacted(iconFor(files, icon)),
   }));
 }
 

@@ -1,7 +1,15 @@
+import sharp from 'sharp';
 import { iconPng } from './icons.ts';
-import { compactPng, rasterise } from './lib/raster.ts';
+import type { Made } from './lib/made.ts';
+import { rasterise } from './lib/raster.ts';
 import { image, svg } from './lib/svg.ts';
 import { logo } from './login/logo.ts';
+
+/** Hosts and home screens ask for PNG. */
+const smallPng = async (picture: Made) =>
+  sharp(await picture.bytes())
+    .png({ palette: true, quality: 95 })
+    .toBuffer();
 
 /** The app's sign: the star of the logo on its coral ground. */
 function appIcon(size: number) {
@@ -9,7 +17,7 @@ function appIcon(size: number) {
   const art = `<rect width="192" height="192" rx="44" fill="#A23420"/><rect width="192" height="184" rx="44" fill="#F7694A"/>
     <path d="M12 70C14 34 34 12 66 12h60c32 0 52 22 54 58-12-20-32-30-58-30H70c-26 0-46 10-58 30Z" fill="#fff" opacity=".28"/>
     ${star(96, 92, 148)}`;
-  return compactPng(rasterise(svg([0, 0, 192, 192], art), size)).bytes();
+  return smallPng(rasterise(svg([0, 0, 192, 192], art), size));
 }
 
 /** Pictures that the page shows before the game runs; their names never change. */
@@ -18,6 +26,6 @@ export async function pagePictures(): Promise<[name: string, png: Buffer][]> {
     ['favicon.png', await appIcon(48)],
     ['icon-192.png', await appIcon(192)],
     ['icon-512.png', await appIcon(512)],
-    ['logo.png', await compactPng(rasterise(svg([75, 84, 600, 302], logo()), 900)).bytes()],
+    ['logo.png', await smallPng(rasterise(svg([75, 84, 600, 302], logo()), 900))],
   ];
 }

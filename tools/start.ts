@@ -1,3 +1,4 @@
+import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from 'vite';
 import { startServer } from '../server/main.ts';
@@ -10,7 +11,12 @@ const port = Number(process.env.PORT ?? 8080);
 const testers = !!process.env.TESTERS;
 
 const pictures = new PicturesOnDemand();
-await build({ root: here, mode: 'testing', logLevel: 'error' });
+await build({ root: here, mode: 'testing', logLevel: 'error', build: { copyPublicDir: false } });
+// The server finds pictures where they are drawn. There are thousands.
+cpSync(join(here, 'gen/public'), join(here, 'dist'), {
+  recursive: true,
+  filter: file => !/res.(atlas|ui|letters)$/.test(file),
+});
 const server = await startServer({
   port,
   dataDir: join(here, 'data'),

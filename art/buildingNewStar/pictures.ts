@@ -1,6 +1,6 @@
 import { iconPng } from '../icons.ts';
 import { single } from '../lib/picture.ts';
-import { compactPng } from '../lib/raster.ts';
+import { compacted } from '../lib/raster.ts';
 import {
   audience,
   closedCurtain,
@@ -33,7 +33,7 @@ const ICONS = {
   'ui/arena/arena_img_defeat.png': 'wilted-flower',
 };
 
-const iconAt = (path: string, icon: string) => ({ path, draw: () => compactPng(iconPng(icon, 144)) });
+const iconAt = (path: string, icon: string) => ({ path, draw: () => compacted(iconPng(icon, 144)) });
 
 export const pictures = () => [
   single('ui/buildingStar/street.png', 1000, starStreet),

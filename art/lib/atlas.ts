@@ -101,17 +101,17 @@ export function atlasPictures(name: string, sprites: Sprite[]): SinglePicture[] 
     const contents = sprites.map(({ draw, ...shape }) => JSON.stringify({ ...shape, key: draw().key }));
     return hashOf(HOW, name, ...contents);
   };
-  const part = (ending: 'json' | 'png') => () => {
+  const part = (file: 'json' | 'picture') => () => {
     const packed = key();
     const bytes = async () => {
       const both = await cached(`${packed}.json`, async () => Buffer.from(JSON.stringify(await pack(name, sprites))));
-      return Buffer.from(JSON.parse(both.toString())[ending], ending === 'png' ? 'base64' : 'utf8');
+      return Buffer.from(JSON.parse(both.toString())[file], file === 'picture' ? 'base64' : 'utf8');
     };
     return { key: packed, bytes };
   };
   return [
     { path: `atlas/${name}.json`, draw: part('json') },
-    { path: `atlas/${name}.png`, draw: part('png') },
+    { path: `atlas/${name}.png`, draw: part('picture') },
   ];
 }
 
@@ -132,8 +132,8 @@ async function pack(name: string, sprites: Sprite[]) {
   const { width, height, rects } = page;
   const pixels = Buffer.alloc(width * height * 4);
   for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
-  const png = await compress(pixels, width, height);
-  return { json: spriteSheet(width, height, rects), png: png.toString('base64') };
+  const picture = await compress(pixels, width, height);
+  return { json: spriteSheet(width, height, rects), picture: picture.toString('base64') };
 }
 
 /** Below this size a page keeps all its colours: it would save little, and soft light would turn grainy. */
@@ -144,8 +144,10 @@ const SMALL_PIXELS = 512 * 512;
 async function compress(pixels: Buffer, width: number, height: number) {
   const page = sharp(pixels, { raw: { width, height, channels: 4 } });
   if (width * height <= SMALL_PIXELS) {
-    const full = await page.clone().png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
+    const full = await page.clone().webp({ lossless: true }).toBuffer();
     if (full.length < SMALL) return full;
   }
-  return page.png({ palette: true, quality: 95, effort: 7 }).toBuffer();
+  // Stretched edges would show what a lossy picture makes of them. Half the dithering hides all bands.
+  const few = await page.png({ palette: true, quality: 95, effort: 7, dither: 0.5 }).toBuffer();
+  return sharp(few).webp({ lossless: true }).toBuffer();
 }

@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { fileName } from '../../src/qj/engine/fileTags.ts';
 import { hashOf } from './cache.ts';
 
 const PUBLIC = 'gen/public/';
@@ -29,8 +30,7 @@ export class Output {
 
   /** The name of a file that may be made later. */
   name(path: string, key: string) {
-    const dot = path.lastIndexOf('.');
-    return this.keep(`res/${path.slice(0, dot)}.${key.slice(0, 8)}${path.slice(dot)}`);
+    return this.keep(fileName(path, key.slice(0, 8)));
   }
 
   keep(name: string) {

@@ -47,21 +47,20 @@ export const rasterise = (svg: string, width: number, box?: Box) =>
   made(svg, `${width} ${box}`, () => render(svg, width, box));
 
 /**
- * PNG in the picture's own 256 colours, a third of the size: for pictures that are loaded one by one.
- * Phones decode it twice as fast as WebP and five times as fast as AVIF; half the dithering hides all bands.
+ * WebP, for pictures that are loaded one by one: half as large as a PNG of 256 colours, and soft light has no bands.
+ * Phones decode it twice as fast as AVIF.
  */
-export const compact = (picture: Sharp) =>
-  picture.png({ palette: true, quality: 95, effort: 4, dither: 0.5 }).toBuffer();
+export const compact = (picture: Sharp) => picture.webp({ quality: 90 }).toBuffer();
 
-export const compactPng = (picture: Made) =>
-  made(picture.key, 'compact', async () => compact(sharp(await picture.bytes())));
+export const compacted = (picture: Made) =>
+  made(picture.key, 'webp', async () => compact(sharp(await picture.bytes())));
 
 export const drawCompact = (svg: string, width: number, box?: Box) =>
-  made(svg, `${width} ${box} compact`, async () => compact(sharp(await render(svg, width, box))));
+  made(svg, `${width} ${box} webp`, async () => compact(sharp(await render(svg, width, box))));
 
 /** What is visible of a picture, as large as fits into a square. */
 export const fitted = (picture: Made, size: number) =>
-  made(picture.key, `fitted ${size}`, async () => squared(await picture.bytes(), size));
+  made(picture.key, `fitted ${size} webp`, async () => squared(await picture.bytes(), size));
 
 export async function squared(png: Buffer, size: number) {
   const visible = await sharp(png).trim().toBuffer();
@@ -70,7 +69,7 @@ export async function squared(png: Buffer, size: number) {
 
 /** The picture with round corners. */
 export const rounded = (picture: Made, radius: number) =>
-  made(picture.key, `rounded ${radius}`, async () => {
+  made(picture.key, `rounded ${radius} webp`, async () => {
     const png = await picture.bytes();
     const { width, height } = await sharp(png).metadata();
     const mask = `<svg width="${width}" height="${height}"><rect width="100%" height="100%" rx="${radius}"/></svg>`;
@@ -85,7 +84,7 @@ export function cutter(drawing: () => string, scale: number) {
     svg ??= drawing();
     const drawn = svg;
     const view = viewBox(drawn);
-    return made(drawn, `${width} ${box} of ${scale}`, async () => {
+    return made(drawn, `${width} ${box} of ${scale} webp`, async () => {
       whole ??= render(drawn, view[2] * scale);
       const { left, top, right, bottom } = crop(view, box ?? view, scale);
       const part = sharp(await whole).extract({ left, top, width: right - left, height: bottom - top });

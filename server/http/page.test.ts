@@ -4,18 +4,20 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { startServer } from '../main';
 
-test('texts of the client come zipped, also after they were built anew, and pictures as they are', async () => {
+test('texts of the client come compressed, also after they were built anew, and pictures as they are', async () => {
   const pages = mkdtempSync(join(tmpdir(), 'pages-'));
   const server = await startServer({ port: 0, dataDir: join(pages, 'data'), pages });
-  const read = async (name: string) => {
-    const answer = await fetch(`http://127.0.0.1:${server.port}/${name}`);
+  const read = async (name: string, encoding = 'br, gzip') => {
+    const headers = { 'accept-encoding': encoding };
+    const answer = await fetch(`http://127.0.0.1:${server.port}/${name}`, { headers });
     return [answer.headers.get('content-encoding'), await answer.text()];
   };
   for (const [built, text] of ['<p>星光', '<p>小城小城'].entries()) {
     writeFileSync(join(pages, 'index.html'), text);
     utimesSync(join(pages, 'index.html'), built, built);
-    expect([await read(''), await read('')]).toEqual([
-      ['gzip', text],
+    expect([await read(''), await read(''), await read('', 'gzip')]).toEqual([
+      ['br', text],
+      ['br', text],
       ['gzip', text],
     ]);
   }

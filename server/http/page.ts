@@ -2,7 +2,7 @@ import { createReadStream, readFileSync, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -11,6 +11,7 @@ const TYPES: Record<string, string> = {
   '.json': 'application/json',
   '.png': 'image/png',
   '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
   '.svg': 'image/svg+xml',
   '.woff2': 'font/woff2',
   '.mp3': 'audio/mpeg',
@@ -30,21 +31,31 @@ export function findPage(folder: string, pathname: string) {
   return isPage && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined;
 }
 
-const zipped = new Map<string, Promise<Buffer>>();
+const quickly = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+const compress = { br: promisify(brotliCompress), gzip: promisify(gzip) };
+const compressed = new Map<string, Promise<Buffer>>();
+let smallest: Promise<unknown> = Promise.resolve();
 
-/** A text is zipped once, for many come at the same time. */
-function zip(file: string) {
-  const key = `${file} ${statSync(file).mtimeMs}`;
-  if (!zipped.has(key)) zipped.set(key, promisify(gzip)(readFileSync(file)));
-  return zipped.get(key)!;
+/** A text is compressed once, for many come at the same time: quickly for the first, then, one after another, as small as it gets. */
+function pack(file: string, encoding: 'br' | 'gzip') {
+  const key = `${file} ${encoding} ${statSync(file).mtimeMs}`;
+  const known = compressed.get(key);
+  if (known) return known;
+  const text = readFileSync(file);
+  const first = encoding === 'br' ? compress.br(text, quickly) : compress.gzip(text);
+  compressed.set(key, first);
+  if (encoding === 'br')
+    smallest = smallest.then(async () => compressed.set(key, Promise.resolve(await compress.br(text))));
+  return first;
 }
 
 export async function sendPage(file: string, response: ServerResponse) {
-  const zips = TEXTS.includes(extname(file)) && /\bgzip\b/.test(`${response.req.headers['accept-encoding']}`);
-  const text = zips ? await zip(file) : undefined;
+  const accepted = `${response.req.headers['accept-encoding']}`;
+  const encoding = TEXTS.includes(extname(file)) && (['br', 'gzip'] as const).find(name => accepted.includes(name));
+  const text = encoding ? await pack(file, encoding) : undefined;
   response.writeHead(200, {
     'content-type': TYPES[extname(file)],
-    ...(text && { 'content-encoding': 'gzip' }),
+    ...(encoding && { 'content-encoding': encoding }),
     'content-length': text?.length ?? statSync(file).size,
     'cache-control': TAGGED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
     vary: 'accept-encoding',

@@ -35,8 +35,8 @@ export class PicturesOnDemand {
     const found = findPage(PUBLIC, address);
     if (found) return found;
     // A page of an earlier build gets the picture as it is now.
-    const path = address.replace(/^\/res\/(.+)\.\w{8}(\.\w+)$/, '$1$2');
-    const file = filesOf('art')[path];
+    const untagged = (file: string) => file.replace(/\.\w{8}\./, '.');
+    const file = Object.values(filesOf('art')).find(file => untagged(`/${file}`) === untagged(address));
     if (!file) return;
     if (!isThere(file)) await this.draw(file);
     return findPage(PUBLIC, `/${file}`);

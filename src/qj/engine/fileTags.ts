@@ -6,6 +6,12 @@ const split = (path: string) => {
   return [path.slice(0, end), path.slice(end)] as const;
 };
 
+/** Pictures bear the name of what is drawn; what is loaded is WebP. */
+export const fileName = (path: string, tag: string) => {
+  const dot = path.lastIndexOf('.');
+  return `res/${path.slice(0, dot)}.${tag}${path.slice(dot).replace('.png', '.webp')}`;
+};
+
 export const hasFile = (tags: FileTags, path: string) => !!tagOf(tags, path);
 
 function tagOf(tags: FileTags, path: string) {
@@ -16,8 +22,7 @@ function tagOf(tags: FileTags, path: string) {
 /** Where the version of a file lies that the build has made. */
 export function stamped(tags: FileTags, path: string) {
   const tag = tagOf(tags, path);
-  const dot = path.lastIndexOf('.');
-  return tag ? `res/${path.slice(0, dot)}.${tag}${path.slice(dot)}` : path;
+  return tag ? fileName(path, tag) : path;
 }
 
 /** The folders and names are written once: a phone reads this list before it shows anything. */

@@ -33,6 +33,11 @@ export abstract class BaseActivityMediator<UI extends View = View, Args = any> e
     return DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
   }
 
+  /** Nobody waits for the pictures of what isn't running. */
+  override async load() {
+    if (!this.leaveWhenGone()) await super.load();
+  }
+
   override open() {
     if (this.leaveWhenGone()) return;
     super.open();
