@@ -8,6 +8,6 @@ export function noteFor(people: readonly Runner[], me?: Runner | null) {
   if (me.rank === 1) return '坐稳。凳子腿我扶着呢。';
   const next = people.findLast(({ rank }) => rank < me.rank);
   if (!next) return '';
-  const passed = people.filter(({ rank, score }) => rank < me.rank && score <= next.score).length;
-  return `再得${next.score - me.score + 1}分，往前挪${passed}名`;
+  const better = people.filter(({ score }) => score > next.score).length;
+  return `再得${next.score - me.score + 1}分，往前挪${me.rank - 1 - better}名`;
 }

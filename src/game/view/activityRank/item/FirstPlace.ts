@@ -1,5 +1,6 @@
 import type { net } from '@gen/net';
 import { FirstPlaceUI } from '@gen/ui/activityRank/FirstPlaceUI';
+import { GlobalData } from '@/data/GlobalData';
 import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { headOf } from '@/game/view/race/headOf';
@@ -52,6 +53,8 @@ export class FirstPlace extends FirstPlaceUI {
     const id = first?.id ?? 0;
     if (id === this.leaderId) return;
     const isNew = this.leaderId > 0;
+    const wasMe = this.leaderId === GlobalData.player.playerId;
+    if (wasMe && first) this.say(`${first.name}请你下来歇会儿。凳子没表态。`, 'holder');
     this.leaderId = id;
     const climb = () => {
       imgLeader.skin = first ? PathUtil.getFigureUrl(headOf(first.playerPersonality ?? [])) : '';

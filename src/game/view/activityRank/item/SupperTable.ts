@@ -48,7 +48,7 @@ export class SupperTable extends Box {
   private readonly pot = Object.assign(new Image(), { ...POT, skin: 'activityRank/pot' });
   private readonly bowl = Object.assign(new Image(), { ...BOWL, skin: 'activityRank/bowl' });
   private readonly flown = new Box();
-  readonly speech = Object.assign(new Speech(), { pointsRight: true, widest: 560 });
+  readonly speech = Object.assign(new Speech(), { pointsRight: true, widest: 430 });
   private dishes: { item: ItemTurn; refId: number }[] = [];
   /** By so many dishes the table has turned. */
   private turned = 0;

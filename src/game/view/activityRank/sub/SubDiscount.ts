@@ -1,13 +1,21 @@
 import { CmdCode, net } from '@gen/net';
 import { SubDiscountUI } from '@gen/ui/activityRank/SubDiscountUI';
 import { eGetWayType } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { takeOffer } from '@/game/view/dynamicActivity/offers';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
+import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ActivityRankProxy } from '../ActivityRankProxy';
 import { GiftCarriers } from '../item/GiftCarriers';
 import { pageOffer } from '../pageOffer';
+
+/** So long one looks on. */
+const GIVE_IN_MS = 900;
 
 /** Two baskets whose price falls each time that somebody buys one. */
 export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
@@ -56,7 +64,18 @@ export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
     ui.lbNew.text = offer.left ? `${price!.count}` : '-';
     ui.btnBuy.skin = offer.left ? 'btn-yellow' : 'btn-grey';
     ui.btnBuy.label = offer.left ? '购买' : '已售罄';
-    // One at a time: the next one is cheaper.
-    ui.btnBuy.onClick(event => takeOffer({ ...offer, left: Math.min(offer.left, 1) }, event));
+    ui.btnBuy.onClick(event => this.buy(offer, event));
+  }
+
+  /** One at a time, for the next one is cheaper. The two give in before the player unpacks it. */
+  private buy({ name, cost, left, vip = 0, buy }: ReturnType<typeof pageOffer>, { target }: ClickEvent) {
+    if (!left) return UIHelper.showTips(Language.p344);
+    if (vip > GlobalData.player.vipLevel) return UIHelper.showTips(Language.p168);
+    if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+    UIHelper.showBuyPackConfirmView(`把${name}抬走吗？`, cost, async () => {
+      BeMgr.it.bindCode(target, CmdCode.ActivityRankBuy);
+      const { reward } = await buy(1);
+      this.ui.timer.once(GIVE_IN_MS, () => showReward(reward));
+    });
   }
 }

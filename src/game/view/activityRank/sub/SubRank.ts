@@ -4,6 +4,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { keepAsking } from '@/game/view/race/followRace';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { RankStageRewardProxy } from '@/game/view/race/RankStageRewardProxy';
@@ -40,6 +41,7 @@ export class SubRank extends BaseSubMediator<SubRankUI> {
   override onInitUI() {
     const { ui } = this;
     ui.list.renderHandler = (cell, _, runner) => cell.setData(runner);
+    ui.list.onSelect = (_, { id, serverId } = {}) => id && FriendUtil.showPlayerDetail(id, serverId);
     ui.viewMeals.dataSource = eCURRENCY_INITIAL_TYPE.MEAL_TICKET;
     UIHelper.bindClick(ui.calendar, () => this.lift());
     UIHelper.bindClick(ui.first.imgCushion, () => ui.first.say('都说您先。就这么空着了。', 'leader'));
