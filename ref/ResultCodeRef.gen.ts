@@ -1,4 +1,4 @@
-/** Why the server refuses a request, and what the player reads then. The words for {0} come along with the code. */
+/** Why the server refuses a request, and what the player reads then. The words for {0} and the other places come along with the code. */
 export const RESULT_CODES = {
   /** Not worth a word to the player. */
   silent: [1000, ''],
@@ -105,8 +105,9 @@ export const RESULT_CODES = {
   mainlineWaits: [1801, '先看看眼前的事吧'],
   mainlineNothing: [1802, '这件事已经过去了'],
   notSpokesman: [1811, '只有本届代言人才能这样做'],
-  silenced: [1812, '被代言人降下禁言惩罚，{0}分内无法在世界聊天发送消息'],
-  secluded: [1813, '被代言人禁止与他人来往'],
+  silenced: [1812, '被代言人降下禁言惩罚，{0}小时{1}分内无法在世界聊天发送消息'],
+  secluded: [1813, '被代言人禁止往来惩罚，{0}小时{1}分内无法收到和赠送其他玩家鲜花篮与鲜花'],
+  hostSecluded: [1814, '{2}被代言人禁止往来，{0}小时{1}分后才能收花'],
   mainlineOver: [1803, '前面的路还在修，先歇歇脚'],
   chatLength: [2301, '最长不能超出{0}个字符'],
   chatForbidden: [2302, '输入含有敏感字眼，请重新输入'],

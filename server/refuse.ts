@@ -18,7 +18,7 @@ export class Refusal extends Error {
 
 const TIPS = new Map<number, string>(Object.values(RESULT_CODES) as [number, string][]);
 
-/** Ends a request; nothing that it changed stays. The value goes into the tip's {0}: who is refused reads the whole tip. */
-export function refuse(code: number, value?: string): never {
-  throw new Refusal(code, value && StringUtil.format(TIPS.get(code)!, value));
+/** Ends a request; nothing that it changed stays. Values go into the tip's places: who is refused reads the whole tip. */
+export function refuse(code: number, ...values: (string | number)[]): never {
+  throw new Refusal(code, values.length ? StringUtil.format(TIPS.get(code)!, ...values) : undefined);
 }

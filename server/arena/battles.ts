@@ -1,6 +1,7 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { fight } from '../battle/fight';
 import { teamOf } from '../battle/teams';
+import { post } from '../chat/channels';
 import { recordedBattle } from '../features/battle';
 import { listOf } from '../grow';
 import type { Player } from '../Player';
@@ -21,6 +22,7 @@ export function challenge(one: Player, rival: Player, battleTime = one.now) {
   const ranks = [ladder.rankOf(one.playerId), ladder.rankOf(rival.playerId)] as const;
   const climbs = isVictory && ranks[1] < ranks[0];
   if (climbs) ladder.swap(...ranks);
+  if (climbs && ranks[1] === 1) post(one, net.ChatChannel.RollingAndWorld, 'arena', one.nickname, rival.nickname);
   const rankOf = ({ playerId }: Player) => ladder.rankOf(playerId);
   const common = { battleId, battleTime };
   const mine = { ...common, isVictory, isHost: true, oldRank: ranks[0], newRank: rankOf(one), rivalId: rival.playerId };

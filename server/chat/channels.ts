@@ -3,6 +3,7 @@ import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
+import { isSilenced } from '../spokesman/punishments';
 
 const { World, Guild, System, kuaFu, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
 const { NormalMsg, GameServerMsg } = net.ChatType;
@@ -112,26 +113,29 @@ function erase(player: Player, channel: net.ChatChannel, senderId: number, sendT
 /** What happened while no real player was here goes into a list afterwards, in the order of time. */
 function recall(player: Player, chat: net.ICmdChatVO) {
   const room = rooms.of(player, chat.channel);
-  room.messages = [...room.messages, chat].slice(-KEPT);
+  room.messages = [...room.messages, chat].sort((a, b) => a.sendTime - b.sendTime).slice(-KEPT);
 }
 
-export const recallTalk = (player: Player, msg: string, sendTime: number) =>
+export function recallTalk(player: Player, msg: string, sendTime: number) {
+  if (isSilenced(player, World, sendTime)) return;
   recall(player, { sender: describeSpeaker(player), channel: World, type: NormalMsg, msg, sendTime });
+}
 
 /** What somebody of a neighbouring town said. */
 export const recallStranger = (player: Player, sender: net.ICmdChatPlayer, msg: string, sendTime: number) =>
   recall(player, { sender, channel: kuaFu, type: NormalMsg, msg, sendTime });
 
-export const recallNews = (player: Player, row: string, sendTime: number) =>
-  recall(player, { channel: System, ...rowOf(row, []), sendTime });
+export const recallNews = (player: Player, sendTime: number, row: string, ...args: string[]) =>
+  recall(player, { channel: System, ...rowOf(row, args), sendTime });
 
 /** A line of the town that only one player reads. */
 export const whisper = (player: Player, msg: string) =>
   player.push(CmdCode.ChatBc, { chat: { channel: System, type: NormalMsg, msg, sendTime: player.now } });
 
-/** A player or resident says something. The text is checked by whoever calls. */
-export const say = (player: Player, channel: net.ChatChannel, msg: string) =>
-  speak(player, { sender: describeSpeaker(player), channel, type: NormalMsg, msg });
+/** A player or resident says something, unless he is silenced. The text is checked by whoever calls. */
+export function say(player: Player, channel: net.ChatChannel, msg: string) {
+  if (!isSilenced(player, channel)) speak(player, { sender: describeSpeaker(player), channel, type: NormalMsg, msg });
+}
 
 /**
  * Tells a channel something: a row of GameServerMsgRef by its name, and what goes into its places.

@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import {
   eBUILDING_INDUSTRY_REFID,
   eBUILDING_INDUSTRY_STATE,
@@ -12,6 +12,7 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, extensionRenown, extensionsFor, workerCost } from '@/game/view/building/shopIncome';
+import { post } from '../chat/channels';
 import { boughtShop, earn, payCoins, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
@@ -124,7 +125,8 @@ export const building = feature(state, {
   },
 
   UnlockIndustry(player, { buildingRefId }) {
-    const { playerLevel, cost } = BuildingRefMgr.it.getBuildingRefById(buildingRefId) ?? refuse(ResultCode.badRequest);
+    const { playerLevel, cost, name } =
+      BuildingRefMgr.it.getBuildingRefById(buildingRefId) ?? refuse(ResultCode.badRequest);
     if (player.industries[buildingRefId]) refuse(ResultCode.badRequest);
     if (player.level < playerLevel) refuse(ResultCode.shopCondition);
     player.pay(cost);
@@ -135,6 +137,7 @@ export const building = feature(state, {
     const [counter] = BuildingFurnitureRefMgr.it.getRefsOfBuilding(buildingRefId);
     furnish(player, counter!.refId);
     tally(player, 'shopsBought');
+    post(player, net.ChatChannel.System, 'shop', player.nickname, name);
     reach(player, 'shopLevel', 1);
     return { industry: describeShop(player, buildingRefId) };
   },

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test, vi } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
-import { post, postAs, roomOf } from '../chat/channels';
+import { heardIn, post, postAs, roomOf, say } from '../chat/channels';
 import { World as City } from '../engine/World';
 import { tips, useTestServer } from '../testing';
 
@@ -57,15 +57,22 @@ test('a flood, a bad word, a long text and a horn without diamonds are refused w
   await one.say(World, '再来一句');
 });
 
-test('who may not speak in the city blows no horn and greets nobody there', async () => {
+test('who may not speak in the city blows no horn, greets nobody there and calls over to no other town', async () => {
   const [one, other] = [await newSpeaker(), await newSpeaker()];
+  await one.client.send(CmdCode.GMCommand, { command: 'open', arg: ['703'] });
   const greet = (channel: net.ChatChannel) =>
     one.client.send(CmdCode.ChatRefMsg, { msgRefId: 1, channel, targetId: other.id });
   await greet(World);
   city.server.world.change(one.saved, () => Object.assign(one.saved, { silentUntil: clock.now + 60_000 }));
-  for (const said of [one.say(World, '喂'), one.say(Horn, '喂'), greet(World)]) await expect(said).rejects.toThrow();
+  const said = [...[World, Horn, net.ChatChannel.kuaFu].map(channel => one.say(channel, '喂')), greet(World)];
+  for (const one of said) await expect(one).rejects.toThrow('1812');
   await one.say(Private, '我在这儿说', other.id);
   expect(one.count(100002)).toBe(100);
+  // Nor does anybody whom nobody plays.
+  city.server.world.change(one.saved, () => {
+    say(one.saved, World, '我小声说');
+    expect(heardIn(one.saved, World)).not.toContain('我小声说');
+  });
 });
 
 test('what was said can be taken back for a while, by who said it', async () => {

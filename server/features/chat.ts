@@ -73,7 +73,7 @@ export function checkChannel(player: Player, channel: net.ChatChannel) {
   const fnId = CHANNELS[channel] ?? refuse(ResultCode.badRequest);
   checkOpen(player, fnId);
   if (channel === Guild && !player.guildId) refuse(ResultCode.chatNoGuild);
-  if (channel === World || channel === Horn) checkSilence(player);
+  checkSilence(player, channel);
 }
 
 const withPrank = (player: Player, chat: net.ICmdChatVO) => {

@@ -129,7 +129,7 @@ export const clothingSuitShow = feature(exhibition, {
     if (!isRunning(showOf(player, showRefId), player.now)) refuse(ResultCode.showOver);
     if (invited.includes(showRefId)) refuse(ResultCode.showInvited);
     invited.push(showRefId);
-    post(player, net.ChatChannel.World, 'show', player.nickname, themeOf(player.now).name);
+    post(player, net.ChatChannel.World, 'show', player.nickname, themeOf(player.now).name, player.playerId, showRefId);
     invite(player, showRefId);
     return { showRefId };
   },

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eUSE_TYPE } from '@/data/constants';
+import { post } from '../chat/channels';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { timesCell, toItems } from '../items';
@@ -11,7 +12,10 @@ import { checkSeclusion } from '../spokesman/punishments';
 import { reach, tally } from '../stats';
 import { onUse } from './item';
 
+const { RollingAndWorld } = net.ChatChannel;
 const RECORDS_KEPT = 50;
+/** Of so many flowers at once the whole city speaks. */
+const SPLENDID = 99;
 const none = { given: {} as Record<number, number>, received: {} as Record<number, number> };
 
 const state = {
@@ -56,6 +60,7 @@ onUse(eUSE_TYPE.flower, (player, { refId, effectValue }, count, extParams) => {
   tally(player, 'flowersGiven', count);
   tally(receiver, 'flowersReceived', count);
   receiver.push(CmdCode.FlowerBc, { playerName: player.nickname });
+  if (count >= SPLENDID) post(player, RollingAndWorld, 'flowers', player.nickname, receiver.nickname, count);
   const charms = timesCell(charm!, count);
   tally(player, 'charmGiven', toItems([charms])[0]!.count);
   receiver.grant(charms);

@@ -21,6 +21,7 @@ import { judgeLook } from '@/game/view/dress/dressRules';
 import { clothingReward, occasionAt } from '@/game/view/mainline/clothingStage';
 import { dispatchRate, forwardCost, rivalOf, SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { madeTeam } from '../battle/teams';
+import { post } from '../chat/channels';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -85,7 +86,10 @@ function finishStage(player: Player) {
   const next = nextStage(place);
   const isLast = next?.chapterId !== place.chapterId;
   tally(player, 'stages');
-  if (isLast) reach(player, 'chapters', place.chapterId);
+  if (isLast) {
+    reach(player, 'chapters', place.chapterId);
+    post(player, net.ChatChannel.System, 'chapter', player.nickname, place.chapterId);
+  }
   // From here on somebody has to be raised now and then.
   if (isLast && place.chapterId === FIRST.chapterId) teach(player, eOpenRefId.talent);
   if (next) arrive(player, next);

@@ -132,13 +132,8 @@ export const observatory = feature({
     if (state.hasHosted) refuse(ResultCode.alreadyTaken);
     state.hasHosted = true;
     const feast = layTable(player, activity);
-    post(
-      player,
-      net.ChatChannel.World,
-      'starFeast',
-      player.nickname,
-      activity.tables.observatoryFeastRef[feast.words - 1]!.name,
-    );
+    const { name } = activity.tables.observatoryFeastRef[feast.words - 1]!;
+    post(player, net.ChatChannel.World, 'starFeast', player.nickname, name, activityId, feast.id);
     player.pushToAll(CmdCode.ObservatoryFeastBc, { activityId });
     return { feast: describeFeast(player, feast, false), reward: player.grant(configOf(activity).hostReward) };
   },

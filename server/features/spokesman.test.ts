@@ -27,9 +27,19 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   await expect(other.client.send(CmdCode.SpokesmanTakeBag, { id: bag!.id })).rejects.toThrow();
   await expect(other.client.send(CmdCode.SpokesmanGiveBag, { kind: everybody })).rejects.toThrow();
 
-  const { silence } = net.CmdSpokesmanPunishment;
+  const { silence, seclusion } = net.CmdSpokesmanPunishment;
   await NetClient.it.send(CmdCode.SpokesmanPunish, { playerId: other.id, punishment: silence });
   const message = { channel: net.ChatChannel.World, type: net.ChatType.NormalMsg, msg: '你好' };
   await expect(other.client.send(CmdCode.SendChat, message)).rejects.toThrow();
   expect(tips.at(-1)).toBe('被代言人降下禁言惩罚，2小时0分内无法在世界聊天发送消息');
+
+  await NetClient.it.send(CmdCode.SpokesmanPunish, { playerId: other.id, punishment: seclusion });
+  clock.now += 30 * 60_000;
+  const give = (client: NetClient, extParams: number) =>
+    client.send(CmdCode.ItemUse, { itemRefId: 200127, useCount: 1, extParams: `${extParams}` });
+  for (const one of [me, other]) await one.client.send(CmdCode.GMCommand, { command: 'item', arg: ['200127', '1'] });
+  await expect(give(NetClient.it, other.id)).rejects.toThrow();
+  expect(tips.at(-1)).toBe(`${other.saved.nickname}被代言人禁止往来，1小时30分后才能收花`);
+  await expect(give(other.client, me.id)).rejects.toThrow();
+  expect(tips.at(-1)).toBe('被代言人禁止往来惩罚，1小时30分内无法收到和赠送其他玩家鲜花篮与鲜花');
 });

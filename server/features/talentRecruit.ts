@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { PoolInfoRefMgr } from '@/data/ref/PoolInfoRefMgr';
 import { TalentRecruitRefMgr } from '@/data/ref/TalentRecruitRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { drawPrize, timesOf } from '@/game/view/draw/drawRules';
 import {
   candidates,
@@ -14,6 +15,7 @@ import {
 } from '@/game/view/talentRecruit/recruitRules';
 import { draw } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { post } from '../chat/channels';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -22,8 +24,11 @@ import { countOf, tally } from '../stats';
 import { checkOpen } from './funcOpen';
 import { joinTalent } from './talent';
 
+const { RollingAndWorld } = net.ChatChannel;
 const { zeroPoint } = TimerUtils;
 const TICKET = 0;
+/** People of this grade are the talk of the city when they come. */
+const RAREST = 5;
 /** The first promise is kept sooner: nobody waits twenty times for the first star of his city. */
 const HEAD_START = 10;
 
@@ -84,6 +89,10 @@ export const talentRecruit = feature(state, {
     const wished = drawn.filter(refId => recruiting.wishIds.includes(refId));
     recruitedToday.recruitedIds = [...new Set([...recruitedToday.recruitedIds, ...wished])];
     tally(player, 'talentRecruits', times);
+    for (const refId of new Set(drawn)) {
+      const { name, order } = TalentRefMgr.it.getTalentRefById(refId)!;
+      if (order === RAREST && !player.talents[refId]) post(player, RollingAndWorld, 'recruit', player.nickname, name);
+    }
     return { reward: drawn.flatMap(refId => joinTalent(player, refId)), state: describe(player) };
   },
 

@@ -6,6 +6,7 @@ import {
   TalentSkillTypeRefMgr,
   TalentStudyRefMgr,
 } from '@/data/ref/TalentGrowthRefs';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import {
@@ -19,6 +20,7 @@ import {
   TUTOR_TIMES,
   topLevelOf,
 } from '@/game/view/talent/talentGrowth';
+import { post } from '../chat/channels';
 import { feature } from '../feature';
 import { timesCell } from '../items';
 import { onRank } from '../ranks';
@@ -27,14 +29,22 @@ import { onLife } from '../residents';
 import { reach } from '../stats';
 import { describe, invest, starOf, talentOf } from './talent';
 
+const { RollingAndWorld } = net.ChatChannel;
+/** From so many stars on the city knows his name. */
+const FAMED_STAR = 10;
+
 /** What a talent learns: all but his potential stays when he is rebuilt. */
 export const talentStudies = feature({
   TalentStarUp(player, { talentRefId }) {
     const talent = talentOf(player, talentRefId);
     const next = TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, talent.starRefId + 1);
     if (!next) refuse(ResultCode.talentFinished);
-    player.pay(fragmentOf(talentRefId), starOf(talentRefId, talent).cost);
+    const { cost, star } = starOf(talentRefId, talent);
+    player.pay(fragmentOf(talentRefId), cost);
     talent.starRefId = next.lv;
+    if (star < FAMED_STAR && next.star >= FAMED_STAR) {
+      post(player, RollingAndWorld, 'star', player.nickname, TalentRefMgr.it.getTalentRefById(talentRefId)!.name);
+    }
     reach(player, 'talentStar', next.star);
     return { talentInfo: describe(player, talentRefId) };
   },

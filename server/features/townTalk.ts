@@ -5,6 +5,7 @@ import type { World as City } from '../engine/World';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { characterOf, hesitation, isResident, residentsOf } from '../residents';
+import { isSilenced } from '../spokesman/punishments';
 import { onStat } from '../stats';
 import { answerTo, lineFor, newsOf, nextEpisode, occasionsAt } from '../townTalk/lines';
 import { onChat, onRead } from './chat';
@@ -67,6 +68,7 @@ function talkInGuild(resident: Player) {
 }
 
 function showOutfit(resident: Player) {
+  if (isSilenced(resident, World)) return;
   const { name, look } = shownOutfit(resident).outfit;
   postAs(resident, World, 'outfit', name, look!.clothingRefId!.join('_'));
 }
@@ -88,8 +90,10 @@ function rememberTalk(reader: Player, residents: Player[]) {
 
 /** What the town's people saw today, up to now. */
 function rememberNews(reader: Player) {
-  const last = roomOf(reader, System)!.messages.at(-1)?.sendTime ?? 0;
-  for (const { row, time } of newsOf(reader.now)) if (time > last && time <= reader.now) recallNews(reader, row, time);
+  const told = roomOf(reader, System)!.messages.map(({ sendTime }) => sendTime);
+  for (const { time, words } of newsOf(reader.now)) {
+    if (time <= reader.now && !told.includes(time)) recallNews(reader, time, ...words);
+  }
 }
 
 onRead((reader, channel) => {

@@ -1,5 +1,6 @@
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { lastRun, PLANS } from '../activities';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { characterOf, residentsOf, type Temper } from '../residents';
@@ -36,18 +37,27 @@ const tales = shared('tales', {
 
 const HOUR = 3600_000;
 
-const rainsOn = (day: number) => Math.floor(day / TimerUtils.oneDayMilliseconds) % 7 === 3;
+/** Once a week it rains, and in winter it snows. */
+function weatherOn(day: number) {
+  if (Math.floor(day / TimerUtils.oneDayMilliseconds) % 7 !== 3) return undefined;
+  return [11, 0, 1].includes(new Date(day).getMonth()) ? 'snow' : 'rain';
+}
 
-/** What the town tells of a day: rows of GameServerMsgRef and when they happen. */
+/** What the town tells of a day: when it happens, a row of GameServerMsgRef, and what goes into its places. */
 export function newsOf(time: number) {
   const day = TimerUtils.zeroPoint(time);
-  const news: [row: string, hour: number][] = [
-    ['morning', 6.5],
-    rainsOn(day) ? ['rain', 9] : ['goose', 10.2],
-    ['clock', 12],
-    ['lamp', 18.5],
+  const weather = weatherOn(day);
+  const news: [hour: number, row: string, ...args: string[]][] = [
+    [6.5, 'morning'],
+    weather ? [9, weather] : [10.2, 'goose'],
+    [12, 'clock'],
+    [18.5, 'lamp'],
   ];
-  return news.map(([row, hour]) => ({ row, time: day + hour * HOUR }));
+  for (const { name, startTime, endTime } of PLANS.filter(({ isMain }) => isMain).map(plan => lastRun(plan, time))) {
+    if (startTime === day) news.push([8, 'fair', name]);
+    if (endTime === day + 24 * HOUR) news.push([19, 'last', name]);
+  }
+  return news.map(([hour, ...words]) => ({ time: day + hour * HOUR, words }));
 }
 
 /** What people speak of at a time. */
@@ -58,7 +68,8 @@ export function occasionsAt(time: number) {
   const now = hour < 5 || hour >= 20 ? 'night' : hour < 10 ? 'morning' : hour >= 11 && hour < 14 ? 'lunch' : 'idle';
   occasions.push(now, now, now);
   if (TimerUtils.getNowTimeWeek(time) > 5) occasions.push('weekend');
-  if (rainsOn(day)) occasions.push('rain', 'rain');
+  const weather = weatherOn(day);
+  if (weather) occasions.push(weather, weather);
   return occasions;
 }
 

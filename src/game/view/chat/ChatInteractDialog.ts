@@ -25,7 +25,7 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI, net.C
     lbIdentity.text = `${player.level}级 ${identity}`;
     const prank = ChatProxy.re.pranks.getPrank(player.playerId);
     lbPrank.text = InteractionOptionRefMgr.it.getInteractionOptionRefById(prank?.prankOptId ?? 0)?.shown ?? '';
-    list.array = CHAT_ACTIONS.filter(({ fnId }) => OpenMgr.it.checkOpenId(fnId));
+    list.array = CHAT_ACTIONS.filter(({ fnId, isAllowed }) => OpenMgr.it.checkOpenId(fnId) && isAllowed?.() !== false);
     list.onSelect = (_, { act }) => {
       this.onBtnClose();
       act(player);

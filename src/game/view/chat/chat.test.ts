@@ -60,10 +60,15 @@ const push = async (channel: net.ChatChannel, msg: string, more: Partial<net.ICm
 test('notices roll over the city and leave their copy where it belongs', async () => {
   await push(RollingAndSystem, '103', { data: '阿禾&香满楼' });
   await push(Rolling, '今天{0}');
-  await push(Horn, '<b>让一让');
-  expect(rolled).toEqual([expect.stringContaining('阿禾的香满楼开张了'), '今天哈哈', '阿禾:&lt;b&gt;让一让']);
+  const shouted = ['<b>让一让', '2楼有座，快来', '2', '给{0}留着'];
+  for (const words of shouted) await push(Horn, words);
+  expect(rolled.slice(0, 3)).toEqual([
+    expect.stringContaining('阿禾的香满楼开张了'),
+    '今天哈哈',
+    '阿禾:&lt;b&gt;让一让',
+  ]);
   expect(chat.getChannelChats(System)).toMatchObject([{ type: NormalMsg, data: '', sender: undefined }]);
-  expect(chat.getChannelChats(World)).toMatchObject([{ msg: '<b>让一让', sender: { playerId: FRIEND } }]);
+  expect(chat.getChannelChats(World)).toMatchObject(shouted.map(msg => ({ msg, sender: { playerId: FRIEND } })));
   expect([RollingAndSystem, System].map(channel => chat.getChannelNotReadCount(channel))).toEqual([1, 0]);
 });
 

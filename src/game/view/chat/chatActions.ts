@@ -6,6 +6,7 @@ import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
+import { ChatUtils } from './ChatUtils';
 import { partnerOf } from './chatRecords';
 
 /** Something that the player can do with whoever wrote a message. */
@@ -13,13 +14,19 @@ export interface ChatAction {
   name: string;
   icon: string;
   fnId: number;
+  /** Without it, everybody can do it. */
+  isAllowed?(): boolean;
   act(player: net.CmdChatPlayer): unknown;
 }
 
+const { World, Guild } = net.ChatChannel;
 const HELLO = 1;
 const TEA = 2;
-const greet = (row: number) => (player: net.CmdChatPlayer) =>
-  ChatProxy.re.sendChatRefMsgReqMsg(row, net.ChatChannel.World, player.playerId);
+/** Whom one has met in the guild's talk is greeted there. */
+const greet = (row: number) => (player: net.CmdChatPlayer) => {
+  const isInGuild = ChatUtils.chatChannels[ChatUtils.curChatTab]!.includes(Guild);
+  return ChatProxy.re.sendChatRefMsgReqMsg(row, isInGuild ? Guild : World, player.playerId);
+};
 
 const talkAlone = (player: net.CmdChatPlayer) => {
   if (!ChatPrivateProxy.re.getPlayer(player.playerId)) ChatPrivateProxy.re.addPlayes([partnerOf(player)]);

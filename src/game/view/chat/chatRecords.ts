@@ -35,9 +35,10 @@ export const partnerOf = ({ playerId, playerName, vipLevel, playerPersonality, l
 export const prankOf = ({ playerId: targetId, prankOptId, startTime, endTime }: net.CmdChatPlayer) =>
   Object.assign(new net.CmdPrankInfo(), { targetId, prankOptId, startTime, endTime, counts: [] });
 
-/** What rolls over the city: a row of the server's texts, or the text itself. */
-export function textOfNotice({ msg, data }: net.CmdChatVO) {
-  const template = GameServerMsgRefMgr.it.getGameServerMsgRefById(Number.parseInt(msg, 10))?.msg;
+/** What rolls over the city: a row of the server's texts, or the text itself. What a player shouts is always his own words. */
+export function textOfNotice({ channel, msg, data }: net.CmdChatVO) {
+  if (channel === net.ChatChannel.Horn) return msg;
+  const template = GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(msg))?.msg;
   return MsgUtil.parseSystemMsg(template ? MsgUtil.parseFace(template) : msg, data ? data.split('&') : [Language.p12]);
 }
 

@@ -1,6 +1,10 @@
 import { eGetWayType as Way } from '@/data/constants';
+import { joinLine } from '@/game/view/chat/chatShares';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ObservatoryProxy } from './ObservatoryProxy';
 
 const EDITIONS = [
   ...[Way.Observatory1, Way.Observatory2, Way.Observatory3, Way.Observatory4, Way.Observatory5, Way.Observatory6],
@@ -15,3 +19,12 @@ for (const way of EDITIONS) {
 GetWayMgr.it.register(Way.ObservatoryGift, activityId =>
   openView(async () => (await import('./ObservatoryGift')).ObservatoryGift, activityId),
 );
+
+/** The way to somebody's table, as long as he sits there. */
+joinLine('starFeast', async ([, , activityId = '', id]) => {
+  const feastId = Number(id);
+  const { re } = ObservatoryProxy;
+  if (DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) await re.sendFeastList(activityId);
+  if (!re.getFeast(feastId)) return UIHelper.showTips('这桌已经散了');
+  return openView(async () => (await import('./ObservatoryFeast')).ObservatoryFeast, { activityId, feastId });
+});

@@ -1,4 +1,7 @@
+import { eOpenRefId } from '@/data/constants';
 import { UserLocalStore } from '@/data/UserLocalStore';
+import { CHAT_ACTIONS } from '@/game/view/chat/chatActions';
+import { openView } from '@/game/view/common/openView';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { SpokesmanProxy } from './SpokesmanProxy';
 
@@ -10,4 +13,14 @@ OffLineUtils.join(eLoginPopup.spokesman, {
   },
   load: async () => (await import('./SpokesmanGetPrivView')).SpokesmanGetPrivView,
   args: { isNew: true },
+});
+
+/** Whoever is too loud hears of it where he shouts. */
+CHAT_ACTIONS.push({
+  name: '请他冷静',
+  icon: 'icon/zipper-mouth-face',
+  fnId: eOpenRefId.spokesman,
+  isAllowed: () => SpokesmanProxy.re.infoVO.isMine,
+  act: ({ playerId, playerName: nickname }) =>
+    openView(async () => (await import('./SpokesmanPunchDialog')).SpokesmanPunchDialog, { playerId, nickname }),
 });
