@@ -9,19 +9,18 @@ import {
   FOR_GOLD,
   KF_ARENA,
   type Pitch,
-  PLACES,
   pitchOf,
-  stallIdOf,
   weekOf,
 } from '@/game/view/stall/stallRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { attack } from '../stall/attack';
+import { enemiesOf } from '../stall/enemies';
 import '../stall/rivals';
 import { collect, describeTeams, runAt, stallCoins, stallState } from '../stall/runs';
 import { averageOf } from '../stall/siege';
-import { holdOf, keptHold, leave, type Stand, setHold, standAt } from '../stall/stands';
+import { holdOf, keptHold, leave, pitchesOf, type Stand, setHold, standAt } from '../stall/stands';
 import { hasFunction } from './funcOpen';
 import { showRedPoint } from './redPoint';
 
@@ -39,9 +38,6 @@ function localPitch(player: Player, stallRefId: number) {
   checkArea(player, pitch.areaId);
   return pitch;
 }
-
-const pitchesOf = (areaId: number, streetId: number) =>
-  Array.from({ length: PLACES }, (_, i) => pitchOf(stallIdOf(areaId, streetId, i + 1))!);
 
 /** What everybody sees of a stall. */
 const describe = ({ pitch, holderId, hold, guards, ...stand }: Stand) => ({
@@ -102,6 +98,8 @@ export const stall = feature(stallState, {
     showRedPoint(player, { type: net.CmdRedPointType.Stall, show: false });
     return { history: player.stallHistory };
   },
+
+  StallEnemy: player => enemiesOf(player),
 
   StallBattle(player, { stallRefId, talentRefId }) {
     const { result, loot, kept, isTaken } = attack(player, localPitch(player, stallRefId), talentRefId);

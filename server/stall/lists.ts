@@ -7,6 +7,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { characterOf, isResident, residentsOf } from '../residents';
 import { neighbourOf, neighboursOf, resultOf } from '../towns';
+import { earnedIn } from './runs';
 
 type Row = Omit<net.ICmdKfStallRankRow, 'rank'>;
 
@@ -44,7 +45,7 @@ function earners(player: Player, market: 'own' | 'kf', time: number) {
     const temper = characterOf(one)?.temper;
     const score = temper
       ? BEST[market] * resultOf({ playerId, serverId, temper }, week, player.now)
-      : (one.stallWeeks[week.start]?.[market] ?? 0);
+      : earnedIn(one, week.start, market);
     const { name: guildName = '', badgeRefId } = seeGuild(one) ?? {};
     return { playerId, playerName, playerPersonality, serverId, guildName, badgeRefId, score: Math.floor(score) };
   });

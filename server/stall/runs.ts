@@ -86,16 +86,27 @@ export function freeTeam(player: Player, areaId: number) {
   })?.stallTeamRefId;
 }
 
-export function score(player: Player, stallId: number, amount: number) {
-  const monday = weekOf(player.now).start;
+const marketOf = (stallId: number) => (pitchOf(stallId)?.areaId === KF_TEAM ? 'kf' : 'own');
+
+export function score(player: Player, stallId: number, amount: number, monday = weekOf(player.now).start) {
   player.stallWeeks[monday] ??= { own: 0, kf: 0 };
-  player.stallWeeks[monday][pitchOf(stallId)?.areaId === KF_TEAM ? 'kf' : 'own'] += amount;
+  player.stallWeeks[monday][marketOf(stallId)] += amount;
   const old = Object.keys(player.stallWeeks)
     .map(Number)
     .sort((a, b) => b - a)
     .slice(WEEKS);
   for (const time of old) delete player.stallWeeks[time];
 }
+
+/** What of a stall's takings, as far as they wait there, was earned in the week that begins on that Monday. */
+const takingsIn = (one: Run, monday: number, now: number) =>
+  takingsOf(one, Math.min(now, weekOf(monday).end)) - takingsOf(one, monday);
+
+/** All that somebody has earned in a week in one of the two markets, whether he has collected it or not. */
+export const earnedIn = (player: Player, monday: number, market: 'own' | 'kf') =>
+  runsOf(player)
+    .filter(([, { stallId }]) => marketOf(stallId) === market)
+    .reduce((sum, [, one]) => sum + takingsIn(one, monday, player.now), player.stallWeeks[monday]?.[market] ?? 0);
 
 /** Hands over what a stall has taken so far. Ended, it leaves the team free. */
 export function collect(player: Player, teamId: number, finish: boolean) {
@@ -104,10 +115,12 @@ export function collect(player: Player, teamId: number, finish: boolean) {
   const takings = takingsOf(one, player.now);
   const isOver = finish || !isOpen(player, one);
   if (!takings && !isOver) refuse(ResultCode.stallEmpty);
+  // A stall may be open when one week ends and the next begins.
+  const mondays = [one.startTime, Math.min(player.now, one.endTime)].map(time => weekOf(time).start);
+  for (const monday of new Set(mondays)) score(player, one.stallId, takingsIn(one, monday, player.now), monday);
   one.startTime += minutes * 60_000;
   one.looted = 0;
   if (isOver) delete player.stallRuns[teamId];
-  score(player, one.stallId, takings);
   if (takings) tally(player, 'stallTakings');
   player.grant(STALL_ITEM, takings);
   return { reward: stallCoins(takings), extra: tips(player, minutes) };

@@ -1,7 +1,17 @@
 import { net } from '@gen/net';
 import { StallAreaRefMgr } from '@/data/ref/StallRefs';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
-import { GUARDS, KF_ARENA, type Pitch, PLACES, STALL_TIME, takingsOf, weekOf } from '@/game/view/stall/stallRules';
+import {
+  GUARDS,
+  KF_ARENA,
+  type Pitch,
+  PLACES,
+  pitchOf,
+  STALL_TIME,
+  stallIdOf,
+  takingsOf,
+  weekOf,
+} from '@/game/view/stall/stallRules';
 import { chance } from '../battle/chance';
 import type { Team } from '../battle/fight';
 import { madeTeam, squadOf } from '../battle/teams';
@@ -72,6 +82,9 @@ export const setHold = (player: Player, { id }: Pitch, hold: Hold) =>
 
 export const leave = (player: Player, stallId: number) => stalls.remove(player, stallId);
 
+export const pitchesOf = (areaId: number, streetId: number) =>
+  Array.from({ length: PLACES }, (_, i) => pitchOf(stallIdOf(areaId, streetId, i + 1))!);
+
 /** Somebody's people when nobody plays him. */
 function crewOf(playerId: number) {
   const talents = TalentRefMgr.it.getAllRefs();
@@ -97,12 +110,24 @@ export function crewFor(player: Player, playerId: number, pitch: Pitch, times = 
   return madeTeam({ playerId, nickname, level, identityRefId, figure, playerPersonality, power, talentRefIds });
 }
 
+/** Somebody who stands at a stall or wants one, from here or from another town. */
+export function describeKeeper(player: Player, playerId: number) {
+  const one = player.world.players.get(playerId);
+  const neighbour = one ? undefined : neighbourOf(player, playerId);
+  return {
+    serverId: neighbour?.serverId ?? player.world.serverId,
+    playerName: one?.nickname ?? neighbour?.playerName ?? '',
+    playerPersonality: one?.playerPersonality ?? neighbour?.playerPersonality ?? [],
+    guildId: one?.guildId ?? neighbour?.guildId ?? 0,
+    guildName: one ? guildNameOf(one) : (neighbour?.guildName ?? ''),
+  };
+}
+
 /** Everything about a stall as it stands now; without a keeper it is free. */
 export function standAt(player: Player, pitch: Pitch) {
   const hold = holdOf(player, pitch);
   const { holderId } = hold;
   const owner = player.world.players.get(holderId);
-  const neighbour = owner ? undefined : neighbourOf(player, holderId);
   const run = Object.values(owner?.stallRuns ?? {}).find(({ stallId }) => stallId === pitch.id);
   return {
     pitch,
@@ -111,11 +136,7 @@ export function standAt(player: Player, pitch: Pitch) {
     /** Set when somebody plays who holds it. */
     run,
     takings: holderId ? takingsOf(run ?? { ...hold, income: pitch.income }, player.now) : 0,
-    serverId: neighbour?.serverId ?? player.world.serverId,
-    playerName: owner?.nickname ?? neighbour?.playerName ?? '',
-    playerPersonality: owner?.playerPersonality ?? neighbour?.playerPersonality ?? [],
-    guildId: owner?.guildId ?? neighbour?.guildId ?? 0,
-    guildName: owner ? guildNameOf(owner) : (neighbour?.guildName ?? ''),
+    ...describeKeeper(player, holderId),
     /** Worked out when they are asked for. */
     get guards() {
       if (!holderId) return undefined;

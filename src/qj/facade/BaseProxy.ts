@@ -39,7 +39,7 @@ export abstract class BaseProxy {
   /** Those of the login's requests that `which` names, once more. */
   askAgain(which: (one: InitReqFn) => boolean) {
     const wanted = [this.getInitReqFns()].flat().filter(which);
-    return Promise.all(wanted.map(({ cmdCode, fn }) => NetClient.it.ask(cmdCode, {}, fn)));
+    return Promise.all(wanted.map(({ cmdCode, fn }) => NetClient.it.ask(cmdCode, undefined, fn)));
   }
 
   /** Five in the morning of the server's day. */

@@ -26,6 +26,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
 
   private rounds: net.CmdSilkRoadAutoRspMsg[] = [];
   private isRunning = false;
+  private readonly level = SilkRoadProxy.re.level;
 
   init() {
     this.toDialog();
@@ -87,5 +88,6 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     if (this.isRunning) UIHelper.showTips(Language.zz95);
     this.isRunning = false;
     showReward(this.reward);
+    SilkRoadProxy.re.celebrate(this.level);
   }
 }

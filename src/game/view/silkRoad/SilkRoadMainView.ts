@@ -131,9 +131,11 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   override draw() {
     const { ui } = this;
     const { re } = SilkRoadProxy;
-    const { level } = caravanOf(re.exp);
+    const { level, done, exp } = caravanOf(re.exp);
     const [count, total] = [re.getItemCount(), SilkRoadUtil.getTotal()];
     ui.lbLevel.text = StringUtil.format(Language.y64, level);
+    ui.barExp.value = exp ? done / exp : 1;
+    ui.boxLevel.onClick(() => UIHelper.showTips(exp ? `再赚着卖出${exp - done}件货，商队就升级` : '商队已经走遍四方'));
     ui.lbMarket.text = `${this.city.name}行情 · ${seasonOf(re.day)}`;
     ui.barLoad.value = count / total;
     ui.barLoad.label = `${count}/${total}`;

@@ -1,8 +1,11 @@
 import { CmdCode, net } from '@gen/net';
+import { Language } from '@/data/Language';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { addDuty } from '@/game/view/talent/talentDuty';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { caravanOf, countOf, type Sales, salesKey } from './silkRules';
 
@@ -53,7 +56,7 @@ export class SilkRoadProxy extends BaseProxy {
     return this.info.exp;
   }
 
-  private get level() {
+  get level() {
     return caravanOf(this.exp).level;
   }
 
@@ -132,11 +135,17 @@ export class SilkRoadProxy extends BaseProxy {
   }
 
   send7019(items: net.ICmdSilkRoadItem[]) {
+    const { exp, level } = this;
     return NetClient.it.askOnce(CmdCode.SilkRoadSell, { items }, reply => {
-      const { level } = this;
       this.hold(reply);
-      if (this.level > level) openView(async () => (await import('./SilkRewardDialog')).SilkRewardDialog, this.level);
+      if (this.exp > exp) UIHelper.showTips(StringUtil.format(Language.y65, this.exp - exp));
+      this.celebrate(level);
     });
+  }
+
+  /** The caravan may have grown since it had that level. */
+  celebrate(level: number) {
+    if (this.level > level) openView(async () => (await import('./SilkRewardDialog')).SilkRewardDialog, this.level);
   }
 
   sendTravel(cityId: number) {

@@ -32,7 +32,7 @@ export class KFStallStreetView extends StallStreetBase {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.KfStallInfo, CmdCode.KfStallUpdateBc, CmdCode.StallTeamBc];
+    return [CmdCode.KfStallInfo, CmdCode.KfStallUpdateBc, CmdCode.StallTeamBc, CmdCode.StallEnemy];
   }
 
   override onInitUI() {
@@ -74,6 +74,7 @@ export class KFStallStreetView extends StallStreetBase {
   }
 
   override askServer() {
+    super.askServer();
     return KFStallProxy.re.sendKFStallInfo(this.street);
   }
 

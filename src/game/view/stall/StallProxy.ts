@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import type { StallAreaRef, StallTeamRef } from '@gen/refs';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
 import { StallTeamRefMgr } from '@/data/ref/StallRefs';
 import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { addDuty } from '@/game/view/talent/talentDuty';
@@ -21,6 +22,8 @@ export class StallProxy extends BaseProxy {
   /** The player's teams by their `stallTeamRefId`. */
   StallBattleInfoVO: Record<number, net.CmdStallBattleInfo> = {};
   history: net.StallHistory[] = [];
+  /** Who came for the player's stalls, and for those of others in his guild. */
+  enemies: Pick<net.CmdStallEnemyRspMsg, 'own' | 'guild'> = { own: [], guild: [] };
   /** The street that was looked at last. */
   page?: net.CmdStallPageInfoRspMsg;
 
@@ -114,6 +117,18 @@ export class StallProxy extends BaseProxy {
     return NetClient.it.ask(CmdCode.StallBattleHistoryInfo, {}, reply => {
       this.history = reply.history;
     });
+  }
+
+  sendStallEnemy() {
+    return NetClient.it.ask(CmdCode.StallEnemy, {}, reply => {
+      this.enemies = reply;
+    });
+  }
+
+  /** The sign by which an enemy is known; none for others. */
+  getEnmity(playerId: number) {
+    const isAmong = (enemies: readonly net.StallEnemy[]) => enemies.some(enemy => enemy.playerId === playerId);
+    return isAmong(this.enemies.own) ? Language.c125 : isAmong(this.enemies.guild) ? Language.c124 : '';
   }
 
   private hold(info: net.CmdStallBattleInfo[]) {

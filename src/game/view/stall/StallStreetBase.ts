@@ -67,6 +67,11 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     ui.timer.loop(SPEAKS_MS, this.speak);
   }
 
+  /** Whoever has attacked meanwhile is marked. */
+  override askServer(): unknown {
+    return StallProxy.re.sendStallEnemy();
+  }
+
   protected get team() {
     return StallProxy.re.getTeamIn(this.areaId);
   }

@@ -33,7 +33,7 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.StallPageInfo, CmdCode.StallTeamBc];
+    return [CmdCode.StallPageInfo, CmdCode.StallTeamBc, CmdCode.StallEnemy];
   }
 
   override handleNotification(news: Notification) {
@@ -90,6 +90,7 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
   }
 
   override async askServer() {
+    super.askServer();
     await StallProxy.re.sendStallPageInfo(this.areaId, this.nth + 1);
   }
 

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { roomOf } from '@server/chat/channels';
-import { enter, makeGuild } from '@server/guilds';
+import { enter, findGuild, makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -74,6 +74,7 @@ test('a free stall costs nothing, earns by the minute, and its people are busy u
   const free = (await re.sendStallSearch(1))!;
   expect((await re.sendStallBattle(free.stallRefId, me.six)).isTaken).toBe(true);
   expect(me.count(Item.STALL_STRENGTH)).toBe(20);
+  await re.askAgain(() => true);
   expect([dutyOf(me.six[0]!), dutyOf(me.others[0]!)]).toEqual(['摆摊中', undefined]);
 
   const second = (await re.sendStallSearch(1))!;
@@ -135,7 +136,15 @@ test('who loses a stall to another player keeps the rest of its takings and read
     const call = roomOf(victim.saved, net.ChatChannel.Guild)!.messages.at(-1)!;
     expect([call.sender!.playerId, call.data?.endsWith(`&${free.stallRefId}`)]).toEqual([victim.id, true]);
   });
+  // They know him now, and where he stands.
+  const enemy = { playerId: me.id, attacks: 1, stallRefId: free.stallRefId };
+  expect(await other.send(CmdCode.StallEnemy)).toMatchObject({ own: [enemy], guild: [] });
   other.close();
+  const mate = await keeper(1);
+  city.server.world.change(mate.saved, () => enter(mate.saved, findGuild(mate.saved, victim.saved.guildId)!));
+  await StallProxy.re.sendStallEnemy();
+  expect(StallProxy.re.enemies).toMatchObject({ own: [], guild: [enemy] });
+  expect([me.id, mate.id].map(id => StallProxy.re.getEnmity(id))).toEqual(['敌', '']);
 });
 
 test('a stall closes after its time, may go on for gold, and strangers come by meanwhile', async () => {
@@ -178,7 +187,7 @@ test('in the market of all towns neighbours hold the places, and on Monday every
   const { end } = weekOf(city.server.world.now);
   expect(StallProxy.re.getTeamIn(KF_ARENA)!.endTime).toBeLessThanOrEqual(end);
   city.clock.now += HOUR;
-  await StallProxy.re.sendStallReward(stallIdOf(KF_ARENA, 1, held.index), false);
+  await StallProxy.re.sendStallReward(stallIdOf(KF_ARENA, 1, held.index), true);
   await re.sendKFStallRankInfo(net.CmdKfRankType.kfStallRank);
   const mine = re.getRank(net.CmdKfRankType.kfStallRank)!.mine!;
   expect(mine.score).toBeGreaterThan(0);
@@ -221,4 +230,21 @@ test('ids of stalls that do not exist lead nowhere, and takings never fall below
   for (const id of [0, 10, 16, 211, 9910, 9916, 9991, -1, 1.5]) expect(pitchOf(id)).toBeUndefined();
   const run = { income: 10, startTime: 0, endTime: HOUR, looted: 0 };
   expect([takingsOf(run, 2 * HOUR), takingsOf({ ...run, looted: 700 }, HOUR), takingsOf(run, -5)]).toEqual([600, 0, 0]);
+});
+
+test('what a stall earns counts for the week in which it was earned, collected or not', async () => {
+  const me = await keeper();
+  const { re } = StallProxy;
+  city.clock.now = weekOf(city.clock.now).end - 3 * HOUR;
+  await re.sendStallBattle((await re.sendStallSearch(1))!.stallRefId, me.six);
+  const { income, stallRefId } = re.getTeamIn(1)!;
+  city.clock.now += 5 * HOUR;
+  const scores = async () => {
+    const { stallRank, stallLastRank } = net.CmdRankType;
+    const replies = [stallLastRank, stallRank].map(type => NetClient.it.send(CmdCode.KfStallRankInfo, { type }));
+    return (await Promise.all(replies)).map(({ mine }) => mine!.score / income! / 60);
+  };
+  expect(await scores()).toEqual([3, 2]);
+  await re.sendStallReward(stallRefId, true);
+  expect(await scores()).toEqual([3, 2]);
 });

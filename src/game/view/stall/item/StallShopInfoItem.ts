@@ -6,6 +6,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { Ease, Tween } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openStall } from '../openStall';
+import { StallProxy } from '../StallProxy';
 import { keeperPicture, stallPictures } from '../stallPictures';
 import type { Pitch } from '../stallRules';
 
@@ -50,6 +51,9 @@ export class StallShopInfoItem extends StallShopInfoItemUI {
     this.imgSafe.visible = isHeld && safeUntil > TimerUtils.serverTime;
     this.imgPlate.skin = isOwn ? 'card-hot' : 'card';
     this.lbName.text = isHeld ? vo.playerName : '空摊';
+    const enmity = isOwn ? '' : StallProxy.re.getEnmity(playerId);
+    this.imgEnmity.visible = !!enmity;
+    this.lbEnmity.text = enmity;
     this.lbNote.text = isOwn ? '我的摊' : isHeld ? vo.note : '';
     this.barLife.visible = isHeld;
     this.barLife.value = life;
