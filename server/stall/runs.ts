@@ -98,9 +98,11 @@ export function score(player: Player, stallId: number, amount: number, monday = 
   for (const time of old) delete player.stallWeeks[time];
 }
 
-/** What of a stall's takings, as far as they wait there, was earned in the week that begins on that Monday. */
-const takingsIn = (one: Run, monday: number, now: number) =>
-  takingsOf(one, Math.min(now, weekOf(monday).end)) - takingsOf(one, monday);
+/** What of the takings that wait at a stall was earned in a week. What others took is missing from the latest. */
+function takingsIn(one: Run, monday: number, now: number) {
+  const earnedUntil = (time: number) => Math.min(minutesOf(one, Math.min(time, now)) * one.income, takingsOf(one, now));
+  return earnedUntil(weekOf(monday).end) - earnedUntil(monday);
+}
 
 /** All that somebody has earned in a week in one of the two markets, whether he has collected it or not. */
 export const earnedIn = (player: Player, monday: number, market: 'own' | 'kf') =>

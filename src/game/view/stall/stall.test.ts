@@ -235,16 +235,17 @@ test('ids of stalls that do not exist lead nowhere, and takings never fall below
 test('what a stall earns counts for the week in which it was earned, collected or not', async () => {
   const me = await keeper();
   const { re } = StallProxy;
-  city.clock.now = weekOf(city.clock.now).end - 3 * HOUR;
+  city.clock.now = weekOf(city.clock.now).end - 15 * MINUTE;
   await re.sendStallBattle((await re.sendStallSearch(1))!.stallRefId, me.six);
   const { income, stallRefId } = re.getTeamIn(1)!;
-  city.clock.now += 5 * HOUR;
+  // Nobody comes so soon.
+  city.clock.now += 25 * MINUTE;
   const scores = async () => {
     const { stallRank, stallLastRank } = net.CmdRankType;
     const replies = [stallLastRank, stallRank].map(type => NetClient.it.send(CmdCode.KfStallRankInfo, { type }));
-    return (await Promise.all(replies)).map(({ mine }) => mine!.score / income! / 60);
+    return (await Promise.all(replies)).map(({ mine }) => mine!.score / income!);
   };
-  expect(await scores()).toEqual([3, 2]);
+  expect(await scores()).toEqual([15, 10]);
   await re.sendStallReward(stallRefId, true);
-  expect(await scores()).toEqual([3, 2]);
+  expect(await scores()).toEqual([15, 10]);
 });
