@@ -12,7 +12,7 @@ import { isMaleLook, scoresOf } from './dressRules';
 const WISHES = 6;
 
 /** What suits the occasion: the best of the player's own clothes, then some that are worth having. */
-export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsVIewUI> {
+export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsVIewUI, readonly number[]> {
   static readonly NAME = 'DressCollocationTipsVIew';
 
   init() {
@@ -30,11 +30,10 @@ export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsV
 
   override onInitUI() {
     const { lbStyles, list, boxEmpty } = this.ui;
-    const { styles, look } = DressProxy.re;
-    const names = styles.map(id => ClothingStyleRefMgr.it.getRef(id)!.name);
+    const names = this.getArgs().map(id => ClothingStyleRefMgr.it.getRef(id)!.name);
     lbStyles.text = `${names.join('、')}的衣服最加分，贵不贵倒在其次`;
-    const male = isMaleLook(look) ? 1 : 0;
-    const own = DressProxy.re.getBestList()[male] ?? [];
+    const male = isMaleLook(DressProxy.re.look) ? 1 : 0;
+    const own = DressProxy.re.getBestList(this.getArgs())[male] ?? [];
     list.renderHandler = (cell, _, piece) => cell.setData(piece);
     list.array = [...own, ...this.wishes(male)];
     boxEmpty.visible = !list.array.length;
@@ -42,8 +41,7 @@ export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsV
 
   private wishes(male: number) {
     const owned = new Set(DressProxy.re.myClothes);
-    const worth = (piece: ClothingRef) =>
-      DressProxy.re.styles.reduce((sum, style) => sum + scoresOf(piece)[style - 1]!, 0);
+    const worth = (piece: ClothingRef) => this.getArgs().reduce((sum, style) => sum + scoresOf(piece)[style - 1]!, 0);
     return ClothingRefMgr.it
       .getRefs()
       .filter(piece => piece.male === male && !owned.has(piece))

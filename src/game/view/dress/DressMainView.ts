@@ -28,7 +28,6 @@ import { wornSuit } from './wornSuit';
 
 const CLOTHES = 3;
 const PLATE_PADDING = 40;
-const OCCASION = 1;
 
 /** The dressing room: the player puts a look together, for himself or for an occasion. */
 export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: DressOccasion } | undefined> {
@@ -88,10 +87,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     const { ui } = this;
     const { re } = DressProxy;
     this.fitItemsTopHeight = [ui.boxTop, ui.boxEntries, ui.boxTypes, ui.boxTask];
-    re.styles = this.occasion?.styles ?? [];
     ui.room.background = re.backgroundId;
     ui.listType.renderHandler = (cell, _, type) => {
-      cell.setData(type, this.occasion && OCCASION);
+      cell.setData(type, this.occasion?.styles);
       cell.selected = type.refId === this.mainType;
     };
     ui.listType.array = [...re.getTypeList(), { refId: DressUtil.suitType }];
@@ -114,11 +112,12 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     select.btnAuto.onClick(event => this.suggest(event));
     select.btnSave.onClick(() => (this.occasion ? this.confirm() : this.save()));
     boxEntries.visible = !this.occasion;
-    if (!this.occasion) return bindEntries(this, this.fitting);
-    titleName.text = this.occasion.title;
+    const { occasion } = this;
+    if (!occasion) return bindEntries(this, this.fitting);
+    titleName.text = occasion.title;
     select.btnSave.label = '完成搭配';
     boxTask.pressedScale = 0.94;
-    bindView(boxTask, DressCollocationTipsVIew);
+    bindView(boxTask, DressCollocationTipsVIew, () => occasion.styles);
   }
 
   wear(look: readonly number[], lively = true) {
@@ -245,6 +244,5 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
   override onClose() {
     this.see();
     DressProxy.re.look = DressProxy.re.shownLook;
-    DressProxy.re.styles = [];
   }
 }

@@ -25,8 +25,6 @@ export class DressProxy extends BaseProxy {
   private background = 0;
   /** What is being put together in the dressing room. */
   look: readonly number[] = [];
-  /** Styles that the occasion asks for, while there is one. */
-  styles: readonly number[] = [];
 
   override onRegister() {
     NetClient.it.on(CmdCode.ClothingSuitActiveBc, this, ({ info }) => {
@@ -79,13 +77,12 @@ export class DressProxy extends BaseProxy {
     return ClothingTypeRefMgr.it.getMainTypes();
   }
 
-  /** The own pieces that suit the occasion best, for each of the two figures. */
-  getBestList(): ClothingRef[][] {
-    if (!this.styles.length) return [[]];
+  /** The own pieces that are best in these styles, for each of the two figures. */
+  getBestList(styles: readonly number[]): ClothingRef[][] {
     const own = this.myClothes;
     return [0, 1].map(male => {
       const pieces = own.filter(ref => ref.male === male);
-      return bestLook(pieces, { styles: this.styles }).map(refId => ClothingRefMgr.it.getClothingRefById(refId)!);
+      return bestLook(pieces, { styles }).map(refId => ClothingRefMgr.it.getClothingRefById(refId)!);
     });
   }
 

@@ -1,6 +1,6 @@
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
 import { DressProxy } from './DressProxy';
-import { bestLook, isMaleLook, type Occasion, startLook } from './dressRules';
+import { isMaleLook, type Occasion, startLook } from './dressRules';
 
 /** Another feature asks for a look. */
 export interface DressOccasion extends Occasion {
@@ -59,8 +59,8 @@ export class Fitting {
   suggest() {
     const all = ClothingStyleRefMgr.it.getRefs();
     const { refId, name } = all[this.suggested++ % all.length]!;
-    const male = isMaleLook(DressProxy.re.look) ? 1 : 0;
-    const own = DressProxy.re.myClothes.filter(ref => ref.male === male);
-    return { look: bestLook(own, this.occasion ?? { styles: [refId] }), style: name };
+    const { re } = DressProxy;
+    const best = re.getBestList(this.occasion?.styles ?? [refId])[Number(isMaleLook(re.look))]!;
+    return { look: best.map(piece => piece.refId), style: name };
   }
 }

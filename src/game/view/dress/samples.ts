@@ -46,10 +46,7 @@ export const samples: Samples = {
   share: () => ViewMgr.it.push(DressShareDialog, 1),
   'share-seen': () => ViewMgr.it.push(DressShareView, ['月光下的某某', piecesOf(SUITS[3]!)]),
   backgrounds: () => ViewMgr.it.push(DressBackgroundView),
-  tips: () => {
-    DressProxy.re.styles = OCCASION.styles;
-    return ViewMgr.it.push(DressCollocationTipsVIew);
-  },
+  tips: () => ViewMgr.it.push(DressCollocationTipsVIew, OCCASION.styles),
   search: async () => {
     await ViewMgr.it.push(DressSearchView, undefined);
     const { input, btnSearch } = ViewMgr.it.getMediator<DressSearchView>(DressSearchView.NAME)!.ui;

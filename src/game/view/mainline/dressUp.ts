@@ -28,9 +28,7 @@ export function dressUp() {
 export function quickLook() {
   const { re } = DressProxy;
   const { shownLook } = re;
-  re.styles = occasionAt(MainlineProxy.re.place).styles;
-  const best = re.getBestList()[Number(isMaleLook(shownLook))] ?? [];
-  re.styles = [];
+  const best = re.getBestList(occasionAt(MainlineProxy.re.place).styles)[Number(isMaleLook(shownLook))]!;
   const look = best.reduce((worn, { refId }) => putOn(worn, refId), [...shownLook]);
   return isWearable(look) ? look : shownLook;
 }

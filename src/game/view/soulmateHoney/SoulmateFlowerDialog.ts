@@ -98,8 +98,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     ui.btnNext.onClick(event => this.onBtnClose(event));
     bindView(ui.btnRank, SoulmateRankingDialog, () => [stage.refId, false]);
     bindView(ui.btnFast, SoulmateHoneyFastPass, () => this.soulmateRefId);
-    DressProxy.re.styles = occasionOf(stage).styles;
-    bindView(ui.btnAdvice, DressCollocationTipsVIew);
+    bindView(ui.btnAdvice, DressCollocationTipsVIew, () => occasionOf(stage).styles);
     ui.btnDate.onClick(event => {
       if (goOnDate(stage, SoulmateFlowerDialog.NAME, next, event)) this.destroy();
     });

@@ -13,11 +13,11 @@ const NARROW = 98;
 
 /** A tab of the dressing room: a main type of clothes, or the suits. */
 export class DressClothTypeItem extends DressClothTypeItemUI {
-  /** `level` is set while an occasion asks for a look: then tabs with pieces that suit it are marked. */
-  setData({ refId }: Pick<ClothingTypeRef, 'refId'>, level?: number) {
+  /** While an occasion asks for some styles, tabs with pieces that suit it are marked. */
+  setData({ refId }: Pick<ClothingTypeRef, 'refId'>, styles?: readonly number[]) {
     const { re } = DressProxy;
     const isSuit = refId === DressUtil.suitType;
-    const best = level ? re.getBestList()[Number(isMaleLook(re.look))] : undefined;
+    const best = styles && re.getBestList(styles)[Number(isMaleLook(re.look))];
     this.imgIcon.skin = isSuit ? 'ui/dress/dress_icon_09.png' : DressUtil.getClothTypeSkin(refId);
     this.lbName.text = isSuit ? Language.p318 : Language.ClothTypeName[refId - 1]!;
     this.gray = !(isSuit ? re.getMySuit() : re.getMyClothesByType(refId)).length;
@@ -25,7 +25,7 @@ export class DressClothTypeItem extends DressClothTypeItemUI {
     this.boxBest.visible = !isSuit && !this.boxNew.visible && !!best?.some(ref => mainTypeOf(ref) === refId);
     UIHelper.bindClick(this, () => {
       if (isSuit) EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT);
-      else EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE, [refId, level]);
+      else EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE, [refId]);
     });
   }
 
