@@ -10,6 +10,7 @@ export enum eLoginPopup {
   longAbsence,
   notice,
   missedDraw,
+  soulmate,
   spokesman,
   sevenDay,
   rechargeEgg,

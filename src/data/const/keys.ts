@@ -39,6 +39,7 @@ export const CommonName = ownNames(
   'BargainOneKey',
   'SoulmateMH',
   'SoulmateClothes',
+  'SoulmateNews',
   'SoulmateGift',
   'SoulmateEpilogue',
   'VipCustomerShow',

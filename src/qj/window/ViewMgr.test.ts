@@ -178,6 +178,19 @@ test('queued screens open one after another while nothing else is open at home',
   expect(life).toContain('Gift opens 7');
 });
 
+test('what belongs to another screen opens there, before what waits for home', async () => {
+  await windows.push(City);
+  await windows.push(Shop);
+  await windows.push(Bag);
+  windows.updateBackMainCityOpen([{ view: Help }, { view: Gift, over: 'Shop' }]);
+  windows.popByName('Bag');
+  await vi.waitFor(() => expect(open()).toEqual(['City', 'Shop', 'Gift']));
+  windows.popByName('Gift');
+  expect(open()).toEqual(['City', 'Shop']);
+  windows.popByName('Shop');
+  await vi.waitFor(() => expect(open()).toEqual(['City', 'Help']));
+});
+
 test('the back key closes what is in front, but neither home nor what closes itself', async () => {
   await windows.push(City);
   await windows.push(Shop);

@@ -25,6 +25,8 @@ export type Pushed<Type extends ViewClass> =
 interface Queued {
   view: ViewClass;
   args?: unknown;
+  /** It opens over this screen, too. */
+  over?: string;
 }
 
 /** Opens and closes the screens. */
@@ -225,17 +227,14 @@ export class ViewMgr {
   }
 
   private openQueued() {
-    const [only, ...others] = this.stack;
-    if (
-      this.leaving ||
-      !this.queue.length ||
-      others.length ||
-      only?.getMediatorName() !== this.home ||
-      !this.ready.has(only)
-    )
-      return;
-    const { view, args } = this.queue.shift()!;
-    this.push(view, args);
+    const front = this.stack.at(-1);
+    if (this.leaving || !front || !this.ready.has(front)) return;
+    const name = front.getMediatorName();
+    const isHome = name === this.home && this.stack.length === 1;
+    const next = this.queue.find(({ over }) => isHome || over === name);
+    if (!next) return;
+    this.queue = this.queue.filter(other => other !== next);
+    this.push(next.view, next.args);
   }
 
   private report(view: BaseMediator, isOpen: boolean, logStayTime: number) {

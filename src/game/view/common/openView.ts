@@ -21,7 +21,12 @@ export async function openView<Type extends ViewClass>(load: () => Promise<Type>
 }
 
 /** The same for news: they open in the city, once the player is back there and has seen those before them. */
-export async function openInCity<Type extends ViewClass>(load: () => Promise<Type>, ...args: Pushed<Type>) {
+export function openInCity<Type extends ViewClass>(load: () => Promise<Type>, ...args: Pushed<Type>) {
+  return openOver('', load, ...args);
+}
+
+/** News that open over another screen, too, as soon as nothing else lies there. */
+export async function openOver<Type extends ViewClass>(over: string, load: () => Promise<Type>, ...args: Pushed<Type>) {
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
-  ViewMgr.it.updateBackMainCityOpen(insist(load).then(view => [{ view, args: args[0] }]));
+  ViewMgr.it.updateBackMainCityOpen(insist(load).then(view => [{ view, args: args[0], over }]));
 }

@@ -9,6 +9,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { SoulmateFigure } from './item/SoulmateFigure';
 import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
+import { dropNews } from './soulmateNews';
 
 /** Somebody whom the story has brought close is a soulmate from now on. */
 export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, number> {
@@ -45,5 +46,10 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, n
       this.onBtnClose();
       ViewMgr.it.push(SoulmatePlayerMainDialog, refId);
     });
+  }
+
+  /** Who never got to see it, because the page went away, is told again. */
+  override onClose() {
+    dropNews(this.getArgs());
   }
 }

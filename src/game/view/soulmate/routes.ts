@@ -1,7 +1,11 @@
+import { CmdCode, type net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { openOver, openView } from '@/game/view/common/openView';
+import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { SoulmateProxy } from './SoulmateProxy';
+import { keepNews, soulmateNews } from './soulmateNews';
 
 const all = () => openView(async () => (await import('./SoulmateDialog')).SoulmateDialog);
 
@@ -19,3 +23,18 @@ GetWayMgr.it.register(Way.Song_Li, () =>
 for (const [i, way] of [Way.SOUL_MATE_GIFT1, Way.SOUL_MATE_GIFT2, Way.SOUL_MATE_GIFT3, Way.SOUL_MATE_GIFT4].entries()) {
   GetWayMgr.it.register(way, () => one(i + 1));
 }
+
+const loadNews = async () => (await import('./SoulmateUnlockDialog')).SoulmateUnlockDialog;
+
+/** He is announced where the story has brought him close; whoever leaves before is told when he comes again. */
+EventCenter.ED.on(CmdCode.SoulmateUnlockBc, null, ({ soulmate }: net.CmdSoulmateUnlockBC) => {
+  keepNews(soulmate!.soulmateRefId);
+  openOver('MainlineChapterView', loadNews, soulmate!.soulmateRefId);
+});
+OffLineUtils.join(eLoginPopup.soulmate, {
+  isDue: () => soulmateNews().length > 0,
+  load: loadNews,
+  get args() {
+    return soulmateNews()[0];
+  },
+});
