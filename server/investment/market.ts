@@ -1,7 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
-import { elistType, eState, partOf, SALES } from '@/game/view/investment/investmentRules';
+import { elistType, eState, friendFactor, partOf, SALES } from '@/game/view/investment/investmentRules';
 import { draw } from '@/qj/util/chance';
 import { isFriend } from '../features/friend';
 import { timesCell } from '../items';
@@ -29,7 +28,6 @@ export interface Piece {
 
 const cells = (...parts: string[]) => parts.filter(Boolean).join(',');
 const drawResult = () => draw([...RESULTS.keys()], i => RESULTS[i]!.weight);
-const friendBuff = () => Number(ConstantRefMgr.it.getConstantRefById('investmentFriendBuff')!.value) / 10_000;
 
 export const describePiece = (player: Player, { owner, refId, uniqueId }: Piece): net.ICmdInvestmentWorldInfo => ({
   playerId: owner.playerId,
@@ -47,25 +45,27 @@ export const describePiece = (player: Player, { owner, refId, uniqueId }: Piece)
 });
 
 /** What a product brings its owner on that day. Two draw more people than one. */
-function brings(owner: Player, refId: number, sales: number, buff: number) {
+function brings(owner: Player, refId: number, sales: number, isWithFriend: boolean) {
   const { order, characteristicReward } = refOf(refId);
   const { factor } = RESULTS[sales - 1]!;
-  return cells(timesCell(partOf(rewardRefOf(owner).reward, order), factor * (1 + buff)), characteristicReward);
+  return cells(
+    timesCell(partOf(rewardRefOf(owner).reward, order), factor * friendFactor(isWithFriend)),
+    characteristicReward,
+  );
 }
 
 /** The product is on sale: what it brings waits for its owner. */
 export function list(player: Player, project: Project, partner?: Piece, sales = launch(!!partner)) {
   const record = recordOfKind(player, project.refId);
   const isTogether = !!partner && isFriend(player, partner.owner.playerId);
-  const buff = isTogether ? friendBuff() : 0;
-  const targetReward = partner ? worth(partner.owner, brings(partner.owner, partner.refId, sales, buff)) : [];
+  const targetReward = partner ? worth(partner.owner, brings(partner.owner, partner.refId, sales, isTogether)) : [];
   withdraw(player, project);
   Object.assign(project, { state: eState.listing, worldTime: 0, guildTime: 0 });
   project.outcome = {
     partnerId: partner?.owner.playerId ?? 0,
     partnerRefId: partner?.refId ?? 0,
     sales,
-    reward: brings(player, project.refId, sales, buff),
+    reward: brings(player, project.refId, sales, isTogether),
     special: cells(RESULTS[sales - 1]!.special, record.sold ? '' : FIRST),
     targetReward,
   };

@@ -187,12 +187,13 @@ export function finish(player: Player, current: Project) {
   player.push(CmdCode.InvestmentHistoryBc, { info: historyOf(player) });
 }
 
-export const describeBase = ({ id, refId, identityRefId, state }: Project): net.ICmdInvestmentBaseInfo => ({
+export const describeBase = ({ id, refId, identityRefId, state, outcome }: Project): net.ICmdInvestmentBaseInfo => ({
   uniqueId: id,
   identityRefId,
   investmentRefId: refId,
   investmentOrder: refOf(refId).order,
   state,
+  reward: outcome.reward,
 });
 
 export const describeEnding = ({ worldTime, guildTime, invited }: Project): net.ICmdInvestmentEndingInfo => ({

@@ -3,9 +3,11 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import {
   additionOf,
   GUARDS,
+  incomeAt,
   KF_ARENA,
   lootOf,
   type Pitch,
+  pitchOf,
   RESPITE,
   STALL_TIME,
   weekOf,
@@ -17,7 +19,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { note } from './reports';
 import { collect, freeTeam, isIn, type Run, score } from './runs';
-import { averageOf, siege, unhurt, WHOLE, walkover } from './siege';
+import { averageOf, siege, unhurt, walkover } from './siege';
 import { holdOf, setHold, standAt } from './stands';
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
@@ -31,18 +33,17 @@ export function expel(run: Run, now: number, loot: number) {
   run.endTime = now;
 }
 
-/** Puts a team into a stall that is free now. Answers what it or the stall still held for the player. */
+/** Puts a team into a stall that is free now. Answers what it or his last stall in that market still held for him. */
 function open(player: Player, pitch: Pitch, talents: number[], teamId: number) {
   const { now } = player;
   const old = Object.keys(player.stallRuns)
     .map(Number)
-    .filter(id => id === teamId || player.stallRuns[id]!.stallId === pitch.id);
+    .filter(id => id === teamId || pitchOf(player.stallRuns[id]!.stallId)?.areaId === pitch.areaId);
   const kept = old.flatMap(id => {
     const { reward, extra } = collect(player, id, true);
     return [reward, ...extra];
   });
-  const addition = additionOf(pitch.areaId, now);
-  const income = Math.round((pitch.income * (WHOLE + addition)) / WHOLE);
+  const [income, addition] = [incomeAt(pitch, now), additionOf(pitch.areaId, now)];
   const endTime = pitch.areaId === KF_ARENA ? Math.min(now + STALL_TIME, weekOf(now).end) : now + STALL_TIME;
   const times = { startTime: now, endTime, looted: 0 };
   player.stallRuns[teamId] = { stallId: pitch.id, talents, income, addition, ...times, golds: 0, diamonds: 0 };

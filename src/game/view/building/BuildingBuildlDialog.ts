@@ -32,6 +32,10 @@ export class BuildingBuildlDialog extends BaseMediator<
     return super.load();
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.IndustryInfoCanUnlockBc];
+  }
+
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid18, () => this.ui.btnBuild);
   }

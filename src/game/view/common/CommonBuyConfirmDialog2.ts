@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { CommonBuyConfirmDialog2UI } from '@gen/ui/common/CommonBuyConfirmDialog2UI';
 import { ColorConsts } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -35,6 +36,10 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
     this.setViewComponent(new CommonBuyConfirmDialog2UI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
   override onInitUI() {
     const { ui } = this;
     const [goods, price, , , most, isExchange, label, startsFull, points] = this.getArgs();
@@ -61,6 +66,10 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
       this.onBtnClose();
       if (count) this.getArgs()[2](count);
     });
+  }
+
+  override draw() {
+    this.drawCost(this.ui.picker.count);
   }
 
   private drawCost(count: number) {

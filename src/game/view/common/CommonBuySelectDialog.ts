@@ -28,7 +28,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
   }
 
   override listNotificationInterests(): (string | number)[] {
-    return [CmdCode.VipBuyModuleChallengeCount];
+    return [CmdCode.VipBuyModuleChallengeCount, CmdCode.ItemBc];
   }
 
   override onInitUI() {

@@ -23,12 +23,20 @@ export class EasyPassBuyLevelView extends BaseMediator<EasyPassBuyLevelViewUI> {
     this.setViewComponent(new EasyPassBuyLevelViewUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
   override onInitUI() {
     const { picker, imgCost, btnBuy } = this.ui;
     imgCost.skin = priceOf(1).getItemIcon();
     picker.onChange = count => this.drawCount(count);
     picker.setRange(TOP_LEVEL - EasyPassProxy.re.level, 1);
     btnBuy.onClick(event => this.buy(event));
+  }
+
+  override draw() {
+    this.drawCount(this.ui.picker.count);
   }
 
   private drawCount(count: number) {

@@ -48,7 +48,7 @@ joinChat('trialDoor', ([name = '', refId]) => {
       title: `${name}开了`,
       note: '就等人来敲',
       kind: '商会历练',
-      worth: `副本势力 ${MathUtil.brief(door.hp)}`,
+      worth: `副本生命 ${MathUtil.brief(door.hp)}`,
       skin: 'icon/door',
       label: '挑战',
       open: event => GuildHelper.openTrial(event),

@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { GuildFeastBuySingleDialogUI } from '@gen/ui/guildFeast/GuildFeastBuySingleDialogUI';
 import { ColorConsts } from '@/data/constants';
 import { timesCell } from '@/data/timesCell';
@@ -27,6 +28,10 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
     this.setViewComponent(new GuildFeastBuySingleDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
   override onInitUI() {
     const { ui } = this;
     const { title, icon, most, label, cost, confirm } = this.getArgs();
@@ -45,6 +50,10 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
       this.onBtnClose();
       confirm(count);
     });
+  }
+
+  override draw() {
+    this.drawPrice(this.ui.picker.count);
   }
 
   private drawPrice(count: number) {

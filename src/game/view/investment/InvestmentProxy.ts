@@ -2,7 +2,9 @@ import { CmdCode, type net } from '@gen/net';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type InvestmentHistoryInfoVO, type InvestmentInvitedVO, InvestmentQuickConfigVO } from './InvestmentInfoVO';
 import { InvestmentProjects } from './InvestmentProjects';
 import type { elistType } from './investmentRules';
@@ -45,7 +47,7 @@ export class InvestmentProxy extends BaseProxy {
       this.sendNotification(CmdCode.InvestmentHistoryBc);
     });
     NetClient.it.on(CmdCode.InvestmentPersonalInvitedChangeBc, this, push => {
-      this.inviteds = push.info;
+      this.holdInviteds(push);
       this.sendNotification(CmdCode.InvestmentPersonalInvited);
     });
     NetClient.it.on(CmdCode.InvestmentAnswerBc, this, ({ nickname, text, uniqueId, endingInfo }) => {
@@ -61,9 +63,7 @@ export class InvestmentProxy extends BaseProxy {
       new InitReqFn(CmdCode.InvestmentHistory, reply => {
         this.verInvestmentHistoryInfoVOs = reply.info;
       }),
-      new InitReqFn(CmdCode.InvestmentPersonalInvited, reply => {
-        this.inviteds = reply.info;
-      }),
+      new InitReqFn(CmdCode.InvestmentPersonalInvited, this.holdInviteds),
     ];
   }
 
@@ -72,8 +72,14 @@ export class InvestmentProxy extends BaseProxy {
     this.partners = new Map(partners.map(({ playerId, count }) => [playerId, count]));
   };
 
+  private readonly holdInviteds = ({ info }: Pick<net.CmdInvestmentPersonalInvitedRspMsg, 'info'>) => {
+    this.inviteds = info;
+    for (const { endTime } of info) ExpireTimerProxy.re.add(endTime, { name: CmdCode.InvestmentPersonalInvited });
+  };
+
+  /** Who asks, as long as the question stands. */
   getInvitedsInfoVOs() {
-    return this.inviteds;
+    return this.inviteds.filter(({ endTime }) => endTime > TimerUtils.serverTime);
   }
 
   getQuickConfig() {

@@ -2,13 +2,14 @@ import { eCURRENCY_INITIAL_TYPE as Item, TASK_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { InvestmentRefMgr } from '@/data/ref/InvestmentRefMgr';
+import { timesCell } from '@/data/timesCell';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { InvestmentProxy } from './InvestmentProxy';
-import { eState, partOf } from './investmentRules';
+import { eState, friendFactor, partOf } from './investmentRules';
 
 interface Condition {
   type: string;
@@ -52,8 +53,8 @@ export class InvestmentUtils {
   }
 
   /** What a reward cell holds for an order. */
-  static getItemReward(cell: string, order: number) {
-    return ItemUtils.design2itemList(partOf(cell, order));
+  static getItemReward(cell: string, order: number, isWithFriend = false) {
+    return ItemUtils.design2itemList(timesCell(partOf(cell, order), friendFactor(isWithFriend)));
   }
 
   static investmentTask({ type, target, condition }: Condition) {

@@ -35,10 +35,10 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI, net
 
   override draw() {
     const { ui } = this;
-    const { playerId, nickname, baseInfo } = this.getArgs();
+    const { playerId, nickname, friend, baseInfo } = this.getArgs();
     ui.lbWith.text = `和${nickname}的${baseOf(baseInfo).ref.name}一起上市`;
     ui.list.renderHandler = (cell: SelectCombineItem, _, info: InvestmentInfoVO) => {
-      cell.setData(info);
+      cell.setData(info, friend);
       cell.btn.onClick(async ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
         await InvestmentProxy.re.sendListingTogether(info.baseInfo.uniqueId, playerId, baseInfo.uniqueId);

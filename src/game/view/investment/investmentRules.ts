@@ -1,5 +1,6 @@
 import type { InvestmentRef } from '@gen/refs';
 import { TASK_TYPE } from '@/data/constants';
+import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 
 /** How far a project is. */
 export enum eState {
@@ -36,6 +37,10 @@ export const stepOf = (progress: number) => Math.min(Math.floor(progress / STEP)
 
 /** What a cell says of one order: its parts stand in the sequence of the orders. */
 export const partOf = (cell: string, order: number) => cell.split('#')[order - 1] ?? '';
+
+/** A product brings more beside that of a friend. */
+export const friendFactor = (isWithFriend: boolean) =>
+  isWithFriend ? 1 + Number(ConstantRefMgr.it.getConstantRefById('investmentFriendBuff')!.value) / 10_000 : 1;
 
 /** What must have been developed before a kind is offered; nothing for most. */
 export function conditionOf({ unlock }: Pick<InvestmentRef, 'unlock'>) {

@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { SoulmateMeetCardExchangeDialogUI } from '@gen/ui/soulmateMeet/SoulmateMeetCardExchangeDialogUI';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -18,19 +19,27 @@ export class SoulmateMeetCardExchangeDialog extends BaseMediator<
     this.setViewComponent(new SoulmateMeetCardExchangeDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
   override onInitUI() {
     const { ui } = this;
     const [{ ref }, confirm] = this.getArgs();
     const cardId = cardOfGoods(ref.item);
-    const [price] = ItemUtils.design2itemList(ref.price);
     ui.imgCard.skin = smallPicture(cardId);
     ui.lbName.text = SoulmateCardRefMgr.it.getCardRefById(cardId)!.name;
-    ui.imgCost.skin = price!.getItemIcon();
-    ui.lbCost.text = price!.heldOfCount;
-    ui.lbCost.color = price!.isEnough ? '' : '#EE423F';
     ui.btnConfirm.onClick(() => {
       this.onBtnClose();
       confirm();
     });
+  }
+
+  override draw() {
+    const { imgCost, lbCost } = this.ui;
+    const [price] = ItemUtils.design2itemList(this.getArgs()[0].ref.price);
+    imgCost.skin = price!.getItemIcon();
+    lbCost.text = price!.heldOfCount;
+    lbCost.color = price!.isEnough ? '' : '#EE423F';
   }
 }

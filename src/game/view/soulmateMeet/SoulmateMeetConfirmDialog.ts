@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { SoulmateMeetConfirmDialogUI } from '@gen/ui/soulmateMeet/SoulmateMeetConfirmDialogUI';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -14,16 +15,24 @@ export class SoulmateMeetConfirmDialog extends BaseMediator<
     this.setViewComponent(new SoulmateMeetConfirmDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
   override onInitUI() {
-    const { imgCost, lbCost, btnCancel, btnConfirm } = this.ui;
-    const [price, confirm] = this.getArgs();
-    imgCost.skin = price.getItemIcon();
-    lbCost.text = price.heldOfCount;
-    lbCost.color = price.isEnough ? '' : '#EE423F';
+    const { btnCancel, btnConfirm } = this.ui;
     btnCancel.onClick(event => this.onBtnClose(event));
     btnConfirm.onClick(() => {
       this.onBtnClose();
-      confirm();
+      this.getArgs()[1]();
     });
+  }
+
+  override draw() {
+    const { imgCost, lbCost } = this.ui;
+    const [price] = this.getArgs();
+    imgCost.skin = price.getItemIcon();
+    lbCost.text = price.heldOfCount;
+    lbCost.color = price.isEnough ? '' : '#EE423F';
   }
 }

@@ -17,7 +17,7 @@ import { StallDispatchDialog } from './StallDispatchDialog';
 import { StallProxy } from './StallProxy';
 import { chosenOf, emptySlots, powerOf, sorted, strongestSlots } from './slots';
 import { cornerPicture, waresOf } from './stallPictures';
-import { GUARDS, lootOf, type Pitch } from './stallRules';
+import { GUARDS, incomeAt, lootOf, type Pitch } from './stallRules';
 
 const PERSON = { width: 104, height: 136, soles: 128 };
 const WALK_MS = 400;
@@ -72,7 +72,7 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     if (isHeld) ui.imgArms.skin = serverArms(point.serverId);
     if (isHeld) ui.viewHead.setData(point.playerPersonality);
     ui.imgCheck.visible = isHeld && this.isNear;
-    ui.lbIncome.text = `${pitch.income}/${Language.p150}`;
+    ui.lbIncome.text = `${incomeAt(pitch, TimerUtils.serverTime)}/${Language.p150}`;
     this.drawLoot(point);
     this.drawGuards(point?.talents ?? [], point?.getPower() ?? 0);
     this.speak(isHeld);

@@ -36,7 +36,7 @@ export interface Pitch {
   place: number;
   level: number;
   name: string;
-  /** What it brings each minute. */
+  /** What it brings each minute, but for busy days. */
   income: number;
 }
 
@@ -58,7 +58,7 @@ export function pitchOf(id: number): Pitch | undefined {
   const { areaId, refId: streetId, name } = street;
   const [low, high] = StallAreaRefMgr.it.getStallAreaRefById(areaId)!.rewardLimit.split('~').map(Number);
   const level = LEVELS[place - 1]!;
-  return { id, areaId, streetId, place, level, name, income: low! + ((high! - low!) * (level - 1)) / 2 };
+  return { id, areaId, streetId, place, level, name, income: Math.round(low! + ((high! - low!) * (level - 1)) / 2) };
 }
 
 /** Each day another market is busy. */
@@ -66,6 +66,10 @@ export function additionOf(areaId: number, now: number) {
   const day = Math.round(TimerUtils.zeroPoint(now) / TimerUtils.oneDayMilliseconds);
   return areaId === 1 + (day % StallAreaRefMgr.it.getRefs().length) ? BUSY : 0;
 }
+
+/** What a stall that opens now brings each minute. */
+export const incomeAt = ({ areaId, income }: Pitch, now: number) =>
+  Math.round((income * (100 + additionOf(areaId, now))) / 100);
 
 interface Run {
   income: number;

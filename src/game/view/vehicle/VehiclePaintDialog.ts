@@ -18,6 +18,7 @@ const [CHOSEN, OTHER] = ['card-hot', 'card'];
 export class VehiclePaintDialog extends BaseMediator<VehiclePaintDialogUI, number> {
   static readonly NAME = 'VehiclePaintDialog';
 
+  private readonly cost = new ItemVO(eCURRENCY_INITIAL_TYPE.RefitItem, PAINT_COST);
   private chosen = -1;
 
   init() {
@@ -25,12 +26,14 @@ export class VehiclePaintDialog extends BaseMediator<VehiclePaintDialogUI, numbe
     this.setViewComponent(new VehiclePaintDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
   override onInitUI() {
     const { ui } = this;
     const { itemRefId, uniqueId, paint: current } = VehicleProxy.re.getVehicle(this.getArgs())!;
-    const cost = new ItemVO(eCURRENCY_INITIAL_TYPE.RefitItem, PAINT_COST);
-    ui.imgCost.skin = cost.getItemIcon();
-    ui.lbCost.text = cost.heldOfCount;
+    ui.imgCost.skin = this.cost.getItemIcon();
     ui.list.renderHandler = (cell: UIComponent, paint, name: string) => {
       cell.find<Image>('imgFrame')!.skin = paint === this.chosen ? CHOSEN : OTHER;
       cell.find<Image>('imgVehicle')!.skin = PathUtil.getVehicle(itemRefId, paint);
@@ -45,10 +48,14 @@ export class VehiclePaintDialog extends BaseMediator<VehiclePaintDialogUI, numbe
     ui.list.array = PAINT_NAMES;
     UIHelper.bindClick(ui.btnPaint, async ({ target }) => {
       if (this.chosen < 0) return UIHelper.showTips(Language.p246);
-      if (!ItemUtils.checkAndShowConsumeEnough([cost], VehiclePaintDialog.NAME)) return;
+      if (!ItemUtils.checkAndShowConsumeEnough([this.cost], VehiclePaintDialog.NAME)) return;
       BeMgr.it.bindCode(target, CmdCode.VehiclePaint);
       await VehicleProxy.re.sendPaint(uniqueId, this.chosen);
       this.onBtnClose();
     });
+  }
+
+  override draw() {
+    this.ui.lbCost.text = this.cost.heldOfCount;
   }
 }

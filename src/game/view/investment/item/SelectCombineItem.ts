@@ -5,9 +5,9 @@ import { fillRewards, rewardOf } from './rewardList';
 
 /** A product that the player could put beside somebody else's. */
 export class SelectCombineItem extends SelectCombineItemUI {
-  setData({ baseInfo }: InvestmentInfoVO) {
+  setData({ baseInfo }: InvestmentInfoVO, isWithFriend: boolean) {
     this.viewItem.setData(baseInfo);
     writeName(this.lbName, baseInfo);
-    fillRewards(this.uiReward, rewardOf(baseInfo), 3);
+    fillRewards(this.uiReward, rewardOf(baseInfo, isWithFriend), 3);
   }
 }

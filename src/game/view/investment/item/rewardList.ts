@@ -15,11 +15,15 @@ export function fillRewards(list: List<RewardItem, ItemVO>, items: readonly Item
   return list.x + (items.length ? list.width + GAP : 0);
 }
 
-/** What a product brings at its listing. */
-export const rewardOf = (base: InvestmentBaseVO) => [
-  ...InvestmentUtils.getItemReward(base.investmentRewardRef.reward, base.investmentOrder),
-  ...base.characteristicReward,
-];
+/** What a product has brought, or what it will on an ordinary day. */
+export function rewardOf(base: InvestmentBaseVO, isWithFriend = false) {
+  if (base.reward) return ItemUtils.design2itemList(base.reward);
+  const { investmentRewardRef, investmentOrder, characteristicReward } = base;
+  return [
+    ...InvestmentUtils.getItemReward(investmentRewardRef.reward, investmentOrder, isWithFriend),
+    ...characteristicReward,
+  ];
+}
 
 /** Like items in one. */
 export function gathered(items: readonly ItemVO[]) {

@@ -1,14 +1,13 @@
 import type { net } from '@gen/net';
 import { StallShopInfoItemUI } from '@gen/ui/stall/item/StallShopInfoItemUI';
 import { Language } from '@/data/Language';
-import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { Ease, Tween } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { openStall } from '../openStall';
 import { StallProxy } from '../StallProxy';
 import { keeperPicture, stallPictures } from '../stallPictures';
-import type { Pitch } from '../stallRules';
+import { incomeAt, type Pitch } from '../stallRules';
 
 /** A stall as a street shows it. */
 export interface PitchVO {
@@ -58,7 +57,7 @@ export class StallShopInfoItem extends StallShopInfoItemUI {
     this.barLife.visible = isHeld;
     this.barLife.value = life;
     this.barLife.fillSkin = life < 0.5 ? 'bar-yellow' : 'bar-green';
-    this.lbIncome.text = `${MathUtil.brief(pitch.income)}/${Language.p159}`;
+    this.lbIncome.text = `${incomeAt(pitch, TimerUtils.serverTime)}/${Language.p159}`;
     for (const part of [this.boxStall, this.boxPlate]) UIHelper.bindClick(part, () => this.choose(stall));
   }
 
