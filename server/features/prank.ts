@@ -3,7 +3,7 @@ import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { whisper } from '../chat/channels';
 import { paySeconds } from '../city';
-import { ofToday } from '../days';
+import { ofToday, onDay } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -67,6 +67,9 @@ export function playPrank(player: Player, target: Player, prankOptId: number) {
   // He alone needs to know how many he has left himself.
   target.push(CmdCode.PlayerPrankBc, { prank: describePrank(target) });
 }
+
+/** He can play them again. */
+onDay('pranks', player => player.push(CmdCode.PlayerPrankBc, { prank: describePrank(player) }));
 
 export const prank = feature(state, {
   PrankOther(player, { targetId, prankOptId }) {

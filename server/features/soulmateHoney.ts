@@ -130,10 +130,14 @@ onLife((resident, draw, days) => {
 });
 
 export const soulmateHoney = feature(state, {
-  SoulmateChapterList: (player, { soulmateRefId }) => ({
-    soulmateRefId,
-    chapter: openChapters(player, soulmateRefId).map(({ refId }) => describeChapter(player, refId)),
-  }),
+  SoulmateChapterList(player, { soulmateRefId }) {
+    const open = openChapters(player, soulmateRefId).map(({ refId }) => refId);
+    return {
+      soulmateRefId,
+      chapter: open.map(refId => describeChapter(player, refId)),
+      stage: open.flatMap(getStagesOf).map(({ refId }) => describeStage(player, refId)),
+    };
+  },
 
   SoulmateStageList(player, { soulmateRefId, chapterRefId }) {
     return {

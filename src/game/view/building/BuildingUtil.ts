@@ -12,6 +12,7 @@ import { LuckyCatProxy } from '../luckyCat/LuckyCatProxy';
 import { ManorProxy } from '../manor/ManorProxy';
 import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { TalentProxy } from '../talent/TalentProxy';
+import { talentOperate, talentSkill } from '../talent/talentIncome';
 import { TempleProxy } from '../temple/TempleProxy';
 import { BuildingProxy } from './BuildingProxy';
 import type { IndustryInfoVO } from './IndustryInfoVO';
@@ -31,12 +32,26 @@ export class BuildingUtil {
     return BuildingRefMgr.it.getAllRefs().filter(row => row.type === type);
   }
 
-  /** The first shop where somebody idle could work. */
-  static getShopWithRoom() {
+  /** Where somebody idle could work. */
+  static getShopsWithRoom() {
     const { boughtShops } = BuildingProxy.re;
     const busy = new Set(boughtShops.flatMap(({ stationed }) => stationed));
-    if (TalentProxy.re.getTalentRefIds().every(id => busy.has(id))) return;
-    return boughtShops.find(({ talentInfo }) => talentInfo.some(({ unlock, refId }) => unlock && refId < 0));
+    if (TalentProxy.re.getTalentRefIds().every(id => busy.has(id))) return [];
+    return boughtShops.filter(({ talentInfo }) => talentInfo.some(({ unlock, refId }) => unlock && refId < 0));
+  }
+
+  /** Of these shops, the one where he would earn most. */
+  static getBestShopWithRoom() {
+    const busy = new Set(BuildingProxy.re.boughtShops.flatMap(({ stationed }) => stationed));
+    const idle = TalentProxy.re.talentInfoVOs.filter(({ talentRefId }) => !busy.has(talentRefId));
+    const gainOf = (shop: IndustryInfoVO) => {
+      const parts = BuildingUtil.getIncomeParts(shop);
+      const skill = Math.max(...idle.map(one => talentOperate(one) + talentSkill(one, shop.refId)));
+      return incomeOf({ ...parts, skill: parts.skill + skill }) - incomeOf(parts);
+    };
+    return BuildingUtil.getShopsWithRoom()
+      .map(shop => ({ shop, gain: gainOf(shop) }))
+      .sort((a, b) => b.gain - a.gain)[0]?.shop;
   }
 
   /** Where a shop's income comes from; `changed` tells what it would be otherwise. */

@@ -1,4 +1,4 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { ChatInteractPrank1DialogUI } from '@gen/ui/chat/ChatInteractPrank1DialogUI';
 import { InteractionOptionRefMgr } from '@/data/ref/InteractionOptionRefMgr';
 import { openView } from '@/game/view/common/openView';
@@ -13,11 +13,14 @@ export class ChatInteractPrank1Dialog extends BaseMediator<ChatInteractPrank1Dia
     this.setViewComponent(new ChatInteractPrank1DialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.PlayerPrankBc];
+  }
+
   override onInitUI() {
     const { lbTarget, list } = this.ui;
     const player = this.getArgs();
     lbTarget.text = `给${player.playerName}一点惊喜`;
-    list.array = InteractionOptionRefMgr.it.operationIds;
     list.onSelect = (_, operationId) => {
       this.onBtnClose();
       openView(async () => (await import('./ChatInteractPrank2Dialog')).ChatInteractPrank2Dialog, {
@@ -25,5 +28,9 @@ export class ChatInteractPrank1Dialog extends BaseMediator<ChatInteractPrank1Dia
         player,
       });
     };
+  }
+
+  override draw() {
+    this.ui.list.array = InteractionOptionRefMgr.it.operationIds;
   }
 }

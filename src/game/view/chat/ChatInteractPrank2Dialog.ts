@@ -21,11 +21,17 @@ export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2Dia
     this.setViewComponent(new ChatInteractPrank2DialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.PlayerPrankBc];
+  }
+
+  private get left() {
+    return GlobalData.player.getPrankCount(this.getArgs().operationId);
+  }
+
   override onInitUI() {
-    const { list, lbCount, btnConfirm } = this.ui;
+    const { list, btnConfirm } = this.ui;
     const { operationId, player } = this.getArgs();
-    const left = GlobalData.player.getPrankCount(operationId);
-    lbCount.text = left ? `今天还有 ${left} 次` : '今天的鬼点子用完了，明天再来';
     list.renderHandler = (cell, index, option) => cell.setData(option, index === list.selectedIndex);
     list.onSelect = (_, option) => this.choose(option);
     list.array = InteractionOptionRefMgr.it.getInteractionOptionRefs(operationId);
@@ -33,12 +39,17 @@ export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2Dia
     this.choose(list.array[0]);
     btnConfirm.onClick(event => {
       const option = list.array[list.selectedIndex];
-      if (option && left > 0) {
+      if (option && this.left > 0) {
         BeMgr.it.bindCode(event.target, CmdCode.PrankOther);
         ChatProxy.re.pranks.sendPrankOther(player.playerId, option.optionId);
       }
       this.onBtnClose();
     });
+  }
+
+  override draw() {
+    const { left, ui } = this;
+    ui.lbCount.text = left ? `今天还有 ${left} 次` : '今天的鬼点子用完了，明天再来';
   }
 
   private choose(option?: InteractionOptionRef) {

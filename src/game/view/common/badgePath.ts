@@ -17,5 +17,5 @@ export const streetBadge = (fnId?: number) => (fnId ? p3(CITY, 'street', fnId) :
 export const homeBadge = (fnId?: number) => (fnId ? p3(CITY, 'home', fnId) : p2(CITY, 'home'));
 /** The cabinet behind 更多, or one of its drawers. */
 export const drawerBadge = (fnId?: number) => (fnId ? p3(CITY, 'more', fnId) : p2(CITY, 'more'));
-/** A house of the street or a thing at home by itself: who stands before it sees all that it has, however much else there is. */
+/** A house of the street, a thing at home or a drawer by itself: who stands before it sees all that it has, however much else there is. */
 export const placeBadge = (fnId: number) => p2('place', fnId);

@@ -8,7 +8,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { FriendFlowerVO } from './FriendFlowerVO';
 import { type FriendVO, friendOf } from './FriendVO';
-import { type FriendClaim, FriendListKind, FriendOpera, GIFT_FRIENDSHIP } from './friendRules';
+import { type FriendClaim, FriendListKind, FriendOpera, GIFT_FRIENDSHIP, GIFTS_A_DAY } from './friendRules';
 
 export enum FriendListType {
   Friend,
@@ -100,8 +100,13 @@ export class FriendProxy extends BaseProxy {
     return this.getFriendList().some(({ canSendGift }) => canSendGift);
   }
 
+  /** No more can be taken today. */
+  get isFull() {
+    return this.rewardGiftCount >= GIFTS_A_DAY;
+  }
+
   canGetGift() {
-    return this.getFriendList().some(({ canRewardGift }) => canRewardGift);
+    return !this.isFull && this.getFriendList().some(({ canRewardGift }) => canRewardGift);
   }
 
   hasApplyFriend() {

@@ -78,6 +78,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   }
 
   private async takeAll({ target }: ClickEvent) {
+    if (FriendProxy.re.isFull) return UIHelper.showTips(`今天收满${GIFTS_A_DAY}份啦，明天再来`);
     if (!FriendProxy.re.canGetGift()) return UIHelper.showTips('礼物还在路上，先送一份出去吧');
     BeMgr.it.bindCode(target, CmdCode.FriendRewardGift);
     showReward((await FriendProxy.re.sendFriendRewardGift(FriendClaim.all)).reward);

@@ -16,6 +16,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IdentityGradingPromoteDialog } from './IdentityGradingPromoteDialog';
 import { IdentityProxy } from './IdentityProxy';
+import { SALARY_PATH } from './identityCtrlFn';
 
 const { identityTask } = net.CmdTaskType;
 const refOf = (identityRefId: number) => PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
@@ -32,7 +33,13 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList, CmdCode.IdentityUp, CmdCode.IdentityDailyReward];
+    return [
+      CmdCode.TaskInfoVobc,
+      CmdCode.TaskInfoList,
+      CmdCode.IdentityUp,
+      CmdCode.IdentityDailyReward,
+      CmdCode.PlayerBc,
+    ];
   }
 
   override onInitUI() {
@@ -40,6 +47,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     this.fitItemsTopHeight = [ui.boxTop];
     ui.btnUp.onClick(event => this.rise(event));
     ui.btnSalary.onClick(event => this.takeSalary(event));
+    RPMgr.setNode(ui.btnSalary, SALARY_PATH);
   }
 
   private get next() {

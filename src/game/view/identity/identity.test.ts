@@ -109,6 +109,9 @@ test('a promotion wants all its tasks done and their rewards taken', async () =>
   const tasks = () => TaskProxy.re.getTaskInfoList(identityTask);
   await TaskProxy.re.taskReward(identityTask, tasks()[0]!.taskRefId);
   await listen();
+  // Today's salary waits.
+  expect(await badge()).toBe(true);
+  await IdentityProxy.re.sendIdentityDailyReward();
   expect(await badge()).toBe(false);
   IdentityProxy.re.sendIdentityUp();
   await listen();
@@ -118,7 +121,6 @@ test('a promotion wants all its tasks done and their rewards taken', async () =>
   expect([reward.length > 0, GlobalData.player.identityRefId, me.saved.identityRefId]).toEqual([true, 2, 2]);
   expect(tasks().every(({ taskRefId }) => Math.floor(taskRefId / 10) === 3)).toBe(true);
 
-  await IdentityProxy.re.sendIdentityDailyReward();
   IdentityProxy.re.sendIdentityDailyReward();
   await listen();
   expect(tips).toEqual(['未达到领取条件', '已领取奖励']);

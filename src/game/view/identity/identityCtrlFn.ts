@@ -11,6 +11,7 @@ import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 
 const { Achieved, Finished } = net.TaskState;
 const PATH = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.player), RPPath.Change_Identity);
+export const SALARY_PATH = RPPathMgr.p2(PATH, 'salary');
 
 /** A task's reward waits, or all are done. */
 function isReady() {
@@ -25,14 +26,21 @@ function isReady() {
 class IdentityFn extends RPBaseFn {
   protected onCheck() {
     this.toggle(this.isUse() && isReady(), PATH);
+    this.toggle(this.owner.isUse(eOpenRefId.industryDayReward) && !GlobalData.player.dailyReward, SALARY_PATH);
     return true;
   }
 }
 
-/** Badge of the promotion to the next identity. */
+/** Badges of the promotion to the next identity, and of today's salary. */
 class IdentityCtrlFn extends RPBaseCtrl {
   protected readonly fn = new IdentityFn(this, eOpenRefId.industryLevel);
-  protected readonly causes = [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList, CmdCode.IdentityUp];
+  protected readonly causes = [
+    CmdCode.TaskInfoVobc,
+    CmdCode.TaskInfoList,
+    CmdCode.IdentityUp,
+    CmdCode.IdentityDailyReward,
+    CmdCode.PlayerBc,
+  ];
 
   getChangeIdentityShow() {
     return RPMgr.isShow(PATH);

@@ -29,11 +29,11 @@ class IndustryFn extends RPBaseFn {
     // One badge of a kind guides, eight of them don't.
     const dearest = shops.findLast(shop => shop.isBuyable && ItemUtils.isCostEnough(shop.ref.cost));
     const [cheapest] = shops.filter(canExtend).sort((a, b) => priceOfLevel(a) - priceOfLevel(b));
-    const emptiest = BuildingUtil.getShopWithRoom();
+    const roomy = BuildingUtil.getBestShopWithRoom();
     for (const shop of shops) {
       this.toggle(shop === dearest, RPIndustryPath.buy(shop.refId));
       this.toggle(shop === cheapest, RPIndustryPath.extension(shop.refId));
-      this.toggle(shop === emptiest, RPIndustryPath.appointment(shop.refId));
+      this.toggle(shop === roomy, RPIndustryPath.appointment(shop.refId));
     }
     return true;
   }

@@ -112,7 +112,7 @@ export const calls = (): Call[] => [
   atHome(Fn.farm, RPPathMgr.p2(FarmProxy.re.getRPPath(), RPPathMgr.None)),
   house(Fn.pet, PetProxy.re.getRPPathLotteryOne(), PetProxy.re.getRPPathHatchReward()),
   house(Fn.wishTree, ...[WishType.DIAMAND, WishType.SILVER].map(RPWishPath.free)),
-  house(Fn.stall, RPStallPath.historyPath(2), RPStallPath.historyPath()),
+  house(Fn.stall, RPStallPath.closedPath(), RPStallPath.historyPath()),
   house(Fn.vehicle, RPVehiclePath.first),
   house(Fn.fashionShow, RPFashionShowPath.reward()),
   house(Fn.investor, RPInvestmentPath.rewardBasePath()),
@@ -138,8 +138,8 @@ export const calls = (): Call[] => [
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),
 ];
 
-/** What the things at home show besides, to those who have come there. */
-const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
+/** What the things at home and the drawers show besides, to those who have come there. */
+const atPlaceOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.LEAF_CLOTHES, dressCtrl.getPath(), dressCtrl.getDressBoxPath()],
   [Fn.Dress_Suit, dressCtrl.getDressSuitBasePath2()],
   [Fn.DesignWorkshop, RPPathMgr.fnId2(Fn.leaf, Fn.DesignWorkshop)],
@@ -147,6 +147,7 @@ const atHomeOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.soulmate, badgePath(Fn.soulmate), badgePath(Fn.soulmateCard)],
   [Fn.mihui, badgePath(Fn.mihui)],
   [Fn.farm, FarmProxy.re.getPlantRPPath()],
+  ...[Fn.rank, Fn.LeafEvent, Fn.foreshow, Fn.LimitBene].map((fnId): [number, string] => [fnId, badgePath(fnId)]),
 ];
 
 /**
@@ -183,9 +184,9 @@ class CityFn extends RPBaseFn {
   }
 
   private checkPlaces(all: Call[]) {
-    const places = new Map(atHomeOnly().map(([fnId, ...paths]) => [fnId, paths]));
+    const places = new Map(atPlaceOnly().map(([fnId, ...paths]) => [fnId, paths]));
     for (const { fnId, badge, paths } of all)
-      if ([streetBadge(fnId), homeBadge(fnId)].includes(badge))
+      if ([streetBadge, homeBadge, drawerBadge].some(badgeOf => badgeOf(fnId) === badge))
         places.set(fnId, [...(places.get(fnId) ?? []), ...paths]);
     for (const [fnId, paths] of places)
       this.toggle(this.owner.isUse(fnId) && paths.some(path => RPMgr.isShow(path)), placeBadge(fnId));

@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import type { SoulmateRef } from '@gen/refs';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
-import { openInCity, openView } from '@/game/view/common/openView';
+import { openView } from '@/game/view/common/openView';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { SoulmateGames } from '@/game/view/soulmateGame/SoulmateGames';
 import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
@@ -47,10 +47,6 @@ export class SoulmateProxy extends BaseProxy {
     NetClient.it.on(CmdCode.SoulmateUnlockBc, this, push => {
       this.hold(push.soulmate!);
       this.sendNotification(CmdCode.SoulmateUnlockBc, push);
-      openInCity(
-        async () => (await import('./SoulmateUnlockDialog')).SoulmateUnlockDialog,
-        push.soulmate!.soulmateRefId,
-      );
     });
     NetClient.it.on(CmdCode.SoulmateIntimacyInfoBc, this, push => this.onIntimacy(push));
     NetClient.it.on(CmdCode.SoulmateSkillUnlockBc, this, push => {
@@ -65,7 +61,10 @@ export class SoulmateProxy extends BaseProxy {
       new DailyReqFn(CmdCode.SoulmateList, ({ soulmate }) => {
         this.infos.clear();
         for (const info of soulmate) this.hold(info);
-        for (const { soulmateRefId } of soulmate) this.letters.sendList(soulmateRefId);
+        for (const { soulmateRefId } of soulmate) {
+          this.letters.sendList(soulmateRefId);
+          this.dates.sendChapterList(soulmateRefId);
+        }
       }),
       new InitReqFn(CmdCode.SoulmateInfo, ({ favorite, nextRestoreEnergyTime }) => {
         this.favoriteRefId = favorite?.soulmateRefId ?? 0;

@@ -4,7 +4,7 @@ import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { STARS } from './honeyRules';
 
-/** The honey club: the chapters of each soulmate, and the dates of those that were looked at. */
+/** The honey club: the chapters of each soulmate, and their dates. */
 export class SoulmateDates extends BaseProxy {
   private readonly chapters = new Map<number, net.CmdSoulmateChapterInfo>();
   private readonly stages = new Map<number, net.CmdSoulmateInfoStageInfo>();
@@ -34,6 +34,7 @@ export class SoulmateDates extends BaseProxy {
     return NetClient.it.ask(CmdCode.SoulmateChapterList, { soulmateRefId }, reply => {
       for (const { refId } of SoulmateChapterRefMgr.it.getChaptersOf(soulmateRefId)) this.chapters.delete(refId);
       for (const chapter of reply.chapter) this.chapters.set(chapter.chapterRefId, chapter);
+      for (const stage of reply.stage) this.stages.set(stage.stageRefId, stage);
     });
   }
 

@@ -1,18 +1,21 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { StallTeamRefMgr } from '@/data/ref/StallRefs';
+import { StallAreaRefMgr, StallTeamRefMgr } from '@/data/ref/StallRefs';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPProxy } from '@/game/view/redPoint/RPProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { StallProxy } from './StallProxy';
+import { KF_ARENA } from './stallRules';
 
 export const RPStallPath = {
   basePath: () => RPPathMgr.prePath(eOpenRefId.stall),
   mainPath: () => RPPathMgr.p2(RPStallPath.basePath(), 'main'),
-  /** 1: somebody wanted a stall; 2: one has closed, and its takings wait. */
-  historyPath: (n = 1) => RPPathMgr.p3(RPStallPath.basePath(), 'history', n),
+  /** Somebody wanted one of the player's stalls. */
+  historyPath: () => RPPathMgr.p2(RPStallPath.basePath(), 'history'),
+  /** One has closed, and its takings wait: in any market, or in this one. */
+  closedPath: (...areaId: number[]) => [RPStallPath.basePath(), 'closed', ...areaId].join('/'),
 };
 
 class StallFn extends RPBaseFn {
@@ -27,8 +30,8 @@ class StallFn extends RPBaseFn {
     this.toggle(isIdle && hasStrength, RPStallPath.mainPath());
     const news = RPProxy.re.redPoints.find(({ type }) => type === net.CmdRedPointType.Stall);
     this.toggle(!!news?.show, RPStallPath.historyPath());
-    const taken = Object.values(re.StallBattleInfoVO).filter(({ stallRefId }) => stallRefId > 0);
-    this.toggle(Math.min(...taken.map(({ endTime }) => endTime!)), RPStallPath.historyPath(2));
+    for (const areaId of [...StallAreaRefMgr.it.getRefs().map(({ refId }) => refId), KF_ARENA])
+      this.toggle(re.getTeamIn(areaId)?.endTime ?? false, RPStallPath.closedPath(areaId));
     return true;
   }
 }

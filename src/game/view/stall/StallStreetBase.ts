@@ -62,6 +62,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     UIHelper.bindClick(ui.btnFind, () => this.find());
     UIHelper.bindClick(ui.btnTake, () => this.team && takeTakings(this.team));
     RPMgr.setNode(ui.btnHistory, RPStallPath.historyPath());
+    RPMgr.setNode(ui.btnTake, RPStallPath.closedPath(this.areaId));
     this.customers = new StallCustomers(ui.boxFolk, ui.boxWords);
     ui.timer.loop(SECOND, this.drawTakings);
     ui.timer.loop(SPEAKS_MS, this.speak);
@@ -124,7 +125,10 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     const { level } = pitchOf(team.stallRefId)!;
     ui.lbLevel.text = StringUtil.format(Language.y131, level);
     ui.lbRate.text = `${team.income}/${Language.p159}`;
-    ui.lbLeft.setData(team.endTime!);
+    const isOpen = StallProxy.re.isOpen(team);
+    ui.btnTake.label = isOpen ? '收取收益' : '收摊';
+    if (isOpen) ui.lbLeft.setData(team.endTime!, '{0}', () => this.draw());
+    else ui.lbLeft.text = '可收摊';
     ui.lbPower.text = `${Language.p411} ${MathUtil.brief(team.power)}`;
     ui.listGuard.array = team.talentRefId;
     this.drawTakings();

@@ -51,7 +51,8 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI, number> {
     const isOpen = StallProxy.re.isOpen(team);
     ui.lbStall.text = `${name}　${StringUtil.format(Language.y131, level)}`;
     ui.lbRate.text = `${team.income}${team.addition ? `（赶集+${team.addition}%）` : ''}`;
-    ui.lbLeft.setData(team.endTime!, '{0}', () => this.draw());
+    if (isOpen) ui.lbLeft.setData(team.endTime!, '{0}', () => this.draw());
+    else ui.lbLeft.text = '可收摊';
     ui.listGuard.array = team.talentRefId;
     ui.btnFinish.visible = ui.boxDelay.visible = isOpen;
     ui.btnTake.label = isOpen ? '收取收益' : '收摊';

@@ -25,7 +25,7 @@ function canGrow() {
 const RULES: Record<string, (missing: number) => boolean> = {
   workersHired: missing => freeWork() >= missing,
   shopExtensions: canGrow,
-  talentsStationed: () => !!BuildingUtil.getShopWithRoom(),
+  talentsStationed: () => BuildingUtil.getShopsWithRoom().length > 0,
   talentTrainings: () => FuncOpenProxy.re.isOpen(eOpenRefId.talentTraining),
 };
 

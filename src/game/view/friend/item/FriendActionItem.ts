@@ -9,22 +9,24 @@ import { FriendProxy } from '../FriendProxy';
 import type { FriendVO } from '../FriendVO';
 import { FriendClaim } from '../friendRules';
 
+const canTake = ({ canRewardGift }: FriendVO) => canRewardGift && !FriendProxy.re.isFull;
+
 /** The gift between the player and a friend: to take, to send, or sent. */
 export class FriendActionItem extends FriendActionItemUI {
   setData(friend: FriendVO) {
     const { btn } = this;
-    const { canRewardGift, canSendGift } = friend;
-    const look = canRewardGift
+    const look = canTake(friend)
       ? ['btn-green', Language.p200]
-      : canSendGift
+      : friend.canSendGift
         ? ['btn-blue', '送礼']
         : ['btn-grey', '已送'];
     [btn.skin, btn.label] = look as [string, string];
     btn.onClick(event => this.act(friend, event));
   }
 
-  private async act({ playerId, canRewardGift, canSendGift }: FriendVO, { target }: ClickEvent) {
-    if (canRewardGift) {
+  private async act(friend: FriendVO, { target }: ClickEvent) {
+    const { playerId, canSendGift } = friend;
+    if (canTake(friend)) {
       BeMgr.it.bindCode(target, CmdCode.FriendRewardGift);
       showReward((await FriendProxy.re.sendFriendRewardGift(FriendClaim.one, playerId)).reward);
     } else if (canSendGift) {

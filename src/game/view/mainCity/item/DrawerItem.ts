@@ -1,13 +1,14 @@
 import { DrawerItemUI } from '@gen/ui/mainCity/item/DrawerItemUI';
+import { placeBadge } from '@/game/view/common/badgePath';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { CityEntry } from '../cityEntries';
 
 /** A drawer of the cabinet. What one may open looks out of it. */
 export class DrawerItem extends DrawerItemUI {
-  fill({ icon, label, badge }: CityEntry) {
+  fill({ icon, label, fnId }: CityEntry) {
     this.name = this.lbName.text = label;
     this.imgIcon.skin = icon;
-    RPMgr.setNode(this, badge);
+    RPMgr.setNode(this, placeBadge(fnId));
   }
 
   /** Nobody needs it yet. */

@@ -11,10 +11,12 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { KFStallMgr } from '../KFStallMgr';
 import { KFStallStreetView } from '../KFStallStreetView';
+import { RPStallPath } from '../RPStallCtrl';
 import { StallProxy } from '../StallProxy';
 import { StallStreetView } from '../StallStreetView';
 import { stallPictures } from '../stallPictures';
@@ -42,6 +44,7 @@ export class StallArenaItem extends StallArenaItemUI {
   setData(id: number) {
     this.id = id;
     this.timer.clear(this.updateTime);
+    this.timer.clear(this.renew);
     const [skin, outline] = LOOKS[id] ?? PLAIN;
     this.btnEnter.skin = skin;
     this.btnEnter.onClick(event => this.enter(event));
@@ -51,11 +54,22 @@ export class StallArenaItem extends StallArenaItemUI {
     this.lbName.strokeColor = outline;
     this.imgTime.visible = this.lbTime.visible = false;
     this.imgKF.visible = this.lbKF.visible = this.isKF;
-    this.imgMine.visible = this.lbMine.visible = !!StallProxy.re.getTeamIn(id);
-    this.lbMine.text = Language.y150;
+    this.drawMine();
     if (this.isKF) this.drawKF();
     else this.drawLocal();
   }
+
+  private drawMine() {
+    const team = StallProxy.re.getTeamIn(this.id);
+    const isOpen = !!team && StallProxy.re.isOpen(team);
+    this.imgMine.visible = this.lbMine.visible = !!team;
+    this.imgMine.skin = isOpen ? 'tag-green' : 'tag-gold';
+    this.lbMine.text = isOpen ? Language.y150 : '可收摊';
+    RPMgr.setNode(this, RPStallPath.closedPath(this.id));
+    if (isOpen) this.timer.once(team.endTime! - TimerUtils.serverTime + 1, this.renew);
+  }
+
+  private readonly renew = () => this.setData(this.id);
 
   private drawKF() {
     const isOpen = OpenMgr.it.checkOpenId(eOpenRefId.kfStall);
