@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { chunks } from './tools/chunks.ts';
 import { clearOldBuilds } from './tools/oldBuilds.ts';
+import { picturesWithCode } from './tools/picturesWithCode.ts';
 import { preloadFirstScreen } from './tools/preload.ts';
 import { testProjects } from './tools/testProjects.ts';
 
@@ -17,7 +18,7 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 export default defineConfig({
   base: './',
   publicDir: 'gen/public',
-  plugins: [chunks(), preloadFirstScreen(), clearOldBuilds()],
+  plugins: [picturesWithCode(), chunks(), preloadFirstScreen(), clearOldBuilds()],
   resolve: { alias: { '@': here('src'), '@gen': here('gen'), '@server': here('server') } },
   build: {
     target: 'es2022',

@@ -24,6 +24,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { loadBarScreens } from './barScreens';
 import { CityPage } from './CityPage';
 import { BAR_ENTRIES, CELEBRATION, CHAT, type CityEntry, DRAWER_ENTRIES, MORE, TOP_ENTRIES } from './cityEntries';
 import { CITY_PAGES } from './cityPages';
@@ -140,6 +141,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     }
     super.onInitUI();
     this.drawPlayer();
+    loadBarScreens(ui);
   }
 
   /** The city goes on; at most the street changes. */
