@@ -4,6 +4,7 @@ import { forReading } from './engine/Fields';
 import type { World } from './engine/World';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
+import type { Neighbour } from './towns';
 
 type Score = (player: Player) => number;
 type Extra = (player: Player) => object;
@@ -96,7 +97,7 @@ export function ranking(player: Player, type: net.CmdRankType): readonly Row[] {
 }
 
 interface Places {
-  rows: readonly Pick<Row, 'one' | 'value'>[];
+  rows: readonly { one: Player | Neighbour; value: number }[];
   /** The player's own; -1 when he is not listed. */
   place: number;
   score: number;

@@ -53,7 +53,7 @@ function grown(level: number, column: 1 | 2) {
   );
   const [from, to] = [GROWTH[next - 1]!, GROWTH[next]!];
   const share = (level - from[0]) / (to[0] - from[0]);
-  return Math.round(from[column] * (to[column] / from[column]) ** share);
+  return from[column] * (to[column] / from[column]) ** share;
 }
 
 /**
@@ -101,11 +101,16 @@ export class Neighbour {
   }
 
   get power() {
-    return grown(this.level, 1);
+    return this.worth(1);
   }
 
   get makeMoneySpeed() {
-    return grown(this.level, 2);
+    return this.worth(2);
+  }
+
+  /** People of one level are not all alike. */
+  private worth(column: 1 | 2) {
+    return Math.round(grown(this.level, column) * (0.9 + 0.2 * chance(this.playerId + 2 + column)()));
   }
 
   private get suit() {

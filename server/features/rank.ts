@@ -3,9 +3,10 @@ import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { ofToday } from '../days';
 import { feature } from '../feature';
-import type { Player } from '../Player';
-import { describeRank, onRank, placesOf, ranking } from '../ranks';
+import { Player } from '../Player';
+import { describeRank, onList, onRank, placesOf, ranking } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
+import { type Neighbour, neighboursOf } from '../towns';
 import { shownOutfit } from './dress';
 
 const ROWS = 100;
@@ -17,6 +18,18 @@ onRank(
   ({ items }) =>
     Object.keys(items).filter(id => items[Number(id)]! > 0 && ClothingRefMgr.it.getClothingRefById(Number(id))).length,
 );
+
+/** A ranking of this city and the neighbouring towns together. */
+function onTowns(type: net.CmdKfRankType, own: net.CmdRankType, score: (one: Neighbour) => number) {
+  onList(type as number, (player, size) => {
+    const guests = neighboursOf(player).map(one => ({ one, value: score(one) }));
+    const all = [...ranking(player, own), ...guests].sort((a, b) => b.value - a.value);
+    const mine = all.findIndex(({ one }) => one === player);
+    return { rows: all.slice(0, size), place: mine < 0 ? -1 : mine + 1, score: all[mine]?.value ?? 0 };
+  });
+}
+onTowns(net.CmdKfRankType.kfActivityMakeMoney, net.CmdRankType.makeMoney, one => one.makeMoneySpeed * 60);
+onTowns(net.CmdKfRankType.kfActivityPower, net.CmdRankType.power, ({ power }) => power);
 
 const state = {
   /** Rankings whose leaders he has cheered for. */
@@ -39,25 +52,36 @@ export const listed = (player: Player, playerScore: number): net.ICmdRankDataInf
   level: player.level,
 });
 
-const describe = (type: net.CmdRankType, player: Player, playerScore: number) => ({
-  ...listed(player, playerScore),
-  ...describeRank(type, player),
-});
+function describe(type: net.CmdRankType, one: Player | Neighbour, playerScore: number): net.ICmdRankDataInfo {
+  if (one instanceof Player) return { ...listed(one, playerScore), ...describeRank(type, one) };
+  const { playerId, playerName, playerPersonality, identityRefId, vipLevel, level, serverId, look } = one;
+  const self = { playerId, playerName, playerPersonality, identityRefId, vipLevel, level };
+  return { ...self, playerScore, serverId, clothingRefIds: look };
+}
 
 const canCheer = (player: Player, type: net.CmdRankType) =>
   !!RankRefMgr.it.getRankRefById(type) && !player.cheers.types.includes(type);
 
 function listOf(player: Player, type: net.CmdRankType, index = 0, size = ROWS): net.ICmdRankListRspInfo {
-  const { rows, place, score } = placesOf(player, type, index + Math.min(size, ROWS));
+  const end = index + Math.min(size, ROWS);
+  const { rows, place, score } = placesOf(player, type, Math.max(end, 1));
   return {
     type,
-    rankInfos: rows.slice(index).map(({ one, value }) => describe(type, one, value)),
+    rankInfos: rows.slice(index, end).map(({ one, value }) => describe(type, one, value)),
     myRank: {
       myRank: place,
       myScore: score,
-      dailyReward: canCheer(player, type) && (place > 0 || ranking(player, type).length > 0),
+      dailyReward: canCheer(player, type) && rows.length > 0,
     },
   };
+}
+
+function onPodium(one: Player | Neighbour) {
+  const { playerId } = one;
+  if (!(one instanceof Player))
+    return { playerId, playerName: one.playerName, look: { clothingRefId: one.look }, clothingBmgRefId: 0 };
+  const { outfit, background } = shownOutfit(one);
+  return { playerId, playerName: one.nickname, look: outfit.look, clothingBmgRefId: background };
 }
 
 export const rank = feature(state, {
@@ -74,19 +98,10 @@ export const rank = feature(state, {
   RankDailyReward(player, { type }) {
     const row = RankRefMgr.it.getRankRefById(type) ?? refuse(ResultCode.badRequest);
     if (!canCheer(player, type)) refuse(ResultCode.alreadyTaken);
-    const first = ranking(player, type)[0]?.one ?? refuse(ResultCode.notCollected);
+    const first = placesOf(player, type, 1).rows[0]?.one ?? refuse(ResultCode.notCollected);
     player.cheers.types.push(type);
     const isCharming = type === net.CmdRankType.charmRank && first === player;
-    const { outfit, background } = shownOutfit(first);
-    return {
-      type,
-      reward: [...player.grant(row.reward), ...(isCharming ? player.grant(CHARM_TITLE, 1) : [])],
-      show: {
-        playerId: first.playerId,
-        playerName: first.nickname,
-        look: outfit.look,
-        clothingBmgRefId: background,
-      },
-    };
+    const reward = [...player.grant(row.reward), ...(isCharming ? player.grant(CHARM_TITLE, 1) : [])];
+    return { type, reward, show: onPodium(first) };
   },
 });

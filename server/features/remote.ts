@@ -1,6 +1,7 @@
+import { net } from '@gen/net';
 import { feature } from '../feature';
 
-/** What only several cities together have stays closed: this one is alone. */
+/** What only several towns together have. */
 export const remote = feature({
-  RemoteFunctionList: () => ({ opened: [] }),
+  RemoteFunctionList: () => ({ opened: [net.CmdRemoteFunction.KuaFu_System_Rank] }),
 });

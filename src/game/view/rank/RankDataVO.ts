@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { serverName } from '@/game/view/common/serverName';
 import { AccountManager } from '@/login/AccountManager';
 
 const FIRST_AVATAR = 1;
@@ -27,13 +28,13 @@ export class RankDataVO {
     return this.data.playerId;
   }
 
-  /** Everybody of the lists is from the player's own server. */
+  /** Only rows of other towns name theirs. */
   getServerId() {
-    return AccountManager.ins().getLoginServer()?.id ?? 0;
+    return this.data.serverId || (AccountManager.ins().getLoginServer()?.id ?? 0);
   }
 
   getServerName() {
-    return AccountManager.ins().getLoginServer()?.name ?? '';
+    return serverName(this.getServerId(), '');
   }
 
   getNickname() {

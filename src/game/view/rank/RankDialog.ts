@@ -1,5 +1,4 @@
 import { CmdCode, net } from '@gen/net';
-import type { RankRef } from '@gen/refs';
 import { RankDialogUI } from '@gen/ui/rank/RankDialogUI';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { openView } from '@/game/view/common/openView';
@@ -26,8 +25,9 @@ export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } 
     this.setViewComponent(new RankDialogUI());
   }
 
-  protected getRows(): readonly RankRef[] {
-    return RankRefMgr.it.getAllRefs();
+  protected getRows() {
+    const across = RankProxy.re.getKfType();
+    return RankRefMgr.it.getAllRefs().filter(({ refId }) => across.includes(refId) === this.crossServer);
   }
 
   override listNotificationInterests() {

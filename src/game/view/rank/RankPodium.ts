@@ -6,39 +6,43 @@ import { guestLook } from '@/game/view/dress/guestLook';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import type { Box } from '@/qj/engine';
+import type { RankDataVO } from './RankDataVO';
 import { RankProxy } from './RankProxy';
 
 /** The three leaders of a ranking, as they are dressed today. */
 export class RankPodium extends RankPodiumUI {
   /** Who stands there, best first. */
-  private leaders: number[] = [];
+  private leaders: RankDataVO[] = [];
 
   constructor() {
     super();
     [this.boxModel1, this.boxModel2, this.boxModel3].forEach((box, i) => {
-      UIHelper.bindClick(box, () => this.leaders[i] && FriendUtil.showPlayerDetailView(this.leaders[i]));
+      UIHelper.bindClick(box, () => {
+        const leader = this.leaders[i];
+        if (leader) FriendUtil.showPlayerDetail(leader.getPlayerId(), leader.getServerId());
+      });
     });
   }
 
   setData(type: net.CmdRankType) {
-    const rows = RankProxy.re.getRanks(type).slice(0, 3);
+    const before = this.leaders;
+    this.leaders = RankProxy.re.getRanks(type).slice(0, 3);
     const names = [this.lbName1, this.lbName2, this.lbName3];
     const boxes = [this.boxModel1, this.boxModel2, this.boxModel3];
     boxes.forEach((box, i) => {
-      const row = rows[i];
-      const playerId = row?.getPlayerId() ?? 0;
-      names[i]!.text = row?.getNickname() ?? '';
-      if (playerId === this.leaders[i]) return;
-      this.leaders[i] = playerId;
+      const leader = this.leaders[i];
+      names[i]!.text = leader?.getNickname() ?? '';
+      if (leader?.getPlayerId() === before[i]?.getPlayerId()) return;
       box.removeChildren();
-      if (playerId) this.dress(box, i);
+      if (leader) this.dress(box, i);
     });
   }
 
   private async dress(box: Box, place: number) {
-    const playerId = this.leaders[place]!;
-    const { look } = await FriendProxy.re.requestPlayer(playerId);
-    if (this.destroyed || this.leaders[place] !== playerId) return;
-    DressHelper.putModelWithClothes(box, guestLook(look.clothingRefId));
+    const { playerId, clothingRefIds } = this.leaders[place]!.data;
+    const isFar = clothingRefIds.length > 0;
+    const look = isFar ? clothingRefIds : (await FriendProxy.re.requestPlayer(playerId)).look.clothingRefId;
+    if (this.destroyed || this.leaders[place]?.getPlayerId() !== playerId) return;
+    DressHelper.putModelWithClothes(box, guestLook(look));
   }
 }

@@ -1,4 +1,5 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
+import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { MyRankDataVO, RankDataVO } from './RankDataVO';
@@ -46,9 +47,10 @@ export class RankProxy extends BaseProxy {
     return this.rewards.has(type);
   }
 
-  /** Rankings across servers; none of them reaches this city. */
-  getKfType(): number[] {
-    return [];
+  /** Rankings of several towns together. */
+  getKfType() {
+    const all = RankRefMgr.it.getAllRefs().map(({ refId }) => refId);
+    return all.filter(refId => refId in net.CmdKfRankType);
   }
 
   getKfCanReward(type: number) {

@@ -8,6 +8,7 @@ import { RankProxy } from './RankProxy';
 
 const city = useTestServer({ level: 5 });
 const { charmRank } = net.CmdRankType;
+const { kfActivityPower } = net.CmdKfRankType;
 
 test('a ranking that was empty at the login can be cheered once somebody leads it, once a day', async () => {
   AppFacade.it.registerProxy(RankProxy);
@@ -22,4 +23,21 @@ test('a ranking that was empty at the login can be cheered once somebody leads i
   await re.sendDailyReward(charmRank);
   await re.send2203(charmRank);
   expect(re.getCanReward(charmRank)).toBe(false);
+});
+
+test('the towns stand on one list, each with its people, and the player among them', async () => {
+  AppFacade.it.registerProxy(RankProxy);
+  const { re } = RankProxy;
+  await city.newPlayer();
+  await re.dealOClock();
+  const type = kfActivityPower as number;
+  expect([re.getKfType().includes(type), re.getKfCanReward(type)]).toEqual([true, true]);
+  await re.send2203(type);
+  const rows = re.getRanks(type);
+  const scores = rows.map(row => row.getValue());
+  expect(scores).toEqual(scores.toSorted((a, b) => b - a));
+  expect(new Set(rows.map(row => row.getServerName())).size).toBeGreaterThan(4);
+  expect(re.myRankVO(type).getRank()).toBeGreaterThan(100);
+  const { show } = await re.sendDailyReward(type);
+  expect([show.playerName, re.getKfCanReward(type)]).toEqual([rows[0]!.getNickname(), false]);
 });

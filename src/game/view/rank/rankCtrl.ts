@@ -15,11 +15,13 @@ class RankFn extends RPBaseFn {
   protected onCheck() {
     if (!this.isUse()) return true;
     const { re } = RankProxy;
+    const across = re.getKfType();
     for (const type of RankRefMgr.it.getRankIdsByType(eRankType.None)) {
-      if (type !== net.CmdRankType.popularity) this.toggle(re.getCanReward(type), rankPath(false, type));
+      const isOwn = type !== net.CmdRankType.popularity && !across.includes(type);
+      if (isOwn) this.toggle(re.getCanReward(type), rankPath(false, type));
     }
     const isOpen = RemoteProxy.re.getFuncOpen(net.CmdRemoteFunction.KuaFu_System_Rank);
-    for (const type of re.getKfType()) this.toggle(isOpen && re.getKfCanReward(type), rankPath(true, type));
+    for (const type of across) this.toggle(isOpen && re.getKfCanReward(type), rankPath(true, type));
     return true;
   }
 }

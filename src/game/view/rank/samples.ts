@@ -11,6 +11,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(RankMain);
   },
   arena: () => ViewMgr.it.push(RankMain, { subArgs: { type: net.CmdRankType.arena } }),
+  towns: () => ViewMgr.it.push(RankMain, { tabIndex: 1 }),
   activity: () =>
     ViewMgr.it.push(RankActivityDialog, [net.CmdRankType.power, TimerUtils.serverTime + TimerUtils.oneDayMilliseconds]),
 };
