@@ -32,6 +32,7 @@ import { openPlaces, type Place } from './cityPlaces';
 import { FunctionOpenedView, type Sight } from './FunctionOpenedView';
 import { FIRST_ATLASES, firstPictures } from './firstSight';
 import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
+import { MainCityStageWidget } from './item/MainCityStageWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 
@@ -200,7 +201,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       item.height = tab.itemHeight;
       item.onClick(event => open(event));
       RPMgr.setNode(item.iconImage, badge);
-      if (fnId === eOpenRefId.main) item.addChild(Object.assign(new MainCityAutoFightWidget(), { centerX: 0, y: -12 }));
+      if (fnId !== eOpenRefId.main) continue;
+      item.addChild(Object.assign(new MainCityStageWidget(), { centerX: 0, y: 77 }));
+      item.addChild(Object.assign(new MainCityAutoFightWidget(), { centerX: 0, y: -12 }));
     }
     for (const [i, { isShown }] of CITY_PAGES.entries()) tab.items[i]!.visible = isShown();
     // Home stands before the street.

@@ -28,7 +28,8 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI, eNOTICE_TYP
     btnLeft.onClick(() => this.show(list.selectedIndex - 1));
     btnRight.onClick(() => this.show(list.selectedIndex + 1));
     btnGroup.onClick(() => SdkPlatform.instance.joinGroup());
-    this.show(0);
+    // Opened for news, it begins with them.
+    this.show(Math.max(this.notices.findIndex(NoticeProxy.re.isNew), 0));
     NoticeProxy.re.markRead(this.notices);
   }
 

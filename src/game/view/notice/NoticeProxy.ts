@@ -41,9 +41,10 @@ export class NoticeProxy extends BaseProxy {
 
   /** Those of a kind that this device has not shown yet. */
   getNew(kind: eNOTICE_TYPE) {
-    const read = this.readIds;
-    return this.readable.filter(notice => notice.kind === kind && !read.includes(notice.id));
+    return this.readable.filter(notice => notice.kind === kind && this.isNew(notice));
   }
+
+  readonly isNew = ({ id }: NoticeVO) => !this.readIds.includes(id);
 
   markRead(notices: NoticeVO[]) {
     const ids = new Set([...this.readIds, ...notices.map(({ id }) => id)]);
@@ -69,12 +70,15 @@ export class NoticeProxy extends BaseProxy {
     }
   }
 
-  /** Lets the rolling ones run over the city. */
+  /** Lets the rolling ones run over the city, first those that nobody here has heard. */
   roll() {
-    for (const notice of this.notices.filter(({ kind }) => kind === eNOTICE_TYPE.ROLL_SYSTEM)) {
+    const rolling = this.notices.filter(({ kind }) => kind === eNOTICE_TYPE.ROLL_SYSTEM);
+    const known = rolling.filter(notice => !this.isNew(notice));
+    for (const notice of [...rolling.filter(this.isNew), ...known]) {
       const args = { nType: eNOTICE_TYPE.ROLL_SYSTEM, notice, hasNotice: notice.isOpen() };
       this.sendNotification(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
     }
+    this.markRead(rolling);
   }
 
   sendActivityNoticeSwitch(flag: boolean) {
@@ -90,8 +94,7 @@ export class NoticeProxy extends BaseProxy {
   }
 
   private drawBadge() {
-    const read = this.readIds;
-    RPMgr.toggle(!this.readable.every(({ id }) => read.includes(id)), NoticeProxy.badge);
+    RPMgr.toggle(this.readable.some(this.isNew), NoticeProxy.badge);
   }
 
   private get readIds() {

@@ -1,16 +1,14 @@
 import { MainCityAutoFightWidgetUI } from '@gen/ui/mainCity/item/MainCityAutoFightWidgetUI';
 import { NotifyName } from '@/data/NotifyName';
-import { levelOf } from '@/data/ref/mainlineRoad';
 import { openView } from '@/game/view/common/openView';
 import type { MainLineAutoFightMgr } from '@/game/view/mainline/MainLineAutoFightMgr';
-import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { wish } from '@/qj/util/wish';
 
 /** The automatic fight; it comes into being with its first run. */
 const autoFight = () => (globalThis as { MainLineAutoFightMgr?: typeof MainLineAutoFightMgr }).MainLineAutoFightMgr?.it;
 
-/** How far somebody has got who travels by himself, and that he is back. */
+/** That somebody travels by himself, and that he is back. */
 export class MainCityAutoFightWidget extends MainCityAutoFightWidgetUI {
   constructor() {
     super();
@@ -26,10 +24,9 @@ export class MainCityAutoFightWidget extends MainCityAutoFightWidgetUI {
 
   private draw() {
     const { isRunning = false, hasNews = false } = autoFight() ?? {};
-    const { chapterId, stageId } = MainlineProxy.re;
     this.visible = isRunning || hasNews;
     this.imgTag.skin = isRunning ? 'tag-green' : 'tag-gold';
-    this.lbState.text = isRunning ? `自动${chapterId}-${levelOf(stageId)}` : '有收获';
+    this.lbState.text = isRunning ? '自动中' : '有收获';
   }
 
   private open() {
