@@ -86,6 +86,11 @@ const life = (light: string, dark: string): Small => [
   [4, 5, 4, 5],
 ];
 
+const star = (color: string, rim: string): Small => [
+  [24, 24],
+  `<path d="M12 1l3.300 7 7.700 1-5.600 5.300 1.400 7.700-6.800-3.800-6.800 3.800 1.400-7.700L1 9l7.700-1z" fill="${color}" stroke="${rim}" stroke-width="1.600" stroke-linejoin="round"/>`,
+];
+
 const SMALL: Record<string, Small> = {
   plate: [[60, 52], '<rect width="60" height="52" rx="20" fill="#5A3220" opacity=".88"/>', [22, 22, 22, 22]],
   'plate-out': [[60, 52], '<rect width="60" height="52" rx="20" fill="#8C8078" opacity=".88"/>', [22, 22, 22, 22]],
@@ -99,10 +104,8 @@ const SMALL: Record<string, Small> = {
     [110, 50],
     '<g fill="#FFF8EC" opacity=".85"><circle cx="24" cy="32" r="17"/><circle cx="52" cy="24" r="22"/><circle cx="84" cy="33" r="16"/></g>',
   ],
-  star: [
-    [24, 24],
-    '<path d="M12 1l3.300 7 7.700 1-5.600 5.300 1.400 7.700-6.800-3.800-6.800 3.800 1.400-7.700L1 9l7.700-1z" fill="#FFC93C" stroke="#B8641A" stroke-width="1.600" stroke-linejoin="round"/>',
-  ],
+  star: star('#FFC93C', '#B8641A'),
+  'star-high': star('#F2619C', '#9C2158'),
   trail: [
     [44, 200],
     '<path d="M22 0L44 200H0Z" fill="#FFF3C0" opacity=".4"/><path d="M22 30L34 200H10Z" fill="#FFF3C0" opacity=".7"/>',

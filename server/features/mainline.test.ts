@@ -83,6 +83,21 @@ test('the first chapter is told, walked and won, with its scenes in their places
   expect(countOf(player.saved, 'chapters')).toBe(1);
 });
 
+test('whoever is out with the caravan is not sent for something on the way', async () => {
+  const { player, way } = await begin();
+  await travelTo(105, 6);
+  const [talentRefId] = TalentProxy.re.getTalentRefIds() as [number];
+  const { saved } = player;
+  const send = (...out: number[]) => {
+    const helpers = out.map(talentRefId => ({ talentRefId, backTime: saved.now + 60_000 }));
+    saved.world.change(saved, () => Object.assign(saved.caravan, { helpers }));
+    return way.sendTalentSelect([talentRefId]);
+  };
+  await expect(send(talentRefId)).rejects.toThrow();
+  await send();
+  expect(way.eventType).toBe(0);
+});
+
 test('partners fight once the story has introduced them, and rest when the player says so', async () => {
   await begin();
   const fighting = () => TalentProxy.re.getTypeTalentInfoVOs1(true).map(({ ref }) => ref.name);

@@ -22,6 +22,7 @@ import { clothingReward, occasionAt } from '@/game/view/mainline/clothingStage';
 import { dispatchRate, forwardCost, rivalOf, SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
 import { madeTeam } from '../battle/teams';
 import { post } from '../chat/channels';
+import { checkFree } from '../duties';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -153,9 +154,8 @@ export const mainline = feature(state, {
   MainTalentSelect(player, { talentRefId: ids }) {
     const place = expect(player, dispatch);
     const { powerOf } = talentTeam(player);
-    const { talents } = player;
-    const isTeam = ids.length > 0 && ids.length <= SENT_AT_MOST && new Set(ids).size === ids.length;
-    if (!isTeam || !ids.every(id => talents[id])) refuse(ResultCode.badRequest);
+    if (!ids.length || ids.length > SENT_AT_MOST) refuse(ResultCode.badRequest);
+    checkFree(player, ids);
     const sent = ids.map(id => ({ power: powerOf(id), trade: TalentRefMgr.it.getTalentRefById(id)!.trade }));
     const result = Math.random() * 100 < dispatchRate(sent, stepOf(place).powerRequire);
     player.mainline.isDone = true;

@@ -21,7 +21,7 @@ function team(nickname: string, figure: string, talentRefIds: number[], level: n
       const { name } = TalentRefMgr.it.getTalentRefById(talentRefId)!;
       const [attack, life] = [30_000 * level, 350_000 * level];
       return {
-        ...{ talentRefId, name, level: level + i, star: 3 + (i % 3), skillLevel: 1 },
+        ...{ talentRefId, name, level: level + i, star: 3 + 2 * (i % 4), skillLevel: 1 },
         ...{ attack: [0.8 * attack, 1.2 * attack], life: [0.8 * life, 1.2 * life] },
         ...{ crit: 500, calm: 0, damageAdd: 0, damageDel: 0 },
       };

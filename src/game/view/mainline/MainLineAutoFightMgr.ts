@@ -13,7 +13,7 @@ import { quickLook } from './dressUp';
 import { MainlineProxy } from './MainlineProxy';
 import { rivalOf } from './mainlineRules';
 import { stageName } from './stageTexts';
-import { strongest } from './strongest';
+import { NOBODY_FREE, strongest } from './strongest';
 
 const PACE_MS = 450;
 /** Luck may turn; after so many defeats the partners want to be raised. */
@@ -95,7 +95,12 @@ export class MainLineAutoFightMgr {
   }
 
   private async dispatch() {
-    const { result, itemList } = await MainlineProxy.re.sendTalentSelect(strongest());
+    const team = strongest();
+    if (!team.length) {
+      this.reason = NOBODY_FREE;
+      return;
+    }
+    const { result, itemList } = await MainlineProxy.re.sendTalentSelect(team);
     this.gain(itemList);
     this.note(result ? '伙伴把事办成了' : '伙伴白跑了一趟');
   }

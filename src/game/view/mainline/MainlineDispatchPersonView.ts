@@ -1,6 +1,5 @@
 import { CmdCode } from '@gen/net';
 import { MainlineDispatchPersonViewUI } from '@gen/ui/mainline/MainlineDispatchPersonViewUI';
-import { Language } from '@/data/Language';
 import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
 import { TalentAppointmentDispatchDialog } from '@/game/view/building/TalentAppointmentDispatchDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -14,7 +13,7 @@ import { personPicture } from './item/MainlineRoad';
 import { MainlineProxy } from './MainlineProxy';
 import { dispatchRate, knowEachOther, SAME_TRADE, SENT_AT_MOST } from './mainlineRules';
 import { strangerOf } from './people';
-import { strongest } from './strongest';
+import { freeTalents, NOBODY_FREE, strongest } from './strongest';
 
 /** Something on the way for which somebody has to go. */
 export class MainlineDispatchPersonView extends BaseMediator<MainlineDispatchPersonViewUI> {
@@ -60,8 +59,7 @@ export class MainlineDispatchPersonView extends BaseMediator<MainlineDispatchPer
   /** A place is filled, or given to somebody else. */
   private choose(index: number) {
     const others = this.chosen.filter((_, i) => i !== index);
-    const candidates = TalentProxy.re
-      .getTalentRefIds()
+    const candidates = freeTalents()
       .filter(id => !others.includes(id))
       .map(talentRefId => ({ talentRefId, successRate: this.rateOf([...others, talentRefId]) }));
     ViewMgr.it.push(TalentAppointmentDispatchDialog, [
@@ -76,7 +74,7 @@ export class MainlineDispatchPersonView extends BaseMediator<MainlineDispatchPer
 
   private async dispatch({ target }: ClickEvent) {
     const { btnDispatch } = this.ui;
-    if (!this.chosen.length) return UIHelper.showTips(Language.Lang.l27);
+    if (!this.chosen.length) return UIHelper.showTips(NOBODY_FREE);
     const event = MainlineEventRefMgr.it.getEventRefById(MainlineProxy.re.eventId)!;
     btnDispatch.disabled = true;
     BeMgr.it.bindCode(target, CmdCode.MainTalentSelect);

@@ -70,6 +70,10 @@ const everything = (ratio: number) => {
 const bookRatio = ({ talentRefId, bookLevel }: Pick<GrownTalent, 'talentRefId' | 'bookLevel'>) =>
   BOOK_RATIO[TalentRefMgr.it.getTalentRefById(talentRefId)!.order]! * bookLevel;
 
+/** What an entry of the talent book gives, in words. */
+export const bookText = (talent: Parameters<typeof bookRatio>[0]) =>
+  `全体伙伴 经营 攻击 生命 +${bookRatio(talent) / 100}%`;
+
 const potentials = [none];
 /** What all lit points of the star maps give together. */
 function potentialUpTo(step: number) {

@@ -13,6 +13,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FightAttributionVO } from '../fight/FightAttributionVO';
 import { showTeamUp } from './showPowerUp';
 import { TalentAttrUtil } from './TalentAttrUtil';
+import { TalentBookInfoDialog } from './TalentBookInfoDialog';
 import { TalentBookUpDialog } from './TalentBookUpDialog';
 import { TalentDetailedView } from './TalentDetailedView';
 import { TalentProxy } from './TalentProxy';
@@ -66,8 +67,8 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   }
 
   private look(refId: number) {
-    if (TalentProxy.re.getTalentInfoVO(refId) && isReady(refId)) ViewMgr.it.push(TalentBookUpDialog, refId);
-    else ViewMgr.it.push(TalentDetailedView, refId);
+    if (!TalentProxy.re.getTalentInfoVO(refId)) ViewMgr.it.push(TalentDetailedView, refId);
+    else ViewMgr.it.push(isReady(refId) ? TalentBookUpDialog : TalentBookInfoDialog, refId);
   }
 
   private async raiseAll({ target }: ClickEvent) {

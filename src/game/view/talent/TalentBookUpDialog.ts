@@ -1,12 +1,12 @@
 import { CmdCode } from '@gen/net';
 import { TalentBookUpDialogUI } from '@gen/ui/talent/TalentBookUpDialogUI';
-import { eAttributeType, eOpenRefId } from '@/data/constants';
+import { eOpenRefId } from '@/data/constants';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { showPowerUp } from './showPowerUp';
-import { TalentAttrUtil } from './TalentAttrUtil';
+import { bookText } from './TalentAttrUtil';
 import { TalentProxy } from './TalentProxy';
 import { TalentUtil } from './TalentUtil';
 
@@ -24,11 +24,9 @@ export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI, numbe
     const { ui } = this;
     const talentRefId = this.getArgs();
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId)!;
-    const ratio = (bookLevel: number) =>
-      TalentAttrUtil.getBookSet({ talentRefId, bookLevel }).getAttrVOByType(eAttributeType.operate).tenThousand / 100;
     TalentUtil.setBase(ui.talent, talent, talent.star);
     ui.lbLevel.text = `图鉴 ${talent.bookLevel}级 › ${talent.bookLevel + 1}级`;
-    ui.lbEffect.text = `全体伙伴 经营 攻击 生命 +${ratio(talent.bookLevel + 1)}%`;
+    ui.lbEffect.text = bookText({ talentRefId, bookLevel: talent.bookLevel + 1 });
     UIHelper.bindClick(ui.btnUp, event => this.raise(event));
   }
 

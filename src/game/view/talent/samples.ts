@@ -6,6 +6,7 @@ import { TalentAureoleDialog } from './TalentAureoleDialog';
 import { TalentBattleInfoDialog } from './TalentBattleInfoDialog';
 import { TalentBattleView } from './TalentBattleView';
 import { TalentBookDialog } from './TalentBookDialog';
+import { TalentBookInfoDialog } from './TalentBookInfoDialog';
 import { TalentBookUpDialog } from './TalentBookUpDialog';
 import { TalentDetailedView } from './TalentDetailedView';
 import { TalentFettersDialog } from './TalentFettersDialog';
@@ -68,6 +69,10 @@ export const samples: Samples = {
   bonds: () => ViewMgr.it.push(TalentFettersDialog),
   book: () => ViewMgr.it.push(TalentBookDialog),
   'book-up': () => ViewMgr.it.push(TalentBookUpDialog, FLOWERS),
+  async 'book-page'() {
+    await TalentProxy.re.sendTalentBookLevelUpAll();
+    return ViewMgr.it.push(TalentBookInfoDialog, FLOWERS);
+  },
   joined: () => ViewMgr.it.push(TalentGetDialogView, 300060),
   stranger: () => ViewMgr.it.push(TalentDetailedView, 300060),
 };

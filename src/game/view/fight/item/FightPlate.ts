@@ -6,7 +6,8 @@ const FULL = 114;
 const SHORTEST = 10;
 const LOW = 0.4;
 const STAR = 22;
-const MOST_STARS = 6;
+/** The sixth star is a finer one in the first place, and so on. */
+const PLACES = 5;
 
 /** Name, level, stars and life of a fighter, below his feet. */
 export class FightPlate extends FightPlateUI {
@@ -17,8 +18,9 @@ export class FightPlate extends FightPlateUI {
     // A long figure speaks for itself, and leaves the name its room.
     this.lbName.text = level < 100 ? `${name} ${level}级` : `${name} ${level}`;
     this.usualSkin = isRival ? 'fight/life-rival' : 'fight/life-own';
-    for (let i = 0; i < Math.min(star, MOST_STARS); i++) {
-      this.boxStars.addChild(Object.assign(new Image(), { skin: 'fight/star', width: STAR, height: STAR }));
+    for (let i = 0; i < Math.min(star, PLACES); i++) {
+      const skin = i < star - PLACES ? 'fight/star-high' : 'fight/star';
+      this.boxStars.addChild(Object.assign(new Image(), { skin, width: STAR, height: STAR }));
     }
     this.life = hp / maxHp;
   }
