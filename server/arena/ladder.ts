@@ -1,5 +1,6 @@
 import { ArenaRankRefMgr } from '@/data/ref/ArenaRankRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { writeEmail } from '../features/email';
 import { listOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -8,6 +9,8 @@ import { isResident } from '../residents';
 
 const HOUR = 3600_000;
 const MONDAY = 1;
+/** Who led when the week ended bears it for the next. */
+const CHAMPION_TITLE = 1900043;
 
 /** `earned` counts coins times an hour, up to `since`: nothing is lost to rounding when ranks change. */
 const newcomer = { playerId: 0, earned: 0, since: 0 };
@@ -21,11 +24,20 @@ const arena = shared('arena', {
 });
 
 export const rowOf = (rank: number) => ArenaRankRefMgr.it.getRef(ArenaRankRefMgr.it.maxRank(rank))!;
+/** The first one has a title to wear besides. */
+export const weekRewardOf = (rank: number) => `${rowOf(rank).weekRwd}${rank === 1 ? `,1_${CHAMPION_TITLE}_1` : ''}`;
 const coinsAnHour = (rank: number) => toItems([rowOf(rank).minRwd])[0]!.count;
 
 /** For reading: everybody who takes part, the best first. */
 export const arenaOrder = (player: Player) =>
   (arena.all(player)[0]?.places ?? []).flatMap(({ playerId }) => player.world.players.get(playerId) ?? []);
+
+/** Who has not looked how the week before ended gets its reward by letter. */
+function writeUnread(player: Player, playerId: number, count: number, week: number) {
+  const one = player.world.players.get(playerId);
+  if (!one || isResident(one) || one.arenaWeek === week) return;
+  writeEmail(player.other(playerId)!, '竞技场每周结算', { count, reward: weekRewardOf(count) });
+}
 
 /** Everybody who takes part in the arena, in the order of their ranks. It is asked for anew in each request. */
 export class Ladder {
@@ -35,7 +47,7 @@ export class Ladder {
   constructor(player: Player) {
     this.state = arena.of(player);
     this.now = player.now;
-    this.turnWeek();
+    this.turnWeek(player);
     if (!this.rankOf(player.playerId)) this.join(player);
   }
 
@@ -100,10 +112,11 @@ export class Ladder {
     places.splice(index, 0, { playerId: player.playerId, earned: 0, since: this.now });
   }
 
-  private turnWeek() {
+  private turnWeek(player: Player) {
     const { state, now } = this;
     const monday = TimerUtils.formatTimeWeekly(MONDAY, now);
     if (monday <= state.week) return;
+    for (const [i, id] of state.lastWeek.entries()) writeUnread(player, id, i + 1, state.week);
     // In the first week there is no last one.
     if (state.week) state.lastWeek = state.places.map(({ playerId }) => playerId);
     state.week = monday;

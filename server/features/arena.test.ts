@@ -88,12 +88,22 @@ test('while a player is away others take his place; he reads of it, and the week
   const { items } = await client.send(CmdCode.ArenaChallengeList);
   const defences = items.filter(({ isHost }) => !isHost);
   expect(defences.length).toBeGreaterThan(0);
+  const times = items.map(({ battleTime }) => battleTime);
+  expect(times).toEqual(times.toSorted((a, b) => b - a));
   const { result } = await client.send(CmdCode.BattleReport, { battleId: defences[0]!.battleId });
   expect([result.selfLineup.player.playerId, result.isVictory]).toEqual([me.id, defences[0]!.isVictory]);
 
   const week = await client.send(CmdCode.ArenaWeek);
   expect([week.rank > 0, week.reward.length > 0]).toEqual([true, true]);
   expect((await client.send(CmdCode.ArenaWeek)).rank).toBe(0);
+
+  // Who doesn't look for two weeks has the first one's reward in his box.
+  const letters = () => me.saved.emails.filter(({ title }) => title === '擂台算完账了').length;
+  for (const count of [0, 1]) {
+    city.clock.now += 7 * DAY;
+    await info();
+    expect(letters()).toBe(count);
+  }
 
   const { rankInfos } = await client.send(CmdCode.RankInfo, { type: net.CmdRankType.arena, index: 0 });
   expect(rankInfos.slice(0, 3).map(({ playerScore }) => playerScore)).toEqual([1, 2, 3]);

@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { SWEEPS_AT_ONCE } from '@/game/view/arena/arenaRules';
 import { challenge, quietChallenge, warReports } from '../arena/battles';
-import { arenaOrder, Ladder, rowOf } from '../arena/ladder';
+import { arenaOrder, Ladder, rowOf, weekRewardOf } from '../arena/ladder';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
@@ -15,16 +15,14 @@ import { talentTeam } from '../talents';
 import { hasFunction } from './funcOpen';
 
 const { HOUSE_CONTRACT, ARENA_CURR, FLARESTAR } = eCURRENCY_INITIAL_TYPE;
-/** How far above and below a player his opponents stand, as shares of his rank. */
 const MINUTE = 60_000;
+/** How far above and below a player his opponents stand, as shares of his rank. */
 const ABOVE = [0.16, 0.08, 0.03];
 const BELOW = [0.05, 0.15, 0.3];
 const STARS_A_DAY = 5;
 /** A resident challenges others so often a day; after a long absence he makes up for some days. */
 const OFTEN = 3;
 const DAYS_MADE_UP = 3;
-/** Who led when the week ended bears it for the next. */
-const CHAMPION_TITLE = 1900043;
 
 const state = {
   ...warReports,
@@ -198,7 +196,6 @@ export const arena = feature(state, {
     const ladder = ladderOf(player);
     const rank = player.arenaWeek === ladder.week ? 0 : ladder.lastWeekRankOf(player.playerId);
     player.arenaWeek = ladder.week;
-    if (rank === 1) player.grant(CHAMPION_TITLE, 1);
-    return { rank, reward: rank ? player.grant(rowOf(rank).weekRwd) : [] };
+    return { rank, reward: rank ? player.grant(weekRewardOf(rank)) : [] };
   },
 });
