@@ -152,15 +152,17 @@ export class Player implements net.ICmdPlayerVO, Source {
     return toItems([DOLLAR, Math.min(this.makeMoneySpeed * seconds, Number.MAX_SAFE_INTEGER)])[0]!;
   }
 
-  /** Gives an item, or all that a reward cell lists; what was given belongs into the reply. */
+  /** Gives an item, or all that a reward cell lists; what was given belongs into the reply. A full purse takes no more. */
   grant(...reward: Goods) {
-    const items = toItems(reward)
-      .map(item => (item.itemRefId === SECOND_MAKE_MONEY ? this.incomeOf(item.count) : item))
-      .filter(({ count }) => count);
-    for (const { itemRefId, count } of items) {
-      this.items[itemRefId] = Math.min(this.count(itemRefId) + count, Number.MAX_SAFE_INTEGER);
+    const items = toItems(reward).map(item =>
+      item.itemRefId === SECOND_MAKE_MONEY ? this.incomeOf(item.count) : item,
+    );
+    for (const item of items) {
+      const held = this.count(item.itemRefId);
+      item.count = Math.min(item.count, Number.MAX_SAFE_INTEGER - held);
+      if (item.count) this.items[item.itemRefId] = held + item.count;
     }
-    return items;
+    return items.filter(({ count }) => count);
   }
 
   /** Reaches the client once the request has succeeded. */

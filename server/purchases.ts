@@ -4,6 +4,7 @@ import type { ProductRef } from '@gen/refs';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay } from './days';
 import { writeEmail } from './features/email';
 import type { Player } from './Player';
@@ -13,8 +14,11 @@ import { tally } from './stats';
 const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 /** Diamonds for a yuan: where the goods of a paid order cannot be handed over any more, and what counts as charged. */
 const DIAMONDS_A_YUAN = 100;
-/** So many orders wait for their money, and of so many one remembers that they were delivered. */
+/** Of so many orders one remembers that they were delivered. */
 const REMEMBERED = 50;
+/** So long an order waits for its money; nobody who means it places so many meanwhile. */
+const MONEY_MAY_COME = 7 * TimerUtils.oneDayMilliseconds;
+const MANY = 1000;
 /** As long as the practice payment may take, with its line. */
 const LONGEST_WAIT = 60_000;
 /** An order's text names an activity. */
@@ -22,7 +26,7 @@ const LONGEST_PARAM = 100;
 
 export const purchases = {
   /** Not delivered yet, by order id. From `paidAt` on the money is there. */
-  orders: {} as Record<string, { productId: number; param: string; paidAt: number }>,
+  orders: {} as Record<string, { productId: number; param: string; placedAt?: number; paidAt: number }>,
   delivered: [] as string[],
   payTimes: {} as Record<number, number>,
 };
@@ -57,10 +61,12 @@ export function placeOrder(player: Player, payType: net.CmdPayType, productId: n
   if (product.payType !== payType || param.length > LONGEST_PARAM) refuse(ResultCode.badRequest);
   sellerOf(product).check?.(player, product, param);
   const { orders } = player;
-  const unpaid = Object.keys(orders).filter(id => !orders[id]!.paidAt);
-  if (unpaid.length >= REMEMBERED) delete orders[unpaid[0]!];
+  const { now } = player;
+  for (const [id, { paidAt, placedAt = now }] of Object.entries(orders))
+    if (!paidAt && placedAt < now - MONEY_MAY_COME) delete orders[id];
+  if (Object.keys(orders).length >= MANY) refuse(ResultCode.badRequest);
   const id = randomUUID();
-  orders[id] = { productId, param, paidAt: 0 };
+  orders[id] = { productId, param, placedAt: now, paidAt: 0 };
   return id;
 }
 

@@ -1,5 +1,6 @@
 import { feature } from './feature';
 import type { Player } from './Player';
+import { ResultCode, refuse } from './refuse';
 
 /**
  * What is known of each player since he came to the city. Tasks and achievements name these figures in their tables:
@@ -140,8 +141,9 @@ export function reach(player: Player, stat: Stat, value: number) {
   for (const hear of hearers) hear(player, stat, value, rise);
 }
 
-/** Gives back what went into something that is rebuilt. */
+/** Gives back what went into something that is rebuilt, if the player can hold it. */
 export function giveBack(player: Player, itemId: number, count: number) {
+  if (count > Number.MAX_SAFE_INTEGER - player.count(itemId)) refuse(ResultCode.purseFull);
   const { returned } = player;
   returned[itemId] = (returned[itemId] ?? 0) + count;
   return player.grant(itemId, count);

@@ -31,6 +31,7 @@ interface Row {
   productId?: number;
   isPaid?: boolean;
   instead?: string;
+  stat?: string;
 }
 
 interface Offer {
@@ -128,6 +129,17 @@ test('a draw brings what it costs', () => {
   ];
   const shares = pools.map(pool => [pool.key, Number((meanOf(pool) / worthOf(pool.price)).toFixed(2))] as const);
   expect(shares.filter(([, share]) => !(share > 0.55 && share < 1.4))).toEqual([]);
+});
+
+test('whoever has the clothes of a goal already gets something else', () => {
+  const CLOTHES = [net.CmdItemType.clothing, net.CmdItemType.clothingSuit];
+  const isClothes = (cell: string) => CLOTHES.some(type => cell.startsWith(`${type}_`));
+  const doubles = PLANS.flatMap(({ key, tables }) =>
+    rowsOf(tables).flatMap(({ table, refId, stat, reward, instead }) =>
+      stat && !instead && reward?.split(',').some(isClothes) ? [`${key} ${table} ${refId}: ${reward}`] : [],
+    ),
+  );
+  expect(doubles).toEqual([]);
 });
 
 test('what comes instead of something that one has keeps its worth', () => {

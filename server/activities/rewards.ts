@@ -294,7 +294,7 @@ function writeLetters(player: Player, activity: Activity, rows: (GoalRef | Place
   for (const letter of new Set(rows.map(({ letter }) => letter!))) {
     const due = rows.filter(row => row.letter === letter);
     const [first] = due;
-    const attachment = due.map(({ reward }) => reward).join(',');
+    const attachment = due.map(row => (isPlace(row) ? row.reward : rewardFor(player, activity, row))).join(',');
     const done = isPlace(first!) ? progress.places[placeKey(first)]! : doneFor(progress, first!);
     const gain = toItems([attachment]).reduce((sum, { count }) => sum + count, 0);
     const write = (text: string) => StringUtil.format(text, done, gain);

@@ -12,6 +12,7 @@ import type {
 } from '@/game/view/observatory/observatoryRules';
 import { STAR_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
+import { worthOfPiece } from '../../ref/ItemWorthRef.gen';
 import { dialogueTable } from '../../ref/story/dialogueTable';
 import type { Plan } from '../activities';
 import { diamonds, gold, item } from '../activities/rewardCells';
@@ -119,7 +120,8 @@ function starGoals(suitId: number, male: boolean): Omit<ObservatoryGoalRef, 'ref
     .map((_, i) => {
       const piece = pieces[i];
       const reward = piece ? `${net.CmdItemType.clothing}_${piece.id}_1` : diamonds(100);
-      return { ...goal('', 'stars', 3 * (i + 1), reward), male, tale: TALES + i + 1 };
+      const instead = piece && diamonds(worthOfPiece(piece.stars));
+      return { ...goal('', 'stars', 3 * (i + 1), reward), instead, male, tale: TALES + i + 1 };
     });
 }
 
@@ -204,6 +206,8 @@ export const plans = EDITIONS.flatMap(([, way], i): (Plan<ObservatoryRefs> | Pla
     feast: 'starry',
     isMain: true,
     ...weekOfEdition(i),
+    points: StarCurrency,
+    late: { gold: 1, from: 'closeTime' },
     ownStats: ['readings', 'runs', 'presents', 'stars'],
     tables: tablesOf(i),
   },

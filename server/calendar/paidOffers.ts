@@ -31,18 +31,18 @@ const GIFTS: [name: string, reward: string, cost: string, resetType: number, lim
   ['早市头一筐', `${tickets(1)},${hours(1)}`, diamonds(80), A_DAY, 2],
   ['灶台边的罐子', `${stardust(10)},1_200071_2`, diamonds(100), A_DAY, 2],
   ['随手一提', `${diamonds(700)},${hours(3)}`, '', IN_ALL, 2, 221],
-  ['两手都满', `${diamonds(3300)},${gold(600)}`, '', IN_ALL, 2, 222],
-  ['雇车来拉', `${diamonds(7500)},${gold(1500)}`, '', IN_ALL, 1, 223],
+  ['两手都满', `${diamonds(3500)}`, '', IN_ALL, 2, 222],
+  ['雇车来拉', `${diamonds(8000)}`, '', IN_ALL, 1, 223],
   ['后院的柴', `${hours(8)},${gold(300)}`, diamonds(240), IN_ALL, 3],
 ];
 
 const CHARGES: [yuan: number, reward: string, resetType: number][] = [
   [6, `${diamonds(100)},1_200011_6`, A_DAY],
   [6, `${diamonds(200)},${hours(2)}`, IN_ALL],
-  [30, `${diamonds(600)},${gold(200)}`, IN_ALL],
-  [98, `${diamonds(1800)},${gold(500)}`, IN_ALL],
-  [198, `${diamonds(3000)},${gold(800)},${hours(12)}`, IN_ALL],
-  [328, `${diamonds(5000)},${gold(1200)},${hours(20)}`, IN_ALL],
+  [30, diamonds(660), IN_ALL],
+  [98, diamonds(1950), IN_ALL],
+  [198, diamonds(3500), IN_ALL],
+  [328, diamonds(5800), IN_ALL],
 ];
 
 const [WOMAN, MAN] = [508019, 508077];

@@ -75,6 +75,7 @@ const PACKAGES: [name: string, reward: string, originalPrice: number, realPrice:
 ];
 const A_PACKAGE = 20;
 
+const SUITS = [508001, 508053].map(suit).join(',');
 const STONES: [points: number, reward: string][] = [
   [40, coins(10)],
   [100, tickets(2)],
@@ -83,7 +84,7 @@ const STONES: [points: number, reward: string][] = [
   [340, tickets(3)],
   [420, item(200073, 20)],
   [500, diamonds(200)],
-  [600, `${suit(508001)},${suit(508053)}`],
+  [600, SUITS],
 ];
 
 const tables: SevenDayRefs = {
@@ -102,6 +103,7 @@ const tables: SevenDayRefs = {
   })),
   sevenDayActiveRef: STONES.map(([targetValue, reward], i) => ({
     ...{ refId: i + 1, stat: `${SCORE}`, targetValue, name: `${targetValue}`, reward },
+    ...(reward === SUITS ? { instead: diamonds(600) } : {}),
   })),
 };
 

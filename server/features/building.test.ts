@@ -146,7 +146,10 @@ test('a reset gives back exactly what was paid, and leaves the talents that stil
   expect([reward[0]!.count > 0, me.count(DOLLAR)]).toEqual([true, start]);
   me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP });
   await grow();
-  expect(tips).toEqual(['该建筑没进行过任何操作,无法进行重置']);
+  const purse = [`${DOLLAR}`, `${Number.MAX_SAFE_INTEGER}`];
+  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: purse });
+  await expect(me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP })).rejects.toThrow();
+  expect(tips).toEqual(['该建筑没进行过任何操作,无法进行重置', '钱匣装不下了，先花掉一些']);
   expect(me.count(RENOWN)).toBe(renown);
   expect(me.saved).toMatchObject({ stats: { shopExtensions: 3, workersHired: 10 } });
 });

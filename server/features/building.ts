@@ -13,13 +13,13 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, extensionRenown, extensionsFor, workerCost } from '@/game/view/building/shopIncome';
 import { post } from '../chat/channels';
-import { boughtShop, earn, payCoins, paySeconds, shopIncome } from '../city';
+import { boughtShop, earn, paySeconds, shopIncome } from '../city';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { reach, tally } from '../stats';
+import { giveBack, reach, tally } from '../stats';
 import { celebrate, growPoints, payTaps } from './celebration';
 import { furnish } from './furniture';
 import { onUse } from './item';
@@ -197,7 +197,7 @@ export const building = feature(state, {
     for (let level = 1; level < shop.level; level++) paid += extensionCost(buildingRefId, level);
     Object.assign(shop, { level: 1, workers: 0 });
     setPlaces(shop);
-    return { industry: describeShop(player, buildingRefId), reward: payCoins(player, paid) };
+    return { industry: describeShop(player, buildingRefId), reward: giveBack(player, DOLLAR, paid) };
   },
 
   UnlockDecorate(player, { decorateRefId: refId }) {

@@ -14,10 +14,10 @@ const { Climbing } = net.CmdEnumActivityType;
 
 const stateOf = keeps(Climbing, { ...freshClimb, climbed: ofToday(freshClimb.climbed) });
 
-/** Measures whoever comes for the first time. */
+/** Measures whoever comes for the first time: by the strongest team that he ever had, whomever he brings along. */
 function arrive(player: Player, activity: Activity) {
   const state = stateOf(player, activity);
-  state.power ||= talentTeam(player).power;
+  state.power ||= Math.max(talentTeam(player).power, player.historyMaxPower);
   return state;
 }
 

@@ -42,6 +42,8 @@ test('tasks lead along the road, and who buys the pass gets what lies behind him
   client.send(CmdCode.EasyPassBuyLevel, { count: -1 });
   await client.send(CmdCode.EasyPassBuyLevel, { count: 2 });
   expect([player.count(DIAMONDS), (await info()).level]).toEqual([held - 240, 5]);
+  // What was earned towards the next level stays.
+  expect(player.count(PASS_EXP)).toBe(200 + 4 * LEVEL_EXP);
 });
 
 test('a season that is over sends what was left, and the next one begins at its first level', async () => {

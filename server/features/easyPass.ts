@@ -3,8 +3,8 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ROAD_BOUGHT } from '@/game/view/dynamicActivity/activityRules';
 import {
   type EasyPassRefs,
-  expOf,
   LEVEL_COST,
+  LEVEL_EXP,
   levelOf,
   PASS_EXP,
   PASS_ROAD,
@@ -88,7 +88,7 @@ export const easyPass = feature({
     if (!isRunning(player, find(player))) refuse(ResultCode.activityOver);
     if (count < 1 || level + count > TOP_LEVEL) refuse(ResultCode.badRequest);
     player.pay(DIAMONDS, LEVEL_COST * count);
-    player.grant(PASS_EXP, expOf(level + count) - player.count(PASS_EXP));
+    player.grant(PASS_EXP, LEVEL_EXP * count);
     return levelIn(player);
   },
 });

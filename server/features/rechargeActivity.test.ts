@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { NetClient } from '@/qj/net/NetClient';
 import { activitiesOf, PLANS } from '../activities';
-import { payOrder } from '../purchases';
+import { payOrder, placeOrder } from '../purchases';
 import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
@@ -38,6 +38,18 @@ test('the first payment brings a suit for the own figure at once, and something 
   const before = me.count(DIAMONDS);
   await take(3);
   expect(me.count(DIAMONDS)).toBeGreaterThan(before);
+});
+
+test('money finds the order for which it comes, however many were placed since', async () => {
+  const { me } = await enter();
+  const place = () => placeOrder(me.saved, net.CmdPayType.Diamond, 1);
+  let first = '';
+  city.server.world.change(me.saved, () => {
+    first = place();
+    for (let i = 0; i < 80; i++) place();
+  });
+  city.server.world.change(me.saved, () => payOrder(me.saved, first));
+  expect(me.count(DIAMONDS)).toBe(600);
 });
 
 test('goods for a yuan are sold once while they are on offer, later the money becomes diamonds', async () => {

@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { SilkRoadRefMgr } from '@/data/ref/SilkRoadRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import {
+  FIRST_MONEY,
   HELP_MS,
   helpRate,
   isLarge,
@@ -64,7 +65,7 @@ export const describeEvents = ({ caravan }: Player): net.ICmdSilkRoadEventInfo[]
 type Request = Requests['SilkRoadDealEvent']['asked'];
 type Outcome = Omit<net.ICmdSilkRoadDealEventRspMsg, 'info' | 'giveUp' | 'index'> & { index?: number };
 
-const { SILK_ROAD_COIN } = eCURRENCY_INITIAL_TYPE;
+const { SILK_ROAD_COIN, SILK_ROAD_COIN1: MONEY } = eCURRENCY_INITIAL_TYPE;
 
 /** How each kind of event ends. */
 const ENDS: Record<number, (player: Player, event: RoadEvent, request: Request) => Outcome> = {
@@ -98,6 +99,8 @@ const ENDS: Record<number, (player: Player, event: RoadEvent, request: Request) 
     if ((index !== 0 && index !== 1) || count < 1 || count > MOST_STAKES) refuse(ResultCode.badRequest);
     const { cost, reward1, reward2 } = rewardRowOf(event)!;
     player.pay(timesCell(cost, count));
+    // What he was lent to begin with is no stake.
+    if (player.count(MONEY) < FIRST_MONEY) refuse(ResultCode.silkStake);
     const points = pick([1, 2, 3, 4, 5, 6])!;
     const success = isLarge(points) === (index === 1);
     return { index, points, success, reward: player.grant(timesCell(success ? reward1 : reward2, count)) };

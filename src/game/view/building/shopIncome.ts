@@ -5,6 +5,7 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { BuildingWorkerRefMgr } from '@/data/ref/BuildingWorkerRefMgr';
 import { ManagerLevelRefMgr } from '@/data/ref/ManagerLevelRefMgr';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { type Stationed, talentOperate, talentSkill } from '../talent/talentIncome';
 
 // The rules of shop income, the same for the server that pays and the screens that explain. All prices and incomes are
@@ -113,10 +114,19 @@ export function workerCost(refId: number, workers: number, count = 1) {
   return total;
 }
 
-/** The renown that the extension from this level to the next asks for: one shop after the other gets its turn. */
+/** A shop that opens late grows so many levels with each of its owner's. */
+const LEVELS_TOGETHER = 5;
+
+/**
+ * The renown that the extension from this level to the next asks for: one shop after the other gets its turn, and none
+ * runs ahead of its owner.
+ */
 export function extensionRenown(refId: number, level: number) {
   const [from, to] = [level, level + 1].map(at => BuildingLevelRefMgr.it.getBuildingLevelRef(at)!.needRenown);
-  return from && Math.floor(from + ((to! - from) * (refId - 1)) / (BuildingRefMgr.it.getAllRefs().length - 1));
+  const turn = from && Math.floor(from + ((to! - from) * (refId - 1)) / (BuildingRefMgr.it.getAllRefs().length - 1));
+  const { playerLevel } = BuildingRefMgr.it.getBuildingRefById(refId)!;
+  const owner = PlayerLevelRefMgr.it.getPlayerLevelRefById(playerLevel + Math.floor(level / LEVELS_TOGETHER) - 1);
+  return Math.max(turn, owner?.targetRenown ?? 0);
 }
 
 /** What the extension from this level to the next costs. */
