@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { eGetWayType } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { openActivity } from '@/game/view/dynamicActivity/openActivity';
@@ -8,10 +9,12 @@ import type { ClickEvent } from '@/qj/engine';
 
 const { kfLimitRank, limitRank } = net.CmdEnumActivityType;
 
-/** Leads to a race of guilds, of towns, or by what is spent. */
+/** Leads to a race of guilds, of towns, by what is spent, or of the daily contests. */
 export function openRace(info: DynamicActivityVO, event?: ClickEvent) {
-  const { activityId, activityType } = info;
-  if (activityType === limitRank || activityType === kfLimitRank) return openActivity(info, event);
+  const { activityId, activityType, ref } = info;
+  const hasOwnScreen =
+    activityType === limitRank || activityType === kfLimitRank || ref.way === eGetWayType.ActivityRank;
+  if (hasOwnScreen) return openActivity(info, event);
   const isOfGuilds = activityType === net.CmdEnumActivityType.kfGuildRankActivity;
   const name = isOfGuilds ? 'KFChallengeRankGuildDetailView' : 'KFChallengeRankDetailView';
   if (event) BeMgr.it.bindView(name, BeTransVO.create(event.target));
