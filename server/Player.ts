@@ -132,6 +132,15 @@ export class Player implements net.ICmdPlayerVO, Source {
     return (this.#fields.peek('items') as Player['items'])[itemId] ?? 0;
   }
 
+  /** Takes out what becomes something else as soon as he has it: each as often as it was there. */
+  unpack(itemIds: number[]) {
+    return itemIds.flatMap(id => {
+      const count = this.count(id);
+      if (count) delete this.items[id];
+      return Array.from({ length: count }, () => id);
+    });
+  }
+
   /** Takes an item, or all that a cost cell of the tables lists. */
   pay(...cost: Goods) {
     for (const { itemRefId, count } of this.deposit(...cost)) noteSpent(this, itemRefId, count);

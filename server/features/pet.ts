@@ -59,17 +59,12 @@ export const petPower = (player: Player) =>
 
 /** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
 export function followPets(player: Player) {
-  const { pets, petBook } = player;
-  const added: number[] = [];
-  for (const { refId } of PetRefMgr.it.getRefs()) {
-    if (!player.items[refId]) continue;
-    for (let i = 0; i < player.items[refId]; i++) {
-      pets[++petBook.lastId] = { ...structuredClone(newPet), itemRefId: refId };
-      added.push(petBook.lastId);
-    }
-    delete player.items[refId];
+  const added = player.unpack(PetRefMgr.it.getRefs().map(({ refId }) => refId)).map(refId => {
+    const { pets, petBook } = player;
+    pets[++petBook.lastId] = { ...structuredClone(newPet), itemRefId: refId };
     if (!petBook.known.includes(refId)) petBook.known.push(refId);
-  }
+    return petBook.lastId;
+  });
   if (added.length) player.push(CmdCode.PetAddBc, { pets: added.map(id => describe(player, id)) });
 }
 

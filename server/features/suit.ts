@@ -14,6 +14,7 @@ import {
 import { onChange } from '../changes';
 import { post } from '../chat/channels';
 import { onIncomeRatio } from '../city';
+import { forReading } from '../engine/Fields';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -74,7 +75,8 @@ export function followClothes(player: Player) {
     for (const piece of ClothingSuitRefMgr.it.getPieces(suit)) player.grant(piece, count);
   }
   reach(player, 'suits', completeSuits(player).length);
-  reach(player, 'clothes', countPieces(player));
+  const pieces = forReading(() => countPieces(player));
+  reach(player, 'clothes', pieces);
 }
 
 function countPieces({ items }: Player) {

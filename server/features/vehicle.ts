@@ -66,11 +66,7 @@ export function followVehicles(player: Player) {
     player.garage.isWelcomed = true;
     for (const [id, count] of WELCOME) player.grant(id, count);
   }
-  const added: number[] = [];
-  for (const { id } of VehicleRefMgr.it.getRefs()) {
-    for (let i = player.items[id] ?? 0; i > 0; i--) added.push(add(player, id));
-    delete player.items[id];
-  }
+  const added = player.unpack(VehicleRefMgr.it.getRefs().map(({ id }) => id)).map(id => add(player, id));
   if (added.length) player.push(CmdCode.VehicleCreateBc, { vehicleInfo: added.map(id => describe(player, id)) });
 }
 

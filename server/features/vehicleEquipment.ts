@@ -38,14 +38,10 @@ function describe({ gear }: Player, id: number): net.IVehicleEquipment {
 
 /** Gear comes as items, and hangs in the stable as soon as the player has it. */
 export function followGear(player: Player) {
-  const added: number[] = [];
-  for (const { refId } of VehicleEquipmentRefMgr.it.getRefs()) {
-    for (let i = player.items[refId] ?? 0; i > 0; i--) {
-      player.gear[++player.gearLastId] = { ...structuredClone(newPiece), vehicleEquipmentRefId: refId };
-      added.push(player.gearLastId);
-    }
-    delete player.items[refId];
-  }
+  const added = player.unpack(VehicleEquipmentRefMgr.it.getRefs().map(({ refId }) => refId)).map(refId => {
+    player.gear[++player.gearLastId] = { ...structuredClone(newPiece), vehicleEquipmentRefId: refId };
+    return player.gearLastId;
+  });
   const vehicleEquipments = added.map(id => describe(player, id));
   if (added.length) player.push(CmdCode.VehicleEquipmentCreateBc, { vehicleEquipments });
 }
