@@ -52,6 +52,19 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   private femaleBg: UIComponent | null = null;
   private guideNodes = new Map<number, GuideGetter>();
 
+  /** Whether there is what the screen would show. It is asked with `_args` set, before `init`; if not, the player has read it. */
+  isThere() {
+    return true;
+  }
+
+  /**
+   * Gets that without which there is nothing to show, such as somebody else's home. The screen opens when it is there,
+   * and gets it again when it is renewed. Refused, it stays closed: the player reads why.
+   */
+  prepare(): unknown {
+    return undefined;
+  }
+
   /** Says whether the screen is a dialog, and gives it its layout. */
   abstract init(): void;
 
@@ -59,7 +72,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   onInitUI() {}
 
   /**
-   * Asks for what the screen shows and the login did not bring. The framework calls it after `onInitUI`, at midnight, and
+   * Asks for what else it shows and the login did not bring. The framework calls it after `onInitUI`, at midnight, and
    * when the server has refused something: then the screen had shown what isn't so.
    */
   askServer() {}
@@ -169,14 +182,22 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     const { btnClose } = this.ui as { btnClose?: UIComponent };
     btnClose?.onClick(event => this.onBtnClose(event));
     this.onInitUI();
-    if (!this.isShut) this.renew();
+    if (!this.isShut) this.askServer();
+    if (!this.isShut) this.draw();
     if (this.isShut) return;
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);
     AppFacade.it.registerMediator(this);
   }
 
-  renew() {
+  /** What it shows may have changed without it. */
+  async renew() {
+    try {
+      await this.prepare();
+    } catch {
+      return this.destroy();
+    }
+    if (!this.isOpen) return;
     this.askServer();
     this.draw();
   }

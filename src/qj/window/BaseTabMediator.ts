@@ -6,7 +6,7 @@ import { ViewMgr } from './ViewMgr';
 
 export type SubClass = new () => BaseSubMediator;
 
-interface TabUI extends View {
+export interface TabUI extends View {
   tab: Tab;
   /** Where the pages stand; without it they stand on the screen itself. */
   boxPage?: UIComponent;
@@ -68,9 +68,9 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     return super.getGuideUI(uid) ?? this.pages.get(this.tab.selectedIndex)?.getGuideUI(uid);
   }
 
-  override renew() {
-    super.renew();
-    for (const page of this.pages.values()) if (page.isOpen) page.renew();
+  override async renew() {
+    await super.renew();
+    await Promise.all([...this.pages.values()].filter(({ isOpen }) => isOpen).map(page => page.renew()));
   }
 
   override shut() {
@@ -84,6 +84,31 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
       safely(() => page.finalClose());
     }
     super.dispose();
+  }
+
+  /** The tabs are other ones: pages that are still there go on. Without the one that was seen, nothing of it stays open. */
+  protected renewTabs() {
+    const { tab, pages } = this;
+    const seen = pages.get(tab.selectedIndex);
+    const types = this.getSubNameList();
+    this.pages = new Map();
+    for (const page of pages.values()) {
+      const index = types.indexOf(page.constructor as SubClass);
+      if (index >= 0) this.pages.set(index, page);
+      else this.closePage(page);
+    }
+    const index = types.indexOf(seen?.constructor as SubClass);
+    if (index < 0) ViewMgr.it.closeDialogs(this);
+    for (const item of tab.items) item.destroy();
+    this.addTabItems();
+    tab.selectedIndex = -1;
+    tab.selectedIndex = index < 0 ? (this.wantedTab() ?? 0) : index;
+  }
+
+  private closePage(page: BaseSubMediator) {
+    page.shut();
+    page.dispose();
+    safely(() => page.finalClose());
   }
 
   private select(index: number) {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, expectTypeOf, test, vi } from 
 import { type Box, Stage, Tab, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { Notification } from '@/qj/facade/Notification';
+import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { BaseMediator } from './BaseMediator';
 import { BaseSubMediator } from './BaseSubMediator';
@@ -155,6 +156,39 @@ test('a screen closed while it loads, or by itself while it opens, never shows',
   expect(life).toEqual(['Bag is gone', 'Gift closes', 'Gift is gone']);
 });
 
+test('a screen opens with what it has got, and a refusal keeps it closed or closes it', async () => {
+  const fault = vi.spyOn(SysLog, 'error').mockReturnValue();
+  const answers = [Promise.reject(new Refusal()), Promise.resolve('open'), Promise.resolve('new'), Promise.reject()];
+  class Neighbour extends Noted {
+    static readonly NAME = 'Neighbour';
+    private door = '';
+    override async prepare() {
+      this.door = await answers.shift()!;
+    }
+    override draw() {
+      this.note(this.door);
+    }
+  }
+  await windows.push(Neighbour);
+  expect([open(), life, fault.mock.calls]).toEqual([[], [], []]);
+  await windows.push(Neighbour);
+  for (const left of [1, 0]) {
+    windows.renew();
+    await vi.waitFor(() => expect(open()).toHaveLength(left));
+    await Promise.resolve();
+  }
+  expect(life).toEqual(['opens', 'open', 'new', 'closes', 'is gone'].map(what => `Neighbour ${what}`));
+});
+
+test('dialogs go with the screen from which they were opened, but not where the player has gone on to', async () => {
+  for (const type of [City, Bag, Gift, Help]) await windows.push(type);
+  windows.closeDialogs(windows.getMediator('Bag')!);
+  expect(open()).toEqual(['City', 'Bag']);
+  for (const type of [Gift, Shop, Help]) await windows.push(type);
+  windows.closeDialogs(windows.getMediator('Bag')!);
+  expect(open()).toEqual(['City', 'Bag', 'Shop', 'Help']);
+});
+
 test('a screen that fails tells the player, and the rest stays usable', async () => {
   await windows.push(City);
   vi.spyOn(SysLog, 'error').mockImplementation(() => {});
@@ -234,7 +268,7 @@ describe('tabs', () => {
   }
 
   class Tabs extends BaseTabMediator {
-    static readonly NAME = 'Tabs';
+    static readonly NAME: string = 'Tabs';
     init() {
       this.setViewComponent(Object.assign(new View(), { tab: new Tab() }));
       this.tab.labels = '甲,乙,丙';
@@ -264,6 +298,34 @@ describe('tabs', () => {
     await vi.waitFor(() => expect(life.at(-1)).toBe('Page y'));
     windows.getMediator<Tabs>('Tabs')!.getSubMediator(0)!.destroy();
     expect(open()).toEqual([]);
+  });
+
+  test('when tabs come and go, pages that stay go on', async () => {
+    let types = [Page, Other];
+    class Hub extends Tabs {
+      static override readonly NAME: string = 'Hub';
+      override getSubNameList() {
+        return types;
+      }
+      override addTabItems() {
+        for (const { name } of types) this.tab.addItem(name);
+      }
+      change(next: typeof types) {
+        types = next;
+        this.renewTabs();
+      }
+    }
+    await windows.push(Hub, { tabIndex: 1, subArgs: '' });
+    const hub = windows.getMediator<Hub>('Hub')!;
+    await vi.waitFor(() => expect(hub.getSubMediator(1)?.isOpen).toBe(true));
+    const other = hub.getSubMediator(1);
+    await windows.push(Gift);
+    hub.change([Other]);
+    expect([hub.tab.items.length, hub.tab.selectedIndex, hub.getSubMediator(0) === other]).toEqual([1, 0, true]);
+    expect(open()).toEqual(['Hub', 'Gift']);
+    hub.change([Page]);
+    expect([open(), other!.isShut]).toEqual([['Hub'], true]);
+    await vi.waitFor(() => expect(hub.getSubMediator(0)?.isOpen).toBe(true));
   });
 
   test('a locked tab says why it does not open', async () => {

@@ -1,6 +1,7 @@
 import { Box, Stage } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { getOpenName, QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
 import { wished } from '@/qj/util/wish';
@@ -27,6 +28,11 @@ interface Queued {
   args?: unknown;
   /** It opens over this screen, too. */
   over?: string;
+}
+
+async function load(view: BaseMediator) {
+  await view.prepare();
+  await view.load();
 }
 
 /** Opens and closes the screens. */
@@ -78,6 +84,7 @@ export class ViewMgr {
     if (old?.onReopen) return this.reopen(old, args);
     const view = new type();
     view._args = args;
+    if (!view.isThere()) return;
     this.stack.push(view);
     const opening = this.start(view, () => (isWanted() ? this.open(view) : this.popMediator(view)));
     this.opening.set(view, opening);
@@ -88,10 +95,11 @@ export class ViewMgr {
   /** Loads a screen, then opens it, unless it was closed meanwhile. False after a fault, of which the player has read. */
   async start(view: BaseMediator, open: () => void) {
     try {
-      await this.sign.during(view.load());
+      await this.sign.during(load(view));
       if (!view.isShut) open();
       return true;
     } catch (fault) {
+      if (fault instanceof Refusal) return false;
       SysLog.error(`${view.getMediatorName()}: ${fault instanceof Error ? fault.stack : fault}`);
       this.onFault();
       return false;
@@ -179,6 +187,10 @@ export class ViewMgr {
     return undefined;
   }
 
+  isSeen(view: BaseMediator) {
+    return this.shown.includes(view);
+  }
+
   /** A full screen hides all that was opened before it. */
   private get shown() {
     const { views } = this;
@@ -219,6 +231,15 @@ export class ViewMgr {
   closeAbove(view: BaseMediator, upTo?: BaseMediator) {
     const above = this.stack.slice(this.stack.indexOf(view) + 1, upTo && this.stack.indexOf(upTo));
     for (const other of above.reverse()) this.popMediator(other);
+  }
+
+  /** What was opened from a screen goes with it; but not where the player has gone on to, nor what he opened there. */
+  closeDialogs(view: BaseMediator) {
+    const above = this.stack.slice(this.stack.indexOf(view) + 1);
+    this.closeAbove(
+      view,
+      above.find(({ isDialog }) => !isDialog),
+    );
   }
 
   private tapOutside() {

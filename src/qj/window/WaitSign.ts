@@ -18,6 +18,11 @@ export class WaitSign {
     return this.loading > 0;
   }
 
+  /** Whether anything is awaited, seen or unseen. */
+  get isWaiting() {
+    return this.waiting > 0;
+  }
+
   /** For what has to be loaded before a screen can open. */
   async during<T>(work: Promise<T>) {
     const end = this.begin();

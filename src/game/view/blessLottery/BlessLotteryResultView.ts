@@ -34,7 +34,10 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
   override draw() {
     const { ui } = this;
     const question = this.getArgs();
-    const { ref, bless, left } = BlessLotteryProxy.re.getStick(question)!;
+    const stick = BlessLotteryProxy.re.getStick(question);
+    // What was drawn yesterday may be read to its end.
+    if (!stick) return;
+    const { ref, bless, left } = stick;
     ui.lblMin.text = `第${ref.refId}签`;
     ui.imgLabel.text = QUESTIONS.find(one => one.question === question)!.name;
     ui.imgQuestion.skin = `blessLottery/question-${question}`;

@@ -30,8 +30,8 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
   }
 
   /** Without the drama there is nothing to show. */
-  override async load() {
-    await Promise.all([super.load(), BuildingStarNewProxy.re.sendMain()]);
+  override prepare() {
+    return BuildingStarNewProxy.re.sendMain();
   }
 
   override listNotificationInterests() {

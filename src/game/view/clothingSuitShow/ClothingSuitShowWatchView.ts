@@ -33,10 +33,6 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
     return [CmdCode.FashionShowLike];
   }
 
-  override handleNotification() {
-    this.drawLike();
-  }
-
   override onInitUI() {
     const { ui, show } = this;
     const { identityRefId } = GlobalData.player;
@@ -52,14 +48,13 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
     ui.btnFriend.onClick(() => this.befriend());
     ui.btnNext.onClick(event => visitNext(event));
     ui.btnLike.onClick(event => this.like(event));
-    this.drawLike();
   }
 
   private get show() {
     return ClothingSuitShowProxy.re.getClothingSuitShowBO().visit!;
   }
 
-  private drawLike() {
+  override draw() {
     const { likeCount } = ClothingSuitShowProxy.re.getClothingSuitShowBO();
     const { liked, likes } = this.show;
     const canLike = !liked && likes < LIKES_AT_MOST && likeCount < LIKES_A_DAY;

@@ -33,16 +33,20 @@ export class EasyPassBuyDialog extends BaseMediator<EasyPassBuyDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
-    const { level, owed, stops, config, ownSuitId } = EasyPassProxy.re;
+    const { stops, config, ownSuitId } = EasyPassProxy.re;
     const product = RechargeProxy.re.getRechargeVOByProductId(config.productId);
     ui.imgSummit.skin = this.picture;
     DressHelper.putModelWithSuit(ui.boxPrize, ownSuitId);
-    ui.lblNow.text = `你走到${level}级了，买下当场就给`;
-    ui.listNow.array = sumRewards(owed);
     ui.listAll.array = sumRewards(stops.map(({ paid }) => paid!.reward));
     ui.lblVip.text = product?.vipNote ?? '';
     ui.btnBuy.label = product?.price ?? '';
     ui.btnNo.onClick(() => this.onBtnClose());
     ui.btnBuy.onClick(event => (product ? buyForMoney(product, event) : UIHelper.showTips(Language.p356)));
+  }
+
+  override draw() {
+    const { level, owed } = EasyPassProxy.re;
+    this.ui.lblNow.text = `你走到${level}级了，买下当场就给`;
+    this.ui.listNow.array = sumRewards(owed);
   }
 }

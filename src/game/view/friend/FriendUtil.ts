@@ -3,7 +3,6 @@ import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { AccountManager } from '@/login/AccountManager';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
-import { FriendProxy } from './FriendProxy';
 
 const badge = (segment: string | number) => RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.friend), segment);
 
@@ -25,9 +24,8 @@ export class FriendUtil {
   }
 
   /** Opens the card of a player of this city. */
-  static async showPlayerDetailView(playerId: number) {
-    const player = await FriendProxy.re.requestPlayer(playerId);
-    return openView(async () => (await import('./OtherPlayerDescDialog')).OtherPlayerDescDialog, player);
+  static showPlayerDetailView(playerId: number) {
+    return openView(async () => (await import('./OtherPlayerDescDialog')).OtherPlayerDescDialog, playerId);
   }
 
   /** The same for a row that tells the player's server. This client speaks with one server only. */

@@ -30,15 +30,21 @@ const AROUND_SPEECH = 38;
 const TAIL = 18;
 
 /** Another player at home: who he is, and what one can do for him. */
-export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI, net.CmdPlayerDescVO> {
+export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI, number> {
   static readonly NAME = 'OtherPlayerDescDialog';
+
+  private player!: net.CmdPlayerDescVO;
+
+  override async prepare() {
+    this.player = await FriendProxy.re.requestPlayer(this.getArgs());
+  }
 
   init() {
     this.setViewComponent(new OtherPlayerDescDialogUI());
   }
 
   override async load() {
-    const { playerId, look } = this.getArgs();
+    const { playerId, look } = this.player;
     this._pictures = [...PlayerRoom.pictures(playerId), ...(await modelPictures(look.clothingRefId))];
     await super.load();
   }
@@ -47,13 +53,9 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     return [CmdCode.FriendBecomeBc, CmdCode.FriendDeleteBc, CmdCode.FriendOpera];
   }
 
-  override handleNotification() {
-    this.drawFriendship();
-  }
-
   override onInitUI() {
     const { ui } = this;
-    const player = this.getArgs();
+    const { player } = this;
     const { playerId, nickname } = player;
     this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.imgSpeech];
     ui.room.show(playerId);
@@ -70,13 +72,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ui.head.setData(player.playerPersonality, player.vipLevel);
     ui.lbName.text = nickname;
     ui.lbMansion.text = player.mansionName;
-    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';
-    ui.lbLevel.text = `${player.level}级　${identity}`;
     this.speak(player.declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH'));
-    ui.lbGuild.text = player.guildName || Language.p422;
-    ui.lbIncome.text = MathUtil.brief(player.makeMoneySpeed * 60);
-    ui.lbCharm.text = MathUtil.brief(player.charm);
-    ui.lbPower.text = MathUtil.brief(player.power);
     const isMe = playerId === GlobalData.player.playerId;
     for (const button of [ui.btnFriend, ui.btnFlower, ui.btnVisit, ui.btnHome]) button.visible = !isMe;
     ui.btnFriend.onClick(event => this.meet(event));
@@ -85,7 +81,6 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     bindView(ui.boxIncome, FriendMakeMoneyDialog, () => playerId);
     bindView(ui.btnVisit, IndustryViewOthers, () => playerId);
     UIHelper.bindClick(ui.btnHome, ({ target }) => visitHome(playerId, target));
-    this.drawFriendship();
   }
 
   /** The bubble is as high as what he has to say. */
@@ -96,14 +91,21 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     lbDeclaration.y = (imgSpeech.height - TAIL - lbDeclaration.height) / 2;
   }
 
-  private drawFriendship() {
-    const isFriend = !!FriendProxy.re.getFriendInfo(this.getArgs().playerId);
-    this.ui.btnRemove.visible = isFriend;
-    this.ui.btnFriend.label = isFriend ? '私聊' : '加好友';
+  override draw() {
+    const { ui, player } = this;
+    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)?.name ?? '';
+    ui.lbLevel.text = `${player.level}级　${identity}`;
+    ui.lbGuild.text = player.guildName || Language.p422;
+    ui.lbIncome.text = MathUtil.brief(player.makeMoneySpeed * 60);
+    ui.lbCharm.text = MathUtil.brief(player.charm);
+    ui.lbPower.text = MathUtil.brief(player.power);
+    const isFriend = !!FriendProxy.re.getFriendInfo(this.getArgs());
+    ui.btnRemove.visible = isFriend;
+    ui.btnFriend.label = isFriend ? '私聊' : '加好友';
   }
 
   private async meet({ target }: ClickEvent) {
-    const { playerId } = this.getArgs();
+    const playerId = this.getArgs();
     if (FriendProxy.re.getFriendInfo(playerId)) return GetWayMgr.it.pushMediatorOfId(eGetWayType.Chat, { playerId });
     BeMgr.it.bindCode(target, CmdCode.FriendApply);
     await FriendProxy.re.sendFriendApply(playerId);
@@ -113,7 +115,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
   private remove({ target }: ClickEvent) {
     UIHelper.showConfirmView(Language.languageFriend.friendConfirmDelete, () => {
       BeMgr.it.bindCode(target, CmdCode.FriendOpera);
-      FriendProxy.re.sendFriendOpera(FriendOpera.remove, [this.getArgs().playerId]);
+      FriendProxy.re.sendFriendOpera(FriendOpera.remove, [this.getArgs()]);
     });
   }
 }

@@ -18,6 +18,8 @@ export class GuildDetailedInfoDialog extends BaseMediator<
   static readonly NAME = 'GuildDetailedInfoDialog';
   static readonly fnId = eOpenRefId.guild;
 
+  private details!: net.CmdGuildDetailedInfoRspMsg;
+
   init() {
     this.toDialog();
     this.setViewComponent(new GuildDetailedInfoDialogUI());
@@ -31,14 +33,14 @@ export class GuildDetailedInfoDialog extends BaseMediator<
     this.destroy();
   }
 
-  override async onInitUI() {
+  override async prepare() {
+    this.details = await GuildProxy.re.sendGuildDetailedInfoReqMsg(this.getArgs()[0]);
+  }
+
+  override draw() {
     const { ui } = this;
     const [guildId, power, fromList] = this.getArgs();
-    ui.btnApply.visible = ui.btnChat.visible = false;
-    const details = await GuildProxy.re.sendGuildDetailedInfoReqMsg(guildId).catch(() => undefined);
-    if (this.isShut) return;
-    if (!details) return this.leave();
-    const { baseInfo, memberInfos } = details;
+    const { baseInfo, memberInfos } = this.details;
     const guild = new GuildListShowVO(baseInfo!, GuildProxy.re.appliedGuildIds.includes(guildId));
     ui.imgBadge.skin = guild.getBadgeSkin();
     ui.lbName.text = guild.getName();
@@ -56,11 +58,5 @@ export class GuildDetailedInfoDialog extends BaseMediator<
     ui.btnApply.visible = fromList && guild.isCanApply();
     ui.btnApply.label = guild.getBtnLabel();
     ui.btnApply.onClick(event => GuildJoinHelper.apply(guild, event));
-  }
-
-  /** A guild that has ended meanwhile goes from the list, too. */
-  private leave() {
-    this.destroy();
-    GuildProxy.re.sendGuildInfoListReqMsg();
   }
 }

@@ -27,9 +27,15 @@ const WIDTH = 750;
 const BESIDE = -24;
 const nameOf = (soulmateRefId: number) => SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name;
 
-/** Somebody else's home, as it is, with what a guest can do there: opened with the reply to the visit. */
-export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOtherRspMsg> {
+/** Somebody else's home, as it is, with what a guest can do there. Without an id anybody's, first where help is needed. */
+export class OtherHomeView extends BaseMediator<HomeViewUI, number | undefined> {
   static readonly NAME = 'OtherHomeView';
+
+  private visit?: net.CmdHomeVisitOtherRspMsg;
+
+  override async prepare() {
+    this.visit = await FarmProxy.re.home.requestVisit(this.visit?.target.playerId ?? this.getArgs());
+  }
 
   init() {
     this.setViewComponent(new HomeViewUI());
@@ -43,17 +49,17 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
   }
 
   private get host() {
-    return this.getArgs().target;
+    return this.visit!.target;
   }
 
   /** What others have left: nobody clears away his own prank. */
   private get foreign() {
-    return this.getArgs().home.garbage.find(({ playerId }) => playerId !== GlobalData.player.playerId);
+    return this.visit!.home.garbage.find(({ playerId }) => playerId !== GlobalData.player.playerId);
   }
 
   override onInitUI() {
     const { ui, host } = this;
-    const { clothingRefId, soulmate, petRefId, farmland, home, vehicle } = this.getArgs();
+    const { clothingRefId, soulmate, petRefId, farmland, home, vehicle } = this.visit!;
     this.fitItemsTopHeight = [ui.boxTop];
     Stage.it.on('resize', this.settle);
     this.settle();
@@ -80,7 +86,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
     ui.head.btnUp.label = '店铺';
     bindView(ui.head.btnUp, FriendMakeMoneyDialog, () => host.playerId);
     ui.btnLike.onClick(event => this.like(event));
-    ui.btnHelp.onClick(event => this.help(event, this.foreign ?? this.getArgs().home.garbage[0]));
+    ui.btnHelp.onClick(event => this.help(event, this.foreign ?? this.visit!.home.garbage[0]));
     ui.btnPrank.onClick(event => this.prank(event));
     ui.boxGarbage.onPick = (piece, event) => this.help(event, piece);
     ui.boxSpeech.visible = false;
@@ -99,7 +105,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
 
   override draw() {
     const { ui } = this;
-    const { home, count } = this.getArgs();
+    const { home, count } = this.visit!;
     ui.head.show(home, count);
     ui.btnLike.label = count.meLike ? Language.t35 : '点赞';
     ui.btnLike.skin = count.meLike ? 'btn-grey' : 'btn-yellow';
@@ -109,7 +115,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
   }
 
   private async like({ target }: ClickEvent) {
-    const { count } = this.getArgs();
+    const { count } = this.visit!;
     if (count.meLike) return UIHelper.showTips(Language.p592);
     BeMgr.it.bindCode(target, CmdCode.HomeLikeOther);
     const { reward } = await FarmProxy.re.home.sendLike(this.host.playerId);
@@ -142,7 +148,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, net.CmdHomeVisitOthe
 
   private async operate(operation: HomeOperation, garbageId?: number) {
     const reply = await FarmProxy.re.home.sendOperate(operation, this.host.playerId, garbageId);
-    this.getArgs().home.garbage = reply.garbage;
+    this.visit!.home.garbage = reply.garbage;
     this.refresh();
     return reply;
   }

@@ -17,8 +17,7 @@ const RABBIT = 2400002;
 const PUMPKIN_COACH = 400017;
 
 const go = () => ViewMgr.it.push(MainCityView, { tabIndex: CityPage.home });
-const visit = async (targetId?: number) =>
-  ViewMgr.it.push(OtherHomeView, await FarmProxy.re.home.requestVisit(targetId));
+const visit = async (targetId?: number) => ViewMgr.it.push(OtherHomeView, targetId);
 
 export const samples: Samples = {
   beginning: go,

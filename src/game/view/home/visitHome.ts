@@ -1,15 +1,12 @@
 import { openView } from '@/game/view/common/openView';
-import { FarmProxy } from '@/game/view/farm/FarmProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
-import { wish, wished } from '@/qj/util/wish';
+import { wish } from '@/qj/util/wish';
 
 /** Goes to somebody's home; without an id to anybody's, first to where help is needed. */
 export const visitHome = (playerId: number | undefined, target: ClickEvent['target']) =>
-  wish(async () => {
-    const { goOn } = wished();
+  wish(() => {
     BeMgr.it.bindView('OtherHomeView', BeTransVO.create(target));
-    const visit = await FarmProxy.re.home.requestVisit(playerId);
-    return goOn(() => openView(async () => (await import('./OtherHomeView')).OtherHomeView, visit));
+    return openView(async () => (await import('./OtherHomeView')).OtherHomeView, playerId);
   });

@@ -45,11 +45,10 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     ui.listShop.onSelect = () => this.draw();
     bindView(ui.btnRecord, IndustryGiveFlower);
     UIHelper.bindClick(ui.btnGive, event => this.give(event));
-    this.enter();
+    ui.listShop.selectedIndex = 0;
   }
 
-  private enter() {
-    this.ui.listShop.selectedIndex = 0;
+  override askServer() {
     IndustryProxy.re.sendIndustryOthers(this.getArgs());
   }
 

@@ -48,8 +48,11 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     this.setViewComponent(new MapViewUI());
   }
 
+  override prepare() {
+    return SilkRoadProxy.re.send7000();
+  }
+
   override async load() {
-    await SilkRoadProxy.re.send7000();
     this._pictures = [RoadMap.picture(placeOnRoad(SilkRoadProxy.re.place).map)];
     await super.load();
   }

@@ -34,8 +34,8 @@ export class SoulmateLetterView extends BaseMediator<
     return SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(this.getArgs()[0])!.clothingRefId);
   }
 
-  override async load() {
-    await Promise.all([super.load(), SoulmateProxy.re.letters.sendInfo(this.getArgs()[1])]);
+  override prepare() {
+    return SoulmateProxy.re.letters.sendInfo(this.getArgs()[1]);
   }
 
   override onInitUI() {

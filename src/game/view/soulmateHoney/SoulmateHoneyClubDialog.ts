@@ -50,12 +50,16 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     this.setViewComponent(new SoulmateHoneyClubDialogUI());
   }
 
-  override async load() {
+  override async prepare() {
     const soulmateRefId = this.getArgs();
     await SoulmateProxy.re.dates.sendChapterList(soulmateRefId);
     const open = this.chapters.filter(({ refId }) => SoulmateProxy.re.dates.getChapter(refId));
-    this.chapter = open.find(({ refId }) => !SoulmateProxy.re.dates.getChapter(refId)!.pass) ?? open.at(-1)!;
+    this.chapter ??= open.find(({ refId }) => !SoulmateProxy.re.dates.getChapter(refId)!.pass) ?? open.at(-1)!;
     await SoulmateProxy.re.dates.sendStageList(soulmateRefId, this.chapter.refId);
+  }
+
+  override async load() {
+    const soulmateRefId = this.getArgs();
     const gardens = this.stages.flatMap(({ place }) => [0, soulmateRefId].map(id => gardenPicture(place, id)));
     this._pictures = [skyPicture(soulmateRefId), this.hisPicture, ...gardens];
     await super.load();

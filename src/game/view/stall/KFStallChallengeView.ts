@@ -27,7 +27,11 @@ export class KFStallChallengeView extends StallSiegeBase<StallTarget> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.KfStallUpdateBc];
+    return [CmdCode.KfStallInfo, CmdCode.KfStallUpdateBc];
+  }
+
+  override askServer() {
+    KFStallProxy.re.sendKFStallInfo(this.getArgs().stallVo.refId);
   }
 
   protected get pitch() {

@@ -9,6 +9,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { KFStallChallengeView, type StallTarget } from './KFStallChallengeView';
+import { KFStallProxy } from './KFStallProxy';
 import { lootOf } from './stallRules';
 
 /** Who holds a place in the market of all towns, for whoever thinks of taking it back. */
@@ -21,7 +22,11 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI,
   }
 
   override listNotificationInterests() {
-    return [CmdCode.KfStallUpdateBc];
+    return [CmdCode.KfStallInfo, CmdCode.KfStallUpdateBc];
+  }
+
+  override askServer() {
+    KFStallProxy.re.sendKFStallInfo(this.getArgs().stallVo.refId);
   }
 
   override onInitUI() {

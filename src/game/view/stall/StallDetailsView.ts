@@ -14,19 +14,25 @@ import { showStallBattle } from './showStallBattle';
 import { pitchOf } from './stallRules';
 
 /** A stall of the city that the player would like to have. */
-export class StallDetailsView extends StallSiegeBase<net.StallInfo> {
+export class StallDetailsView extends StallSiegeBase<number> {
   static readonly NAME = 'StallDetailsView';
+
+  private info!: net.StallInfo;
+
+  override async prepare() {
+    this.info = await StallProxy.re.sendStallInfo(this.getArgs());
+  }
 
   init() {
     this.setViewComponent(new StallDetailsViewUI());
   }
 
   protected get pitch() {
-    return pitchOf(this.getArgs().stallRefId);
+    return pitchOf(this.getArgs());
   }
 
   protected get point() {
-    const { talentRefId, life, reward, playerId, ...info } = this.getArgs();
+    const { talentRefId, life, reward, playerId, ...info } = this.info;
     if (!playerId) return undefined;
     const talents = talentRefId.map((id, i) => ({ talentRefId: id, hp: life[i]!, maxHp: 100 }));
     return Object.assign(new KFStallPointVO(), info, { playerId, talents, reward: reward ? [reward] : [] });
@@ -37,22 +43,22 @@ export class StallDetailsView extends StallSiegeBase<net.StallInfo> {
   }
 
   protected get holder() {
-    return this.getArgs().playerName || '空摊';
+    return this.info.playerName || '空摊';
   }
 
   protected readonly isNear = true;
 
   /** Where nobody stands it costs nothing. */
   protected get cost() {
-    return this.getArgs().playerId ? GameUtil.getConstantRefValue('stallPowerConsume') : '';
+    return this.info.playerId ? GameUtil.getConstantRefValue('stallPowerConsume') : '';
   }
 
   protected showHolder() {
-    FriendUtil.showPlayerDetailView(this.getArgs().playerId);
+    FriendUtil.showPlayerDetailView(this.info.playerId);
   }
 
   protected start(event: ClickEvent) {
-    const { guildId } = this.getArgs();
+    const { guildId } = this.info;
     if (guildId && guildId === GlobalData.player.guildId)
       return UIHelper.showConfirmView(Language.y212, () => this.attack(event));
     return this.attack(event);
@@ -60,7 +66,7 @@ export class StallDetailsView extends StallSiegeBase<net.StallInfo> {
 
   private async attack({ target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.StallBattle);
-    const { reward, ...reply } = await StallProxy.re.sendStallBattle(this.getArgs().stallRefId, this.slots);
+    const { reward, ...reply } = await StallProxy.re.sendStallBattle(this.getArgs(), this.slots);
     this.onBtnClose();
     showStallBattle({ ...reply, reward: reward?.count ? [reward] : [] });
   }

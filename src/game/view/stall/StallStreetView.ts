@@ -109,6 +109,6 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
     const info = await StallProxy.re.sendStallSearch(this.areaId);
     if (!info) return UIHelper.showTips(Language.p726);
     this.goTo(pitchOf(info.stallRefId)!.streetId);
-    return ViewMgr.it.push(StallDetailsView, info);
+    return ViewMgr.it.push(StallDetailsView, info.stallRefId);
   }
 }

@@ -13,7 +13,7 @@ export async function openStall(stallRefId: number, keeper?: string) {
   if (areaId === KF_ARENA) return KFStallProxy.re.showPoint(streetId, place, keeper);
   const info = await re.sendStallInfo(stallRefId);
   if (!keeper || info.playerName === keeper)
-    return openView(async () => (await import('./StallDetailsView')).StallDetailsView, info);
+    return openView(async () => (await import('./StallDetailsView')).StallDetailsView, stallRefId);
   UIHelper.showTips(GONE);
   return openView(async () => (await import('./StallStreetView')).StallStreetView, [areaId]);
 }
