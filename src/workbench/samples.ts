@@ -5,6 +5,7 @@ import { Fonts, Res, Stage } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { audit } from './audit';
 import { enter, loadSamples } from './play';
+import * as truth from './truth';
 
 /** The page of `npm run shots`; `?item` has the samples of one feature. It plays against the server that it comes from. */
 async function start() {
@@ -19,8 +20,8 @@ async function start() {
   const samples = await loadSamples(location.search.slice(1));
   return {
     names: Object.keys(samples),
-    async open(name: string) {
-      ViewMgr.it.popAll();
+    async open(name: string, keeps = false) {
+      if (!keeps) ViewMgr.it.popAll();
       GameConfig.enableGuide = false;
       GuideNewProxy.re.end();
       await samples[name]!(gm);
@@ -28,4 +29,4 @@ async function start() {
   };
 }
 
-Object.assign(globalThis, { samples: start(), audit, Stage, ViewMgr });
+Object.assign(globalThis, { samples: start(), audit, truth, Stage, ViewMgr });
