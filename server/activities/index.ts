@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import type { net } from '@gen/net';
 import type { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import type { Late } from '@/game/view/dynamicActivity/activityRules';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { hasFunction } from '../features/funcOpen';
@@ -61,7 +62,7 @@ export interface Plan<Refs extends Tables = Tables> {
   /** An item that is collected here, and begins anew with each run. */
   points?: number;
   /** What comes in gold for each of them that is left when nothing takes them any more. */
-  late?: { gold: number; from: 'endTime' | 'closeTime' };
+  late?: Late;
   /** Counts what was ever done, not what is done while it runs. */
   isForLife?: boolean;
   /** Figures that only this activity knows: its rule raises or measures them. */
@@ -110,6 +111,13 @@ export function nextRun(plan: Plan, now: number) {
 const CONTEST = weekOf('contest');
 const isLeftOut = ({ makesWay }: Plan, begun: number) =>
   !!makesWay && (begun - CONTEST.day + CONTEST.every) % CONTEST.every < 7;
+
+/** When each begins next: who looks for one that isn't there reads it. */
+export const comingFor = ({ now }: Player): net.ICmdComingActivity[] =>
+  PLANS.filter(({ isWelcome }) => !isWelcome).map(plan => {
+    const { type: activityType, way, startTime } = nextRun(plan, now);
+    return { activityType, way, startTime };
+  });
 
 /** The run that an id names; nothing when its plan was given up, or is of another kind. */
 export function runOf<K extends Kind>(activityId: string, type?: K) {
@@ -166,9 +174,9 @@ export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table
 
 /** As clients know it. */
 export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
-  const { activityId, name, description, icon, way, feast, isOffer } = activity;
+  const { activityId, name, description, icon, way, feast, isOffer, points, late } = activity;
   const { startTime, endTime, closeTime, tables } = activity;
-  const activityRef: ActivityRef[] = [{ way, feast, isOffer }];
+  const activityRef: ActivityRef[] = [{ way, feast, isOffer, points, late }];
   return {
     activityId,
     activityName: name,

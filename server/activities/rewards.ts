@@ -16,6 +16,7 @@ import {
   placeKey,
   ROAD_BOUGHT,
   rowOfPlace,
+  worthOf,
 } from '@/game/view/dynamicActivity/activityRules';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -75,10 +76,7 @@ function take(
 
 function rewardFor(player: Player, activity: Activity, { reward, instead }: GoalRef) {
   const cell = instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
-  return cell
-    .split(',')
-    .map(part => ofWorth(player, activity, part))
-    .join(',');
+  return worthOf(cell, player.now, itemId => collectorOf(activity, itemId, player.now));
 }
 
 /** For which activity an item is a point: for this one, or another that runs beside it. */
@@ -86,14 +84,6 @@ function collectorOf(activity: Activity, itemId: number, now: number): Activity 
   if (activity.points === itemId) return activity;
   const runs = PLANS.filter(({ points }) => points === itemId).map(plan => lastRun(plan, now));
   return runs.sort((one, other) => other.startTime - one.startTime)[0];
-}
-
-/** Points that nothing takes any more become gold. */
-function ofWorth({ now }: Player, activity: Activity, part: string) {
-  const [, itemId, count] = part.split('_').map(Number);
-  const collector = collectorOf(activity, itemId!, now);
-  const late = collector?.late;
-  return late && now >= collector[late.from] ? gold(count! * late.gold) : part;
 }
 
 /** Whoever gets points of another activity takes part in it: it settles with him in the end. */

@@ -10,7 +10,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat, type Stats } from '../stats';
-import { type Activity, activitiesOf, describe, isRunning } from './index';
+import { type Activity, activitiesOf, comingFor, describe, isRunning } from './index';
 import { follow, scoresIn } from './scores';
 
 const MOVING_IN = 60_000;
@@ -163,7 +163,11 @@ const describeState = (player: Player, activity: Activity) => ({
 export const activities = feature(state, {
   GetDynamicActivityInfo(player) {
     const all = activitiesOf(player);
-    return { dynamicActivityInfo: all.map(describe), playerInfo: all.map(one => describeState(player, one)) };
+    return {
+      dynamicActivityInfo: all.map(describe),
+      playerInfo: all.map(one => describeState(player, one)),
+      coming: comingFor(player),
+    };
   },
 
   GetPlayerDynamicActivityInfo(player, { activityId }) {

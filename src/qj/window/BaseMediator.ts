@@ -194,8 +194,9 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   async renew() {
     try {
       await this.prepare();
-    } catch {
-      return this.destroy();
+    } catch (fault) {
+      this.destroy();
+      throw fault;
     }
     if (!this.isOpen) return;
     this.askServer();

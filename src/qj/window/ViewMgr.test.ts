@@ -158,7 +158,12 @@ test('a screen closed while it loads, or by itself while it opens, never shows',
 
 test('a screen opens with what it has got, and a refusal keeps it closed or closes it', async () => {
   const fault = vi.spyOn(SysLog, 'error').mockReturnValue();
-  const answers = [Promise.reject(new Refusal()), Promise.resolve('open'), Promise.resolve('new'), Promise.reject()];
+  const answers = [
+    Promise.reject(new Refusal()),
+    Promise.resolve('open'),
+    Promise.resolve('new'),
+    Promise.reject(new Refusal()),
+  ];
   class Neighbour extends Noted {
     static readonly NAME = 'Neighbour';
     private door = '';

@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.Climbing, () =>
-  openView(async () => (await import('./ClimbingMainView')).ClimbingMainView),
+leadToActivity(
+  eGetWayType.Climbing,
+  net.CmdEnumActivityType.Climbing,
+  async () => (await import('./ClimbingMainView')).ClimbingMainView,
 );

@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.CollectWord, (_args, _event, activityId) =>
-  openView(async () => (await import('./CollectWordMain')).CollectWordMain, activityId as string | undefined),
+leadToActivity(
+  eGetWayType.CollectWord,
+  net.CmdEnumActivityType.CollectWord,
+  async () => (await import('./CollectWordMain')).CollectWordMain,
 );

@@ -5,6 +5,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { bbLog } from '@/qj/util/LogMgr';
 import { FuncOpenProxy } from './FuncOpenProxy';
 import { GetWayMgr } from './GetWayMgr';
+import { toGo } from './leadTo';
 import { OpenMgr } from './OpenMgr';
 import { UIHelper } from './UIHelper';
 
@@ -28,6 +29,15 @@ test('a jump hands over what it was given', () => {
 
 test('a way that belongs to no function needs none to be open', () => {
   expect(jumps.pushMediatorOfIdWithoutArgs(eGetWayType.Huo_Dong_Tou_Fang)).toBe(true);
+});
+
+test('where there is nothing for a while, the way is closed and says until when', () => {
+  let pause = '3天后再开';
+  jumps.register(eGetWayType.BAG, opened, () => pause);
+  expect([jumps.isOpen(eGetWayType.BAG), jumps.pushMediatorOfId(eGetWayType.BAG)]).toEqual([false, false]);
+  expect([toGo(eGetWayType.BAG).label, tip.mock.lastCall, opened.mock.calls]).toEqual([pause, [pause], []]);
+  pause = '';
+  expect([toGo(eGetWayType.BAG).label, jumps.pushMediatorOfId(eGetWayType.BAG)]).toEqual(['前往', true]);
 });
 
 test.each([

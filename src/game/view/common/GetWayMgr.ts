@@ -24,6 +24,9 @@ const paidWays = () => [
 // biome-ignore lint/suspicious/noExplicitAny: each target has arguments of its own
 type Route = (args: any, event?: ClickEvent, extra?: unknown) => unknown;
 
+/** Why there is nothing at the end of a way now, and when there is again; empty while there is. */
+type Pause = () => string;
+
 /**
  * Sends players to other features. Each feature names its targets in its `routes.ts`, without loading them:
  *
@@ -33,9 +36,12 @@ export class GetWayMgr {
   static readonly it = new GetWayMgr();
 
   private readonly routes = new Map<number, Route>();
+  private readonly pauses = new Map<number, Pause>();
 
-  register(id: eGetWayType, route: Route) {
+  /** With `pause` where something is not always there, such as an activity. */
+  register(id: eGetWayType, route: Route, pause: Pause = () => '') {
     this.routes.set(id, route);
+    this.pauses.set(id, pause);
   }
 
   has(id: eGetWayType) {
@@ -56,8 +62,9 @@ export class GetWayMgr {
       return false;
     }
     const route = this.routes.get(id);
-    if (!route) {
-      UIHelper.showTips(Language.l6);
+    const pause = route ? this.pauses.get(id)!() : Language.l6;
+    if (pause || !route) {
+      UIHelper.showTips(pause);
       return false;
     }
     return wish(() => route(args, event, extra)) !== false;
@@ -69,8 +76,14 @@ export class GetWayMgr {
 
   /** Whether a jump would open something now. */
   isOpen(id: number) {
+    return !this.opensAt(id);
+  }
+
+  /** When a jump opens something, for the little room beside it; empty when it does now. */
+  opensAt(id: number) {
     const way = GetAwayRefMgr.it.getGetAwayRefById(id);
-    return !!way && this.routes.has(id) && OpenMgr.it.checkOpenId(way.jumpClass);
+    if (!way || !this.routes.has(id)) return Language.l6;
+    return OpenMgr.it.opensAt(way.jumpClass) || this.pauses.get(id)!();
   }
 
   /** While a store looks at a mini-game, nothing there leads to payment. */

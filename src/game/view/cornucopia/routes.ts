@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.Cornucopia, () =>
-  openView(async () => (await import('./CornucopiaView')).CornucopiaView),
+leadToActivity(
+  eGetWayType.Cornucopia,
+  net.CmdEnumActivityType.cornucopia,
+  async () => (await import('./CornucopiaView')).CornucopiaView,
 );

@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.CYCLICITY_ACTIVITY, activityId =>
-  openView(async () => (await import('./CyclicityMainView')).CyclicityMainView, activityId),
+leadToActivity(
+  eGetWayType.CYCLICITY_ACTIVITY,
+  net.CmdEnumActivityType.CyclicityActivity,
+  async () => (await import('./CyclicityMainView')).CyclicityMainView,
 );

@@ -1,21 +1,15 @@
+import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
-import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
-import { UIHelper } from '@/game/view/common/UIHelper';
-import { DyLimitTimeActivityProxy } from './DyLimitTimeActivityProxy';
+import { duringActivity } from '@/game/view/dynamicActivity/activityWay';
 
-function open() {
-  if (!DyLimitTimeActivityProxy.re.dynamicActivityVo) {
-    UIHelper.showTips(Language.p181);
-    return false;
-  }
-  return openView(
-    async () => (await import('@/game/view/welfare/WelfareDialog')).WelfareDialog,
-    [eOpenRefId.limitActivity],
-  );
-}
+const load = async () => (await import('@/game/view/welfare/WelfareDialog')).WelfareDialog;
 
-GetWayMgr.it.register(eGetWayType.LIMIT_TIME_ACTIVTY, open);
 // What is spent is one of the figures that count there.
-GetWayMgr.it.register(eGetWayType.DiamondConsume, open);
+for (const way of [eGetWayType.LIMIT_TIME_ACTIVTY, eGetWayType.DiamondConsume])
+  GetWayMgr.it.register(
+    way,
+    () => openView(load, [eOpenRefId.limitActivity]),
+    duringActivity(way, net.CmdEnumActivityType.limitReward),
+  );

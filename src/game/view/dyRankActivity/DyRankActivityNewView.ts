@@ -1,22 +1,21 @@
 import { DyRankActivityViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityViewUI';
 import type { eOpenRefId } from '@/data/constants';
+import { HubMediator } from '@/game/view/common/HubMediator';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
-import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { hubTabs, tabPath } from './hubTabs';
+import { type HubTab, hubTabs, tabPath } from './hubTabs';
 import { DyRankActivityTab } from './item/DyRankActivityTab';
 
 /**
  * Where people of the city compete and are celebrated: the races, and who belongs to them. `_args` is the function
  * whose tab the player wants to see.
  */
-export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityViewUI, eOpenRefId | undefined> {
+export class DyRankActivityNewView extends HubMediator<DyRankActivityViewUI, HubTab, eOpenRefId | undefined> {
   static readonly NAME = 'DyRankActivityNewView';
 
-  private readonly tabs = hubTabs();
-  private readonly pictures: DyRankActivityTab[] = [];
+  private pictures: DyRankActivityTab[] = [];
 
   init() {
     this.setViewComponent(new DyRankActivityViewUI());
@@ -27,11 +26,12 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityViewUI,
     return index < 0 ? undefined : index;
   }
 
-  override getSubNameList() {
-    return this.tabs.map(({ page }) => page);
+  protected findTabs() {
+    return hubTabs();
   }
 
   override addTabItems() {
+    this.pictures = [];
     for (const one of this.tabs) {
       const item = this.tab.addItem('');
       const picture = item.addChild(new DyRankActivityTab());

@@ -5,11 +5,13 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import type { View } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 /**
- * The screen of an activity: it is open only while the activity is there. Opened with an id it shows that one, otherwise
- * the one of its kind that runs. A screen that goes from one to another says which it shows by `getActivityId`.
+ * The screen of an activity: it is open only while the activity is there, and so is every dialog over it. Opened with
+ * an id it shows that one, otherwise the one of its kind that runs. A screen that goes from one to another says which it
+ * shows by `getActivityId`.
  */
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseActivityMediator<UI extends View = View, Args = any> extends BaseMediator<UI, Args> {
@@ -33,26 +35,26 @@ export abstract class BaseActivityMediator<UI extends View = View, Args = any> e
     return DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
   }
 
-  /** Nobody waits for the pictures of what isn't running. */
-  override async load() {
-    if (!this.leaveWhenGone()) await super.load();
-  }
-
   override open() {
-    if (this.leaveWhenGone()) return;
+    this.leaveWhenGone();
+    if (this.isShut) return;
     super.open();
     if (this.isShut) return;
     this.logEvent(true, this.getActivityId());
     EventCenter.ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, this.leaveWhenGone);
   }
 
+  override isThere() {
+    const isThere = DynamicActivityProxy.re.isShown(this.getActivityId());
+    if (!isThere) UIHelper.showTips(this.goneText);
+    return isThere;
+  }
+
   private leaveWhenGone() {
-    const isGone = !DynamicActivityProxy.re.shown.some(({ activityId }) => activityId === this.getActivityId());
-    if (isGone) {
-      UIHelper.showTips(this.goneText);
-      this.destroy();
-    }
-    return isGone;
+    // Who is elsewhere by now reads nothing of it.
+    if (ViewMgr.it.isSeen(this) ? this.isThere() : DynamicActivityProxy.re.isShown(this.getActivityId())) return;
+    ViewMgr.it.closeDialogs(this);
+    this.destroy();
   }
 
   override shut() {

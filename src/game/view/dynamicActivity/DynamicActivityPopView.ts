@@ -6,17 +6,17 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { advertised, isSilenced } from './advertised';
+import { BaseActivityMediator } from './BaseActivityMediator';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import { openActivity } from './openActivity';
 
 /** Tells of an activity, and leads to it. */
-export class DynamicActivityPopView extends BaseMediator<DynamicActivityPopViewUI> {
+export class DynamicActivityPopView extends BaseActivityMediator<DynamicActivityPopViewUI> {
   static readonly NAME = 'DynamicActivityPopView';
   static readonly fnId = eOpenRefId.activityPump;
 
-  private readonly activity = advertised()!;
+  private readonly news = advertised()?.activityId ?? '';
 
   init() {
     this.toDialog();
@@ -24,20 +24,32 @@ export class DynamicActivityPopView extends BaseMediator<DynamicActivityPopViewU
     this._pictures = [this.picture];
   }
 
+  getActivityType() {
+    return this.activity!.activityType;
+  }
+
+  override getActivityId() {
+    return this.news;
+  }
+
+  /** Who reads of it has not been there. */
+  protected override logEvent() {}
+
   private get picture() {
-    return PathUtil.getChallengeRankBgUrl(this.activity.ref.feast);
+    return PathUtil.getChallengeRankBgUrl(this.activity!.ref.feast);
   }
 
   override onInitUI() {
     const { imgPicture, title, lbDesc, btnGo, checkToday } = this.ui;
-    const { activityId, description } = this.activity;
+    const activity = this.activity!;
+    const { activityId, description } = activity;
     const go = (event: ClickEvent) => {
       this.onBtnClose();
-      openActivity(this.activity, event);
+      openActivity(activity, event);
     };
     UserLocalStore.set(UserLocalStore.Activity_Told, activityId);
     imgPicture.skin = this.picture;
-    title.setData(this.activity);
+    title.setData(activity);
     lbDesc.text = description;
     imgPicture.onClick(go);
     btnGo.onClick(go);

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { lastRun, PLANS } from '@server/activities';
+import { lastRun, nextRun, PLANS } from '@server/activities';
 import { tally } from '@server/stats';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -18,6 +18,7 @@ import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 const { Flop } = net.CmdEnumActivityType;
 const { going, rewarding, closed } = DynamicActivityState;
+const DAY = TimerUtils.oneDayMilliseconds;
 const city = useTestServer({ level: 30 });
 const gm = (...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: 'push', arg });
 
@@ -124,6 +125,25 @@ test('of two of a kind a screen shows the one for which it was opened', async ()
     expect(ViewMgr.it.getMediator<Board>(Board.NAME)!.getActivityId()).toBe(id);
   }
   ViewMgr.it.getMediator<Board>(Board.NAME)!.destroy();
+});
+
+test('who looks for an activity that is not there reads when it comes', async () => {
+  await city.newPlayer();
+  const { Flop: flop, sevenDayActivity } = net.CmdEnumActivityType;
+  const plan = PLANS.find(({ type }) => type === flop)!;
+  const { startTime, closeTime } = nextRun(plan, city.clock.now);
+  const pauses: string[] = [];
+  for (const time of [startTime - 2.5 * DAY, startTime - 1, startTime, closeTime - 1, closeTime]) {
+    city.clock.now = time;
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    // One of its ways is known to the calendar, the others lead to the same screen.
+    const [own, other] = [plan.way, 0].map(way => DynamicActivityProxy.re.getPause(way, [flop]));
+    expect(other).toBe(own);
+    pauses.push(own!);
+  }
+  expect(pauses).toEqual(['3天后再开', '明天再开', '', '', expect.stringMatching(/^\d+天后再开$/)]);
+  // The first week of a player comes once.
+  expect(DynamicActivityProxy.re.getPause(0, [sevenDayActivity])).toBe('已结束');
 });
 
 test('one request tells how far the player is in all activities, and what waits for him there', async () => {

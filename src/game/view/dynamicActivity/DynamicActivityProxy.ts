@@ -24,6 +24,8 @@ export class DynamicActivityProxy extends BaseProxy {
 
   private activities = new Map<string, DynamicActivityVO>();
   private readonly playerInfos = new Map<string, object>();
+  /** When each activity of the calendar begins next. */
+  private coming: readonly net.CmdComingActivity[] = [];
   /** When the player last did not want to see a pop-up again that day, by its key. */
   private pumpSelect: Record<string, string> = {};
 
@@ -77,6 +79,22 @@ export class DynamicActivityProxy extends BaseProxy {
 
   getActivityVOById(activityId: string) {
     return this.activities.get(activityId);
+  }
+
+  isShown(activityId: string) {
+    const activity = this.getActivityVOById(activityId);
+    return !!activity && isShown(activity);
+  }
+
+  /** When something comes again to which a jump leads; empty while it is there. */
+  getPause(way: number, types: readonly Kind[]) {
+    const { coming } = this;
+    // Where several jumps lead to one screen, the calendar knows one of them.
+    const isOfWay = coming.some(one => one.way === way);
+    const isMeant = (type: Kind, other: number) => (isOfWay ? other === way : types.includes(type));
+    if (this.shown.some(({ activityType, ref }) => isMeant(activityType, ref.way))) return '';
+    const times = coming.filter(one => isMeant(one.activityType, one.way)).map(({ startTime }) => startTime);
+    return pauseUntil(Math.min(...times));
   }
 
   activityIsOpen(type: Kind) {
@@ -144,7 +162,8 @@ export class DynamicActivityProxy extends BaseProxy {
     this.pumpSelect = JSON.parse(reply.data?.data || '{}');
   }
 
-  private holdAll({ dynamicActivityInfo, playerInfo }: net.CmdGetDynamicActivityInfoRspMsg) {
+  private holdAll({ dynamicActivityInfo, playerInfo, coming }: net.CmdGetDynamicActivityInfoRspMsg) {
+    this.coming = coming;
     this.activities.clear();
     this.playerInfos.clear();
     for (const info of playerInfo) this.holdPlayerInfo(info);
@@ -176,3 +195,9 @@ const isShown = ({ isOpen, openTime, closeTime }: DynamicActivityVO) =>
 
 const isGoing = ({ isOpen, startTime, endTime }: DynamicActivityVO) =>
   isOpen && startTime <= TimerUtils.serverTime && TimerUtils.serverTime < endTime;
+
+function pauseUntil(time: number) {
+  if (!Number.isFinite(time)) return Language.p181;
+  const days = Math.ceil((time - TimerUtils.serverTime) / TimerUtils.oneDayMilliseconds);
+  return days > 1 ? `${days}天后再开` : '明天再开';
+}

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import type { Late } from './activityRules';
 
 /** The one row of the table `activityRef`, which every activity brings along. */
 export interface ActivityRef {
@@ -7,6 +8,9 @@ export interface ActivityRef {
   /** How its scene looks: a name of `art/scenery/activity/feasts.ts`. */
   feast: string;
   isOffer?: boolean;
+  /** The item that is collected there. */
+  points?: number;
+  late?: Late;
 }
 
 /**
@@ -24,6 +28,11 @@ export class DynamicActivityVO extends net.CmdDynamicActivityInfo {
 
   getRefs<Row extends object>(table: string) {
     return (this.refs[table] ?? []) as readonly Row[];
+  }
+
+  /** What is left of its points comes in gold. */
+  get late() {
+    return this.ref.late;
   }
 
   get ref() {

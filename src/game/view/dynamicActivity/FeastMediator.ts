@@ -22,8 +22,8 @@ export abstract class FeastMediator<UI extends FeastUI = FeastUI, Args = any> ex
   override _atlasNames = ['activity'];
 
   override async load() {
-    const feast = this.activity?.ref.feast;
-    if (feast) this._pictures = ['scene', 'trim', 'ribbon'].map(part => `ui/activity/${feast}/${part}.png`);
+    const { feast } = this.activity!.ref;
+    this._pictures = ['scene', 'trim', 'ribbon'].map(part => `ui/activity/${feast}/${part}.png`);
     await super.load();
   }
 

@@ -14,6 +14,7 @@ import {
   placeKey,
   ROAD_BOUGHT,
   rowOfPlace,
+  worthOf,
 } from './activityRules';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
@@ -39,9 +40,12 @@ function doneIn(info: DynamicActivityVO, goal: GoalRef) {
     : (measures[info.activityType]?.(goal, info.activityId) ?? doneFor(progressIn(info), goal));
 }
 
+const collectorOf = (itemId: number) => DynamicActivityProxy.re.shown.find(({ ref }) => ref.points === itemId);
+
 /** The goals of a table: tasks, stages, levels. */
 export const getGoals = <Ref extends GoalRef>(info: DynamicActivityVO, table: string) =>
-  info.getRefs<Ref>(table).map(ref => {
+  info.getRefs<Ref>(table).map(row => {
+    const ref = { ...row, reward: worthOf(row.reward, TimerUtils.serverTime, collectorOf) };
     const done = doneIn(info, ref);
     const isReached = done >= ref.targetValue && !isLocked(progressIn(info), ref);
     const state = claimState(isReached, !getLeft(info, table, ref));

@@ -1,3 +1,5 @@
+import { net } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { timesCell } from '@/data/timesCell';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
@@ -33,6 +35,28 @@ export interface GoalRef extends Row {
   /** Only for who has bought the road. */
   isPaid?: boolean;
   letter?: Letter;
+}
+
+/** What comes in gold for each point of an activity that is left when nothing takes them any more. */
+export interface Late {
+  gold: number;
+  from: 'endTime' | 'closeTime';
+}
+
+/** A reward as it is worth at that time; `collectorOf` knows the activity of which an item is a point. */
+export function worthOf(
+  cell: string,
+  now: number,
+  collectorOf: (itemId: number) => ({ late?: Late } & Record<Late['from'], number>) | undefined,
+) {
+  const worth = (part: string) => {
+    const [, itemId, count] = part.split('_').map(Number);
+    const collector = collectorOf(itemId!);
+    const late = collector?.late;
+    if (!late || now < collector[late.from]) return part;
+    return `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.GOLD}_${count! * late.gold}`;
+  };
+  return cell.split(',').map(worth).join(',');
 }
 
 /** A goal that says in words what there is to do. */

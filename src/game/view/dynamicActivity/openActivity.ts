@@ -7,6 +7,5 @@ import type { DynamicActivityVO } from './DynamicActivityVO';
 export const openActivity = ({ activityId, ref }: DynamicActivityVO, event?: ClickEvent) =>
   GetWayMgr.it.pushMediatorOfId(ref.way, activityId, event);
 
-/** The activity to which a jump leads; when there is none now, the id of no activity. */
-export const idOfWay = (way: number) =>
-  DynamicActivityProxy.re.shown.find(({ ref }) => ref.way === way)?.activityId ?? `${way}`;
+/** The activity to which the calendar gives that way, if it is there. */
+export const idOfWay = (way: number) => DynamicActivityProxy.re.shown.find(({ ref }) => ref.way === way)?.activityId;

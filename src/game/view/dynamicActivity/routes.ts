@@ -4,7 +4,6 @@ import { Language } from '@/data/Language';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { advertised } from './advertised';
@@ -21,10 +20,8 @@ OffLineUtils.join(eLoginPopup.activity, {
 });
 
 /** What any activity may bring is looked for among those that run. */
-GetWayMgr.it.register(eGetWayType.Huo_Dong_Tou_Fang, () => {
-  if (!MainCityRollingProxy.re.mainActivity) {
-    UIHelper.showTips(Language.m195);
-    return false;
-  }
-  return openView(async () => (await import('./ActivityListDialog')).ActivityListDialog);
-});
+GetWayMgr.it.register(
+  eGetWayType.Huo_Dong_Tou_Fang,
+  () => openView(async () => (await import('./ActivityListDialog')).ActivityListDialog),
+  () => (MainCityRollingProxy.re.mainActivity ? '' : Language.m195),
+);

@@ -96,6 +96,10 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     if (isNew && isGoing) ViewMgr.it.push(FeastEnterDialog, page => Object.assign(ui.tab, { selectedIndex: page }));
   }
 
+  override askServer() {
+    FeastProxy.re.sendFeastInfo();
+  }
+
   override draw() {
     const { ui, isGoing } = this;
     const { trouble } = FeastProxy.re;

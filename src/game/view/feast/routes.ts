@@ -1,15 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
-import { FeastProxy } from './FeastProxy';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.Feast, activityId =>
-  openView(async () => {
-    // What troubles the feast is seen at the first glance.
-    const [{ FeastMain }] = await Promise.all([
-      import('./FeastMain'),
-      FeastProxy.re.info && FeastProxy.re.sendFeastInfo(),
-    ]);
-    return FeastMain;
-  }, activityId),
+leadToActivity(
+  eGetWayType.Feast,
+  net.CmdEnumActivityType.feastActivity,
+  async () => (await import('./FeastMain')).FeastMain,
 );

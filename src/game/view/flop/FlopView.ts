@@ -70,7 +70,9 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
     RPMgr.setNode(ui.btnTask, activityBadge(info, FlopProxy.FlopTaskRef));
     RPMgr.setNode(ui.btnGift, activityBadge(info, FlopProxy.FlopGiftRef));
     UIHelper.bindClick(ui.btnAll, event => this.pick(undefined, event));
-    this.say(re.cards.length ? '挑一张翻。凭手感，别看它脸色' : `${re.stage!.name}。${re.stage!.desc}`);
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
+    if (!isGoing) this.say('牌都收进盒子里了，没领的记得领');
+    else this.say(re.cards.length ? '挑一张翻。凭手感，别看它脸色' : `${re.stage!.name}。${re.stage!.desc}`);
     if (typeof args === 'object') ViewMgr.it.push(FlopTaskDialog, re.sources(args.page));
   }
 
@@ -91,9 +93,11 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
     ui.barTurned.value = cards.length / PLACES.length;
     ui.barTurned.label = `${cards.length}/${PLACES.length}`;
     const [price] = costOf({ pool }, OnceSummon);
-    ui.lbNote.text = left
-      ? `${StringUtil.format(Language.y151, price!.count, price!.itemName)}，剩下的牌机会都一样`
-      : Language.y123;
+    if (!isGoing) ui.lbNote.text = '翻牌结束了';
+    else
+      ui.lbNote.text = left
+        ? `${StringUtil.format(Language.y151, price!.count, price!.itemName)}，剩下的牌机会都一样`
+        : Language.y123;
     ui.btnAll.skin = left && isGoing ? 'btn-yellow' : 'btn-grey';
     ui.btnAll.label = pool.many === left ? '翻开全部' : `翻开${pool.many}张`;
     ui.btnAll.labelY = left ? -20 : -4;

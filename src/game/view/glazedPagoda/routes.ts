@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.GLAZED_PAGODA, activityId =>
-  openView(async () => (await import('./GlazedPagodaView')).GlazedPagodaView, activityId),
+leadToActivity(
+  eGetWayType.GLAZED_PAGODA,
+  net.CmdEnumActivityType.GlazedPagoda,
+  async () => (await import('./GlazedPagodaView')).GlazedPagodaView,
 );

@@ -1,13 +1,13 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { joinChat } from '@/game/view/chat/chatShares';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-for (const way of [eGetWayType.GuildMassTask, eGetWayType.guildName]) {
-  GetWayMgr.it.register(way, activityId =>
-    openView(async () => (await import('./GuildNameView')).GuildNameView, activityId),
-  );
-}
+const load = async () => (await import('./GuildNameView')).GuildNameView;
+
+for (const way of [eGetWayType.GuildMassTask, eGetWayType.guildName])
+  leadToActivity(way, net.CmdEnumActivityType.guildNameActivity, load);
 
 joinChat('prefix', ([prefix = '']) => ({
   title: `一起姓“${prefix}”`,

@@ -1,14 +1,17 @@
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { UIHelper } from '@/game/view/common/UIHelper';
+import { duringActivity } from '@/game/view/dynamicActivity/activityWay';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { openRace } from './openRace';
 
 const way = eGetWayType.KF_CHALLENGE_RANK;
 
 /** The race with that id, or the one that runs. */
-GetWayMgr.it.register(way, (activityId = '') => {
-  const { re } = DynamicActivityProxy;
-  const race = re.getActivityVOById(activityId) ?? re.shown.find(({ ref }) => ref.way === way);
-  return race ? openRace(race) : UIHelper.showTips('各城都在歇脚，下一场快了');
-});
+GetWayMgr.it.register(
+  way,
+  (activityId = '') => {
+    const { re } = DynamicActivityProxy;
+    return openRace(re.getActivityVOById(activityId) ?? re.shown.find(({ ref }) => ref.way === way)!);
+  },
+  duringActivity(way),
+);

@@ -20,20 +20,20 @@ export const samples: Samples = {
     await gm('activity', 'consume-towns-1');
     await gm('clock', 60 * 20);
     await gm('item', eCURRENCY_INITIAL_TYPE.DIAMONDS, 5000);
-    await KfLimitRankProxy.re.sendKfLimitRankBuy(idOfWay(WAY), BAG, 2);
-    await RaceProxy.re.send(idOfWay(WAY));
-    return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY));
+    await KfLimitRankProxy.re.sendKfLimitRankBuy(idOfWay(WAY)!, BAG, 2);
+    await RaceProxy.re.send(idOfWay(WAY)!);
+    return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY)!);
   },
-  gifts: () => ViewMgr.it.push(KfLimitTimeConsumeShopDialog, idOfWay(WAY)),
-  towns: () => ViewMgr.it.push(KfLimitTimeConsumeServerRankDialog, idOfWay(WAY)),
+  gifts: () => ViewMgr.it.push(KfLimitTimeConsumeShopDialog, idOfWay(WAY)!),
+  towns: () => ViewMgr.it.push(KfLimitTimeConsumeServerRankDialog, idOfWay(WAY)!),
   town: () =>
-    ViewMgr.it.push(KfLimitTimeConsumeServerListDialog, { race: { activityId: idOfWay(WAY) }, serverId: SALTY }),
-  rewards: () => ViewMgr.it.push(KfLimitTimeConsumeRankRewardDialog, idOfWay(WAY)),
+    ViewMgr.it.push(KfLimitTimeConsumeServerListDialog, { race: { activityId: idOfWay(WAY)! }, serverId: SALTY }),
+  rewards: () => ViewMgr.it.push(KfLimitTimeConsumeRankRewardDialog, idOfWay(WAY)!),
   async over(gm) {
     ViewMgr.it.popAll();
     await gm('days', 3);
-    await RaceProxy.re.send(idOfWay(WAY));
-    return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY));
+    await RaceProxy.re.send(idOfWay(WAY)!);
+    return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY)!);
   },
-  claim: () => ViewMgr.it.push(KfLimitTimeConsumeRankRewardDialog, idOfWay(WAY)),
+  claim: () => ViewMgr.it.push(KfLimitTimeConsumeRankRewardDialog, idOfWay(WAY)!),
 };

@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.LIMIT_CARAVAN, () =>
-  openView(async () => (await import('./LimitCaravanView')).LimitCaravanView),
+leadToActivity(
+  eGetWayType.LIMIT_CARAVAN,
+  net.CmdEnumActivityType.limitCaravan,
+  async () => (await import('./LimitCaravanView')).LimitCaravanView,
 );

@@ -1,20 +1,16 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { Language } from '@/data/Language';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
-import { UIHelper } from '@/game/view/common/UIHelper';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
-import { LimitLotteryProxy } from './LimitLotteryProxy';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.LimitLottery, () => {
-  const { activity } = LimitLotteryProxy.re;
-  if (!activity || !DynamicActivityProxy.re.activityIsOpenAndGoing(activity.activityId)) {
-    UIHelper.showTips(Language.p181);
-    return false;
-  }
-  return openView(async () => (await import('./LimitLotteryTreeView')).LimitLotteryTreeView);
-});
+const { LimitLottery } = net.CmdEnumActivityType;
 
-GetWayMgr.it.register(eGetWayType.LimitLotteryRing, activityId =>
-  openView(async () => (await import('./LimitLotteryView')).LimitLotteryView, activityId),
+leadToActivity(
+  eGetWayType.LimitLottery,
+  LimitLottery,
+  async () => (await import('./LimitLotteryTreeView')).LimitLotteryTreeView,
+);
+leadToActivity(
+  eGetWayType.LimitLotteryRing,
+  LimitLottery,
+  async () => (await import('./LimitLotteryView')).LimitLotteryView,
 );

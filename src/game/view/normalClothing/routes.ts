@@ -1,6 +1,6 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
 const FEASTS = [
   eGetWayType.NormalClothing,
@@ -11,8 +11,6 @@ const FEASTS = [
   eGetWayType.CLOTHING_ACTIVITY_MOON_CLOUD_TASK,
   eGetWayType.CLOTHING_ACTIVITY_MOON_CLOUD_PACK,
 ];
+const load = async () => (await import('./NormalClothingMainView')).NormalClothingMainView;
 
-for (const way of FEASTS)
-  GetWayMgr.it.register(way, activityId =>
-    openView(async () => (await import('./NormalClothingMainView')).NormalClothingMainView, activityId),
-  );
+for (const way of FEASTS) leadToActivity(way, net.CmdEnumActivityType.ClothingActivity, load);

@@ -53,7 +53,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
   }
 
   override async load() {
-    if (this.activity) this._pictures = [ObservatoryUtils.getMap(this.refs.getConfigRef().skin)];
+    this._pictures = [ObservatoryUtils.getMap(this.refs.getConfigRef().skin)];
     await super.load();
   }
 

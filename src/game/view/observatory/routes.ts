@@ -1,8 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { joinLine } from '@/game/view/chat/chatShares';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ObservatoryProxy } from './ObservatoryProxy';
 
@@ -10,15 +11,11 @@ const EDITIONS = [
   ...[Way.Observatory1, Way.Observatory2, Way.Observatory3, Way.Observatory4, Way.Observatory5, Way.Observatory6],
   ...[Way.Observatory7, Way.Observatory8, Way.Observatory9, Way.Observatory10, Way.Observatory11, Way.Observatory12],
 ];
+const { observatory } = net.CmdEnumActivityType;
 
-for (const way of EDITIONS) {
-  GetWayMgr.it.register(way, activityId =>
-    openView(async () => (await import('./ObservatoryMain')).ObservatoryMain, activityId),
-  );
-}
-GetWayMgr.it.register(Way.ObservatoryGift, activityId =>
-  openView(async () => (await import('./ObservatoryGift')).ObservatoryGift, activityId),
-);
+for (const way of EDITIONS)
+  leadToActivity(way, observatory, async () => (await import('./ObservatoryMain')).ObservatoryMain);
+leadToActivity(Way.ObservatoryGift, observatory, async () => (await import('./ObservatoryGift')).ObservatoryGift);
 
 /** The way to somebody's table, as long as he sits there. */
 joinLine('starFeast', async ([, , activityId = '', id]) => {

@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.PayPuzzle, () =>
-  openView(async () => (await import('./PayPuzzleMain')).PayPuzzleMain),
+leadToActivity(
+  eGetWayType.PayPuzzle,
+  net.CmdEnumActivityType.payPuzzle,
+  async () => (await import('./PayPuzzleMain')).PayPuzzleMain,
 );

@@ -1,5 +1,5 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.PUCKY, () => openView(async () => (await import('./PuckyView')).PuckyView));
+leadToActivity(eGetWayType.PUCKY, net.CmdEnumActivityType.pucky, async () => (await import('./PuckyView')).PuckyView);

@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.Questionnaire, () =>
-  openView(async () => (await import('./QuestionnaireMainView')).QuestionnaireMainView),
+leadToActivity(
+  eGetWayType.Questionnaire,
+  net.CmdEnumActivityType.questionnaire,
+  async () => (await import('./QuestionnaireMainView')).QuestionnaireMainView,
 );

@@ -2,32 +2,28 @@ import { CmdCode } from '@gen/net';
 import { RechargeDiamondViewUI } from '@gen/ui/recharge/RechargeDiamondViewUI';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { isEvening } from '@/data/isEvening';
-import { NotifyName } from '@/data/NotifyName';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { SdkUtils } from '@/data/SdkUtils';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { UIHelper } from '@/game/view/common/UIHelper';
+import { HubMediator } from '@/game/view/common/HubMediator';
 import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
 import { offerPath } from '@/game/view/rechargeActivity/OfferCtrl';
 import { SdkPlatform } from '@/login/SdkPlatform';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
-import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { hubTabs } from './hubTabs';
+import { type HubTab, hubTabs } from './hubTabs';
 import { RechargeProxy } from './RechargeProxy';
 
 /** Where diamonds and paid offers are sold. `data` is the function whose tab the player wants to see. */
-export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI, { data?: eOpenRefId } | undefined> {
+export class RechargeDiamondView extends HubMediator<RechargeDiamondViewUI, HubTab, { data?: eOpenRefId } | undefined> {
   static readonly NAME = 'RechargeDiamondView';
-
-  private readonly tabs = hubTabs();
 
   init() {
     this.setViewComponent(new RechargeDiamondViewUI());
   }
 
-  override getSubNameList() {
-    return this.tabs.map(({ page }) => page);
+  protected findTabs() {
+    return hubTabs();
   }
 
   override addTabItems() {
@@ -58,14 +54,11 @@ export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI, 
   }
 
   override listNotificationInterests() {
-    return [CmdCode.PlayerDynamicInfoChangeBc, NotifyName.MAIN_CITY_UPDATE_ICON];
+    return [...super.listNotificationInterests(), CmdCode.PlayerDynamicInfoChangeBc];
   }
 
   override draw() {
-    if (hubTabs().length < this.tabs.length) {
-      UIHelper.showTips('这一摊收了，钻石还在卖');
-      return this.destroy();
-    }
+    super.draw();
     const isOpen = GetWayMgr.it.isOpen(eGetWayType.DyFirstRecharge) && !SdkUtils.hideRecharge;
     this.ui.btnFirst.visible = isOpen && !!DyFirstChargeProxy.re.findFirstOpenActivity();
   }

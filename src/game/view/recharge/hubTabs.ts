@@ -13,7 +13,7 @@ import type { SubClass } from '@/qj/window/BaseTabMediator';
 import { DiamondView } from './sub/DiamondView';
 
 /** A tab of the recharge hub. */
-interface HubTab {
+export interface HubTab {
   fnId: number;
   page: SubClass;
   isShown: () => boolean;

@@ -1,10 +1,16 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.DyFirstRecharge, () =>
-  openView(async () => (await import('./DyFirstChargeDialog')).DyFirstChargeDialog),
+const { firstCharge, stochasticRecharge } = net.CmdEnumActivityType;
+
+leadToActivity(
+  eGetWayType.DyFirstRecharge,
+  firstCharge,
+  async () => (await import('./DyFirstChargeDialog')).DyFirstChargeDialog,
 );
-GetWayMgr.it.register(eGetWayType.StochasticRecharge, () =>
-  openView(async () => (await import('./StochasticRechargeView')).StochasticRechargeView),
+leadToActivity(
+  eGetWayType.StochasticRecharge,
+  stochasticRecharge,
+  async () => (await import('./StochasticRechargeView')).StochasticRechargeView,
 );

@@ -29,7 +29,7 @@ export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> exten
   protected abstract get theme(): RoadTheme;
 
   override async load() {
-    if (this.activity) this._pictures = this.picturesOf(this.theme);
+    this._pictures = this.picturesOf(this.theme);
     await super.load();
   }
 

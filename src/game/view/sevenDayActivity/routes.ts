@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.SEVEN_DAY_ACTIVITY, activityId =>
-  openView(async () => (await import('./SevenDayActivityView')).SevenDayActivityView, activityId),
+leadToActivity(
+  eGetWayType.SEVEN_DAY_ACTIVITY,
+  net.CmdEnumActivityType.sevenDayActivity,
+  async () => (await import('./SevenDayActivityView')).SevenDayActivityView,
 );

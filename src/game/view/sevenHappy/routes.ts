@@ -1,7 +1,9 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openView } from '@/game/view/common/openView';
+import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.DOUBLE_SEVENTH_FESTIVAL, activityId =>
-  openView(async () => (await import('./SevenHappyView')).SevenHappyView, activityId),
+leadToActivity(
+  eGetWayType.DOUBLE_SEVENTH_FESTIVAL,
+  net.CmdEnumActivityType.SevenHappy,
+  async () => (await import('./SevenHappyView')).SevenHappyView,
 );

@@ -66,7 +66,8 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
       if (!ui.checkPlay.selected) UIHelper.showTips('不看铲子了，直接看结果');
     };
     ui.timer.loop(NEWS_MS, this.tell);
-    if (re.isFree()) this.say('石头', '铲子借好了，头一铲不要钱');
+    if (!re.isGoing) this.say('石头', '岛要沉下去歇着了，铲子已经洗干净');
+    else if (re.isFree()) this.say('石头', '铲子借好了，头一铲不要钱');
     else ui.boxNews.visible = false;
     re.sendEnter();
   }
@@ -127,6 +128,10 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
     ui.costTen.setData(costOf({ pool }, TenSummon));
     if (isFree || !isGoing) ui.lbFree.text = StringUtil.format(Language.lo4, isFree ? 1 : 0);
     else ui.lbFree.setData(DrawProxy.re.getFreeTime(pool), `{0}${Language.lo5}`, () => this.draw());
+    if (!isGoing) {
+      ui.lbSure.text = '寻宝结束了，没领的记得领';
+      return;
+    }
     const left = DrawProxy.re.getDrawsToSure(pool);
     ui.lbSure.text = left > 1 ? `再寻${left}次，必得${pool.sure!.name}` : `下一次必得${pool.sure!.name}`;
   }

@@ -1,37 +1,35 @@
 import { WelfareDialogUI } from '@gen/ui/welfare/WelfareDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { HubMediator } from '@/game/view/common/HubMediator';
 import { Image } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
-import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { welfareTabs } from './welfareTabs';
+import { type WelfareTab, welfareTabs } from './welfareTabs';
 
 const ICON = 52;
 /** All tabs share it: in some weeks there are more of them. */
 const ROW = 646;
 
 /** All that is given to whoever comes back. The argument names the function whose page is wanted. */
-export class WelfareDialog extends BaseTabMediator<WelfareDialogUI, [fnId: eOpenRefId] | undefined> {
+export class WelfareDialog extends HubMediator<WelfareDialogUI, WelfareTab, [fnId: eOpenRefId] | undefined> {
   static readonly NAME = 'WelfareDialog';
   static readonly fnId = eOpenRefId.welfare;
-
-  private readonly tabs = welfareTabs();
 
   init() {
     this.toDialog();
     this.setViewComponent(new WelfareDialogUI());
   }
 
-  override getSubNameList() {
-    return this.tabs.map(({ page }) => page);
+  protected findTabs() {
+    return welfareTabs();
   }
 
   override addTabItems() {
     const { tab } = this;
     const fit = Math.min((ROW + tab.space) / (this.tabs.length * (tab.itemWidth + tab.space)), 1);
+    tab.y += tab.itemHeight * (tab.scale.y - fit);
     tab.scale.set(fit);
-    tab.y += tab.itemHeight * (1 - fit);
     for (const { fnId, icon } of this.tabs) {
       const item = this.tab.addItem(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.name);
       const picture = item.addChild(Object.assign(new Image(), { skin: icon, width: ICON, height: ICON, y: 8 }));

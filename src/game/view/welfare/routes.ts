@@ -1,3 +1,4 @@
+import { net } from '@gen/net';
 import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
@@ -5,6 +6,7 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
+import { duringActivity, leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 import { isSilenced } from '@/game/view/dynamicActivity/advertised';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { SevenDaySignProxy } from '@/game/view/sevenDaySign/SevenDaySignProxy';
@@ -25,10 +27,16 @@ GetWayMgr.it.register(Way.Welfare, page());
 GetWayMgr.it.register(Way.SEVEN_DAY_SIGN, page(eOpenRefId.sevenDaySign));
 GetWayMgr.it.register(Way.Yue_Qian_Dao, page(eOpenRefId.monthSignIn));
 GetWayMgr.it.register(Way.Li_Wu_Shu_Di, page(eOpenRefId.giftExpress));
-GetWayMgr.it.register(Way.DynamicTreasure, page(eOpenRefId.DynamicTreasure));
+GetWayMgr.it.register(
+  Way.DynamicTreasure,
+  page(eOpenRefId.DynamicTreasure),
+  duringActivity(Way.DynamicTreasure, net.CmdEnumActivityType.Treasure),
+);
 GetWayMgr.it.register(Way.WxSubscribe, page(eOpenRefId.WeiXinPush));
-GetWayMgr.it.register(Way.RECHARGE_EGG, () =>
-  openView(async () => (await import('./WelfareRechargeEggView')).WelfareRechargeEggView),
+leadToActivity(
+  Way.RECHARGE_EGG,
+  net.CmdEnumActivityType.rechargeEgg,
+  async () => (await import('./WelfareRechargeEggView')).WelfareRechargeEggView,
 );
 
 OffLineUtils.join(eLoginPopup.sevenDay, {

@@ -13,7 +13,7 @@ import { WelfarePushView } from './sub/WelfarePushView';
 import { WelfareWeekendView } from './sub/WelfareWeekendView';
 import { WelfareProxy } from './WelfareProxy';
 
-interface WelfareTab {
+export interface WelfareTab {
   fnId: number;
   icon: string;
   page: SubClass;

@@ -5,14 +5,13 @@ import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { drawClaim } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { toGo } from '@/game/view/common/leadTo';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { targetTask } from '../clothesTargets';
-
-const TO_EARN = { skin: 'btn-blue', label: '前往' };
 
 /** A suit to collect, and what it brings. */
 export class ClothesTargetItem extends ClothesTargetItemUI {
@@ -23,7 +22,7 @@ export class ClothesTargetItem extends ClothesTargetItemUI {
     this.lbTitle.text = suit.name;
     this.lbProgress.text = `集齐 ${task?.progress ?? 0}/${ClothingSuitRefMgr.it.getPieces(suit).length}`;
     this.listReward.array = ItemUtils.design2itemList(target.reward);
-    drawClaim({ card: this.imgCard, button: this.btnClaim, stamp: this.imgClaimed }, task?.state, TO_EARN);
+    drawClaim({ card: this.imgCard, button: this.btnClaim, stamp: this.imgClaimed }, task?.state, toGo(target.way));
     this.btnClaim.onClick(event =>
       task?.state === net.TaskState.Achieved
         ? this.claim(target, event)

@@ -4,6 +4,7 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { drawClaim } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { toGo } from '@/game/view/common/leadTo';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -45,7 +46,7 @@ export class GoalRow extends GoalRowUI {
     this.pbTask.fillSkin = progress >= targetValue ? 'bar-green' : 'bar-yellow';
     this.listReward.array = ItemUtils.design2itemList(reward);
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
-    const toEarn = isGoing && (way || open) ? { skin: 'btn-blue', label: Language.Lang.l9 } : undefined;
+    const toEarn = isGoing && (way || open) ? toGo(way) : undefined;
     drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgClaimed }, state, toEarn);
     this.btnGo.onClick(event => go(goal, event));
   }

@@ -2,11 +2,14 @@ import { ItemFucitem1UI } from '@gen/ui/item/item/ItemFucitem1UI';
 import { NotifyName } from '@/data/NotifyName';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { ClickEvent } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+
+const NAME_Y = 0;
+/** When a closed way opens stands below its name. */
+const LINE = 32;
 
 /** A place where an item comes from. */
 export class ItemFucitem1 extends ItemFucitem1UI {
@@ -27,7 +30,10 @@ export class ItemFucitem1 extends ItemFucitem1UI {
     this.viewName = viewName;
     const way = GetAwayRefMgr.it.getGetAwayRefById(id!);
     this.txtName.text = way?.name ?? '';
-    this.gray = !OpenMgr.it.checkOpenId(way?.jumpClass ?? 0);
+    const closed = GetWayMgr.it.opensAt(id!);
+    this.gray = !!closed;
+    this.lbClosed.text = closed;
+    this.txtName.y = closed ? NAME_Y - LINE / 2 : NAME_Y;
     this.btnGO.visible = way?.showJump === 1;
     this.recommendImg.visible = recommend === 1;
     this.recommendImg.x = this.txtName.x + this.txtName.width + 12;

@@ -2,8 +2,8 @@ import { net } from '@gen/net';
 import type { DailyTaskRef } from '@gen/refs';
 import { TaskItemUI } from '@gen/ui/task/item/TaskItemUI';
 import { BeVoF4Type } from '@/data/constants';
-import { Language } from '@/data/Language';
 import { drawClaim } from '@/game/view/common/claims';
+import { toGo } from '@/game/view/common/leadTo';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -26,8 +26,8 @@ export class TaskItem extends TaskItemUI {
     this.txtDesc.text = desc;
     this.txtDesc.color = task?.state === Finished ? '#94674A' : '#5A3220';
     this.drawReward(type, reward);
-    const toGo = targetLocation ? { skin: 'btn-blue', label: Language.BtnText.Goto } : undefined;
-    drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgFinish }, task?.state, toGo);
+    const toEarn = targetLocation ? toGo(Number.parseInt(targetLocation, 10)) : undefined;
+    drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgFinish }, task?.state, toEarn);
     UIHelper.bindClick(this.btnGo, event => doTask(task, targetLocation, event));
   }
 
