@@ -91,7 +91,7 @@ function prank(player: Player, host: Player) {
 /** At home everybody cleans as much as he likes. Who comes too late has lost nothing. */
 function help(player: Player, host: Player, garbageId: number) {
   const { garbage } = host.home;
-  if (!garbage.length) refuse(ResultCode.homeNoHelp);
+  if (!garbageId && !garbage.length) refuse(ResultCode.homeNoHelp);
   const piece = garbage.find(({ addTime }) => addTime === garbageId);
   if (!piece) return { reward: [], success: false };
   if (host !== player) {

@@ -65,6 +65,7 @@ test('a prank stays until somebody else cleans it up', async () => {
   expect(tips).toEqual(['你恶作剧太快啦，请在60秒后再试', '不能清理自己的恶作剧']);
   const clean = (id?: number) => victim.client.send(CmdCode.HomeOperate, { operate: help, targetId: id, garbageId });
   expect(await clean()).toMatchObject({ success: true, garbage: [] });
+  expect(await clean()).toMatchObject({ success: false, garbage: [] });
   await later(1);
   const left = (await home.sendOperate(prank, victim.id)).garbage;
   // The first piece is gone already.
