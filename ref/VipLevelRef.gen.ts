@@ -47,14 +47,14 @@ function privilegesOf(level: number) {
 /** Packages that cost diamonds, half of what is in them. All others are presents. */
 const PRICED = [4, 8, 13];
 const diamonds = (count: number) => `1_100002_${count}`;
-const hours = (count: number) => `1_200012_${count}`;
+const gold = (count: number) => `1_100005_${count}`;
 
 const packageOf = (level: number) =>
   PRICED.includes(level)
-    ? { price: diamonds(60 * level), reward: hours(6 * level) }
+    ? { price: diamonds(60 * level), reward: gold(400 * level) }
     : {
         price: '',
-        reward: `${diamonds(150 + 80 * level)},${hours(Math.ceil((level + 1) / 2))}`,
+        reward: diamonds(150 + 100 * level),
       };
 
 export default {

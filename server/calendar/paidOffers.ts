@@ -30,7 +30,7 @@ const GIFTS: [name: string, reward: string, cost: string, resetType: number, lim
   ['尝一口', `${diamonds(30)},1_200011_2`, '', A_DAY, 1],
   ['早市头一筐', `${tickets(1)},${hours(1)}`, diamonds(80), A_DAY, 2],
   ['灶台边的罐子', `${stardust(10)},1_200071_2`, diamonds(100), A_DAY, 2],
-  ['随手一提', `${diamonds(700)},${hours(3)}`, '', IN_ALL, 2, 221],
+  ['随手一提', diamonds(760), '', IN_ALL, 2, 221],
   ['两手都满', `${diamonds(3500)}`, '', IN_ALL, 2, 222],
   ['雇车来拉', `${diamonds(8000)}`, '', IN_ALL, 1, 223],
   ['后院的柴', `${hours(8)},${gold(300)}`, diamonds(240), IN_ALL, 3],

@@ -91,7 +91,7 @@ test('a gift for regulars is sold once; a second payment for it becomes diamonds
     return [me.count(DIAMONDS) - diamonds, me.count(200012) - bags];
   });
   expect(gains).toEqual([
-    [700, 3],
+    [720, 0],
     [600, 0],
   ]);
   expect(order).toThrow();

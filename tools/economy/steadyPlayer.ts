@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { loginHooks } from '@server/changes';
+import { talentsOut } from '@server/duties';
 import { features } from '@server/features';
 import { hasFunction } from '@server/features/funcOpen';
 import type { Player } from '@server/Player';
@@ -210,9 +211,11 @@ export class SteadyPlayer {
       const { eventType, stageId, step, dialogGroupRefId } = this.ask('MainGetCurrentStage');
       if (dialogGroupRefId) this.ask('MainDialogCompleted', { dialogGroupRefId });
       else if (eventType === StepEvent.decision) this.ask('MainOptSelect', { select: net.CmdOptEnum.A });
-      else if (eventType === StepEvent.dispatch)
-        this.ask('MainTalentSelect', { talentRefId: strongestOf(me).slice(0, SENT_AT_MOST) });
-      else if (eventType === StepEvent.clothing) this.ask('MainClothingBattle', { clothingRefId: startLook(false) });
+      else if (eventType === StepEvent.dispatch) {
+        const out = talentsOut(me);
+        const free = strongestOf(me).filter(id => !out.has(id));
+        if (!this.tries('MainTalentSelect', { talentRefId: free.slice(0, SENT_AT_MOST) })) return;
+      } else if (eventType === StepEvent.clothing) this.ask('MainClothingBattle', { clothingRefId: startLook(false) });
       else if (eventType === StepEvent.boss) {
         if (!this.ask('MainBattle', { stageId, step }).result.isVictory) return;
       } else if (!isWalked(me.mainline.place)) this.ask('MainDialogStage', { stageRefId: stageId });
