@@ -40,8 +40,8 @@ test('the first hour brings shop after shop, always something to afford, and fri
   expect(partners.length).toBeLessThan(32);
 }, 60_000);
 
-/** Saved up for the first splendid suit, and until the silk road has opened its shop. */
-const SAVED_UP = ['云锦', '贸易币'];
+/** Saved up for the first splendid suit, for clothes that come back, and until the silk road has opened its shop. */
+const SAVED_UP = ['云锦', '琉璃', '贸易币'];
 
 test('a fortnight of two visits a day brings news in small doses, and a use for everything that is earned', () => {
   const player = new SteadyPlayer();
