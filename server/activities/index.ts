@@ -4,6 +4,7 @@ import type { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import type { Late } from '@/game/view/dynamicActivity/activityRules';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import { tablesToSend } from '@/game/view/dynamicActivity/tableColumns';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { hasFunction } from '../features/funcOpen';
 import type { Player } from '../Player';
@@ -192,6 +193,6 @@ export const describe = (activity: Activity, order: number): net.ICmdDynamicActi
     title: name,
     description,
     icon,
-    extJsons: JSON.stringify({ activityRef, ...tables }),
+    extJsons: JSON.stringify({ activityRef, ...tablesToSend(tables) }),
   };
 };

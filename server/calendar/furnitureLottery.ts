@@ -86,7 +86,7 @@ const tablesOf = (rooms: Room[]): FurnitureRefs => ({
     ...SHELF.map(goods => ({ goods, type: GOODS, productId: undefined }) as const),
     ...GIFTS.map(([...goods]) => ({ goods, type: PACKAGES, productId: goods[6] }) as const),
   ].map(({ goods: [poolId, name, reward, cost, resetType, limit], type, productId }, i) => ({
-    ...{ refId: i + 1, poolId, name, reward, cost, resetType, limit, count: limit, type, productId },
+    ...{ refId: i + 1, poolId, name, reward, cost, resetType, limit, type, productId },
   })),
 });
 

@@ -8,6 +8,7 @@ import {
   type FundTypeRef,
   type GrowFundRefs,
 } from '@/game/view/growFund/growFundRules';
+import { worthOf } from '@/game/view/item/worth';
 import identities from '../../ref/PlayerIdentityRef.json' with { type: 'json' };
 import type { Plan } from '../activities';
 import { coins, diamonds, gold, item, tickets } from '../activities/rewardCells';
@@ -37,6 +38,7 @@ const goals = (first: number, step: number, count: number) => Array.from({ lengt
 
 type Fund = [
   kind: Kind,
+  imgTitle: string,
   name: string,
   fundDesc: string,
   goals: number[],
@@ -47,25 +49,66 @@ type Fund = [
 
 /** Products from 411 on; the one without is paid with diamonds. */
 const FUNDS: Fund[] = [
-  [LEVEL, '门框上的线', '外婆量过一街的孩子，如今轮到掌柜了。', goals(20, 10, 9), [diamonds(400)], 411],
-  [LEVEL, '椅子上的线', '门框不够高了。站到椅子上量。', goals(104, 4, 10), [diamonds(700)], 412],
-  [CLOTHES, '柜门关得上', '头几件，还能一件一件挂。', goals(20, 20, 10), [cloth(60), diamonds(550)], 413],
-  [CLOTHES, '柜门关不上', '顾长安来看过，说该换柜子的不是你。', goals(240, 30, 12), [cloth(120), diamonds(1000)], 414],
-  [STORY, '说书的茶钱', '听到要紧的地方，他就端茶。这是那杯茶钱。', goals(30, 30, 10), [gold(300), diamonds(550)], 415],
-  [STORY, '且听下回', '茶喝完了。书才说到一半。', goals(340, 40, 11), [gold(500), diamonds(1200)], 416],
-  [PARTNERS, '多摆一双筷子', '来一位，添一双。筷子筒先满了。', goals(8, 2, 10), [tickets(1), diamonds(520)], 417],
-  [PARTNERS, '拼桌费', '桌子不够，拼。拼到第四张，猫坐了主位。', goals(28, 2, 12), [tickets(2), diamonds(1000)], 418],
-  [SALES, '吆喝本钱', '开口头一句最贵。我们先垫上。', goals(2, 2, 10), [saleTickets(2), diamonds(600)], 419],
+  [LEVEL, 'door', '门框上的线', '外婆量过一街的孩子，如今轮到掌柜了。', goals(20, 10, 9), [diamonds(400)], 411],
+  [LEVEL, 'chair', '椅子上的线', '门框不够高了。站到椅子上量。', goals(104, 4, 10), [diamonds(700)], 412],
+  [CLOTHES, 'dress', '柜门关得上', '头几件，还能一件一件挂。', goals(20, 20, 10), [cloth(60), diamonds(550)], 413],
+  [
+    CLOTHES,
+    'coat',
+    '柜门关不上',
+    '顾长安来看过，说该换柜子的不是你。',
+    goals(240, 30, 12),
+    [cloth(120), diamonds(1000)],
+    414,
+  ],
+  [
+    STORY,
+    'teapot',
+    '说书的茶钱',
+    '听到要紧的地方，他就端茶。这是那杯茶钱。',
+    goals(30, 30, 10),
+    [gold(300), diamonds(550)],
+    415,
+  ],
+  [STORY, 'scroll', '且听下回', '茶喝完了。书才说到一半。', goals(340, 40, 11), [gold(500), diamonds(1200)], 416],
+  [
+    PARTNERS,
+    'chopsticks',
+    '多摆一双筷子',
+    '来一位，添一双。筷子筒先满了。',
+    goals(8, 2, 10),
+    [tickets(1), diamonds(520)],
+    417,
+  ],
+  [
+    PARTNERS,
+    'cooked-rice',
+    '拼桌费',
+    '桌子不够，拼。拼到第四张，猫坐了主位。',
+    goals(28, 2, 12),
+    [tickets(2), diamonds(1000)],
+    418,
+  ],
   [
     SALES,
+    'megaphone',
+    '吆喝本钱',
+    '开口头一句最贵。我们先垫上。',
+    goals(2, 2, 10),
+    [saleTickets(2), diamonds(600)],
+    419,
+  ],
+  [
+    SALES,
+    'honey-pot',
     '润嗓子钱',
     '快嘴刘推荐蜜糖水。这回他只推荐了一遍。',
     goals(22, 2, 10),
     [saleTickets(4), diamonds(1300)],
     420,
   ],
-  [IDENTITY, '新名片', '头衔改了，住址没改。找你的人还走老路。', goals(2, 1, 4), [gold(400)], 0],
-  [IDENTITY, '名片的背面', '正面印头衔。背面印的是，饭点别来。', goals(6, 1, 5), [diamonds(1400)], 421],
+  [IDENTITY, 'identification-card', '新名片', '头衔改了，住址没改。找你的人还走老路。', goals(2, 1, 4), [gold(400)], 0],
+  [IDENTITY, 'card-index', '名片的背面', '正面印头衔。背面印的是，饭点别来。', goals(6, 1, 5), [diamonds(1400)], 421],
 ];
 
 const DEPOSIT = 300;
@@ -76,7 +119,7 @@ const ALWAYS = 100_000;
 const nameOf = ({ type }: Kind, count: number) =>
   type === IDENTITY.type ? `${identities.rows.find(([refId]) => refId === count)![1]}` : `${count}`;
 
-function tablesOf([kind, name, fundDesc, counts, rewards, productId]: Fund, page: number): GrowFundRefs {
+function tablesOf([kind, imgTitle, name, fundDesc, counts, rewards, productId]: Fund, page: number): GrowFundRefs {
   const stone = (count: number, i: number) => ({
     refId: i + 1,
     stat: kind.stat,
@@ -85,7 +128,6 @@ function tablesOf([kind, name, fundDesc, counts, rewards, productId]: Fund, page
   });
   const task = (count: number, i: number): Omit<FundTaskRef, 'reward'> => ({
     ...stone(count, i),
-    count,
     desc: kind.desc.replace('{0}', nameOf(kind, count)),
     targetLocation: `${kind.way}`,
   });
@@ -97,6 +139,11 @@ function tablesOf([kind, name, fundDesc, counts, rewards, productId]: Fund, page
     name,
     fundDesc,
     bg: ROADS[page - 1]!,
+    imgTitle,
+    /** The list of what things are worth is read later than the plans. */
+    get value() {
+      return Math.floor(worthOf(paid.map(({ reward }) => reward).join(',')));
+    },
     priceType: productId ? FOR_MONEY : FOR_ITEMS,
     rewardType: page === 1 ? ALSO_FREE : 1,
     productId: productId || undefined,
@@ -111,7 +158,7 @@ function tablesOf([kind, name, fundDesc, counts, rewards, productId]: Fund, page
 
 /** Whoever reaches something in the city gets something for it, as long as the city stands. */
 export const plans = FUNDS.map((fund, i): Plan<GrowFundRefs> => {
-  const [{ type }, name, description] = fund;
+  const [{ type }, , name, description] = fund;
   const page = FUNDS.slice(0, i + 1).filter(([kind]) => kind.type === type).length;
   return {
     ...{ name, description },

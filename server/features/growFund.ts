@@ -1,11 +1,13 @@
 import { CmdCode, net } from '@gen/net';
 import { FOR_ITEMS, FUND_ROAD, fundInfoOf, type GrowFundRefs } from '@/game/view/growFund/growFundRules';
-import { type Activity, activityOf } from '../activities';
+import { type Activity, activitiesOf, activityOf } from '../activities';
 import { claimAll, openRoad, sellRoad } from '../activities/rewards';
 import { seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
+import { onStat } from '../stats';
 
 const { GrowFundActivity } = net.CmdEnumActivityType;
 
@@ -19,6 +21,15 @@ function infoOf(player: Player, activity: Activity<GrowFundRefs>) {
 sellRoad(net.CmdPayType.DynamicGrowFund, GrowFundActivity, 'growFundTypeRef', (player, activity) =>
   player.push(CmdCode.DynamicGrowFundBuyBc, { info: infoOf(player, activity) }),
 );
+
+onStat((player, stat) => {
+  if (isResident(player)) return;
+  const raised = activitiesOf(player, GrowFundActivity).filter(
+    ({ tables }) => tables.growFundTaskRef[0]!.stat === stat,
+  );
+  if (raised.length)
+    player.push(CmdCode.DynamicGrowFundProgressUpdateBc, { infos: raised.map(fund => infoOf(player, fund)) });
+});
 
 export const growFund = feature({
   DynamicGrowFundInfo: (player, { activityId }) => ({ info: infoOf(player, find(player, activityId)) }),

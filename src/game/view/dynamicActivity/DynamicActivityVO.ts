@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import type { Late } from './activityRules';
+import { tablesFrom } from './tableColumns';
 
 /** The one row of the table `activityRef`, which every activity brings along. */
 export interface ActivityRef {
@@ -23,7 +24,7 @@ export class DynamicActivityVO extends net.CmdDynamicActivityInfo {
 
   constructor(info: net.ICmdDynamicActivityInfo) {
     super(info);
-    this.refs = JSON.parse(info.extJsons || '{}');
+    this.refs = tablesFrom(JSON.parse(info.extJsons || '{}'));
   }
 
   getRefs<Row extends object>(table: string) {

@@ -8,7 +8,7 @@ import { type FurnitureShopRef, PACKAGES } from './furnitureRules';
 /** How a row of the gift shop stands on its shelf. */
 export const furnitureOffer = (activityId: string, ref: FurnitureShopRef): Offer => ({
   ...ref,
-  left: Math.max(ref.count - FurnitureLotteryProxy.re.getFurnitureLotteryVO().getBuyCount(activityId, ref.refId), 0),
+  left: Math.max(ref.limit - FurnitureLotteryProxy.re.getFurnitureLotteryVO().getBuyCount(activityId, ref.refId), 0),
   limitType: ref.resetType ?? IN_ALL,
   isOver: !DynamicActivityProxy.re.activityIsOpenAndGoing(activityId),
   code: CmdCode.FurnitureLotteryBuy,

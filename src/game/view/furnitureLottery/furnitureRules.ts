@@ -26,8 +26,6 @@ export interface FurnitureShopRef extends ActivityGoods {
   poolId: number;
   name: string;
   type: typeof GOODS | typeof PACKAGES;
-  /** The same as `limit`. */
-  count: number;
 }
 
 export type FurnitureRefs = {

@@ -21,7 +21,7 @@ export class GrowFundInvestView extends BaseMediator<GrowFundInvestViewUI, [acti
     this.setTitle(fund.name);
     ui.lblDesc.text = fund.fundDesc;
     ui.listNow.array = sumRewards(stops.filter(isOwed).map(({ paid }) => paid!.reward));
-    ui.lblAll.text = `一格不剩，共值${GrowFundUtil.getWorth(activityId)}钻石`;
+    ui.lblAll.text = `一格不剩，共值${fund.value}钻石`;
     ui.listAll.array = sumRewards(stops.map(({ paid }) => paid!.reward));
     ui.lblVip.text = GrowFundUtil.genLabVipExp(fund);
     ui.btnBuy.label = GrowFundUtil.genGrowthFundBtnName(fund);

@@ -23,8 +23,10 @@ export class GrowFundProxy extends BaseProxy {
   }
 
   override onRegister() {
-    NetClient.it.on(CmdCode.DynamicGrowFundBuyBc, this, push =>
-      this.sendNotification(CmdCode.DynamicGrowFundBuyBc, push),
+    const { DynamicGrowFundBuyBc, DynamicGrowFundProgressUpdateBc } = CmdCode;
+    NetClient.it.on(DynamicGrowFundBuyBc, this, push => this.sendNotification(DynamicGrowFundBuyBc, push));
+    NetClient.it.on(DynamicGrowFundProgressUpdateBc, this, push =>
+      this.sendNotification(DynamicGrowFundProgressUpdateBc, push),
     );
   }
 

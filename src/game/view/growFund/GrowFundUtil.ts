@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { worthOf } from '@/game/view/item/worth';
 import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -41,12 +40,6 @@ export class GrowFundUtil {
   static genGrowthFundBtnName(fund: FundTypeRef) {
     const [price] = ItemUtils.design2itemList(fund.cost);
     return productOf(fund)?.price ?? `${price!.count}${price!.itemName}`;
-  }
-
-  /** What it brings in all, in diamonds. */
-  static getWorth(activityId: string) {
-    const rewards = GrowFundProxy.re.getStops(activityId).map(({ paid }) => paid!.reward);
-    return Math.floor(worthOf(rewards.join(',')));
   }
 
   static genLabVipExp(fund: FundTypeRef) {

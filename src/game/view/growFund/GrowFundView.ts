@@ -30,7 +30,7 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
   static readonly NAME = 'GrowFundView';
   static readonly fnId = eOpenRefId.growFund;
 
-  override _atlasNames = ['road', 'recharge'];
+  override _atlasNames = ['road', 'recharge', 'growFund'];
   private readonly types = GrowFundProxy.re.getTypes();
   private type = this.types[0]!;
   private page = 0;
@@ -77,6 +77,7 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
       CmdCode.PlayerDynamicInfoChangeBc,
       CmdCode.DynamicGrowFundBuy,
       CmdCode.DynamicGrowFundBuyBc,
+      CmdCode.DynamicGrowFundProgressUpdateBc,
       CmdCode.DynamicGrowFundReward,
       CmdCode.DynamicGrowFundOnceReward,
       NotifyName.DIALOG_CLOSE,
@@ -87,6 +88,7 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     switch (notification.getName()) {
       case CmdCode.DynamicGrowFundBuy:
       case CmdCode.DynamicGrowFundBuyBc:
+      case CmdCode.DynamicGrowFundProgressUpdateBc:
         return this.show();
       case CmdCode.DynamicGrowFundReward:
       case CmdCode.DynamicGrowFundOnceReward:
@@ -139,7 +141,8 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     this.seek();
     this.drawPages();
     ui.lblTitle.text = FUND_TITLES[fund.type] ?? '';
-    ui.lblPrize.text = `共值${GrowFundUtil.getWorth(this.getActivityId())}钻石`;
+    ui.lblPrize.text = `共值${fund.value}钻石`;
+    ui.imgTitle.skin = `single/growFund/${fund.imgTitle}.png`;
     ui.imgValue.skin = `recharge/vessel-${VESSEL + fund.page}`;
     ui.lblGoal.text = next ? `下一份：${next.getLvDesc()}` : '全部走到了';
     ui.lblVip.text = buy ? '' : GrowFundUtil.genLabVipExp(fund);

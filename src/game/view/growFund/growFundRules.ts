@@ -17,6 +17,10 @@ export interface FundTypeRef {
   name: string;
   fundDesc: string;
   bg: RoadTheme;
+  /** A picture of `art/growFund`. */
+  imgTitle: string;
+  /** What its rewards are worth in all, in diamonds. */
+  value: number;
   priceType: number;
   rewardType: number;
   productId?: number;
@@ -24,7 +28,6 @@ export interface FundTypeRef {
 }
 
 export interface FundTaskRef extends StoneRef {
-  count: number;
   /** What is to be done. */
   desc: string;
   /** Jump id of the place where it is done. */
