@@ -32,6 +32,7 @@ import { type Activity, isRunning, lastRun, PLANS, rowOf, runningOf, runOf } fro
 import { gold } from './rewardCells';
 import { beginDays, progressOf, raise, riseOf, seeProgress, statesOf } from './state';
 import type { TablesOf } from './tables';
+import { timesTaken } from './taken';
 
 type Kind = net.CmdEnumActivityType;
 
@@ -142,7 +143,7 @@ export function exchange(player: Player, activity: Activity, table: string, refI
   const goods = rowOf<ActivityGoods>(activity, table, refId);
   if (count < 1 || goods.productId) refuse(ResultCode.badRequest);
   if ((goods.vip ?? 0) > player.vipLevel) refuse(ResultCode.vipShort);
-  const bought = goods.limit - leftOf(goods, seeProgress(player, activity).taken[table], player.now);
+  const bought = timesTaken(player, activity, table, refId);
   take(player, activity, table, goods, count, costFor(goods, bought, count));
   return player.grant(timesCell(goods.reward, count));
 }

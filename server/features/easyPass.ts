@@ -12,7 +12,8 @@ import {
 } from '@/game/view/easyPass/easyPassRules';
 import { type Activity, activityOf, isRunning, PLANS } from '../activities';
 import { claimAll, exchange, sellRoad } from '../activities/rewards';
-import { riseOf, seeProgress } from '../activities/state';
+import { riseOf } from '../activities/state';
+import { takenIn } from '../activities/taken';
 import { onChange } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -40,18 +41,15 @@ onChange((player, _, itemIds) => {
   if (itemIds.includes(PASS_EXP)) player.push(CmdCode.EasyPassExpChangeBc, levelIn(player));
 });
 
-const takenIn = (player: Player, activity: Activity, table: keyof EasyPassRefs) =>
-  Object.entries(seeProgress(player, activity).taken[table] ?? {});
-
 const received = (player: Player, activity: Activity) => {
-  const levels = (table: keyof EasyPassRefs) => takenIn(player, activity, table).map(([level]) => Number(level));
+  const levels = (table: keyof EasyPassRefs) => takenIn(player, activity, table).map(({ refId }) => refId);
   return { receivedBaseReward: levels(BASE!), receivedAdvancedReward: levels(ADVANCED!) };
 };
 
 const exchanged = (player: Player, activity: Activity) => ({
-  exchangeInfos: takenIn(player, activity, 'easyPassExchangeRef').map(([refId, taken]) => ({
-    refId,
-    exchangeCount: taken!.times,
+  exchangeInfos: takenIn(player, activity, 'easyPassExchangeRef').map(({ refId, times }) => ({
+    refId: `${refId}`,
+    exchangeCount: times,
   })),
 });
 

@@ -1,5 +1,4 @@
 import { CmdCode, net } from '@gen/net';
-import { leftOf } from '@/game/view/dynamicActivity/activityRules';
 import {
   type FurniturePoolRef,
   type FurnitureRefs,
@@ -9,7 +8,7 @@ import {
 } from '@/game/view/furnitureLottery/furnitureRules';
 import { type Activity, activitiesOf, isRunning, rowOf, runningOf } from '../activities';
 import { sell, sellForMoney } from '../activities/rewards';
-import { seeProgress } from '../activities/state';
+import { timesTaken } from '../activities/taken';
 import { onLottery } from '../draw/news';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -22,10 +21,11 @@ const SHOP = 'furnitureLotteryShopRef';
 
 const running = (player: Player, activityId: string) => runningOf(player, FurnitureLottery, activityId);
 
-function boughtOf(player: Player, activity: Activity, row: FurnitureShopRef) {
-  const left = leftOf(row, seeProgress(player, activity).taken[SHOP], player.now);
-  return { activityId: activity.activityId, refId: row.refId, count: row.limit - left };
-}
+const boughtOf = (player: Player, activity: Activity, { refId }: { refId: number }) => ({
+  activityId: activity.activityId,
+  refId,
+  count: timesTaken(player, activity, SHOP, refId),
+});
 
 const poolOf = (activity: Activity<FurnitureRefs>, row: FurniturePoolRef) =>
   furniturePool(activity.activityId, row, activity.tables.furnitureLotteryPrizeRef, activity.closeTime);
@@ -37,7 +37,7 @@ onLottery(player =>
 );
 
 sellForMoney(net.CmdPayType.furnitureLotteryDirectBuy, FurnitureLottery, SHOP, (player, activity, goods, reward) => {
-  const bought = boughtOf(player, activity, goods as FurnitureShopRef);
+  const bought = boughtOf(player, activity, goods);
   player.push(CmdCode.FurnitureLotteryBuyBc, { bought, reward });
 });
 

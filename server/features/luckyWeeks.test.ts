@@ -163,6 +163,8 @@ test('treasures are told to who is there; draws of the day bring gifts, and nons
   for (const wrong of [-1, 0, 101]) await expect(client.send(CmdCode.TreasureBuy, { count: wrong })).rejects.toThrow();
   await client.send(CmdCode.TreasureBuy, { count: 2 });
   expect(count(100053)).toBe(2);
+  await gm('days', 1);
+  expect((await client.send(CmdCode.TreasureInfo)).rewardList).toEqual([]);
 });
 
 test('tokens that nothing takes any more are worth gold: earned and not claimed, or left over', async () => {

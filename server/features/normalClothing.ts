@@ -1,10 +1,11 @@
 import { net } from '@gen/net';
-import { type ActivityGoods, leftOf } from '@/game/view/dynamicActivity/activityRules';
-import { type ClothingRefs, type ClothingUseRef, SCORE, USED_AT_ONCE } from '@/game/view/normalClothing/clothingRules';
+import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
+import { type ClothingUseRef, SCORE, USED_AT_ONCE } from '@/game/view/normalClothing/clothingRules';
 import { draw } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
 import { claim, claimPlace, exchange, sell } from '../activities/rewards';
-import { raise, seeProgress } from '../activities/state';
+import { raise } from '../activities/state';
+import { timesTaken } from '../activities/taken';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
@@ -109,18 +110,13 @@ export const normalClothing = feature({
   },
 });
 
-/** A row, and how often it was taken in its time. */
-function timesOf(player: Player, activity: Activity, table: keyof ClothingRefs, refId: number) {
-  const row = rowOf<ActivityGoods>(activity, table, refId);
-  return { row, times: row.limit - leftOf(row, seeProgress(player, activity).taken[table], player.now) };
-}
-
 function giftCounts(player: Player, activity: Activity, refId: number) {
-  const { row, times } = timesOf(player, activity, 'normalClothingGiftRef', refId);
-  return { refId, freeBuyCount: row.cost ? 0 : times, buyCount: row.cost ? times : 0 };
+  const { cost } = rowOf<ActivityGoods>(activity, 'normalClothingGiftRef', refId);
+  const times = timesTaken(player, activity, 'normalClothingGiftRef', refId);
+  return { refId, freeBuyCount: cost ? 0 : times, buyCount: cost ? times : 0 };
 }
 
 const exchangeCount = (player: Player, activity: Activity, refId: number) => ({
   refId,
-  exchangeCount: timesOf(player, activity, 'normalClothingShopRef', refId).times,
+  exchangeCount: timesTaken(player, activity, 'normalClothingShopRef', refId),
 });

@@ -31,7 +31,11 @@ test('magpies are earned and spent until the bridge is gone, and what was paid c
   expect((await charge()).receivedChargeReward).toEqual([DAILY_CHARGE]);
   await gm('days', 1);
   charge();
-  expect(await info()).toMatchObject({ accumulativeChargeInfos: [{ days: 1, accumulativeCharge: 6 }] });
+  expect(await info()).toMatchObject({
+    accumulativeChargeInfos: [{ days: 1, accumulativeCharge: 6 }],
+    receivedChargeReward: [],
+    shopItemInfos: [],
+  });
 
   // The day of claims: nothing is sold any more, and magpies are still worth something.
   await gm('days', 5);

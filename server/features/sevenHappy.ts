@@ -6,6 +6,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf } from '../activities';
 import { claim, exchange, sell } from '../activities/rewards';
 import { keeps, seeProgress } from '../activities/state';
+import { takenIn, timesTaken } from '../activities/taken';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat } from '../stats';
@@ -23,16 +24,6 @@ function taskOf(player: Player, activity: Activity, task: TaskRef): net.ICmdSeve
   const isTaken = !leftOf(task, progress.taken.sevenHappyTaskRef, player.now);
   return { taskRefId: task.refId, state: claimState(done >= task.targetValue, isTaken), progress: done };
 }
-
-/** How often each row of a table was taken. */
-const takenIn = (player: Player, activity: Activity, table: keyof SevenHappyRefs) =>
-  Object.entries(seeProgress(player, activity).taken[table] ?? {}).map(([refId, taken]) => ({
-    refId: Number(refId),
-    times: taken!.times,
-  }));
-
-const timesOf = (player: Player, activity: Activity, table: keyof SevenHappyRefs, refId: number) =>
-  takenIn(player, activity, table).find(taken => taken.refId === refId)!.times;
 
 const chargesTaken = (player: Player, activity: Activity<SevenHappyRefs>) =>
   takenIn(player, activity, 'sevenHappyChargeRef').map(({ refId }) => `${refId}`);
@@ -83,14 +74,14 @@ export const sevenHappy = feature({
   SevenHappyBuyShopItem(player, { activityId, refId, count }) {
     const activity = find(player, activityId);
     const reward = sell(player, activity, 'sevenHappyShopRef', refId, count);
-    const buyCount = timesOf(player, activity, 'sevenHappyShopRef', refId);
+    const buyCount = timesTaken(player, activity, 'sevenHappyShopRef', refId);
     return { activityId, refId, reward, shopItemInfos: { refId, buyCount } };
   },
 
   SevenHappyExchange(player, { activityId, refId, count }) {
     const activity = find(player, activityId);
     const reward = exchange(player, activity, 'sevenHappyExchangeRef', refId, count);
-    const exchangeCount = timesOf(player, activity, 'sevenHappyExchangeRef', refId);
+    const exchangeCount = timesTaken(player, activity, 'sevenHappyExchangeRef', refId);
     return { activityId, refId, reward, exchangeInfos: { refId, exchangeCount } };
   },
 });

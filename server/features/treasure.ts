@@ -5,6 +5,7 @@ import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
 import { claim } from '../activities/rewards';
 import { keeps, seeProgress } from '../activities/state';
+import { takenIn } from '../activities/taken';
 import { feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
@@ -61,13 +62,13 @@ const fieldsFor = (player: Player, activity: Activity<TreasureRefs>) =>
 export const treasure = feature({
   TreasureInfo(player) {
     const activity = find(player);
-    const { today, taken } = seeProgress(player, activity);
+    const { today } = seeProgress(player, activity);
     const record = log.see(player, 0);
     return {
       nextFreeTime: freeTimeOf(player, activity.activityId),
       showInfo: describe(record?.activityId === activity.activityId ? record.finds : []),
       countDaily: today[TREASURES] ?? 0,
-      rewardList: Object.keys(taken.treasureDailyRef ?? {}).map(Number),
+      rewardList: takenIn(player, activity, 'treasureDailyRef').map(({ refId }) => refId),
       animateOpen: stateOf.read(player, activity).animates,
       indexInfo: fieldsFor(player, activity),
     };
