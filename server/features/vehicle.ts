@@ -115,9 +115,8 @@ function build(player: Player, itemRefId: number) {
   const taken = ingredientsFor(itemRefId, parked(player)) ?? refuse(ResultCode.vehicleIngredients);
   player.pay(ALUMINIUM, orderRefOf(itemRefId).iron);
   for (const { uniqueId } of taken) remove(player, uniqueId);
-  if (Object.keys(player.vehicles).length >= VipLevelRefMgr.it.getVipLevelRefById(player.vipLevel)!.garage) {
-    refuse(ResultCode.garageFull);
-  }
+  const { garage } = VipLevelRefMgr.it.getVipLevelRefById(player.vipLevel)!;
+  if (!taken.length && Object.keys(player.vehicles).length >= garage) refuse(ResultCode.garageFull);
   tally(player, 'vehicles');
   return { uniqueId: add(player, itemRefId), taken: taken.map(({ uniqueId }) => uniqueId) };
 }

@@ -67,7 +67,10 @@ export const vehicleRefit = feature({
   VehicleRefinementLock(player, { uniqueId, attr, isLocked }) {
     const vehicle = vehicleOf(player, uniqueId);
     if (!ATTRS.some(entry => entry.attr === (attr as eAttributeType))) refuse(ResultCode.badRequest);
-    vehicle.refinements = refinementsOf(vehicle).map(entry => (entry.attr === attr ? { ...entry, isLocked } : entry));
+    const entry = refinementsOf(vehicle).find(entry => entry.attr === attr)!;
+    // A lock holds what there is: a worse roll can't take its place any more.
+    const rolled = isLocked && entry.rolled < entry.value ? 0 : entry.rolled;
+    vehicle.refinements = refinementsOf(vehicle).map(one => (one.attr === attr ? { ...one, isLocked, rolled } : one));
     if (vehicle.refinements.filter(entry => entry.isLocked).length > MAX_LOCKS) refuse(ResultCode.refineLocks);
     return { vehicleInfo: describe(player, uniqueId) };
   },

@@ -27,7 +27,7 @@ export function produce(itemRefId: number, { target }: ClickEvent) {
   if (!taken) return UIHelper.showTips(vehicleNoEnoughProduceMaterial);
   const iron = new ItemVO(eCURRENCY_INITIAL_TYPE.ALUMINIUM, orderRefOf(itemRefId).iron);
   if (!ItemUtils.checkAndShowConsumeEnough([iron], '', vehicleNoEnoughProduceMaterial)) return;
-  if (re.all.length - taken.length >= garageLimit()) return offerVip();
+  if (!taken.length && re.all.length >= garageLimit()) return offerVip();
   const build = async () => {
     BeMgr.it.bindCode(target, CmdCode.VehicleCompose);
     celebrate((await re.sendCompose(itemRefId)).vehicleInfo);

@@ -121,6 +121,36 @@ test('a roll is kept or dropped; what is locked stays, and costs more', async ()
   expect(values()).toEqual(rolled);
 });
 
+test('a lock that is set while a roll waits holds what is better', async () => {
+  await driver({ [BICYCLE]: 1, [Item.RefitItem]: 100 });
+  const { uniqueId } = vehicleOf(BICYCLE);
+  const luck = vi.spyOn(Math, 'random');
+  const valueAt = (attr: number) => re.getVehicle(uniqueId)!.refinements.find(entry => entry.attr === attr)!.value;
+  const rollAndLock = async (chance: number) => {
+    luck.mockReturnValue(chance);
+    await re.sendRefine(uniqueId, 1);
+    await re.sendRefineLock(uniqueId, operate, true);
+    await re.sendRefineConfirm(uniqueId, true);
+    await re.sendRefineLock(uniqueId, operate, false);
+  };
+  await rollAndLock(0.5);
+  const [first, other] = [operate, minHp].map(valueAt) as [number, number];
+  await rollAndLock(0.1);
+  expect(valueAt(operate)).toBe(first);
+  expect(valueAt(minHp)).toBeLessThan(other);
+  await rollAndLock(0.9);
+  expect(valueAt(operate)).toBeGreaterThan(first);
+  luck.mockRestore();
+});
+
+test('a full garage still makes one vehicle of several', async () => {
+  const player = await driver({ [BICYCLE]: 42, [Item.ALUMINIUM]: 300 });
+  await expect(re.sendCompose(BICYCLE)).rejects.toThrow();
+  await re.sendCompose(VAN);
+  expect(re.all.length).toBeLessThanOrEqual(42);
+  expect(player.count(Item.ALUMINIUM)).toBeLessThan(360);
+});
+
 test('a part turns out as well as was asked for, and holds one result', async () => {
   const player = await driver({ [BICYCLE]: 1, [Item.RefitItem]: 2000 });
   const { uniqueId } = vehicleOf(BICYCLE);
