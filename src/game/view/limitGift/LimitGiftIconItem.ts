@@ -1,7 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { NotifyName } from '@/data/NotifyName';
 import { LimitGiftRefMgr } from '@/data/ref/LimitGiftRefMgr';
-import { SdkUtils } from '@/data/SdkUtils';
 import { bindView } from '@/game/view/common/bindView';
 import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
@@ -43,7 +42,7 @@ export class LimitGiftIconItem extends SMediator<LimitGiftGuest> {
   override flush() {
     const { owner } = this;
     const [gift] = LimitGiftProxy.re.gifts;
-    owner.waits = !!gift && !SdkUtils.hideRecharge;
+    owner.waits = LimitGiftProxy.re.isOffering;
     if (gift) owner.lblTime.setData(gift.endTime);
     this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

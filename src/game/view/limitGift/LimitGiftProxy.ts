@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { NotifyName } from '@/data/NotifyName';
 import { GiftTrigger, LimitGiftRefMgr } from '@/data/ref/LimitGiftRefMgr';
+import { SdkUtils } from '@/data/SdkUtils';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
@@ -28,6 +29,11 @@ export class LimitGiftProxy extends BaseProxy {
   /** The one that ends first is first. */
   get gifts() {
     return [...this.held.values()].sort((a, b) => a.endTime - b.endTime);
+  }
+
+  /** Something is for sale for a while, where anything is for sale. */
+  get isOffering() {
+    return this.held.size > 0 && !SdkUtils.hideRecharge;
   }
 
   setGifts(gifts: readonly net.CmdLimitGiftVO[]) {

@@ -71,12 +71,18 @@ test('one guest at a time comes to the city, and the next one when he has left',
     box.look();
     await new Promise(resolve => setTimeout(resolve, 60));
   };
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   await look();
   expect(here()).toEqual([false, true]);
   packet!.waits = true;
   await look();
   expect(here()).toEqual([true, false]);
+  // Both wait: they take turns.
+  vi.advanceTimersByTime(13_000);
+  await look();
+  expect(here()).toEqual([false, true]);
   packet!.waits = cook!.waits = false;
   await look();
   expect(here()).toEqual([false, false]);
+  vi.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { MainlineChapterViewUI } from '@gen/ui/mainline/MainlineChapterViewUI';
 import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
 import { isWalked, stageIdOf, walkedStages } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { bindView } from '@/game/view/common/bindView';
@@ -8,6 +9,8 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
+import { LimitGiftDialog } from '@/game/view/limitGift/LimitGiftDialog';
+import { LimitGiftProxy } from '@/game/view/limitGift/LimitGiftProxy';
 import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
 import type { Label } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -46,7 +49,13 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.MainGetCurrentStage, CmdCode.PlayerDynamicInfoChangeBc, QJNotifyName.SEND_BE_OPEN_CMD];
+    return [
+      CmdCode.MainGetCurrentStage,
+      CmdCode.PlayerDynamicInfoChangeBc,
+      CmdCode.LimitGiftBc,
+      NotifyName.LIMIT_GIFT_REMOVE,
+      QJNotifyName.SEND_BE_OPEN_CMD,
+    ];
   }
 
   override handleNotification(notification: Notification) {
@@ -74,6 +83,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoFight)) ViewMgr.it.push(MainLineAutoView);
     });
     ui.btnFirst.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.DyFirstRecharge, event));
+    bindView(ui.btnGift, LimitGiftDialog);
     UIHelper.bindClick(ui.btnGo, () => this.go());
     ui.list.onSelect = (_, stageId) => this.select(stageId);
     announceChapter();
@@ -85,6 +95,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     const { chapterId } = MainlineProxy.re;
     // Only what was paid for and waits; nobody is asked to buy on the road.
     ui.btnFirst.visible = !!DyFirstChargeProxy.re.findFirstOpenActivity()?.hasRedPoint();
+    ui.btnGift.visible = LimitGiftProxy.re.isOffering;
     // The chapter may have changed since the screen was opened.
     await StepRefMgr.it.loadStepRef(chapterId);
     if (this.isShut) return;

@@ -8,6 +8,8 @@ const AWAY = 330;
 const WAVE_EVERY_MS = 6000;
 const WAVE_MS = 900;
 const SWAY = 0.07;
+/** So long one stays while others wait. */
+const TURN_MS = 12_000;
 
 /** Somebody who may come to the city with something for the player, and leaves when that is settled. */
 export interface CityGuest extends UIComponent {
@@ -17,16 +19,32 @@ export interface CityGuest extends UIComponent {
 }
 
 /**
- * Lets in one guest at a time. They stand in the layout, the most important first; whoever begins or ceases to wait
- * raises `MAIN_CITY_UPDATE_ICON`.
+ * Lets in one guest at a time, and all who wait in turn: some of them can't wait for ever. They stand in the layout, the
+ * most important first; whoever begins or ceases to wait raises `MAIN_CITY_UPDATE_ICON`.
  */
 export class GuestBox extends Box {
   private guest?: CityGuest;
+  private next?: CityGuest;
+  private waiting: CityGuest[] = [];
 
-  /** Looks who waits: the first comes as soon as nobody else is there. */
+  /** Looks who waits: whoever is new there comes first. */
   look() {
-    const { guest } = this;
-    const next = (this.children as CityGuest[]).find(({ waits }) => waits);
+    const { next } = this;
+    const before = this.waiting;
+    this.waiting = (this.children as CityGuest[]).filter(({ waits }) => waits);
+    const goesOn = next?.waits ? next : this.waiting[0];
+    this.next = this.waiting.find(one => !before.includes(one)) ?? goesOn;
+    this.change();
+  }
+
+  private readonly turn = () => {
+    const { waiting } = this;
+    this.next = waiting[(waiting.indexOf(this.next!) + 1) % waiting.length];
+    this.change();
+  };
+
+  private change() {
+    const { guest, next } = this;
     if (next === guest) return;
     if (guest) this.walk(guest, AWAY, () => this.part(guest));
     else if (next) this.welcome(next);
@@ -36,6 +54,7 @@ export class GuestBox extends Box {
     this.guest = guest;
     Object.assign(guest, { visible: true, x: AWAY });
     this.walk(guest, 0);
+    this.timer.loop(TURN_MS, this.turn);
     if (!wantsStillness()) this.timer.loop(WAVE_EVERY_MS, this.wave);
   }
 
@@ -43,7 +62,8 @@ export class GuestBox extends Box {
     guest.visible = false;
     this.guest = undefined;
     this.timer.clear(this.wave);
-    this.look();
+    this.timer.clear(this.turn);
+    this.change();
   }
 
   private walk(guest: CityGuest, x: number, arrived?: () => void) {
