@@ -84,6 +84,7 @@ test('no price, income or refund of a finished city leaves exact whole numbers',
         soulmateRatio: 0,
         templeRatio: 0,
         catRatio: 0,
+        cardRatio: 0,
       }),
     );
     let refund = workerCost(refId, 0, workers);

@@ -2,7 +2,8 @@ import { CmdCode, net } from '@gen/net';
 import type { MonthlyCardRef } from '@gen/refs';
 import { eCURRENCY_INITIAL_TYPE, eMonthCardType, eOpenRefId, eReceiveStatus } from '@/data/constants';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
-import { bonusOf, canRenew, runsUntil, spared } from '@/game/view/monthCard/monthCardRules';
+import { bonusOf, canRenew, cardBonus, runsUntil, spared } from '@/game/view/monthCard/monthCardRules';
+import { onIncomeRatio } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -91,6 +92,11 @@ export function grantOnTheWay(player: Player, cell: string) {
     return { ...item, count: item.count + more };
   });
 }
+
+onIncomeRatio('cardRatio', ({ monthCards }) => {
+  const { life } = eMonthCardType;
+  return () => (monthCards[life] ? cardBonus(life) : 0);
+});
 
 export const monthCard = feature(state, {
   MonthlyCardInfo: player => ({ infos: MonthlyCardRefMgr.it.getRefs().map(card => infoOf(player, card)) }),

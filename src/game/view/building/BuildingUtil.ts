@@ -10,6 +10,7 @@ import { ItemUtils } from '../item/ItemUtils';
 import { catRatio } from '../luckyCat/catRules';
 import { LuckyCatProxy } from '../luckyCat/LuckyCatProxy';
 import { ManorProxy } from '../manor/ManorProxy';
+import { ActivityProxy } from '../monthCard/ActivityProxy';
 import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { TalentProxy } from '../talent/TalentProxy';
 import { talentOperate, talentSkill } from '../talent/talentIncome';
@@ -67,6 +68,7 @@ export class BuildingUtil {
       soulmateRatio: SoulmateProxy.re.getIncomeRatio(refId),
       templeRatio: TempleProxy.re.getIncomeRatio(refId),
       catRatio: LuckyCatProxy.re.incomeRatio,
+      cardRatio: ActivityProxy.re.incomeRatio,
     };
     const owner = { identityRefId, managerLevel, ...ratios };
     return incomeParts({ refId, level, workers, talents, furniture, decoration, ...changed }, owner);

@@ -39,6 +39,7 @@ export const incomeSections = (parts: IncomeParts, cityIncome: number): IncomeSe
       ['知己技能加成', percent(parts.soulmate)],
       ['财神照看加成', percent(parts.temple)],
       [Language.m78, percent(parts.cat)],
+      [Language.p981, percent(parts.card)],
     ],
   },
   {

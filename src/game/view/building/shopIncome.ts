@@ -36,6 +36,8 @@ export interface Owner {
   templeRatio: number;
   /** What the lucky cat does for every shop, in ten-thousandths. */
   catRatio: number;
+  /** What the month card for life does for every shop, in ten-thousandths. */
+  cardRatio: number;
 }
 
 /** What features add to it. */
@@ -63,6 +65,7 @@ export interface IncomeParts {
   soulmate: number;
   temple: number;
   cat: number;
+  card: number;
 }
 
 export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
@@ -88,6 +91,7 @@ export function incomeParts(shop: Shop, owner: Owner): IncomeParts {
     soulmate: owner.soulmateRatio,
     temple: owner.templeRatio,
     cat: owner.catRatio,
+    card: owner.cardRatio,
   };
 }
 

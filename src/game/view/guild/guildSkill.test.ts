@@ -16,6 +16,7 @@ import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
+import { ActivityProxy } from '@/game/view/monthCard/ActivityProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { TempleProxy } from '@/game/view/temple/TempleProxy';
@@ -36,6 +37,7 @@ const MODELS: ProxyClass[] = [
   SoulmateProxy,
   TempleProxy,
   LuckyCatProxy,
+  ActivityProxy,
   IndustryProxy,
   GuildProxy,
 ];

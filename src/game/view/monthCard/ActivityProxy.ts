@@ -4,7 +4,7 @@ import { showReward } from '@/game/view/item/showReward';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { spared } from './monthCardRules';
+import { cardBonus, spared } from './monthCardRules';
 
 /** The month cards, and the lifelong privilege. */
 export class ActivityProxy extends BaseProxy {
@@ -37,6 +37,12 @@ export class ActivityProxy extends BaseProxy {
 
   isMonthCardEnable(card: eMonthCardType) {
     return (this.getMonthCard(card)?.effectTime ?? 0) > TimerUtils.serverTime;
+  }
+
+  /** What the card for life adds to all shops, in ten-thousandths. */
+  get incomeRatio() {
+    const { life } = eMonthCardType;
+    return this.isMonthCardEnable(life) ? cardBonus(life) : 0;
   }
 
   canReceive(refId: number) {

@@ -12,7 +12,7 @@ import { ActivityProxy } from './ActivityProxy';
 import { drawCardButtons } from './cardButtons';
 import { cardLine } from './cardLine';
 import { monthCardCtrl, RPMonthCardPath } from './monthCardCtrl';
-import { mainlineBonus } from './monthCardRules';
+import { cardBonus } from './monthCardRules';
 
 const { silver, gold, life } = eMonthCardType;
 /** As the tabs stand. */
@@ -65,12 +65,12 @@ export class MonthCardDialog extends BaseTabMediator<MonthCardDialogUI, { tabInd
     const { reward, dailyReward, days, title, desc } = MonthlyCardRefMgr.it.getMonthlyCardRefById(card)!;
     const isLife = card === life;
     const isRunning = ActivityProxy.re.isMonthCardEnable(card);
-    const bonus = `${mainlineBonus(card) / 100}%`;
+    const bonus = `${cardBonus(card) / 100}%`;
     ui.viewVip.draw();
     ui.stand.setData(card);
     ui.listNow.array = ItemUtils.design2itemList(reward);
     ui.listDaily.array = ItemUtils.design2itemList(dailyReward);
-    ui.lbDays.text = days ? `(可领${days}天)` : '(一直可领)';
+    ui.lbDays.text = days ? `(可领${days}天)` : `(一直可领，所有店铺收益再加${bonus})`;
     ui.lbEffect.text = isLife ? '终身特权：碗上有名' : StringUtil.format(title, bonus);
     ui.lbDesc.innerHTML = isLife ? '另有一枚称号和一个头像框' : StringUtil.format(desc, bonus);
     ui.imgEffect.visible = !isLife;

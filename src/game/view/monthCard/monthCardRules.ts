@@ -8,14 +8,14 @@ const RENEWED_AT = 10;
 const FOREVER = Date.UTC(9999, 0);
 const WHOLE = 10_000;
 
-/** What the card changes in the mainline, in hundredths of a per cent. */
-export function mainlineBonus(card: eMonthCardType) {
+/** What the card changes, in hundredths of a per cent: on the road of the mainline, and the one for life in all shops. */
+export function cardBonus(card: eMonthCardType) {
   const [first = ''] = MonthlyCardRefMgr.it.getMonthlyCardRefById(card)!.effect.split('#');
   return Number(first.split('_')[3] ?? 0);
 }
 
 /** The part of a price or of a reward that the card is worth. */
-export const bonusOf = (card: eMonthCardType, amount: number) => (amount * mainlineBonus(card)) / WHOLE;
+export const bonusOf = (card: eMonthCardType, amount: number) => (amount * cardBonus(card)) / WHOLE;
 
 /** Coins that the silver card spares who walks on. */
 export const spared = (card: eMonthCardType, fare: number) => Math.round(bonusOf(card, fare));

@@ -9,7 +9,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { ActivityProxy } from '@/game/view/monthCard/ActivityProxy';
-import { daysLeft, mainlineBonus } from '@/game/view/monthCard/monthCardRules';
+import { cardBonus, daysLeft } from '@/game/view/monthCard/monthCardRules';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -50,7 +50,7 @@ export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
     this.imgBg.skin = `single/mainline/fontui_thread_window_${look.bg}.png`;
     this.imgCard.skin = `single/mainline/thread_icon_${look.card}.png`;
     Object.assign(this.lbCaption, { text: look.caption, color: look.color });
-    Object.assign(this.lbBonus, { text: `${look.sign}${mainlineBonus(card) / 100}%`, color: look.bonus });
+    Object.assign(this.lbBonus, { text: `${look.sign}${cardBonus(card) / 100}%`, color: look.bonus });
     this.imgEarnings.skin =
       earnings?.getItemIcon() ?? PathUtil.getItem(MonthlyCardRefMgr.it.getMonthlyCardRefById(card)!.icon);
     this.lbEarnings.text = earnings ? MathUtil.brief(earnings.count) : '0';
