@@ -16,6 +16,8 @@ const state = {
   monthSign: {
     month: 0,
     days: [] as number[],
+    /** Of them those on which he took one of the first seven presents instead of the calendar's. */
+    welcomed: [] as number[],
     /** The day on which he has paid something, and whether he took that day's row once more. */
     paidDay: 0,
     isPaidTaken: false,
@@ -30,7 +32,8 @@ declare module '../Player' {
 /** The calendar of the month in which the player is. */
 function monthOfGuest({ monthSign, now }: Player) {
   const month = monthOf(now);
-  if (monthSign.month !== month) Object.assign(monthSign, { month, days: [], paidDay: 0, isPaidTaken: false });
+  if (monthSign.month !== month)
+    Object.assign(monthSign, { month, days: [], welcomed: [], paidDay: 0, isPaidTaken: false });
   return monthSign;
 }
 
@@ -108,14 +111,14 @@ export const signIn = feature(state, {
     if (player.sevenDays.includes(refId)) refuse(ResultCode.alreadyTaken);
     if (refId > countOf(player, 'loginDays')) refuse(ResultCode.notCollected);
     player.sevenDays.push(refId);
-    const { days } = monthOfGuest(player);
-    if (!days.includes(today(player))) days.push(today(player));
+    const { days, welcomed } = monthOfGuest(player);
+    for (const list of [days, welcomed]) if (!list.includes(today(player))) list.push(today(player));
     const clothes = suitCell(player, row.suitId, row.maleSuitId);
     return { receivedRefId: player.sevenDays, reward: player.grant([row.reward, clothes].filter(Boolean).join(',')) };
   },
 
   MonthSignInInfo(player) {
-    const { days } = monthOfGuest(player);
+    const { days, welcomed } = monthOfGuest(player);
     const day = today(player);
     return {
       progressRefId: days.length,
@@ -125,6 +128,7 @@ export const signIn = feature(state, {
       signInAgain: againState(player),
       signedRefIds: days,
       missedRefIds: missedDays(player),
+      welcomedRefIds: welcomed,
     };
   },
 

@@ -80,9 +80,11 @@ test('each of seven days brings its present once, the last one a suit, and then 
     const { reward } = await re.sendSevenDaySign(day);
     if (day === 7) expect(reward.every(({ itemRefId }) => me.count(itemRefId) === 1)).toBe(true);
   }
-  expect([re.isOver, month().signIn, month().signedRefIds, month().missedRefIds]).toEqual([
+  const { signIn, signedRefIds, welcomedRefIds, missedRefIds } = month();
+  expect([re.isOver, signIn, signedRefIds, welcomedRefIds, missedRefIds]).toEqual([
     true,
     true,
+    [1, 2, 3, 4],
     [1, 2, 3, 4],
     [],
   ]);

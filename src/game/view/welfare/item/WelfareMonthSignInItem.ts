@@ -13,6 +13,7 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
   setData({ refId, sort, reward }: MonthSignInRef, isLight: boolean) {
     const info = WelfareProxy.re.monthSignInInfoVO!;
     const isSigned = info.signedRefIds.includes(refId);
+    const isWelcomed = info.welcomedRefIds.includes(refId);
     const isMissed = info.missedRefIds.includes(refId);
     const isToday = refId === info.todayRefId;
     const isReady = isToday && !isSigned;
@@ -23,8 +24,10 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
     this.lbDay.text = `${sort}`;
     this.lbDay.color = isToday ? HOT : isSigned ? SOFT : INK;
     this.box.setData(item!);
-    this.imgDone.visible = isSigned;
-    this.lbState.text = isToday ? '今天' : isSigned ? '已签' : isMissed ? Language.p821 : '';
+    // What nobody was given pales: before he came to the city, and while the first seven days had presents of their own.
+    this.box.gray = isPast && (isWelcomed || !isSigned);
+    this.imgDone.visible = isSigned && !isWelcomed;
+    this.lbState.text = isToday ? '今天' : isWelcomed ? '七日礼' : isSigned ? '已签' : isMissed ? Language.p821 : '';
     this.lbState.color = isToday ? HOT : isMissed ? LINK : SOFT;
     RPMgr.setIcon(isReady, this.imgCard);
     // What lies ahead or behind can be looked at.

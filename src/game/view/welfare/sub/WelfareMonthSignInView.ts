@@ -65,7 +65,7 @@ export class WelfareMonthSignInView extends BaseSubMediator<WelfareMonthSignInVi
     ui.lbMonth.text = MONTHS[month - 1]!;
     ui.lbLine.text = MonthSignInRefMgr.it.getMonthSignInRefById(todayRefId)!.words;
     ui.labProgress.text = `${sortOf(info.progressRefId)}/${rows.length}`;
-    ui.labDay.text = `${sortOf(info.currRefId)}${Language.p71}`;
+    ui.labDay.text = `${sortOf(info.currRefId)}号`;
     ui.listItem.array = rows;
     ui.branch.show(month, signedRefIds, todayRefId);
     ui.btnSign.skin = isReady ? 'btn-yellow' : 'btn-grey';
