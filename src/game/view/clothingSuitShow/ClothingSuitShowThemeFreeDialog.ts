@@ -34,6 +34,7 @@ export class ClothingSuitShowThemeFreeDialog extends BaseMediator<
     ui.list.onSelect = (_, exhibit) => this.choose(exhibit);
     ui.list.array = exhibits;
     ui.boxEmpty.visible = !exhibits.length;
+    ui.lbIdle.text = `${Language.p385} ${bo.getIdleExhibits().length}`;
     fitDialog(ui, ui.list);
     ui.btnClear.visible = !bo.getEmptySeats(place.showRefId).some(({ seatRefId }) => seatRefId === place.seatRefId);
     ui.btnClear.onClick(async () => {

@@ -153,7 +153,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   private async startOrFinish({ target }: ClickEvent) {
     const { bo, showRefId } = this;
     if (bo.shows.get(showRefId)?.finish ?? true) {
-      if (!bo.getProfit(showRefId)) return UIHelper.showTips(this.canFill ? '先请几套时装站上展位吧' : Language.p380);
+      const why = bo.getIdleExhibits().length ? Language.p387 : Language.p380;
+      if (!bo.getProfit(showRefId)) return UIHelper.showTips(this.canFill ? '先请几套时装站上展位吧' : why);
       BeMgr.it.bindCode(target, CmdCode.FashionShowStart);
       return ClothingSuitShowProxy.re.requestStart(showRefId);
     }

@@ -59,7 +59,8 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
     const { liked, likes } = this.show;
     const canLike = !liked && likes < LIKES_AT_MOST && likeCount < LIKES_A_DAY;
     this.ui.btnLike.skin = canLike ? 'btn-yellow' : 'btn-grey';
-    this.ui.btnLike.label = liked ? '已点赞' : `点赞 ${likeCount}/${LIKES_A_DAY}`;
+    this.ui.btnLike.label = liked ? '已点赞' : '点赞';
+    this.ui.lbLikes.text = StringUtil.format(Language.y12, likeCount, LIKES_A_DAY);
   }
 
   private async like({ target }: ClickEvent) {

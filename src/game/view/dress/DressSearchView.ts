@@ -77,7 +77,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI, Taker | und
 
   private search() {
     const word = this.ui.input.text.trim();
-    if (!word && !this.style && !this.stars) return UIHelper.showTips(Language.languageDress.dressNoSearchContent);
+    if (!word && !this.style && !this.stars) return UIHelper.showTips(history.hint);
     history.add(word);
     this.drawHistory();
     this.find();

@@ -91,6 +91,7 @@ export class DressSuitListView extends BaseMediator<DressSuitListViewUI> {
     ui.listFilter.refresh();
     ui.list.array = order(all);
     ui.boxEmpty.visible = !all.length;
-    ui.lbCount.text = `${Language.w216} ${all.filter(isComplete).length}/${all.length}`;
+    const count = `${Language.w216} ${all.filter(isComplete).length}/${all.length}`;
+    ui.lbCount.text = this.forTraining ? Language.p330 : count;
   }
 }

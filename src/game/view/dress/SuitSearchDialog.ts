@@ -1,5 +1,4 @@
 import { SuitSearchDialogUI } from '@gen/ui/dress/suit/SuitSearchDialogUI';
-import { Language } from '@/data/Language';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '@/data/ref/ClothingSuitTypeRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -37,7 +36,7 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
   private search() {
     const { input, list, listHistory, boxEmpty } = this.ui;
     const word = input.text.trim();
-    if (!word) return UIHelper.showTips(Language.languageDress.dressNoSearchContent);
+    if (!word) return UIHelper.showTips(history.hint);
     const collections = new Set(
       ClothingSuitTypeRefMgr.it
         .getRefs()

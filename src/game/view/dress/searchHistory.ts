@@ -1,3 +1,4 @@
+import { Language } from '@/data/Language';
 import { LocalStorage } from '@/qj/engine';
 
 const KEPT = 8;
@@ -8,6 +9,12 @@ export class SearchHistory {
 
   get words() {
     return LocalStorage.getJSON<string[]>(this.key) ?? [];
+  }
+
+  /** For who looks for nothing: words that he can choose, or else an empty line to write in. */
+  get hint() {
+    const { dressNoSearchKey, dressNoSearchContent } = Language.languageDress;
+    return this.words.length ? dressNoSearchKey : dressNoSearchContent;
   }
 
   add(word: string) {

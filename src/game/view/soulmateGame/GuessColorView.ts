@@ -1,9 +1,10 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { GuessColorViewUI } from '@gen/ui/soulmateGame/GuessColorViewUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { Ease, Image, Tween } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { Sound } from '@/sound/Sound';
 import { ballOf, COLORS } from './ballColors';
@@ -36,6 +37,11 @@ export class GuessColorView extends GameView<GuessColorViewUI> {
     ui.list.onSelect = (_, color) => this.take(color);
     ui.chest.onPlace = place => this.touch(place);
     ui.btnGuess.onClick(() => this.guess());
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuessColorInitBc) this.draft = [];
+    this.draw();
   }
 
   /** He is glad as long as little is found. */

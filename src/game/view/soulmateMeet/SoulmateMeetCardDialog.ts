@@ -91,7 +91,8 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
     ui.viewFilm.dataSource = FILM;
     ui.boxTap.onClick(() => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(this.chosenId)));
     UIHelper.bindClick(ui.btnEgg, event => this.switchEgg(event));
-    bindView(ui.btnShop, SoulmateMeetCardShopDialog);
+    const whose = () => SoulmateCardRefMgr.it.getCardRefById(this.chosenId)?.soulmateRefId;
+    bindView(ui.btnShop, SoulmateMeetCardShopDialog, () => this.tab.selectedIndex || whose());
     const honeyClubs = [Way.mihui_LY, ...HONEY_CLUBS];
     ui.btnHoney.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(honeyClubs[this.tab.selectedIndex]!, event));
     RPMgr.setNode(ui.btnShop, RPMeetPath.shops);

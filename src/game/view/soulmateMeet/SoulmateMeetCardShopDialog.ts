@@ -35,8 +35,8 @@ const ATTRIBUTES = [
   [Language.p339, 'maxHp'],
 ] as const;
 
-/** The shops of the meet cards, one for each soulmate. */
-export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardShopDialogUI> {
+/** The shops of the meet cards, one for each soulmate. Opened for one of them, it begins with his. */
+export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardShopDialogUI, number | undefined> {
   static readonly NAME = 'SoulmateMeetCardShopDialog';
   static readonly fnId = eOpenRefId.soulmateCard;
 
@@ -86,8 +86,9 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
       tab.onClick(clicks[i]!);
     }
     this.setRedPoint();
-    const first = tabs.findIndex(({ isFriend }) => isFriend);
-    if (first >= 0) this.selectTab(first);
+    const friends = tabs.filter(({ isFriend }) => isFriend);
+    const first = friends.find(({ shopId }) => soulmateOfShop(shopId) === this.getArgs()) ?? friends[0];
+    if (first) this.selectTab(tabs.indexOf(first));
   }
 
   private setRedPoint() {

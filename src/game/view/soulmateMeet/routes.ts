@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
+import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -20,7 +21,8 @@ GetWayMgr.it.register(Way.SoulmateMeetCard, (args: number | { cardRefId: number 
       args as number | undefined,
     );
   if (isFirstCard(card)) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Way.mihui_LY, event);
-  return openView(async () => (await import('./SoulmateMeetCardShopDialog')).SoulmateMeetCardShopDialog);
+  const { soulmateRefId } = SoulmateCardRefMgr.it.getCardRefById(card)!;
+  return openView(async () => (await import('./SoulmateMeetCardShopDialog')).SoulmateMeetCardShopDialog, soulmateRefId);
 });
 
 ItemUtils.registerDetail(eITEM_TYPE.soulmateCard, preview);

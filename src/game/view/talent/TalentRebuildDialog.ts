@@ -27,7 +27,7 @@ export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI, num
   override onInitUI() {
     const { ui, talent } = this;
     TalentUtil.setBase(ui.talent, talent, talent.star);
-    ui.lbDesc.text = '等级、培养、潜能回到最初，花在他身上的一样不少，全都还你';
+    ui.lbDesc.text = Language.p781;
     ui.lbTitle1.text = Language.p783;
     ui.list.array = ItemUtils.server2itemList(talent.spent);
     GameUtil.setListItemMiddle(ui.list, talent.spent.length, PER_ROW);

@@ -35,7 +35,7 @@ export class SuitSubStage extends BaseMediator<SuitSubStageUI, number> {
     ui.listBonus.array = suitBonuses(suit, progress).map(bonus => suitBonusText(bonus, next));
     ui.boxCost.getComponent(CommonConsumeItemScript)!.setData(ItemUtils.design2itemList(cost)[0]!);
     ui.btnStage.onClick(async () => {
-      if (!ItemUtils.checkAndShowConsumeEnough(cost, SuitSubStage.NAME)) return;
+      if (!ItemUtils.checkAndShowConsumeEnough(cost, SuitSubStage.NAME, Language.p333)) return;
       await SuitProxy.re.requestStageUp(refId);
       UIHelper.showTips(Language.p334);
       this.onBtnClose();

@@ -20,6 +20,7 @@ export class FashionEntryItem extends FashionEntryItemUI {
     this.btnLike.skin = re.canLike ? 'btn-green' : 'btn-grey';
     this.btnLike.onClick(() => this.like(entry.playerId));
     this.lbAgain.visible = isLiked;
+    this.lbAgain.onClick(() => UIHelper.showTips(Language.fc12));
     if (isLiked) this.lbAgain.setData(TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds, Language.fc20);
   }
 

@@ -32,11 +32,11 @@ export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
     });
   }
 
-  private remind({ playerId, constructTips }: net.CmdGuildConstructHistory, { target }: ClickEvent) {
+  private async remind({ playerId, constructTips }: net.CmdGuildConstructHistory, { target }: ClickEvent) {
     const guildId = GuildProxy.re.guildInfoData?.baseInfo?.guildId;
     if (constructTips >= GuildConst.GUILD_TIPS_COUNT || !guildId) return UIHelper.showTips(Language.y120);
-    UIHelper.showTips(Language.y149);
     BeMgr.it.bindCode(target, CmdCode.GuildConstructTips);
-    GuildProxy.re.construction.sendGuildConstructTips(playerId, guildId);
+    await GuildProxy.re.construction.sendGuildConstructTips(playerId, guildId);
+    UIHelper.showTips(Language.y149);
   }
 }

@@ -1,5 +1,4 @@
 import { GuildMemberListItemUI } from '@gen/ui/guild/item/GuildMemberListItemUI';
-import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -18,7 +17,7 @@ export class GuildMemberListItem extends GuildMemberListItemUI {
     this.lbJob.text = `(${member.getJob()})`;
     this.lbJob.color = member.powerLevel >= GuildConst.MEMBER_POWER_VICE_CHAIRMAN_LEVEL ? '#22a74a' : '#b59079';
     this.lbContribution.text = member.getContribution();
-    this.lbPower.text = MathUtil.brief(power);
+    this.lbPower.text = `${power}`;
     this.lbTime.text = member.getOnLineTime();
     this.lbTime.color = member.isOnLine ? '#1ea009' : '#ee423f';
     this.btnAppoint.visible = member.isCanApposition();

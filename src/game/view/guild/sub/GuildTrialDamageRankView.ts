@@ -61,12 +61,12 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     lbTips.color = this.hasIdle ? '#45AEEA' : '#BDB2A6';
   }
 
-  private remind({ target }: ClickEvent) {
+  private async remind({ target }: ClickEvent) {
     const guildId = GuildProxy.re.guildInfoData?.baseInfo?.guildId;
     if (!guildId) return;
     if (!this.hasIdle) return UIHelper.showTips('该提醒的都提醒过了');
-    UIHelper.showTips(Language.y149);
     BeMgr.it.bindCode(target, CmdCode.GuildBossTips);
-    GuildProxy.re.trial.sendGuildBossTips(0, guildId);
+    await GuildProxy.re.trial.sendGuildBossTips(0, guildId);
+    UIHelper.showTips(Language.y149);
   }
 }
