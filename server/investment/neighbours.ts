@@ -115,20 +115,22 @@ export function invite(player: Player, project: Project, friendId: number) {
   friend.push(CmdCode.InvestmentPersonalInvitedChangeBc, { info: applicationsOf(friend) });
 }
 
-/** Offers a product to some friends, to the guild or to the whole city. */
+/** Offers a product to some friends, to the guild or to the whole city. Tells whether there is anybody to hear of it. */
 export function publish(player: Player, project: Project, type: elistType) {
   if (type === elistType.Friend) {
     const friends = player.everybody.filter(
       ({ playerId }) => isFriend(player, playerId) && (project.invited[playerId] ?? 0) <= player.now,
     );
     for (const { playerId } of friends.slice(0, FRIENDS_AT_ONCE)) invite(player, project, playerId);
-    return;
+    if (friends.length) project.friendTime = player.now;
+    return friends.length > 0;
   }
   if (type === elistType.Guild && !player.guildId) refuse(ResultCode.guildMissing);
   const time = type === elistType.Guild ? 'guildTime' : 'worldTime';
   if (project[time] > player.now) refuse(ResultCode.productOffered);
   project[time] = player.now + HOUR;
   awaitNeighbour(player, project);
+  return true;
 }
 
 const publicTo = (player: Player, { worldTime }: Project) =>
@@ -172,7 +174,7 @@ onDay('atelier', player => {
   if (isResident(player) || !hasFunction(player, FN)) return;
   newOffers(player);
   for (const project of projectsIn(player, eState.endOfProject)) {
-    if (!project.worldTime && !project.guildTime) continue;
+    if (!project.worldTime && !project.guildTime && !project.friendTime) continue;
     list(player, project);
     tell(player, project);
   }

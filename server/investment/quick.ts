@@ -74,7 +74,7 @@ function market(player: Player, project: Project, earned: net.ICmdItemVO[]): Res
     return { resultType: Coop, info, targetInfo, reward: [...earned, ...reward, ...specialReward] };
   }
   const reached = publishType.filter(type => type !== elistType.Guild || player.guildId);
-  const published = refOf(project.refId).order >= publishOrder ? reached : [];
-  for (const type of published) publish(player, project, type);
+  const isGoodEnough = refOf(project.refId).order >= publishOrder;
+  const published = isGoodEnough ? reached.filter(type => publish(player, project, type)) : [];
   return { resultType: Success, info: describe(project), published, reward: earned };
 }

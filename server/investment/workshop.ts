@@ -28,9 +28,10 @@ const project = {
   isSlip: false,
   times: 0,
   isAuto: false,
-  /** Until when it can't be offered to the city, or the guild, again; 0 before the first time. */
+  /** Until when it can't be offered to the city, or the guild, again; 0 before the first time. And when friends were. */
   worldTime: 0,
   guildTime: 0,
+  friendTime: 0,
   /** Who was asked, and until when he can answer. */
   invited: {} as Record<number, number>,
   /** Once it is listed: what waits to be collected. */

@@ -156,6 +156,11 @@ test('the automatic mode keeps to its settings and says why it stops', async () 
   clock.now += 86_400_000;
   await re.send1650();
   expect(re.projects.products[0]).toMatchObject({ hasReward: true });
+  // Without a friend nobody can be asked, and nothing is promised.
+  await set({ autoChooseOrder: 1, publishType: [elistType.Friend] });
+  do last = await run();
+  while (last.info?.baseInfo.state === eState.developing);
+  expect([last.resultType, last.published]).toEqual([Success, []]);
   const bad = set({ coopType: [1, 1] });
   await expect(bad).rejects.toThrow();
   GlobalData.player.level = 1;
