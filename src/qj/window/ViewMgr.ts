@@ -155,9 +155,18 @@ export class ViewMgr {
     return this.stack.filter(view => this.ready.has(view));
   }
 
-  /** What the screens show may have changed without them: each asks for it and draws itself. */
+  /** What the screens show may have changed without them: each asks for it and draws itself, or leaves when it is gone. */
   renew() {
-    for (const view of this.views) safely(() => view.renew());
+    for (const view of this.views) {
+      if (view.isShut) continue;
+      if (view.isThere()) safely(() => view.renew());
+      else this.leave(view);
+    }
+  }
+
+  private leave(view: BaseMediator) {
+    this.closeDialogs(view);
+    this.popMediator(view);
   }
 
   /** Screens that open one after another, as announced, whenever the player is back at home with nothing open. */

@@ -5,8 +5,8 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { friendOf } from '@/game/view/friend/FriendVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildConst } from './GuildConst';
+import { GuildMediator } from './GuildMediator';
 import type { GuildMemberVO } from './GuildMemberVO';
 import { GuildProxy } from './GuildProxy';
 import { canGive } from './guildRules';
@@ -14,7 +14,7 @@ import { canGive } from './guildRules';
 const { VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 
 /** Gives a member another role, or sends him away. */
-export class GuildAppointDialog extends BaseMediator<GuildAppointDialogUI, GuildMemberVO> {
+export class GuildAppointDialog extends GuildMediator<GuildAppointDialogUI, GuildMemberVO> {
   static readonly NAME = 'GuildAppointDialog';
   static readonly fnId = eOpenRefId.guild;
 

@@ -7,11 +7,11 @@ import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from './GuildBuildMoneyShowVO';
 import { GuildConstructHistoryDialog } from './GuildConstructHistoryDialog';
 import { GuildMainShowVO } from './GuildMainShowVO';
+import { GuildMediator } from './GuildMediator';
 import { GuildProxy } from './GuildProxy';
 import type { Hammer } from './item/GuildBuildUseMoneyItem';
 
@@ -21,7 +21,7 @@ const HAMMERS: Hammer[] = [
 ];
 
 /** The day's work for the guild, and the boxes that it fills. */
-export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
+export class GuildBuildDialog extends GuildMediator<GuildBuildDialogUI> {
   static readonly NAME = 'GuildBuildDialog';
   static readonly fnId = eOpenRefId.guild;
 

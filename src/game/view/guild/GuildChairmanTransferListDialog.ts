@@ -3,13 +3,13 @@ import { GuildChairmanTransferListDialogUI } from '@gen/ui/guild/GuildChairmanTr
 import { eOpenRefId } from '@/data/constants';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildConst } from './GuildConst';
+import { GuildMediator } from './GuildMediator';
 import { membersInOrder } from './GuildMemberVO';
 import { GuildProxy } from './GuildProxy';
 
 /** Whom the president may hand the keys to. */
-export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanTransferListDialogUI> {
+export class GuildChairmanTransferListDialog extends GuildMediator<GuildChairmanTransferListDialogUI> {
   static readonly NAME = 'GuildChairmanTransferListDialog';
   static readonly fnId = eOpenRefId.guild;
 

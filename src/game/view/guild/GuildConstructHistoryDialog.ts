@@ -2,11 +2,11 @@ import { CmdCode } from '@gen/net';
 import { GuildConstructHistoryDialogUI } from '@gen/ui/guild/GuildConstructHistoryDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GuildMediator } from './GuildMediator';
 import { GuildProxy } from './GuildProxy';
 
 /** Who has built how much, today and this week. */
-export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHistoryDialogUI> {
+export class GuildConstructHistoryDialog extends GuildMediator<GuildConstructHistoryDialogUI> {
   static readonly NAME = 'GuildConstructHistoryDialog';
   static readonly fnId = eOpenRefId.guild;
 

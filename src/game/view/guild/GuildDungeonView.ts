@@ -18,10 +18,10 @@ import { breathe, hop, speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type ClickEvent, Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { Sound } from '@/sound/Sound';
 import { GuildConst } from './GuildConst';
+import { GuildMediator } from './GuildMediator';
 import { GuildProxy } from './GuildProxy';
 import { GuildTrialDialog } from './GuildTrialDialog';
 import { GuildTrialOpenDialog } from './GuildTrialOpenDialog';
@@ -33,7 +33,7 @@ const STAMP_FROM = 2.6;
 const STAMP_MS = 220;
 
 /** The doors of the trial: the guild opens one after another, and all its people knock. */
-export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
+export class GuildDungeonView extends GuildMediator<GuildDungeonViewUI> {
   static readonly NAME = 'GuildDungeonView';
   static readonly fnId = eOpenRefId.guildTrial;
 
@@ -50,7 +50,6 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
   }
 
   override handleNotification(notification: Notification) {
-    if (!GuildProxy.re.guildInfoData) return this.destroy();
     const next = nextDoor();
     // The others go on to the next door, and so does he.
     const isOver = notification.getName() === CmdCode.GuildUnlockBossBc && isBeaten(this.refId);

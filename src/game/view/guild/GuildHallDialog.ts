@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { GuildHallDialogUI } from '@gen/ui/guild/GuildHallDialogUI';
 import { eOpenRefId, eSystemType } from '@/data/constants';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
@@ -22,12 +21,8 @@ export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
     this.setViewComponent(new GuildHallDialogUI());
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit, CmdCode.GuildExitBc];
-  }
-
-  override handleNotification() {
-    if (!GuildProxy.re.guildInfoData) this.destroy();
+  override isThere() {
+    return !!GuildProxy.re.guildInfoData;
   }
 
   override getSubNameList() {

@@ -20,7 +20,6 @@ import { type ClickEvent, type Image, type Label, wantsStillness } from '@/qj/en
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildConst } from './GuildConst';
@@ -29,6 +28,7 @@ import { GuildHelper } from './GuildHelper';
 import { GuildLevelUpDialog } from './GuildLevelUpDialog';
 import { GuildListDialog } from './GuildListDialog';
 import { GuildMainShowVO, hallOf } from './GuildMainShowVO';
+import { GuildMediator } from './GuildMediator';
 import { GuildProxy } from './GuildProxy';
 import { GuildTechnologyDialog } from './GuildTechnologyDialog';
 import { hasWork } from './guildCtrlFn';
@@ -48,7 +48,7 @@ const openTechnology = (event: ClickEvent) => {
 };
 
 /** The guild's court: a house for all that its people do together. */
-export class GuildMainView extends BaseMediator<GuildMainViewUI> {
+export class GuildMainView extends GuildMediator<GuildMainViewUI> {
   static readonly NAME = 'GuildMainView';
   static readonly fnId = eOpenRefId.guild;
 
@@ -77,10 +77,6 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   }
 
   override handleNotification(notification: Notification) {
-    if (!GuildProxy.re.guildInfoData) {
-      UIHelper.showTips('你已离开商会');
-      return this.destroy();
-    }
     this.draw();
     if (notification.getName() !== CmdCode.GuildChangeBaseInfoBc) return;
     const { level } = notification.getBody<net.CmdGuildChangeBaseInfoBC>().guildOptInfo!;

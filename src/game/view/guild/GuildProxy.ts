@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildConstruction } from './GuildConstruction';
 import { GuildTechnology } from './GuildTechnology';
@@ -40,7 +41,7 @@ export class GuildProxy extends BaseProxy {
     NetClient.it.on(GuildMemberTypeBc, this, push => this.onRole(push));
     NetClient.it.on(GuildExitBc, this, push => {
       this.members = this.members.filter(({ baseInfo }) => baseInfo!.playerId !== push.targetPlayerId);
-      if (push.targetPlayerId === GlobalData.player.playerId) this.clear();
+      if (push.targetPlayerId === GlobalData.player.playerId) this.leave();
       this.sendNotification(GuildExitBc, push);
     });
     NetClient.it.on(GuildLogInfoBc, this, push => {
@@ -60,13 +61,16 @@ export class GuildProxy extends BaseProxy {
     ];
   }
 
-  override clear() {
+  /** Screens of the guild that are open close. */
+  private leave() {
+    if (!this.guildInfoData) return;
     for (const part of this.parts) part.clear();
     this.guildInfoData = undefined;
     this.powerType = net.CmdMemberType.MEMBER;
     this.applyListCount = 0;
     this.guilds = this.members = this.applicants = this.logs = [];
     this.appliedGuildIds = [];
+    this.sendNotification(QJNotifyName.RENEW);
   }
 
   /** What the day has brought begins anew. */
@@ -141,7 +145,7 @@ export class GuildProxy extends BaseProxy {
   }
 
   sendGuildExitReqMsg() {
-    return NetClient.it.askOnce(CmdCode.GuildExit, {}, () => this.clear());
+    return NetClient.it.askOnce(CmdCode.GuildExit, {}, () => this.leave());
   }
 
   sendGuildChangeBaseInfoReqMsg(type: number, param: string) {
@@ -155,7 +159,7 @@ export class GuildProxy extends BaseProxy {
   }
 
   private hold({ guildInfo, type, applyCount }: net.CmdGuildInfoRspMsg) {
-    if (!guildInfo) return this.clear();
+    if (!guildInfo) return this.leave();
     this.guildInfoData = guildInfo;
     this.powerType = type;
     this.applyListCount = applyCount;

@@ -4,12 +4,12 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GuildMediator } from './GuildMediator';
 import { GuildProxy } from './GuildProxy';
 import { GuildTechnologyShowVO } from './GuildTechnologyShowVO';
 
 /** What the guild has learnt, for the shops and battles of all its people. */
-export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI> {
+export class GuildTechnologyDialog extends GuildMediator<GuildTechnologyDialogUI> {
   static readonly NAME = 'GuildTechnologyDialog';
   static readonly fnId = eOpenRefId.guildTechnology;
 

@@ -6,13 +6,13 @@ import { GuildPeddlerRefMgr } from '@/data/ref/GuildPeddlerRefMgr';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { GuildConst } from '@/game/view/guild/GuildConst';
+import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildBargainProxy } from './GuildBargainProxy';
 import { visitsAt } from './guildBargainRules';
 
 /** The peddlers at the guild's gate. Whatever a member talks off the price, all have it. */
-export class LocalGuildBargainView extends BaseMediator<GuildBargainViewUI> {
+export class LocalGuildBargainView extends GuildMediator<GuildBargainViewUI> {
   static readonly NAME = 'LocalGuildBargainView';
   static readonly fnId = eOpenRefId.guildBargain;
 

@@ -7,11 +7,11 @@ import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
+import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { showReward } from '@/game/view/item/showReward';
 import { LAND } from '@/game/view/manor/ManorMapScene';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BaseUIScript } from '@/qj/window/BaseUIScript';
 import { GuildFeastFireworks } from './GuildFeastFireworks';
 import { GuildFeastProxy } from './GuildFeastProxy';
@@ -36,7 +36,7 @@ const TABLES = [
 const GUESTS = ['maid', 'courier', 'violet', 'pink', 'host', 'gold', 'nerd', 'maid'];
 
 /** The feast in the host's yard. His furniture has gone into the house for the evening. */
-export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
+export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
   static readonly NAME = 'ManorGuildFeastView';
   static readonly fnId = eOpenRefId.guildFeast;
 

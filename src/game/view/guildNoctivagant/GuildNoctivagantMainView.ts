@@ -10,11 +10,11 @@ import { DressProxy } from '@/game/view/dress/DressProxy';
 import { DressUtil } from '@/game/view/dress/DressUtil';
 import { starText } from '@/game/view/dress/dressRules';
 import { modelPictures } from '@/game/view/dress/modelLayers';
+import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { eveningOf } from '@/game/view/guild/guildEvenings';
 import { Ease, Tween } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildNoctivagantDressResultView } from './GuildNoctivagantDressResultView';
 import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
@@ -25,7 +25,7 @@ const SHEET = { height: 450, above: 350 };
 const SLIDE_MS = 260;
 
 /** The guild walks by lantern light, dressed for the theme of the evening. */
-export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainViewUI> {
+export class GuildNoctivagantMainView extends GuildMediator<GuildNoctivagantMainViewUI> {
   static readonly NAME = 'GuildNoctivagantMainView';
   static readonly cnNAME = '';
 
