@@ -116,12 +116,14 @@ test('somebody who moves to another shop leaves the first, and its badge tells o
   const { re } = BuildingProxy;
   for (const id of [1, 2]) await re.sendUnlockIndustry(id);
   industryCtrl.start();
+  const free = () => [1, 2].map(id => RPMgr.isShow(RPIndustryPath.appointment(id)));
+  // The larger shop earns more by him.
+  await vi.waitFor(() => expect(free()).toEqual([false, true]));
   const people = TalentProxy.re.getTalentRefIds();
   const station = (shop: number, refId: number) =>
     re.sendIndustryTalentOpera(shop, { index: 0, refId }, TalentOpera.station);
   await station(1, people[0]!);
   await station(2, people[1]!);
-  const free = () => [1, 2].map(id => RPMgr.isShow(RPIndustryPath.appointment(id)));
   await vi.waitFor(() => expect(free()).toEqual([false, false]));
   await station(2, people[0]!);
   expect(re.industryInfoVOs.slice(0, 2).map(shop => shop.stationed)).toEqual([[], [people[0]]]);

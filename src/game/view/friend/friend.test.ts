@@ -41,6 +41,9 @@ test('two become friends, give each other something once a day, and part', async
   await friend.client.send(CmdCode.FriendSendGift, {});
   await listen();
   expect(re.canGetGift()).toBe(true);
+  // Who has taken all that he may take today is not called for more.
+  re.rewardGiftCount = GIFTS_A_DAY;
+  expect(re.canGetGift()).toBe(false);
   await re.sendFriendRewardGift(FriendClaim.one, friend.id);
   await re.sendFriendGift();
   expect([re.canGetGift(), re.canSend(), re.rewardGiftCount]).toEqual([false, false, 1]);

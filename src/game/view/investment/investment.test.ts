@@ -9,13 +9,18 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { InvestmentProxy } from './InvestmentProxy';
 import { InvestmentUtils } from './InvestmentUtils';
 import { elistType, eState, WHOLE } from './investmentRules';
+import { rewardOf } from './item/rewardList';
 
 const town = useTestServer();
 const { clock, newPlayer, restart } = town;
+AppFacade.it.registerProxy(ExpireTimerProxy);
 AppFacade.it.registerProxy(ItemProxy);
 const re = AppFacade.it.registerProxy(InvestmentProxy);
 const { Quick_Result_Type_Success: Success, ...Stops } = net.CmdInvestmentQuickResultType;
@@ -129,9 +134,31 @@ test('a friend who was asked lists something beside it, and the reward waits', a
   await expect.poll(() => re.projects.products[0]?.hasReward).toBe(true);
   expect(re.projects.products[0]!.invitedFor(other.id)).toBe(0);
   expect((await other.client.send(CmdCode.InvestmentPersonalInvited)).info).toEqual([]);
+  // What the row promises is paid.
+  const promised = rewardOf(re.projects.products[0]!.baseInfo)[0]!.count;
+  const coins = player.count(Item.DOLLAR);
   await re.sendReward(id);
+  expect(player.count(Item.DOLLAR) - coins).toBe(promised);
   expect(re.projects.products).toEqual([]);
   await expect(re.sendReward(id)).rejects.toThrow();
+});
+
+test('who asked is gone from the list when his question has lapsed', async () => {
+  const player = await maker();
+  const endTime = TimerUtils.serverTime + 150;
+  const baseInfo = {
+    uniqueId: 1,
+    identityRefId: 1,
+    investmentRefId: 1,
+    investmentOrder: 1,
+    state: eState.endOfProject,
+  };
+  const info = [{ playerId: 7, nickname: '阿七', guildId: 0, friend: true, baseInfo, endTime }];
+  const told = vi.fn();
+  EventCenter.ED.on(CmdCode.InvestmentPersonalInvited, null, told);
+  await player.gm('push', 'InvestmentPersonalInvitedChangeBc', JSON.stringify({ info }));
+  await expect.poll(() => re.getInvitedsInfoVOs().length).toBe(1);
+  await expect.poll(() => [re.getInvitedsInfoVOs().length, told.mock.calls.length]).toEqual([0, 2]);
 });
 
 test('the automatic mode keeps to its settings and says why it stops', async () => {

@@ -39,7 +39,6 @@ beforeEach(async () => {
   await gm('reach', eOpenRefId.mihui);
   await gm('soulmate', HE, 0);
   await re.dates.sendChapterList(HE);
-  await re.dates.sendStageList(HE, CHAPTER);
   tips.length = 0;
 });
 

@@ -64,6 +64,11 @@ export const samples: Samples = {
   'street-second': () => visit(1),
   'street-third': () => visit(2),
   mine: () => ViewMgr.it.push(StallTeamView, 1),
+  async 'street-closed'(gm) {
+    await gm('clock', 9 * 3600);
+    return ViewMgr.it.push(StallStreetView, [1]);
+  },
+  'arenas-closed': () => ViewMgr.it.push(StallArenaView),
   attack: () => openStall(stallIdOf(2, 6, 5)),
   dispatch: () => ViewMgr.it.push(StallDispatchDialog, [strongestSlots(), () => {}]),
   async history() {

@@ -202,7 +202,7 @@ test('in the market of all towns neighbours hold the places, and on Monday every
   expect(re.getRank(net.CmdKfRankType.kfStallServerRank)!.rows.length).toBeGreaterThanOrEqual(8);
 });
 
-test('a badge calls while an idle team has the strength to go; the strongest who are free are chosen at once', async () => {
+test('a badge calls while an idle team has the strength to go; the strongest who are free are chosen at once; a closed stall calls, too', async () => {
   const me = await keeper();
   const lit = async () => {
     await NetClient.it.send(CmdCode.StallBattleInfo, { playerId: 0 }).then(StallProxy.re.getInitReqFns().fn);
@@ -224,6 +224,11 @@ test('a badge calls while an idle team has the strength to go; the strongest who
   const talents = [...me.six, ...me.others.slice(0, 4)].map((talentRefId, i) => ({ talentRefId, power: i }));
   vi.spyOn(TalentProxy.re, 'talentInfoVOs', 'get').mockReturnValue(talents as TalentInfoVO[]);
   expect(strongestSlots()).toEqual([...me.others.slice(0, 4).reverse(), 0, -1]);
+
+  expect(RPMgr.isShow(RPStallPath.closedPath())).toBe(false);
+  city.clock.now += 9 * HOUR;
+  await lit();
+  expect([1, 2].map(areaId => RPMgr.isShow(RPStallPath.closedPath(areaId)))).toEqual([true, false]);
 });
 
 test('ids of stalls that do not exist lead nowhere, and takings never fall below nothing', () => {
