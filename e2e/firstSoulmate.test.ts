@@ -16,6 +16,9 @@ test('the story brings a soulmate: he is greeted, gets a gift, is met outside, a
   await phone.comeBack();
   await phone.tapAsideTo('MainCityView');
 
+  // He is announced where the player has won him.
+  await phone.tap('MainCityView', 'boxBar.1');
+  await phone.sees('MainlineChapterEffectView');
   world.change(me, () => reach(me, 'chapters', 20));
   await phone.sees('SoulmateUnlockDialog');
   await phone.tap('SoulmateUnlockDialog', 'btnGo');
@@ -27,6 +30,9 @@ test('the story brings a soulmate: he is greeted, gets a gift, is met outside, a
   await phone.tap(ONE, 'gifts.btnGive');
   await expect.poll(() => me.soulmates[1]!.intimacy).toBe(110);
   await phone.tap(ONE, 'btnClose');
+  await phone.tap('MainlineChapterView', 'btnClose');
+  // What else the chapter has brought waits in the city.
+  await phone.sees('RedpacketSendDialog');
 
   await phone.tapAsideTo('MainCityView');
   await phone.tap('MainCityView', 'tab.2');

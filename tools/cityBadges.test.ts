@@ -9,6 +9,7 @@ import { device, useBrowserSocket } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { BootstrapModels } from '@/boot/BootstrapModels';
 import { eShopId, eOpenRefId as Fn } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
@@ -114,6 +115,7 @@ const follow: { [fnId: number]: () => Promise<unknown> } = {
     await tasks(identityTask);
     if (TaskProxy.re.getTaskInfoList(identityTask).every(({ state }) => state === net.TaskState.Finished))
       await IdentityProxy.re.sendIdentityUp();
+    if (!GlobalData.player.dailyReward) await IdentityProxy.re.sendIdentityDailyReward();
   },
   [Fn.shop]: async () => {
     for (const { id } of ShopRefMgr.it.getShopRefsByMall(eShopId.HundredGoodsShop))
