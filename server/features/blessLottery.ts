@@ -1,5 +1,4 @@
 import { CmdCode } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { BlessRefMgr, BlessStickRefMgr } from '@/data/ref/BlessRefMgr';
 import { pick } from '@/qj/util/chance';
 import { ofToday } from '../days';
@@ -8,7 +7,7 @@ import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onStat } from '../stats';
-import { checkOpen, hasFunction } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 const QUESTIONS = [1, 2, 3];
 
@@ -45,7 +44,6 @@ export const blessLottery = feature(state, {
 
   /** No stick favours what the player can't do yet, and none favours the same thing twice a day. */
   BlessLotteryDraw(player, { question }) {
-    checkOpen(player, eOpenRefId.blessLottery);
     const { sticks } = player.blessings;
     if (!QUESTIONS.includes(question)) refuse(ResultCode.badRequest);
     if (sticks[question]) refuse(ResultCode.stickDrawn);

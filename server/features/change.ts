@@ -1,16 +1,13 @@
 import { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { firstHead } from '@/data/firstHead';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen } from './funcOpen';
 
 const { FEMALE, MALE } = net.CmdGenderEnum;
 
 export const change = feature({
   /** A head that was earned stays on; the first one follows the figure. */
   ChangeFigure(player, { gender }) {
-    checkOpen(player, eOpenRefId.change);
     if (gender !== FEMALE && gender !== MALE) refuse(ResultCode.badRequest);
     const type = net.CmdPlayerPersonalityType.avatar;
     const worn = player.playerPersonality.find(one => one.type === type);

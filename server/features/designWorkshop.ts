@@ -1,11 +1,9 @@
-import { eOpenRefId } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
 import { pieceCost, tailorOf } from '@/game/view/designWorkshop/workshopRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen } from './funcOpen';
 
 const talentsOf = (player: Player) =>
   Object.entries(player.talents).map(([id, talent]) => ({
@@ -15,7 +13,6 @@ const talentsOf = (player: Player) =>
 
 export const designWorkshop = feature({
   DesignWorkshopMake(player, { clothingRefId }) {
-    checkOpen(player, eOpenRefId.DesignWorkshop);
     const piece = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     const design = DesignWorkshopRefMgr.it.getRef(piece?.suitRefId ?? 0) ?? refuse(ResultCode.badRequest);
     if (player.level < design.level) refuse(ResultCode.notOpen);

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { FashionLikeRewardRefMgr } from '@/data/ref/FashionLikeRewardRefMgr';
 import { judgeLook } from '@/game/view/dress/dressRules';
@@ -14,7 +14,6 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife, residentsOf } from '../residents';
 import { checkLook, shownOutfit } from './dress';
 import { isFriend } from './friend';
-import { checkOpen } from './funcOpen';
 import { completeSuits } from './suit';
 
 const LEADERS = 4;
@@ -128,7 +127,6 @@ export const fashionCompetition = feature(state, {
   },
 
   FashionCompetitionJoin(player, { look }) {
-    checkOpen(player, eOpenRefId.FashionCompetition);
     checkLook(player, look!.clothingRefId!);
     enter(player, look!.clothingRefId!);
     expectGuests(player);
@@ -146,7 +144,6 @@ export const fashionCompetition = feature(state, {
 
   /** Everybody can be liked once a day. */
   FashionCompetitionLike(player, { playerId }) {
-    checkOpen(player, eOpenRefId.FashionCompetition);
     const { liked } = player.fashionToday;
     if (liked.includes(playerId)) refuse(ResultCode.entryLiked);
     const rival = player.other(playerId);

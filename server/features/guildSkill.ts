@@ -1,5 +1,5 @@
 import { CmdCode } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuildSkillLevelRefMgr, GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { skillAttrs, skillIncomeRatio } from '@/game/view/guild/guildSkills';
 import { onIncomeRatio } from '../city';
@@ -10,7 +10,6 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { onTeamAttrs } from '../talents';
-import { checkOpen } from './funcOpen';
 
 /** One resident in so many pays for a lesson on a day. */
 const EAGER = 4;
@@ -60,7 +59,6 @@ export const guildSkill = feature({
   GuildSkillList: player => ({ guildSkillInfos: skillsOf(player) }),
 
   GuildSkillLevelUp(player, { refId, level }) {
-    checkOpen(player, eOpenRefId.guildTechnology);
     const guild = guildOf(player);
     if (level !== undefined && level !== (guild.skills[refId] ?? 0)) refuse(ResultCode.guildSkillNews);
     return { guildSkillInfo: learn(player, guild, refId) };

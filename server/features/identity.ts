@@ -1,5 +1,4 @@
 import { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { PlayerIdentityRefTaskMgr } from '@/data/ref/PlayerIdentityRefTaskMgr';
 import { onDay } from '../days';
@@ -7,7 +6,6 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, type Stats } from '../stats';
-import { checkOpen } from './funcOpen';
 import { addTasks, describeTask } from './task';
 
 const { identityTask } = net.CmdTaskType;
@@ -41,7 +39,6 @@ onDay('identity', player => {
 
 export const identity = feature(state, {
   IdentityUp(player) {
-    checkOpen(player, eOpenRefId.industryLevel);
     const next = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId + 1);
     const isDone = tasksOf(player).every(({ id }) => player.identityTasks.includes(id));
     if (!next || !isDone) refuse(ResultCode.notCollected);
@@ -51,7 +48,6 @@ export const identity = feature(state, {
   },
 
   IdentityDailyReward(player) {
-    checkOpen(player, eOpenRefId.industryDayReward);
     if (player.dailyReward) refuse(ResultCode.alreadyTaken);
     player.dailyReward = true;
     return { reward: player.grant(PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId)!.salary) };

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { RedpacketMgr } from '@/data/ref/RedpacketMgr';
 import { ofToday, onHour } from '../days';
@@ -22,7 +22,6 @@ import { catchUpWithTown, inviteTown, letTownGive } from '../redpacket/town';
 import { ResultCode, refuse } from '../refuse';
 import { isResident, onLife } from '../residents';
 import { onStat, tally } from '../stats';
-import { checkOpen } from './funcOpen';
 
 const state = {
   /** Those that he has not handed out yet. */
@@ -92,7 +91,6 @@ export const redpacket = feature(state, {
   },
 
   RedPacketSend(player, { uniqueId }) {
-    checkOpen(player, eOpenRefId.Redpacket);
     const own = player.packets.find(packet => packet.uniqueId === uniqueId) ?? refuse(ResultCode.badRequest);
     player.packets = player.packets.filter(packet => packet !== own);
     player.packetScore += diamondsIn(own.refId);
@@ -103,7 +101,6 @@ export const redpacket = feature(state, {
   },
 
   RedPacketTakeReward(player, { uniqueId, playerId }) {
-    checkOpen(player, eOpenRefId.Redpacket);
     const packet = findPacket(player, uniqueId);
     const today = player.packetsToday;
     if (packet.senderId !== playerId || !isFor(player, packet)) refuse(ResultCode.badRequest);

@@ -6,7 +6,7 @@ import { onLogin } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen, hasFunction } from './funcOpen';
+import { hasFunction } from './funcOpen';
 
 /** What lies further back is gone. */
 const DAYS_AT_MOST = 3;
@@ -40,7 +40,6 @@ export const rewardRecovery = feature(state, {
   }),
 
   RewardRecoveryTake(player, { refId }) {
-    checkOpen(player, eOpenRefId.rewardRecovery);
     const row = RewardRecoveryRefMgr.it.getRewardRecoveryRefById(refId) ?? refuse(ResultCode.badRequest);
     const days = player.missedDays[refId] || refuse(ResultCode.notCollected);
     player.missedDays[refId] = 0;

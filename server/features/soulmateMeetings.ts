@@ -9,7 +9,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { countOf, tally } from '../stats';
-import { checkOpen, hasFunction } from './funcOpen';
+import { hasFunction } from './funcOpen';
 import { addIntimacy, befriend, isFriend, soulmatesOf } from './soulmate';
 import { refillAttempts } from './vip';
 
@@ -71,7 +71,6 @@ onLife((resident, draw, days) => {
 /** Whoever goes out meets one of his soulmates. */
 export const soulmateMeetings = feature(state, {
   SoulmateRandomDialog(player, { oneClick }) {
-    checkOpen(player, eOpenRefId.soulmateYjyytd);
     refillAttempts(player, PHYSICAL);
     const times = oneClick ? Math.max(Math.floor(player.count(PHYSICAL) / MEETING_ENERGY), 1) : 1;
     const randomDialog = Array.from({ length: times }, () => meetSomebody(player));

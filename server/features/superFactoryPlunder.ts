@@ -92,7 +92,6 @@ export const superFactoryPlunder = feature(state, {
   },
 
   SuperFactoryPlunder(player, { index, talentRefId: crew }) {
-    checkOpen(player, eOpenRefId.supper);
     // Whom he saw last, though others may have come by since.
     const target = player.plunderRoad.targets[index] ?? refuse(ResultCode.plunderOver);
     const owner = target.refId ? player.other(target.ownerId) : undefined;
@@ -113,7 +112,6 @@ export const superFactoryPlunder = feature(state, {
   },
 
   SuperFactoryAddAtk(player) {
-    checkOpen(player, eOpenRefId.supper);
     if (player.plunderToday.raises >= constant('plunderAtkMost')) refuse(ResultCode.plunderRaised);
     player.pay(cost('plunderAtkCost'));
     return { addAtkCount: ++player.plunderToday.raises };

@@ -1,5 +1,4 @@
 import { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { PoolInfoRefMgr } from '@/data/ref/PoolInfoRefMgr';
 import { TalentRecruitRefMgr } from '@/data/ref/TalentRecruitRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
@@ -21,7 +20,6 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, tally } from '../stats';
-import { checkOpen } from './funcOpen';
 import { joinTalent } from './talent';
 
 const { RollingAndWorld } = net.ChatChannel;
@@ -69,7 +67,6 @@ export const talentRecruit = feature(state, {
   TalentRecruit(player, { type, costType }) {
     const { recruiting, recruitedToday } = player;
     const ref = TalentRecruitRefMgr.it.getRecruitRef(type) ?? refuse(ResultCode.badRequest);
-    checkOpen(player, eOpenRefId.talentRecruit);
     const times = timesOf(costType);
     if (costType === net.WishTreeCostType.FreeSummon) {
       if (type !== TICKET || player.now < recruiting.freeTime) refuse(ResultCode.recruitNotFree);
@@ -99,7 +96,6 @@ export const talentRecruit = feature(state, {
   TalentRecruitWish(player, { refId, wished }) {
     const { recruiting, recruitedToday } = player;
     const others = recruiting.wishIds.filter(id => id !== refId);
-    checkOpen(player, eOpenRefId.talentRecruitWish);
     if (wished) {
       if (!visitors(player).some(talent => talent.refId === refId)) refuse(ResultCode.badRequest);
       if (others.length >= WISHES) refuse(ResultCode.wishesFull);

@@ -61,7 +61,6 @@ export const temple = feature(state, {
   }),
 
   TempleGreet(player) {
-    checkOpen(player, eOpenRefId.Temple);
     const { now, templeCare } = player;
     if (player.templeGreetedAt >= TimerUtils.zeroPoint(now)) refuse(ResultCode.templeGreeted);
     player.templeGreetedAt = now;
@@ -73,7 +72,6 @@ export const temple = feature(state, {
   },
 
   TempleTreat(player, { refId }) {
-    checkOpen(player, eOpenRefId.Temple);
     const { templeCare } = player;
     if (!TempleRefMgr.it.getSpirit(refId)) refuse(ResultCode.badRequest);
     if (levelOf(templeCare, refId) >= TOP_LEVEL) refuse(ResultCode.templeFull);

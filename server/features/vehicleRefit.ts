@@ -1,4 +1,4 @@
-import { type eAttributeType, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { type eAttributeType, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ATTRS, nextLine, PARTS, turningOf } from '@/game/view/vehicle/vehicleRules';
 import {
   CAREFUL,
@@ -17,7 +17,6 @@ import {
 import { draw } from '@/qj/util/chance';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen } from './funcOpen';
 import { describe, vehicleOf } from './vehicle';
 
 const { EPIGRAPH, RefitItem } = eCURRENCY_INITIAL_TYPE;
@@ -85,7 +84,6 @@ export const vehicleRefit = feature({
   },
 
   VehicleEngrave(player, { uniqueId, part }) {
-    checkOpen(player, eOpenRefId.vehicleEpigraph);
     const vehicle = vehicleOf(player, uniqueId);
     if (!PARTS.includes(part)) refuse(ResultCode.badRequest);
     const line = nextLine(vehicle, part) ?? refuse(ResultCode.epigraphFull);

@@ -1,4 +1,3 @@
-import { eOpenRefId } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { WeekendRewardRefMgr } from '@/data/ref/WelfareRefs';
 import { isWeekendDay, WELFARE_TOPIC, weekendOf } from '@/game/view/welfare/calendarRules';
@@ -6,7 +5,6 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen } from './funcOpen';
 import { isSubscribed } from './platform';
 
 const state = {
@@ -33,7 +31,6 @@ export const welfare = feature(state, {
   WeekendRewardInfo: player => ({ sorts: isWeekend(player.now) ? weekendOfGuest(player).sorts : [] }),
 
   WeekendRewardTake(player, { sort }) {
-    checkOpen(player, eOpenRefId.weekendReward);
     const row = WeekendRewardRefMgr.it.getRefBySort(sort) ?? refuse(ResultCode.badRequest);
     const { sorts } = weekendOfGuest(player);
     if (!isWeekendDay(sort, TimerUtils.getNowTimeWeek(player.now))) refuse(ResultCode.notCollected);

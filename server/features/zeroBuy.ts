@@ -1,11 +1,9 @@
 import type { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { ZeroBuyRefMgr } from '@/data/ref/ZeroBuyRefMgr';
 import { dueDays, isReturnDue } from '@/game/view/zeroBuy/zeroBuyRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { checkOpen } from './funcOpen';
 
 type Bought = net.ICmdZeroBuyInfo & { dailyRewardDays: number[] };
 
@@ -23,7 +21,6 @@ export const zeroBuy = feature(state, {
   ZeroBuyInfo: ({ zeroBuys }) => ({ info: Object.values(zeroBuys) }),
 
   ZeroBuy(player, { refId }) {
-    checkOpen(player, eOpenRefId.zeroBuy);
     const { limit, vipLevel, cost, reward } = giftOf(refId);
     if (player.zeroBuys[refId]) refuse(ResultCode.soldOut);
     if (player.level < limit || player.vipLevel < vipLevel) refuse(ResultCode.notCollected);

@@ -1,11 +1,10 @@
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ZodiacPointRefMgr } from '@/data/ref/ZodiacRefMgr';
 import { canBeLit, levelOf, starCost, TOP_STAR, zodiacAttrs } from '@/game/view/zodiac/zodiacRules';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { onTeamAttrs } from '../talents';
-import { checkOpen } from './funcOpen';
 
 const state = {
   /** The levels of the stars that are lit, by guard and star. */
@@ -29,7 +28,6 @@ export const zodiac = feature(state, {
 
   ZodiacPointLevelUp(player, { refId, pointRefId }) {
     const { zodiacStars: stars } = player;
-    checkOpen(player, eOpenRefId.Zodiac);
     if (!ZodiacPointRefMgr.it.getPoint(refId, pointRefId)) refuse(ResultCode.badRequest);
     if (!canBeLit(stars, refId, pointRefId)) refuse(ResultCode.starWaits);
     const level = levelOf(stars, refId, pointRefId);
