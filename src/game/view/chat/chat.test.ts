@@ -158,6 +158,16 @@ test('a prank shows until its time is over', async () => {
   await vi.waitFor(() => expect(chat.pranks.getPrank(FRIEND)).toBeUndefined(), 3000);
 });
 
+test('at midnight there are pranks to play again, also for who sits in the chat', async () => {
+  const other = await city.newPlayer({}, new NetClient());
+  await chat.pranks.sendPrankOther(other.id, 1);
+  const left = () => GlobalData.player.getPrankCount(1);
+  expect(left()).toBe(2);
+  await me.gm('days', 1);
+  await chat.sendReadPrivateChat([]);
+  await vi.waitFor(() => expect(left()).toBe(3));
+});
+
 test('what players write stays text', () => {
   expect(ChatUtils.parseMsg({ channel: World, msg: '' }, '<a href="x">点我</a> & #1# #99#')).toBe(
     '&lt;a href="x"&gt;点我&lt;/a&gt; &amp; \uE001 #99#',
