@@ -9,6 +9,8 @@ import { ChatInteractDialog } from './ChatInteractDialog';
 import { ChatInteractPrank1Dialog } from './ChatInteractPrank1Dialog';
 import { ChatInteractPrank2Dialog } from './ChatInteractPrank2Dialog';
 import { ChatProxy } from './ChatProxy';
+import { ChatSpokesmanDialog } from './ChatSpokesmanDialog';
+import { ChatUtils } from './ChatUtils';
 import { joinChat } from './chatShares';
 
 const { World, Private } = net.ChatChannel;
@@ -68,6 +70,11 @@ export const samples: Samples = {
   },
   partners: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 4 }),
   interact: () => ViewMgr.it.push(ChatInteractDialog, somebody()),
+  spokesman() {
+    ChatUtils.curChatTab = 1;
+    const { playerId, playerName: nickname } = somebody();
+    return ViewMgr.it.push(ChatSpokesmanDialog, { playerId, nickname });
+  },
   'prank-kinds': () => ViewMgr.it.push(ChatInteractPrank1Dialog, somebody()),
   'add-partner': () => ViewMgr.it.push(ChaAddPrivateDialog),
   pranks: () => ViewMgr.it.push(ChatInteractPrank2Dialog, { operationId: 1, player: somebody() }),

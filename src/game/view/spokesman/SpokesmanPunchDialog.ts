@@ -17,7 +17,7 @@ const { silence, seclusion } = net.CmdSpokesmanPunishment;
 
 /** The spokesman sends somebody to think about what he has done. */
 export class SpokesmanPunchDialog extends BaseMediator<SpokesmanPunchDialogUI, Culprit> {
-  static readonly NAME = 'SpokesmanPunchDialog';
+  static readonly NAME: string = 'SpokesmanPunchDialog';
 
   init() {
     this.toDialog();

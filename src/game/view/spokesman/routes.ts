@@ -22,5 +22,8 @@ CHAT_ACTIONS.push({
   fnId: eOpenRefId.spokesman,
   isAllowed: () => SpokesmanProxy.re.infoVO.isMine,
   act: ({ playerId, playerName: nickname }) =>
-    openView(async () => (await import('./SpokesmanPunchDialog')).SpokesmanPunchDialog, { playerId, nickname }),
+    openView(async () => (await import('@/game/view/chat/ChatSpokesmanDialog')).ChatSpokesmanDialog, {
+      playerId,
+      nickname,
+    }),
 });
