@@ -66,7 +66,6 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     ui.lbHolder.text = this.holder;
     ui.lbGuild.text = point?.guildName ?? '';
     ui.lbHolder.x = isHeld ? 136 : 48;
-    ui.btnStart.label = isHeld ? '抢摊' : '占摊';
     ui.viewHead.visible = isHeld;
     ui.imgArms.visible = isHeld && !this.isNear;
     if (isHeld) ui.imgArms.skin = serverArms(point.serverId);
@@ -123,7 +122,21 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     const left = GameUtil.longToNumber(this.point?.endTime) - TimerUtils.serverTime;
     lbTime.text = left > 0 ? TimerUtils.leftTime(left) : '';
     imgTime.visible = left > 0;
+    this.drawStart();
   };
+
+  /** Who was attacked a moment ago is left alone: so long. */
+  private get rest() {
+    const { point } = this;
+    return point?.playerId ? Math.max(GameUtil.longToNumber(point.showTime) - TimerUtils.serverTime, 0) : 0;
+  }
+
+  private drawStart() {
+    const { rest } = this;
+    const { btnStart } = this.ui;
+    btnStart.skin = rest ? 'btn-grey' : 'btn-yellow';
+    btnStart.label = rest ? TimerUtils.leftTime(rest, 'mm:ss') : this.point?.playerId ? '抢摊' : '占摊';
+  }
 
   private choose(slots: number[]) {
     this.slots = slots;
@@ -155,6 +168,7 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
   }
 
   private begin(event: ClickEvent) {
+    if (this.rest) return UIHelper.showTips(`这个摊刚被抢过，让他喘口气，${TimerUtils.leftTime(this.rest)}后再来`);
     if (chosenOf(this.slots).length < GUARDS) return UIHelper.showTips(Language.p718);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) return;
     this.ui.viewStall.shake();
