@@ -12,11 +12,13 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ClothingSuitShowLendDialog } from './ClothingSuitShowLendDialog';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
 import { ClothingSuitShowRecordDialog } from './ClothingSuitShowRecordDialog';
+import { RPFashionShowPath } from './fashionShowCtrl';
 
 const HELP_RECORDS = 1;
 
@@ -45,6 +47,7 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
   override onInitUI() {
     const { tab, btnSuit, btnHistory } = this.ui;
     tab.labels = Language.assistTagName.join(',');
+    RPMgr.setNode(tab.items[1]!, RPFashionShowPath.help());
     btnSuit.onClick(event => this.help(event));
     bindView(btnHistory, ClothingSuitShowRecordDialog, () => HELP_RECORDS);
     tab.selectedIndex = this.bo.askers.length ? 1 : 0;

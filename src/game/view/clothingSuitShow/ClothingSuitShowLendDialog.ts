@@ -7,8 +7,8 @@ import { showReward } from '@/game/view/item/showReward';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
 
-/** Chooses the suit that friends may borrow today. */
-export class ClothingSuitShowLendDialog extends BaseMediator<ClothingSuitShowThemeFreeDialogUI> {
+/** Chooses the suit that friends may borrow today. With the id of somebody who has asked for one, he gets it. */
+export class ClothingSuitShowLendDialog extends BaseMediator<ClothingSuitShowThemeFreeDialogUI, number | undefined> {
   static readonly NAME = 'ClothingSuitShowLendDialog';
 
   init() {
@@ -28,6 +28,8 @@ export class ClothingSuitShowLendDialog extends BaseMediator<ClothingSuitShowThe
     ui.list.renderHandler = (cell, _, exhibit) => cell.setData(exhibit);
     ui.list.onSelect = async (_, { suitRefId }) => {
       const { reward } = await ClothingSuitShowProxy.re.requestSetMyHelpSuit(suitRefId);
+      const asker = this.getArgs();
+      if (asker) await ClothingSuitShowProxy.re.requestAnswer(asker, true);
       this.onBtnClose();
       showReward(reward);
     };

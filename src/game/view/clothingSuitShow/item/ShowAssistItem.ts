@@ -50,7 +50,7 @@ export class ShowAssistItem extends ShowAssistItemUI {
     this.btnNo.onClick(() => ClothingSuitShowProxy.re.requestAnswer(asker.playerId, false));
     this.btnYes.onClick(() => {
       const { myHelpSuit } = ClothingSuitShowProxy.re.getClothingSuitShowBO();
-      if (!myHelpSuit) return ViewMgr.it.push(ClothingSuitShowLendDialog);
+      if (!myHelpSuit) return ViewMgr.it.push(ClothingSuitShowLendDialog, asker.playerId);
       return ClothingSuitShowProxy.re.requestAnswer(asker.playerId, true);
     });
   }
