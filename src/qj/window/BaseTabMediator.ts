@@ -102,7 +102,7 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     for (const item of tab.items) item.destroy();
     this.addTabItems();
     tab.selectedIndex = -1;
-    tab.selectedIndex = index < 0 ? (this.wantedTab() ?? 0) : index;
+    tab.selectedIndex = Math.max(index, 0);
   }
 
   private closePage(page: BaseSubMediator) {

@@ -175,7 +175,8 @@ test('a screen opens with what it has got, and a refusal keeps it closed or clos
     }
   }
   await windows.push(Neighbour);
-  expect([open(), life, fault.mock.calls]).toEqual([[], [], []]);
+  expect([open(), life, fault.mock.calls]).toEqual([[], ['Neighbour is gone'], []]);
+  life = [];
   await windows.push(Neighbour);
   for (const left of [1, 0]) {
     windows.renew();
