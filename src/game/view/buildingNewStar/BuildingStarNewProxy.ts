@@ -25,7 +25,7 @@ export class BuildingStarNewProxy extends BaseProxy {
 
   /** A new drama may begin. */
   override dealOClock() {
-    if (this.main) this.sendMain();
+    return this.main && this.sendMain();
   }
 
   getBuildingNewStarMainVO() {

@@ -20,7 +20,7 @@ export class DyRankActivityProxy extends BaseProxy {
 
   /** Races end with the day, and the places are final. */
   override dealOClock() {
-    this.sendRanks();
+    return this.sendRanks();
   }
 
   /** By the id of the activity. */

@@ -54,7 +54,7 @@ export class DynamicActivityProxy extends BaseProxy {
 
   /** Activities begin and end with the day. */
   override dealOClock() {
-    this.sendGetDynamicActivityInfo();
+    return this.sendGetDynamicActivityInfo();
   }
 
   /** Those that are there for the player, in the order in which they are shown. */
@@ -166,6 +166,9 @@ export class DynamicActivityProxy extends BaseProxy {
     this.coming = coming;
     this.activities.clear();
     this.playerInfos.clear();
+    // All of them have begun. A clock that says otherwise is late by the way of an answer.
+    const begun = Math.max(...dynamicActivityInfo.map(({ openTime }) => openTime));
+    if (begun > TimerUtils.serverTime) TimerUtils.serverTime = begun;
     for (const info of playerInfo) this.holdPlayerInfo(info);
     for (const info of dynamicActivityInfo) this.hold(new DynamicActivityVO(info));
   }

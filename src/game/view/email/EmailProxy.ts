@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { EmailState, hasAttachment, isDone } from './emailRules';
 
@@ -20,12 +20,7 @@ export class EmailProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.EmailList, reply => this.hold(reply));
-  }
-
-  /** Old letters leave with the day. */
-  override dealOClock() {
-    this.sendEmailList();
+    return new DailyReqFn(CmdCode.EmailList, reply => this.hold(reply));
   }
 
   /** What wants to be opened first, then the latest. */

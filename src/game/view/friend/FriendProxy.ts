@@ -3,7 +3,7 @@ import { Language } from '@/data/Language';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { FriendFlowerVO } from './FriendFlowerVO';
@@ -69,15 +69,10 @@ export class FriendProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      new InitReqFn(CmdCode.FriendList, this.holdFriends),
+      new DailyReqFn(CmdCode.FriendList, this.holdFriends),
       new InitReqFn(CmdCode.FriendApplyList, this.holdApplicants),
       new InitReqFn(CmdCode.FlowerRecord, reply => this.flowers.take(reply)),
     ];
-  }
-
-  /** Everybody can be given something again. */
-  override dealOClock() {
-    this.requestFriendList();
   }
 
   getList(type: FriendListType): readonly FriendVO[] {

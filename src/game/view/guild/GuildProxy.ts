@@ -75,9 +75,11 @@ export class GuildProxy extends BaseProxy {
 
   /** What the day has brought begins anew. */
   override dealOClock() {
-    if (this.guildInfoData) this.sendGuildInfoReqMsg();
-    this.trial.sendGuildBossListReqMsg();
-    this.construction.sendGuildConstructInfoReqMsg();
+    return Promise.all([
+      this.guildInfoData && this.sendGuildInfoReqMsg(),
+      this.trial.sendGuildBossListReqMsg(),
+      this.construction.sendGuildConstructInfoReqMsg(),
+    ]);
   }
 
   get isLeader() {

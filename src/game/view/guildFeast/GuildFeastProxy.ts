@@ -3,7 +3,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -52,16 +52,12 @@ export class GuildFeastProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.GuildFeastInfo, reply => this.holdAll(reply));
+    return new DailyReqFn(CmdCode.GuildFeastInfo, reply => this.holdAll(reply));
   }
 
   private forget() {
     this.feast = this.player = undefined;
     this.ranks = [];
-  }
-
-  override dealOClock() {
-    this.sendGuildFeastInfoReq();
   }
 
   /** Nothing while the player is in no guild, or too young for feasts. */

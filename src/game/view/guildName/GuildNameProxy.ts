@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { measures } from '@/game/view/dynamicActivity/activityRewards';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildMassProxy } from './GuildMassProxy';
@@ -33,13 +33,9 @@ export class GuildNameProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.GuildNameInfo, reply => {
+    return new DailyReqFn(CmdCode.GuildNameInfo, reply => {
       this.names = reply;
     });
-  }
-
-  override dealOClock() {
-    this.sendGuildNameInfo();
   }
 
   /** Empty while the guild has none. */

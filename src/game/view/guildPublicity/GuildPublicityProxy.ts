@@ -33,7 +33,7 @@ export class GuildPublicityProxy extends BaseProxy {
   }
 
   override dealOClock() {
-    this.sendGuildPublicityInfoReq();
+    return this.sendGuildPublicityInfoReq();
   }
 
   get count() {

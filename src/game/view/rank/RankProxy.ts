@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { MyRankDataVO, RankDataVO } from './RankDataVO';
 
@@ -16,12 +16,7 @@ export class RankProxy extends BaseProxy {
   private readonly rewards = new Set<net.CmdRankType>();
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.RankListInfo, this.holdRewards);
-  }
-
-  /** Every reward can be taken again. */
-  override dealOClock() {
-    return NetClient.it.ask(CmdCode.RankListInfo, {}, this.holdRewards);
+    return new DailyReqFn(CmdCode.RankListInfo, this.holdRewards);
   }
 
   send2203(type: net.CmdRankType) {

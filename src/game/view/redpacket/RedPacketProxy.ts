@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { onGuildChange } from '@/game/view/guild/onGuildChange';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { dailyLimit, fitsGuild, orderOf } from './redpacketRules';
 
@@ -36,12 +36,7 @@ export class RedPacketProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.RedPacketList, reply => this.holdOffered(reply));
-  }
-
-  /** A new day, new luck. */
-  override dealOClock() {
-    this.sendRedPacketList();
+    return new DailyReqFn(CmdCode.RedPacketList, reply => this.holdOffered(reply));
   }
 
   getRedpacketReceivedArr() {

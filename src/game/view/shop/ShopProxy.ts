@@ -24,7 +24,7 @@ export class ShopProxy extends BaseProxy {
 
   /** The stocks of the day are full again. */
   override dealOClock() {
-    for (const shopId of this.shops.keys()) this.requestShopInfo(shopId);
+    return Promise.all([...this.shops.keys()].map(shopId => this.requestShopInfo(shopId)));
   }
 
   getShopExchangeVO(shopId: number) {

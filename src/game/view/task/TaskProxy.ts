@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import type { ActiveRewardRef } from '@gen/refs';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 type Kind = net.CmdTaskType;
@@ -35,14 +35,9 @@ export class TaskProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      new InitReqFn(CmdCode.TaskInfoList, reply => this.holdList(reply)),
+      new DailyReqFn(CmdCode.TaskInfoList, reply => this.holdList(reply)),
       new InitReqFn(CmdCode.DollarRewardInfo, reply => this.holdMoney(reply)),
     ];
-  }
-
-  /** The tasks of a new day. */
-  override dealOClock() {
-    this.sendTaskInfoList();
   }
 
   getTaskInfo(type: Kind, taskRefId: number) {

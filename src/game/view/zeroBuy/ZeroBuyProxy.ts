@@ -1,7 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { ZeroBuyRefMgr } from '@/data/ref/ZeroBuyRefMgr';
 import { showReward } from '@/game/view/item/showReward';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { dueDays } from './zeroBuyRules';
@@ -16,12 +16,7 @@ export class ZeroBuyProxy extends BaseProxy {
   private readonly bought = new Map<number, net.CmdZeroBuyInfo>();
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.ZeroBuyInfo, this.hold);
-  }
-
-  /** What comes back does so at midnight. */
-  override dealOClock() {
-    this.sendZeroBuyInfo();
+    return new DailyReqFn(CmdCode.ZeroBuyInfo, this.hold);
   }
 
   /** Nothing when it was not bought. */
