@@ -1,9 +1,12 @@
 import { net } from '@gen/net';
 import { lastRun, plansOf, describe as toInfo } from '@server/activities';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { loadTablesFromDisk } from '@/data/ref/disk';
 import { DynamicActivityVO } from './DynamicActivityVO';
 
 const { FurnitureLottery, GlazedPagoda, GrowFundActivity, sevenDayActivity } = net.CmdEnumActivityType;
+
+beforeAll(loadTablesFromDisk);
 
 test.each([
   [FurnitureLottery, 'furnitureLotteryShopRef', { count: 3 }],
