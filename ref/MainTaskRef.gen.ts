@@ -6,7 +6,6 @@ import players from './PlayerLevelRef.gen.ts';
 type Task = [id: number, desc: string, stat: keyof Stats, target: number, reward: string, way: number];
 
 /** Ways, see GetAwayRef. */
-const SHOP = 2;
 const STORY = 3;
 const FIRST_SHOP = 4;
 const CELEBRATION = 15;
@@ -18,6 +17,7 @@ const STATION = 143;
 const RECRUIT = 144;
 const TALENTS = 1;
 const JOB_FAIR = 165;
+const FURNITURE = 304;
 
 /** So many seconds of what the city earns when the reward is taken: in the first minutes, and later. */
 const [SOON, LATER] = ['1_100012_40', '1_100012_300'];
@@ -64,7 +64,7 @@ const FIRST: Task[] = [
   [34, '走完主线第4章', 'chapters', 4, '1_200070_2,1_100002_20', STORY],
   openShop(17, 4, '1_200011_1,1_100002_30'),
   [18, '使用背包里的一串铜钱', 'itemsUsed', 1, '1_100002_10', BAG],
-  [19, '为店铺添置1件家具', 'furnitureBought', 1, '1_100002_20', SHOP],
+  [19, '为店铺添置1件家具', 'furnitureBought', 1, '1_100002_20', FURNITURE],
   [20, '每分钟赚到7.2万', 'minuteIncome', 72_000, '1_100005_50', INCOME],
 ];
 
@@ -73,7 +73,7 @@ const GROWTH: [desc: (target: string) => string, stat: keyof Stats, reward: stri
   [target => `员工总数达到${target}人`, 'workersHired', '1_100005_20', RECRUIT],
   [target => `扩建店铺${target}次`, 'shopExtensions', '1_100002_20', EXTEND],
   [target => `角色等级提升到${target}级`, 'playerLevel', '1_100002_30', EXTEND],
-  [target => `为店铺添置${target}件家具`, 'furnitureBought', '1_100005_30', SHOP],
+  [target => `为店铺添置${target}件家具`, 'furnitureBought', '1_100005_30', FURNITURE],
   [target => `处理${target}个店铺事件`, 'shopEvents', '1_100002_20', EVENTS],
   [target => `每分钟赚到${target}`, 'minuteIncome', '1_100005_50', INCOME],
   [target => `举办${target}次庆典`, 'celebrations', '1_200011_2', CELEBRATION],

@@ -21,7 +21,7 @@ const WORK: Work[][] = [
   ],
   [
     ['登录2天，来看看灯亮了没有', 'loginDays', 2, 0, diamonds(20)],
-    ['添置10件家具，先添凳子', 'furnitureBought', 10, 2, coins(3)],
+    ['添置10件家具，先添凳子', 'furnitureBought', 10, eGetWayType.BUILDING_FURNITURE, coins(3)],
     ['举办庆典8次，锣借隔壁的', 'celebrations', 8, 15, gold(30)],
     ['招募伙伴5次，红纸贴正', 'talentRecruits', 5, 165, tickets(1)],
     ['主线前进30关，故事在等你开口', 'stages', 30, 3, coins(6)],
@@ -75,7 +75,7 @@ const PACKAGES: [name: string, reward: string, originalPrice: number, realPrice:
 ];
 const A_PACKAGE = 20;
 
-const SUITS = [508001, 508053].map(suit).join(',');
+const SUITS = [508021, 508071].map(suit).join(',');
 const STONES: [points: number, reward: string][] = [
   [40, coins(10)],
   [100, tickets(2)],

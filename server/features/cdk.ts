@@ -3,9 +3,9 @@ import { ResultCode, refuse } from '../refuse';
 
 /** What the gift codes bring, as reward cells. */
 const GIFTS: Record<string, string> = {
-  XGXC666: '1_100002_200,1_100001_5000',
+  XGXC666: '1_100002_200,1_200011_2',
   XGXC888: '1_100002_100,1_100014_3',
-  KAIYE: '1_100001_8888',
+  KAIYE: '1_200012_1',
 };
 
 const state = { usedCodes: [] as string[] };

@@ -4,10 +4,13 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { doTask } from '@/game/view/task/doTask';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { taskCtrlFn } from '@/game/view/task/taskCtrlFn';
+import type { ClickEvent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -142,6 +145,23 @@ test('main tasks come one after the other; those added later are done if the pla
   );
   await TaskProxy.re.taskReward(mainType, id);
   expect([current(), me.saved]).toMatchObject([undefined, { sweepTaskFlag: false }]);
+});
+
+test('main tasks that were done before their turn come with the one that held them up', async () => {
+  const me = await enter();
+  const rows = MainTaskRefMgr.it.getAllRefs();
+  const [first, behind] = [20, 30];
+  city.server.world.change(me.saved, () => {
+    me.saved.mainTasks = rows.slice(0, first).map(({ id }) => id);
+    for (const { finishCondition } of rows.slice(0, behind)) {
+      reach(me.saved, finishCondition.type as keyof Stats, finishCondition.target);
+    }
+  });
+  await TaskProxy.re.sendTaskInfoList();
+  const shown = vi.spyOn(UIHelper, 'showRewardView').mockReturnValue(undefined as never);
+  await doTask(TaskProxy.re.getFirstMainTask(), '', { target: {} } as ClickEvent);
+  expect(me.saved.mainTasks.length).toBeGreaterThanOrEqual(behind);
+  expect([TaskProxy.re.isMainTaskDone, shown.mock.calls.length, tips]).toEqual([false, 1, []]);
 });
 
 test('make-money targets are claimed in their order, as far as the income reaches', async () => {

@@ -85,7 +85,9 @@ function welcome(player: Player) {
   const { level, welcomedLevel: oldLevel } = player;
   player.welcomedLevel = level;
   const reached = (needed: number) => needed > oldLevel && needed <= level;
-  for (const { refId, joinLevel } of TalentRefMgr.it.getAllRefs()) if (reached(joinLevel)) joinTalent(player, refId);
+  const joined = TalentRefMgr.it
+    .getAllRefs()
+    .flatMap(({ refId, joinLevel }) => (reached(joinLevel) ? joinTalent(player, refId) : []));
   callPartners(player);
   if (!oldLevel) {
     player.grant(DOLLAR, SEED_MONEY);
@@ -95,7 +97,7 @@ function welcome(player: Player) {
   if (reached(FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.marketing)!.level))
     givePoints(player, CELEBRATION_COST);
   noteLessons(player, reached);
-  player.push(CmdCode.LevelUpBc, { oldLevel, newLevel: level });
+  player.push(CmdCode.LevelUpBc, { oldLevel, newLevel: level, joined });
   for (const { refId, playerLevel } of BuildingRefMgr.it.getAllRefs()) {
     if (reached(playerLevel)) player.push(CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: refId });
   }

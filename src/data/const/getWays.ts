@@ -220,4 +220,5 @@ export enum eGetWayType {
   mihui_STH = 296,
   BlessLottery = 302,
   ActivityRank = 303,
+  BUILDING_FURNITURE = 304,
 }

@@ -1,8 +1,10 @@
 import { CmdCode } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
+import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
+import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
@@ -20,6 +22,10 @@ function leastShop(amount: (shop: BuildingProxy['boughtShops'][number]) => numbe
   return shops.reduce((least, shop) => (amount(shop) < amount(least) ? shop : least), shops[0]!)?.refId ?? FIRST_SHOP;
 }
 
+const furnitureIn = (shop: number) =>
+  BuildingFurnitureRefMgr.it.getRefsOfBuilding(shop).filter(({ refId }) => IndustryProxy.re.isFurnitureUnlock(refId))
+    .length;
+
 const byWorkers = () => leastShop(({ workerNum }) => workerNum);
 const go = (way: Way, shop: () => number, part?: IndustryPart) =>
   GetWayMgr.it.register(way, (_, event) => openShop(shop(), event?.target, part));
@@ -29,6 +35,7 @@ go(Way.BUILDING, byWorkers);
 go(Way.BUILDING_RECRUIT, byWorkers);
 go(Way.Building_Detail_By_Less_Worker, byWorkers);
 go(Way.BUILDING_EXTENSION, () => leastShop(({ level }) => level), IndustryPart.extension);
+go(Way.BUILDING_FURNITURE, () => leastShop(({ refId }) => furnitureIn(refId)), IndustryPart.decorate);
 go(Way.BUILDING_SEND, () => leastShop(({ stationed }) => stationed.length), IndustryPart.appointment);
 
 GetWayMgr.it.register(Way.EARNINGS, () =>

@@ -47,6 +47,11 @@ export class GuideNewProxy extends BaseProxy {
     return GuideRefMgr.it.getLessonAfter(GlobalData.player.guideRefId) ?? this.waiting[0];
   }
 
+  /** The player will soon be shown what a function is for. */
+  isToTeach(fnId: number) {
+    return GameConfig.enableGuide && this.waiting.some(lesson => lesson.fnId === fnId);
+  }
+
   /** From now on the guide comes whenever there is something to learn. */
   start() {
     this.isAllowed = true;

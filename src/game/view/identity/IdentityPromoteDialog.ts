@@ -1,4 +1,4 @@
-import type { TalentRef } from '@gen/refs';
+import type { net } from '@gen/net';
 import { IdentityPromoteDialogUI } from '@gen/ui/Identity/IdentityPromoteDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
@@ -6,10 +6,15 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { turnRays } from '@/game/view/building/turnRays';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
+import type { ItemTalentBox } from '@/game/view/talent/item/ItemTalentBox';
+import { talentOf } from '@/game/view/talent/talentGrowth';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { IdentityProxy } from './IdentityProxy';
 
 const SHOWN_AT_MOST = 4;
+
+/** Who works here already has brought fragments instead. */
+const isPartner = ({ itemRefId }: net.ICmdItemVO) => !!TalentRefMgr.it.getTalentRefById(itemRefId);
 
 /** The player's level has risen: what it allows, and who has come to work for him. */
 export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI> {
@@ -29,11 +34,8 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
 
   override onInitUI() {
     const { ui } = this;
-    const { oldLevel, newLevel } = IdentityProxy.re.takeRise();
+    const { oldLevel, newLevel, joined } = IdentityProxy.re.takeRise();
     const workersAt = (level: number) => PlayerLevelRefMgr.it.getPlayerLevelRefById(level)!.maxWorkerNum;
-    const joined = TalentRefMgr.it
-      .getAllRefs()
-      .filter(({ joinLevel }) => joinLevel > oldLevel && joinLevel <= newLevel);
     ui.onClick(() => this.onBtnClose());
     turnRays(ui.imgRays);
     ui.confetti.rain();
@@ -41,7 +43,14 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     ui.lbNewLevel.text = `${newLevel}级`;
     ui.lbWorkers.text = `每家店铺员工上限 ${workersAt(oldLevel)} → ${workersAt(newLevel)}`;
     ui.boxJoined.visible = joined.length > 0;
-    ui.listJoined.renderHandler = (cell, _, row) => cell.setTalent((row as TalentRef).refId);
-    ui.listJoined.array = joined.slice(-SHOWN_AT_MOST);
+    const people = joined.filter(isPartner);
+    ui.lbJoined.text = people.length ? '新伙伴加入' : '伙伴碎片';
+    ui.listJoined.renderHandler = (cell, _, row) => this.drawJoined(cell, row as net.ICmdItemVO);
+    ui.listJoined.array = [...people, ...joined.filter(item => !isPartner(item))].slice(0, SHOWN_AT_MOST);
+  }
+
+  private drawJoined(cell: ItemTalentBox, item: net.ICmdItemVO) {
+    cell.setTalent(isPartner(item) ? item.itemRefId : talentOf(item.itemRefId));
+    if (!isPartner(item)) cell.lbName.text = `碎片×${item.count}`;
   }
 }

@@ -6,7 +6,7 @@ import { NetClient } from '@/qj/net/NetClient';
 
 const { identityTask } = net.CmdTaskType;
 
-type Rise = Pick<net.CmdLevelUpBC, 'oldLevel' | 'newLevel'>;
+type Rise = Pick<net.CmdLevelUpBC, 'oldLevel' | 'newLevel' | 'joined'>;
 
 /** The player's standing in the city. */
 export class IdentityProxy extends BaseProxy {
@@ -19,9 +19,13 @@ export class IdentityProxy extends BaseProxy {
   private rise?: Rise;
 
   override onRegister() {
-    NetClient.it.on(CmdCode.LevelUpBc, this, ({ oldLevel, newLevel }) => {
+    NetClient.it.on(CmdCode.LevelUpBc, this, ({ oldLevel, newLevel, joined }) => {
       const isFirst = !this.rise;
-      this.rise = { oldLevel: this.rise?.oldLevel ?? oldLevel, newLevel };
+      this.rise = {
+        oldLevel: this.rise?.oldLevel ?? oldLevel,
+        newLevel,
+        joined: [...(this.rise?.joined ?? []), ...joined],
+      };
       if (isFirst) this.sendNotification(CmdCode.LevelUpBc);
     });
   }

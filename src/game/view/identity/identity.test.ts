@@ -1,11 +1,14 @@
 import { CmdCode, net } from '@gen/net';
+import { joinTalent } from '@server/features/talent';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { fragmentOf } from '@/game/view/talent/talentGrowth';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -94,6 +97,17 @@ test('whoever wins a designation again while he bears it keeps it for another we
   await re.sendPlayerGetAttrs();
   await listen();
   expect(stateOf(CHARM)).toBe(TitleState.missing);
+});
+
+test('a new level tells who has come, and what those brought who were here already', async () => {
+  const me = await newPlayer();
+  const [old, fresh] = TalentRefMgr.it.getAllRefs().filter(({ joinLevel }) => joinLevel > 1);
+  city.server.world.change(me.saved, () => joinTalent(me.saved, old!.refId));
+  await gm('level', Math.max(old!.joinLevel, fresh!.joinLevel));
+  await listen();
+  const joined = IdentityProxy.re.takeRise().joined.map(({ itemRefId }) => itemRefId);
+  expect(joined).toEqual(expect.arrayContaining([fragmentOf(old!.refId), fresh!.refId]));
+  expect(joined).not.toContain(old!.refId);
 });
 
 test('a promotion wants all its tasks done and their rewards taken', async () => {

@@ -2,10 +2,12 @@ import { FunctionOpenedViewUI } from '@gen/ui/mainCity/FunctionOpenedViewUI';
 import { turnRays } from '@/game/view/building/turnRays';
 import { Ease, Tween, type UIComponent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { CityEntry } from './cityEntries';
 import { MainCitySmallIconItem } from './item/MainCitySmallIconItem';
 
 const STAY_MS = 1500;
+const LOOK_EVERY_MS = 100;
 const FLY_MS = 450;
 const SCALE = 1.7;
 /** From one icon to the next, where there is room. */
@@ -22,6 +24,8 @@ interface News {
 /** Celebrates functions that have opened; then their icons fly to their places. */
 export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News[]> {
   static readonly NAME = 'FunctionOpenedView';
+
+  private readFor = 0;
 
   init() {
     this.toDialog();
@@ -41,8 +45,16 @@ export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News[
       icon.x = ui.boxIcons.width / 2 + (i - (news.length - 1) / 2) * way - (icon.width * scale) / 2;
     }
     turnRays(ui.imgRays);
-    ui.timer.once(STAY_MS, () => this.fly());
+    ui.timer.loop(LOOK_EVERY_MS, this.stay);
   }
+
+  /** While a reward or another window lies over them, nobody reads the news. */
+  private readonly stay = () => {
+    this.readFor = ViewMgr.it.views.at(-1) === this ? this.readFor + LOOK_EVERY_MS : 0;
+    if (this.readFor < STAY_MS) return;
+    this.ui.timer.clear(this.stay);
+    this.fly();
+  };
 
   private fly() {
     const { boxIcons, children } = this.ui;

@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { hasTarget } from '@/game/view/clothesTarget/clothesTargets';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
@@ -11,7 +11,8 @@ import { StochasticRechargeProxy } from '@/game/view/rechargeActivity/Stochastic
 import { RewardRecoveryProxy } from '@/game/view/rewardRecovery/RewardRecoveryProxy';
 import { SelectShopProxy } from '@/game/view/selectShop/SelectShopProxy';
 import { ZeroBuyProxy } from '@/game/view/zeroBuy/ZeroBuyProxy';
-import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
+import { ALL_ENTRIES, type CityEntry, DRAWER_ENTRIES, MORE, RACES } from './cityEntries';
+import type { Sight } from './FunctionOpenedView';
 
 const { limitCaravan } = net.CmdEnumActivityType;
 
@@ -35,6 +36,13 @@ export class MainCityIconCustomChecker {
   isShown({ fnId, from, exists }: CityEntry) {
     const isTime = GlobalData.player.level >= from && OpenMgr.it.checkOpenId(fnId);
     return exists && isTime && (this.conditions[fnId]?.() ?? true);
+  }
+
+  /** A race that only comes in some days is no reason to celebrate. */
+  isNews(sight: Sight) {
+    return (
+      sight !== RACES || DynamicActivityProxy.re.announced.some(({ ref }) => ref.way === eGetWayType.DyRankActivity)
+    );
   }
 
   /** Those of a list that show. */

@@ -229,7 +229,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       ...entries,
       ...pages,
     ];
-    const news = old.filter(sight => !known.has(sight));
+    const news = old.filter(sight => !known.has(sight) && MainCityIconCustomChecker.it.isNews(sight));
     const args = news.map(sight => ({ sight, place: () => this.placeOf(sight) }));
     if (news.length) openInCity(async () => FunctionOpenedView, args);
   };

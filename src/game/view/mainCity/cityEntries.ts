@@ -100,11 +100,13 @@ export const MORE: CityEntry = {
   open: () => wish(() => openView(async () => (await import('./MoreView')).MoreView)),
 };
 
+export const RACES = jump(Way.DyRankActivity, 'icon/trophy', '冲榜');
+
 /** Above the shops; each keeps its place while others are missing. */
 export const TOP_ENTRIES: CityEntry[] = [
   jump(Way.Daily_Task, 'icon/spiral-notepad', '任务'),
   jump(Way.Welfare, 'icon/wrapped-gift', '福利', { from: 7 }),
-  jump(Way.DyRankActivity, 'icon/trophy', '冲榜'),
+  RACES,
   jump(Way.Diamond_Shop, 'icon/shopping-cart', '商城', { from: 8, badgeOf: eOpenRefId.shop }),
   MORE,
 ];

@@ -1,5 +1,6 @@
 import { MainLineAutoViewUI } from '@gen/ui/mainline/MainLineAutoViewUI';
 import { eOpenRefId } from '@/data/constants';
+import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { levelOf, STEPS } from '@/data/ref/mainlineRoad';
 import { DressHelper } from '@/game/view/dress/DressHelper';
@@ -47,11 +48,11 @@ export class MainLineAutoView extends BaseMediator<MainLineAutoViewUI> {
       this.onBtnClose();
       return showAutoFightAward();
     }
-    const { chapterId, stageId, step } = MainlineProxy.re;
+    const { chapterId, stageId, step, cost } = MainlineProxy.re;
     ui.lbStage.text = `${chapterId}-${levelOf(stageId)} ${stageName(stageId)}`;
     ui.barStep.value = step / STEPS;
     ui.barStep.label = `${step}/${STEPS}`;
-    ui.lbSummary.text = isRunning ? summary : '替你走路、拿主意、比试。关上窗口也不停。';
+    ui.lbSummary.text = isRunning ? summary : `关上窗口也接着走。每步路费${MathUtil.brief(cost)}铜钱，走到钱不够才停。`;
     ui.listLog.array = log;
     ui.listItem.array = [...items];
     ui.btnGo.skin = isRunning ? 'btn-white' : 'btn-yellow';

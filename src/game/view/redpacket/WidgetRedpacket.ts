@@ -4,6 +4,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
+import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -52,7 +53,8 @@ export class WidgetRedpacket extends SMediator<RedpacketBox> {
   }
 
   private offer(packet: net.CmdRedPacketVO) {
-    if (packetRef(packet).diamondCount < BIG) return;
+    // The lesson leads to it.
+    if (packetRef(packet).diamondCount < BIG || GuideNewProxy.re.isToTeach(eOpenRefId.Redpacket)) return;
     ViewMgr.it.updateBackMainCityOpen([{ view: RedpacketSendDialog, args: [packet] }]);
   }
 

@@ -2,10 +2,12 @@ import { CmdCode } from '@gen/net';
 import { eOpenRefId, eShopId } from '@/data/constants';
 import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { ShopGoodsVO } from './ShopGoodsVO';
 import { ShopProxy } from './ShopProxy';
 
 /** Tenths of the price. */
@@ -26,12 +28,19 @@ class ShopFn extends RPBaseFn {
   }
 }
 
+/** Nobody is called for what only closed functions give, such as seeds before there is a farm. */
+const isUseful = ({ item }: ShopGoodsVO) =>
+  !!item
+    .getItemConfig()
+    ?.obtain.split(',')
+    .some(way => GetWayMgr.it.isOpen(Number.parseInt(way, 10)));
+
 /** Something on the shelf costs nothing. */
 const hasGift = (shopId: number) =>
   !!ShopProxy.re
     .getShopExchangeVO(shopId)
     ?.getGoods()
-    .some(goods => goods.isFree && !goods.isSoldOut);
+    .some(goods => goods.isFree && !goods.isSoldOut && isUseful(goods));
 
 /** The shop that changes its goods has not been looked at today. */
 const hasNews = () => !TimerUtils.isToday(Number(UserLocalStore.get(Shop_Get_Info_Time)));
@@ -41,13 +50,13 @@ const hasBargain = (shopId: number) =>
   !!ShopProxy.re
     .getShopExchangeVO(shopId)
     ?.getGoods()
-    .some(goods => goods.state.discount <= BARGAIN && goods.isBuyable);
+    .some(goods => goods.state.discount <= BARGAIN && goods.isBuyable && isUseful(goods));
 
 /** Badges of the mall. */
 class ShopCtrl extends RPBaseCtrl {
   readonly pathOf = pathOf;
   protected readonly fn = new ShopFn(this, eOpenRefId.shop);
-  protected readonly causes = [CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh];
+  protected readonly causes = [CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh, CmdCode.FuncOpenBc];
 
   /** The shops are asked what they have; each answer checks again. */
   override init() {

@@ -1,10 +1,12 @@
 import { CmdCode, net } from '@gen/net';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { TaskProxy } from './TaskProxy';
+
+const { mainType } = net.CmdTaskType;
 
 /** So long after a claim another task may have come under the finger. */
 const SETTLING_MS = 700;
@@ -18,7 +20,12 @@ export async function doTask(task: net.CmdTaskInfoVO | undefined, targetLocation
     return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(targetLocation, 10), event);
   }
   BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
-  const { reward } = await TaskProxy.re.taskReward(task.type, task.taskRefId);
+  const { re } = TaskProxy;
+  // Main tasks that were done before their turn want no taps of their own.
+  const next = () => (task.type === mainType ? re.getFirstMainTask() : re.getTaskInfo(task.type, task.taskRefId));
+  await claimAll(
+    () => [next()].filter(one => one?.state === net.TaskState.Achieved),
+    one => re.taskReward(one!.type, one!.taskRefId),
+  );
   claimedAt = performance.now();
-  return showReward(reward);
 }

@@ -1,2 +1,2 @@
-/** "3.招募员工.2" gives "招募员工": what stands between the first point and the next. */
-export const mainTaskTitle = (desc: string) => desc.split('.')[1] ?? desc;
+/** "3.招募员工.2" gives "招募员工": what stands between the points, of which the one in "7.2万" is none. */
+export const mainTaskTitle = (desc: string) => /\.(\D(?:\d\.\d|[^.])*)/.exec(desc)?.[1] ?? desc;
