@@ -46,7 +46,7 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     const people = joined.filter(isPartner);
     ui.lbJoined.text = people.length ? '新伙伴加入' : '伙伴碎片';
     ui.listJoined.renderHandler = (cell, _, row) => this.drawJoined(cell, row as net.ICmdItemVO);
-    ui.listJoined.array = [...people, ...joined.filter(item => !isPartner(item))].slice(0, SHOWN_AT_MOST);
+    ui.listJoined.array = [...joined.filter(item => !isPartner(item)), ...people].slice(-SHOWN_AT_MOST);
   }
 
   private drawJoined(cell: ItemTalentBox, item: net.ICmdItemVO) {
