@@ -7,8 +7,8 @@ import { type Activity, activitiesOf } from '../activities';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { characterOf, hesitation, isResident, onLife } from '../residents';
-import { readWords } from '../words';
-import { ask, canAsk, companionsOf, give, keepWord, postOf, type Request, wordIdsOf } from './post';
+import { pickUnheard, readWords } from '../words';
+import { ask, canAsk, companionsOf, give, keepWord, postOf, type Request, textsOf, wordIdsOf } from './post';
 
 // Residents keep what they pick up in a drawer. Who has a word twice gives one away; the last one is for whom he owes.
 
@@ -20,10 +20,18 @@ const DRAWER = 10;
 const ASKERS = 3;
 const SHYNESS = 3;
 
-export function sayAbout(resident: Player, kind: 'give' | 'ask' | 'refuse' | 'thanks', itemId: number) {
+/** What a neighbour says to somebody of a word, who has not read the same from another. */
+export function sayAbout(
+  resident: Player,
+  reader: Player,
+  activity: Activity<CollectWordRefs>,
+  kind: 'give' | 'ask' | 'refuse' | 'thanks',
+  itemId: number,
+) {
   const temper = characterOf(resident)?.temper;
-  const line = LINES.find(line => line.temper === temper)?.[kind] ?? '';
-  return sayWord(line, ItemRefMgr.it.getItemRef(itemId)!.name);
+  const lines = LINES.filter(line => line.temper === temper).map(line => ({ text: line[kind] }));
+  const line = pickUnheard(lines, textsOf(reader, activity));
+  return line ? sayWord(line.text, ItemRefMgr.it.getItemRef(itemId)!.name) : '';
 }
 
 /** The word that a player gave him and for which he has given nothing yet. */
@@ -37,11 +45,11 @@ function answer(resident: Player, activity: Activity<CollectWordRefs>, request: 
   const debt = debtTo(resident, activity, fromId);
   if (resident.count(itemId) > (debt ? 0 : 1)) {
     request.state = Type_Give;
-    give(resident, asker, activity, itemId, sayAbout(resident, 'give', itemId));
+    give(resident, asker, activity, itemId, sayAbout(resident, asker, activity, 'give', itemId));
     if (debt) debt.isReturned = true;
   } else {
     request.state = Type_Refuse;
-    keepWord(resident, activity, request, sayAbout(resident, 'refuse', itemId));
+    keepWord(resident, activity, request, sayAbout(resident, asker, activity, 'refuse', itemId));
   }
 }
 
@@ -78,7 +86,7 @@ function returnFavours(resident: Player, activity: Activity<CollectWordRefs>) {
     const word = pick(wordIdsOf(activity).filter(id => resident.count(id) && !giver.count(id)));
     if (!word) continue;
     debt.isReturned = true;
-    give(resident, giver, activity, word, sayAbout(resident, 'give', word));
+    give(resident, giver, activity, word, sayAbout(resident, giver, activity, 'give', word));
   }
 }
 
@@ -95,7 +103,7 @@ function askAround(resident: Player, activity: Activity<CollectWordRefs>) {
       .map(itemId => ({ one, itemId }));
   });
   const want = pick(wants);
-  if (want) ask(resident, want.one, activity, want.itemId, sayAbout(resident, 'ask', want.itemId));
+  if (want) ask(resident, want.one, activity, want.itemId, sayAbout(resident, want.one, activity, 'ask', want.itemId));
 }
 
 onLife((resident, draw, days) => {

@@ -54,6 +54,12 @@ export function postOf(player: Player, { activityId }: Activity) {
 /** For looking only, also at others. */
 const seePost = (player: Player, { activityId }: Activity) => player.wordPosts[activityId] ?? EMPTY;
 
+/** What others have written to him, and he to them. */
+export function textsOf(player: Player, activity: Activity) {
+  const { requests, swaps } = seePost(player, activity);
+  return [...requests, ...swaps].map(({ text }) => text).filter(Boolean);
+}
+
 onDawn('wordPosts', player => {
   const all = player.wordPosts;
   for (const id in all) if (player.now >= (runOf(id)?.closeTime ?? 0)) delete all[id];

@@ -21,7 +21,11 @@ const MATCHES = 12;
 
 export const stateOf = keeps<FeastState>(FEAST, { ...freshFeast, day: ofToday(freshFeast.day) });
 
-export const wordFor = (kind: string) => pick(FeastWordRefMgr.it.getWords(kind))!;
+/** Something that does not stand on the table already. */
+export function wordFor(kind: string, said: readonly number[] = []) {
+  const words = FeastWordRefMgr.it.getWords(kind);
+  return pick(words.filter(({ refId }) => !said.includes(refId))) ?? pick(words)!;
+}
 
 /** Somebody has taken a dish from a table. */
 function rob(victim: Player, { playerId, nickname: name }: Player) {
@@ -29,7 +33,11 @@ function rob(victim: Player, { playerId, nickname: name }: Player) {
   if (!activity || !isRunning(victim, activity) || !hasFunction(victim, eOpenRefId.Feast)) return;
   const state = stateOf(victim, activity);
   const others = state.robbed.filter(one => one.playerId !== playerId);
-  state.robbed = [...others, { playerId, name, word: wordFor('took').refId }].slice(-REMEMBERED);
+  const { refId } = wordFor(
+    'took',
+    others.map(({ word }) => word),
+  );
+  state.robbed = [...others, { playerId, name, word: refId }].slice(-REMEMBERED);
 }
 
 /** While nobody watched the table, a neighbour was there. */

@@ -124,7 +124,7 @@ export const collectWord = feature(posts, {
     if (!receiver || receiver === player) refuse(ResultCode.badRequest);
     occasion(player, activity, type, uid ?? 0, targetId, itemId)();
     give(player, receiver, activity, itemId);
-    return { activityId, targetId, itemId, type, uid, thanks: sayAbout(receiver, 'thanks', itemId) };
+    return { activityId, targetId, itemId, type, uid, thanks: sayAbout(receiver, player, activity, 'thanks', itemId) };
   },
 
   /** In return for a word anybody can be asked for any; otherwise only who has it. */

@@ -44,6 +44,7 @@ export class UserLocalStore {
   /** The draw whose prizes the player has not seen yet. */
   static readonly Draw_Begun = 'Draw_Begun';
   static readonly Bargain_Skip = 'Bargain_Skip';
+  static readonly Dressed_For = 'Dressed_For';
 
   /** The text under a key, or the empty text. */
   static get(key: string) {

@@ -211,7 +211,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     if (this.fitting.isSettled) return super.onBtnClose();
     if (this.isJudged || !this.isDressed()) return;
     this.isJudged = true;
-    await this.occasion!.confirm(DressProxy.re.look).finally(() => {
+    await this.fitting.enter().finally(() => {
       this.isJudged = false;
     });
     super.onBtnClose();

@@ -1,6 +1,8 @@
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { DressProxy } from './DressProxy';
-import { isMaleLook, type Occasion, startLook } from './dressRules';
+import { isMaleLook, isWearable, type Occasion, startLook } from './dressRules';
 
 /** Another feature asks for a look. */
 export interface DressOccasion extends Occasion {
@@ -11,6 +13,8 @@ export interface DressOccasion extends Occasion {
   confirm(look: readonly number[]): Promise<unknown>;
 }
 
+const keyOf = ({ title }: DressOccasion) => `${UserLocalStore.Dressed_For}_${title}`;
+
 /** Before the mirror: which outfit the player changes, and what it was. What he wears by now is `DressProxy.re.look`. */
 export class Fitting {
   index = DressProxy.re.favorite;
@@ -19,11 +23,24 @@ export class Fitting {
   private suggested = 0;
 
   constructor(readonly occasion?: DressOccasion) {
-    this.saved = this.entry ?? DressProxy.re.shownLook;
+    this.saved = this.entry ?? this.lastLook ?? DressProxy.re.shownLook;
   }
 
   get entry() {
     return this.occasion?.entry?.length ? this.occasion.entry : undefined;
+  }
+
+  /** In what he went there the last time. */
+  private get lastLook() {
+    const look = this.occasion ? UserLocalStore.get(keyOf(this.occasion)).split(',').map(Number) : [];
+    return isWearable(look) && look.every(refId => ItemProxy.re.hasItem(refId)) ? look : undefined;
+  }
+
+  /** Sends the look to where it was asked for, and begins with it the next time. */
+  async enter() {
+    const { look } = DressProxy.re;
+    await this.occasion!.confirm(look);
+    UserLocalStore.set(keyOf(this.occasion!), look.join());
   }
 
   get isChanged() {

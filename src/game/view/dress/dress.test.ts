@@ -10,6 +10,7 @@ import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { DressProxy } from './DressProxy';
 import { isMaleLook, isWearable, judgeLook, putOn, startLook } from './dressRules';
+import { Fitting } from './Fitting';
 import { SuitProxy } from './SuitProxy';
 
 const { newPlayer } = useTestServer();
@@ -53,6 +54,27 @@ test('a thoughtful outfit beats an expensive one', () => {
   const piecesOf = (name: string) => it.getPieces(it.getRefs().find(suit => suit.name === name)!);
   const cute = { styles: [3], target: 900 };
   expect(judgeLook(piecesOf('头一笼'), cute).total).toBeGreaterThan(judgeLook(piecesOf('北风进屋'), cute).total);
+});
+
+test('he begins with his entry, else with what he wore there the last time', async () => {
+  await login();
+  const { re } = DressProxy;
+  const { shownLook } = re;
+  const occasion = { title: '河边', styles: [1], target: 900, confirm: async () => {} };
+  const first = new Fitting(occasion);
+  expect(first.saved).toEqual(shownLook);
+  const other = startLook(!isMaleLook(shownLook));
+  re.look = other;
+  await first.enter();
+  re.look = shownLook;
+  expect(new Fitting(occasion).saved).toEqual(other);
+  expect(new Fitting(occasion).isSettled).toBe(false);
+  expect(
+    [
+      { ...occasion, entry: shownLook },
+      { ...occasion, title: '山上' },
+    ].map(one => new Fitting(one).saved),
+  ).toEqual([shownLook, shownLook]);
 });
 
 test('who collects a suit gets its reward, trains it, and keeps one copy of what is taken apart', async () => {
