@@ -15,7 +15,14 @@ import {
   PRICE_TAG,
   priceTagSvg,
 } from '../scenery/contest/carriedGift.ts';
-import { CONTEST_SQUARE, contestSquareSvg, SQUARE_HOURS, type SquareHour } from '../scenery/contest/contestSquare.ts';
+import {
+  CONTEST_SKY,
+  CONTEST_SQUARE,
+  contestSkySvg,
+  contestSquareSvg,
+  SQUARE_HOURS,
+  type SquareHour,
+} from '../scenery/contest/contestSquare.ts';
 import {
   dayLeafSvg,
   firstStoolSvg,
@@ -57,6 +64,7 @@ export const pictures = () => [
   ...(Object.keys(SQUARE_HOURS) as SquareHour[]).map(hour =>
     single(`ui/activityRank/${hour}.png`, CONTEST_SQUARE[2], () => contestSquareSvg(hour)),
   ),
+  single('ui/activityRank/sky.png', CONTEST_SKY[2], contestSkySvg),
   ...Array.from({ length: DAYS }, (_, day) =>
     (Object.keys(LEAF_PARTS) as LeafPart[]).map(part =>
       single(`ui/activityRank/${part}-${day + 1}.png`, 600, () => dayLeafSvg(part, day)),

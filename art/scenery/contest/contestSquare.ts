@@ -90,4 +90,15 @@ export function contestSquare(hour: SquareHour = 'day') {
     box(-125, 0, 1000, 150, falling(shade(sky[0], 0.08)), 0, 0.35),
   ].join('');
 }
+/** What hangs above the square on tall phones, at any hour. */
+export const CONTEST_SKY = [0, 0, 750, 400] as const;
+export const contestSkySvg = () =>
+  drawing(
+    [
+      `<g opacity=".55">${put(190, 150, 0.9, cloud('#ffffff'))}${put(560, 96, 0.7, cloud('#ffffff'))}${put(600, 330, 1, cloud('#ffffff'))}${put(70, 372, 0.7, cloud('#ffffff'))}</g>`,
+      garland([-40, 150], [420, 196], 6, 0.5, 40) + garland([420, 196], [800, 130], 5, 0.5, 36),
+      garland([-40, 292], [300, 250], 5, 0.5, 34) + garland([300, 250], [800, 300], 6, 0.5, 40),
+    ].join(''),
+    CONTEST_SKY,
+  );
 export const contestSquareSvg = (hour?: SquareHour) => drawing(contestSquare(hour), CONTEST_SQUARE);

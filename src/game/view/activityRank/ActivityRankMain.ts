@@ -32,6 +32,9 @@ interface Page {
   table?: string;
 }
 
+/** At the corner of the picture, for the bar is lower than its tabs. */
+const BADGE = { callback: (mark: object) => Object.assign(mark, { top: 28, right: 6 }) };
+
 /** In the order of `Language.ActivityRankName`. */
 const PAGES: Page[] = [
   { icon: 'icon/spiral-calendar', page: SubRank, cost: 0, table: 'kfRankActivityStageRef' },
@@ -74,7 +77,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
   override onInitUI() {
     const { ui } = this;
     const { info } = ActivityRankProxy.re;
-    this.fitItemsTopHeight = [ui.boxTop, ui.title, ui.viewRes];
+    this.fitItemsTopHeight = [ui.boxTop, ui.title, ui.boxRes];
     ui.title.setData(info);
     ui.lbTime.show(info);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.activityRank;
@@ -91,7 +94,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     ui.boxName.visible = ui.imgTime.visible = ui.lbTime.visible = !isFirst;
     ui.lbTitle.text = Language.ActivityRankName[index]!;
     ui.viewRes.dataSource = PAGES[index]!.cost;
-    ui.viewRes.visible = !isFirst;
+    ui.boxRes.visible = !isFirst;
   }
 
   /** Each day has a race of its own, and its badges with it. */
@@ -100,6 +103,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
       UIHelper.showTips(Language.p181);
       return this.destroy();
     }
-    for (const [i, { table }] of PAGES.entries()) if (table) RPMgr.setNode(this.tab.items[i]!, pageBadge(table));
+    for (const [i, { table }] of PAGES.entries())
+      if (table) RPMgr.setNode(this.tab.items[i]!, pageBadge(table), null, BADGE);
   }
 }

@@ -12,6 +12,8 @@ import { type ContestRefs, contestDay, TURNS, turnPool } from './contestRules';
 type Page = net.CmdActivityRankPage;
 const { activityRank, kfRankActivity } = net.CmdEnumActivityType;
 
+const LAST_HOUR = 3600_000;
+
 /** A week in which two people compare something else every day, and everybody joins in. */
 export class ActivityRankProxy extends BaseProxy {
   static readonly NAME = 'ActivityRankProxy';
@@ -34,6 +36,12 @@ export class ActivityRankProxy extends BaseProxy {
     const ours = re.getActivityVOs(kfRankActivity).filter(({ ref }) => ref.way === eGetWayType.ActivityRank);
     const today = ours.find(({ activityId }) => re.activityIsOpenAndGoing(activityId));
     return today && new RaceVO(today);
+  }
+
+  /** Today's contest is nearly over. */
+  get isLate() {
+    const { race } = this;
+    return !!race && race.info.endTime - TimerUtils.serverTime < LAST_HOUR;
   }
 
   getRefs<Table extends keyof ContestRefs>(table: Table) {

@@ -18,6 +18,7 @@ export function lineAfter(drawn: readonly net.ICmdDrawn[], { pool }: Pick<Stage,
   const boxes = getGoals(ActivityRankProxy.re.info, 'activityRankBoxRef');
   if (boxes.some(({ state }) => state === net.TaskState.Achieved)) return '桌布底下有只盒子，贴着你的名。';
   if (DrawProxy.re.isFree(pool)) return '头一转不收票。我输的，我认。';
+  if (ActivityRankProxy.re.isLate) return '洗碗的是输家。赢家在边上擦，擦得比他慢。';
   if (boxes.every(({ state }) => state === net.TaskState.Finished)) return '桌面转出一道印子。不磨了，留着认座。';
   if (!ItemUtils.getResItemNum(pool.ticket!)) return '没票也能坐。闻味儿不收钱。';
   return '坐。碗烫过了，筷子正好一双。';

@@ -21,6 +21,8 @@ interface Page {
 /** Today's leaf, and a corner of tomorrow's. */
 export class DayCalendar extends DayCalendarUI {
   private shown = 0;
+  /** What it shows once the torn leaf is gone. */
+  private next?: Page;
 
   constructor() {
     super();
@@ -34,7 +36,8 @@ export class DayCalendar extends DayCalendarUI {
     const { refId } = page.today;
     const isNext = this.shown > 0 && refId === this.shown + 1;
     this.shown = refId;
-    if (isNext && !wantsStillness()) this.tear(() => this.write(page));
+    if (this.next) this.next = page;
+    else if (isNext && !wantsStillness()) this.tear(page);
     else this.write(page);
   }
 
@@ -60,7 +63,11 @@ export class DayCalendar extends DayCalendarUI {
     boxLeaf.timer.once(HELD_MS, () => Tween.to(boxLeaf, { angle: 0 }, LIFT_MS));
   }
 
-  private tear(done: () => void) {
-    Tween.to(this.boxLeaf, { ...AWAY }, TEAR_MS, Ease.quadIn, done);
+  private tear(page: Page) {
+    this.next = page;
+    Tween.to(this.boxLeaf, { ...AWAY }, TEAR_MS, Ease.quadIn, () => {
+      this.write(this.next!);
+      this.next = undefined;
+    });
   }
 }

@@ -2,8 +2,11 @@ import type { net } from '@gen/net';
 import { FirstPlaceUI } from '@gen/ui/activityRank/FirstPlaceUI';
 import { GlobalData } from '@/data/GlobalData';
 import { PathUtil } from '@/data/PathUtil';
+import { serverName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { headOf } from '@/game/view/race/headOf';
+import { AccountManager } from '@/login/AccountManager';
 import { Ease, type Image, Tween, wantsStillness } from '@/qj/engine';
 import { type Host, hostSkin } from '../hosts';
 
@@ -16,7 +19,9 @@ const SPEECH_X = { lifter: 402, holder: 500, leader: 728 };
 
 /** The stool for whoever leads. One of the two holds it, the other one stands on crates and lifts tomorrow's leaf. */
 export class FirstPlace extends FirstPlaceUI {
-  private leaderId = 0;
+  /** 0 while nobody leads. */
+  private leaderId?: number;
+  private answer?: () => void;
   private lifter?: Host;
 
   /** What each of them says when somebody taps him. */
@@ -30,7 +35,9 @@ export class FirstPlace extends FirstPlaceUI {
     if (hasChanged && !wantsStillness()) this.changePlaces();
   }
 
-  say(text: string, who: keyof typeof SPEECH_X) {
+  /** The answer comes if nobody else says something meanwhile. */
+  say(text: string, who: keyof typeof SPEECH_X, answer?: () => void) {
+    this.answer = answer;
     const { speech, boxFirst } = this;
     speech.pointsRight = who !== 'lifter';
     speech.say(text);
@@ -43,6 +50,7 @@ export class FirstPlace extends FirstPlaceUI {
   private readonly hush = () => {
     this.speech.visible = false;
     this.boxFirst.visible = true;
+    this.answer?.();
   };
 
   /** Nobody yet: the cushion lies there alone. */
@@ -52,15 +60,22 @@ export class FirstPlace extends FirstPlaceUI {
     lbScore.text = `积分 ${first?.score ?? 0}`;
     const id = first?.id ?? 0;
     if (id === this.leaderId) return;
-    const isNew = this.leaderId > 0;
+    const isNew = this.leaderId !== undefined;
+    const hadSomebody = !!this.leaderId;
     const wasMe = this.leaderId === GlobalData.player.playerId;
-    if (wasMe && first) this.say(`${first.name}请你下来歇会儿。凳子没表态。`, 'holder');
     this.leaderId = id;
+    if (first) {
+      const { name, serverId } = first;
+      UIHelper.bindClick(imgLeader, () => FriendUtil.showPlayerDetail(id, serverId));
+      if (wasMe) this.say(`${name}请你下来歇会儿。凳子没表态。`, 'holder');
+      else if (isNew && serverId !== AccountManager.ins().getLoginServer()?.id)
+        this.say(`外城也来比。${serverName(serverId)}的人还在路上，成绩先到了。`, 'holder');
+    }
     const climb = () => {
       imgLeader.skin = first ? PathUtil.getFigureUrl(headOf(first.playerPersonality ?? [])) : '';
-      if (isNew) move(imgLeader, { x: BESIDE, y: 90 }, CLIMB_MS);
+      if (isNew && first && !wantsStillness()) move(imgLeader, { x: BESIDE, y: 90 }, CLIMB_MS);
     };
-    if (!isNew || wantsStillness()) return climb();
+    if (!hadSomebody || wantsStillness()) return climb();
     const { x, y } = imgLeader;
     Tween.to(imgLeader, { x: x + BESIDE, y: y + 90 }, CLIMB_MS, Ease.quadIn, () => {
       imgLeader.position.set(x, y);

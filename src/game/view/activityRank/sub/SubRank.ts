@@ -8,15 +8,13 @@ import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { keepAsking } from '@/game/view/race/followRace';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { RankStageRewardProxy } from '@/game/view/race/RankStageRewardProxy';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ActivityRankProxy } from '../ActivityRankProxy';
-import { HE, hostSkin, loserOf, otherOf } from '../hosts';
+import { HE, hostSkin, loserOf, otherOf, SHE } from '../hosts';
 import { noteFor } from '../noteFor';
 
 /** So many places are shown, whether somebody has them or not. */
 const PLACES = 10;
-const LAST_HOUR = 3600_000;
 
 /** What is compared today, and how everybody stands. */
 export class SubRank extends BaseSubMediator<SubRankUI> {
@@ -25,11 +23,13 @@ export class SubRank extends BaseSubMediator<SubRankUI> {
   private asked = '';
 
   init() {
-    const { day } = ActivityRankProxy.re;
-    const lifter = loserOf(day - 1);
+    const { re } = ActivityRankProxy;
+    const { day } = re;
+    // At midnight the next leaf is there, and the two change places.
+    const days = re.getDay(day + 2) ? [day, day + 1] : [day];
     this._pictures = [
-      ...['back', 'leaf', 'board'].map(part => `ui/activityRank/${part}-${day}.png`),
-      ...[hostSkin('lift', lifter), hostSkin('hold', otherOf(lifter))],
+      ...days.flatMap(day => ['back', 'leaf', 'board'].map(part => `ui/activityRank/${part}-${day}.png`)),
+      ...[HE, SHE].flatMap(host => [hostSkin('lift', host), hostSkin('hold', host)]),
     ];
     this.setViewComponent(new SubRankUI());
   }
@@ -62,9 +62,12 @@ export class SubRank extends BaseSubMediator<SubRankUI> {
     const { re } = ActivityRankProxy;
     const today = re.getDay(re.day);
     if (!re.race || !today) return;
-    const isLate = re.race.info.endTime - TimerUtils.serverTime < LAST_HOUR;
-    const isHis = loserOf(re.day) === HE;
-    this.ui.first.say(isLate ? '还有一小时。钟快三分，别按它算。' : isHis ? today.his : today.hers, 'holder');
+    const { first } = this.ui;
+    if (re.isLate) return first.say('还有一小时。钟快三分，别按它算。', 'holder');
+    if (re.day > 1) return first.say(loserOf(re.day) === HE ? today.his : today.hers, 'holder');
+    first.say('今天非分个高下！……分不出来，就明天。', 'holder', () =>
+      first.say('这句话他天天说。我天天答应。', 'lifter'),
+    );
   }
 
   private lift() {
@@ -82,12 +85,13 @@ export class SubRank extends BaseSubMediator<SubRankUI> {
     if (race.info.activityId !== this.asked) this.begin(race.info.activityId);
     const { ui } = this;
     const { info } = race;
-    const { people = [], me } = RaceProxy.re.getStandings(info.activityId) ?? {};
+    const standings = RaceProxy.re.getStandings(info.activityId);
+    const { people = [], me } = standings ?? {};
     const lifter = loserOf(day - 1);
     const today = re.getDay(day)!;
     ui.calendar.setData({ today, tomorrow: re.getDay(day + 1)!, thing: info.icon });
     ui.first.setData(lifter, otherOf(lifter), host => (host === HE ? today.his : today.hers));
-    ui.first.lead(people[0]);
+    if (standings) ui.first.lead(people[0]);
     ui.steps.setData({
       goals: race.stages,
       value: re.score,
