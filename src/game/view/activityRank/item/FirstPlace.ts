@@ -32,7 +32,11 @@ export class FirstPlace extends FirstPlaceUI {
     this.imgHolder.skin = hostSkin('hold', holder);
     UIHelper.bindClick(this.imgLifter, () => this.say(says(lifter), 'lifter'));
     UIHelper.bindClick(this.imgHolder, () => this.say(says(holder), 'holder'));
-    if (hasChanged && !wantsStillness()) this.changePlaces();
+    if (!hasChanged) return;
+    // A new day: the stool is free again.
+    this.leaderId = 0;
+    this.imgLeader.skin = '';
+    if (!wantsStillness()) this.changePlaces();
   }
 
   /** The answer comes if nobody else says something meanwhile. */
