@@ -133,7 +133,6 @@ export const DEEDS: Record<string, EffectName> = {
   [CmdCode.FashionCompetitionJoin]: 'levelUp',
   [CmdCode.FashionCompetitionLike]: 'flowers',
   [CmdCode.DesignWorkshopMake]: 'furniture',
-  [CmdCode.BargainSelectTrick]: 'coin',
   [CmdCode.SilkRoadBuy]: 'purchase',
   [CmdCode.SilkRoadSell]: 'coin',
   [CmdCode.FarmPlantTree]: 'furniture',

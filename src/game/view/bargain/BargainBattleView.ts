@@ -17,6 +17,7 @@ import { type ClickEvent, Tween } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { Sound } from '@/sound/Sound';
 import { BargainEffectDialog } from './BargainEffectDialog';
 import { BargainEventDialog } from './BargainEventDialog';
 import { BargainFinishDialog } from './BargainFinishDialog';
@@ -34,8 +35,8 @@ const DIALOGS: unknown[] = [BargainSelectTrickDialog.NAME, BargainEventDialog.NA
 export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   static readonly NAME = 'BargainBattleView';
 
-  /** What the last trick sold more or less than it promised. */
-  private surprise = 0;
+  /** What the trick just played sold more or less than it promised. */
+  private surprise?: number;
   private newEffect = 0;
 
   init() {
@@ -122,6 +123,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     ui.listTrick.array = trickRefId.map(id => BargainRefMgr.it.getRandom(id)!);
     ui.listEffect.array = effects;
     ui.lbGuest.text = leftCount ? `再带 ${leftCount} 次到场` : '已经到门口了';
+    // Before anything is sold, a player learns how much his choice matters.
+    ui.imgAdvice.visible = !score && !isOver;
     this.showSurprise();
     ui.boxTricks.visible = !isOver;
     ui.btnEnd.visible = !isOver;
@@ -140,7 +143,9 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   private showSurprise() {
     const { lbGain, chat, studio } = this.ui;
     const { surprise } = this;
-    this.surprise = 0;
+    this.surprise = undefined;
+    if (surprise === undefined) return;
+    Sound.play(surprise < 0 ? 'refuse' : 'coin');
     if (!surprise) return;
     const isGood = surprise > 0;
     lbGain.text = isGood ? `正合心意 +${surprise}` : `客人不爱听 ${surprise}`;
