@@ -7,6 +7,8 @@ export type Drawing = DrawnLine[];
 
 /** How many boxes he misjudges by when he has to give some away. */
 const BLUR = 8;
+/** How often a box that he could take escapes him. */
+const OVERLOOKS = 0.07;
 
 const drawnOf = (drawing: Drawing) => drawing.map(({ line }) => line);
 
@@ -36,13 +38,14 @@ function givenBy(line: number, drawn: readonly number[]) {
   }
 }
 
-/** His line: he takes what is there, gives away nothing as long as he can, and then as little as he sees. */
+/** His line: he takes what he sees, gives away nothing as long as he can, and then as little as he sees. */
 function choose(drawing: Drawing) {
   const drawn = drawnOf(drawing);
   const free = LINES.filter(line => !drawn.includes(line));
   const closing = free.filter(line => closedBy(line, drawn).length);
-  if (closing.length) return pick(closing)!;
-  return weigh(free, BLUR, line => -givenBy(line, drawn))!;
+  const others = free.filter(line => !closing.includes(line));
+  if (closing.length && (!others.length || Math.random() >= OVERLOOKS)) return pick(closing)!;
+  return weigh(others, BLUR, line => -givenBy(line, drawn))!;
 }
 
 /** His lines until one closes no box. */

@@ -1,9 +1,10 @@
 import { net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { compare as compareHands, pointsOf } from '@/game/view/soulmateGame/blackJack';
-import { ownersOf } from '@/game/view/soulmateGame/dotsBoxes';
+import { closedBy, LINES, ownersOf } from '@/game/view/soulmateGame/dotsBoxes';
 import { placeOf } from '@/game/view/soulmateGame/othello';
-import { type Drawing, draw } from './dotsBoxes';
+import { pick } from '@/qj/util/chance';
+import { answer, type Drawing, draw, hasPlayerWon, isFull } from './dotsBoxes';
 import { compare, guess, hide } from './guessColor';
 import { type Board, isOver, move, movesOf, newBoard, otherSide, winnerOf } from './othello';
 
@@ -79,4 +80,20 @@ test('a line between two boxes may close both, and they belong to who drew it', 
   for (const line of [0, 1, 5, 6, 30, 32]) expect(draw(drawing, line, false)).toBe(false);
   expect(draw(drawing, 31, true)).toBe(true);
   expect(ownersOf(drawing).slice(0, 3)).toEqual([true, true, undefined]);
+});
+
+test('who closes the boxes that he sees wins now and then, though he gives away as many', () => {
+  const GAMES = 300;
+  let won = 0;
+  for (let i = 0; i < GAMES; i++) {
+    const drawing: Drawing = [];
+    while (!isFull(drawing)) {
+      const drawn = drawing.map(({ line }) => line);
+      const free = LINES.filter(line => !drawn.includes(line));
+      if (!draw(drawing, free.find(line => closedBy(line, drawn).length) ?? pick(free)!, true)) answer(drawing);
+    }
+    if (hasPlayerWon(drawing)) won++;
+  }
+  expect(won / GAMES).toBeGreaterThan(0.1);
+  expect(won / GAMES).toBeLessThan(0.4);
 });
