@@ -28,7 +28,7 @@ const c = (
 ): Category => ({ sort, desc, stat, steps, goals, way, item });
 
 const CATEGORIES = [
-  c(1, '登录天数', 'loginDays', 51, [1, 1000], '45'),
+  c(1, '登录天数', 'loginDays', 51, [1, 1000], ''),
   c(2, '上阵伙伴总实力', 'talentPower', 58, [10_000, 200_000_000], '1'),
   c(3, '角色等级', 'playerLevel', 39, [1, 300], '14'),
   c(4, '店铺员工数量', 'workersHired', 50, [50, 16_000], '4', GOLD),

@@ -10,6 +10,7 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
+import { showTickLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightProxy } from '@/game/view/fight/FightProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -86,6 +87,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   private initSkip() {
     const { checkSkip } = this.ui;
     checkSkip.selected = this.skips;
+    showTickLock(checkSkip, eOpenRefId.bargainSkip);
     checkSkip.onChange = selected => {
       if (selected && !OpenMgr.it.checkTipsOpen(eOpenRefId.bargainSkip)) checkSkip.selected = false;
       UserLocalStore.set(UserLocalStore.Bargain_Skip, checkSkip.selected);

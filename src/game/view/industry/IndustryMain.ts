@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { IndustryMainUI } from '@gen/ui/industry/IndustryMainUI';
-import { CGuideUid, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
+import { CGuideUid, ColorConsts, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
@@ -60,6 +60,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
 
   override listNotificationInterests() {
     return [
+      CmdCode.ItemBc,
       CmdCode.PlayerBc,
       CmdCode.IndustryInfoBc,
       CmdCode.IndustryRecruitment,
@@ -122,9 +123,11 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     ui.cbTen.selected = GlobalData.player.buildingTenCount;
     ui.lbWorkerCost.text = MathUtil.brief(workerCost(shop.refId, workers, this.hired));
     showLock(ui.btnCelebrate, eOpenRefId.marketing, 'btn-blue');
-    const skin = workers < this.mostWorkers ? 'btn-green' : 'btn-grey';
+    const isFull = workers >= this.mostWorkers;
+    const skin = isFull ? 'btn-grey' : 'btn-green';
     ui.btnRecruit.skin = skin;
     ui.lbRecruit.style = ui.lbWorkerCost.style = `btnSmall ${skin}`;
+    ui.lbWorkerCost.color = isFull || this.cost.isEnough ? '' : ColorConsts.RED;
   }
 
   private get mostWorkers() {
@@ -137,13 +140,17 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     return Math.max(Math.min(wanted, this.mostWorkers - workersSoon(this.shop)), 1);
   }
 
+  /** Also of those who are on their way and not paid yet. */
+  private get cost() {
+    const { shop, hired } = this;
+    const { refId, workerNum } = shop;
+    return new ItemVO(DOLLAR, workerCost(refId, workerNum, workersSoon(shop) - workerNum + hired));
+  }
+
   private recruit({ target }: ClickEvent) {
     const { shop, hired } = this;
-    const { workerNum } = shop;
-    const workers = workersSoon(shop);
-    if (workers >= this.mostWorkers) return UIHelper.showTips(Language.p272);
-    const cost = [new ItemVO(DOLLAR, workerCost(shop.refId, workerNum, workers - workerNum + hired))];
-    if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+    if (workersSoon(shop) >= this.mostWorkers) return UIHelper.showTips(Language.p272);
+    if (!ItemUtils.checkAndShowConsumeEnough([this.cost])) return;
     BeMgr.it.bindCode(target, CmdCode.IndustryRecruitment);
     hire(shop, hired);
     this.draw();

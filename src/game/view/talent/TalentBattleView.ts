@@ -14,6 +14,7 @@ import { leadTo } from '@/game/view/common/leadTo';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
+import { showTickLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -195,6 +196,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     const isFull = level >= this.topLevel;
     ui.lbLevel.text = isFull ? `${level}级` : `${level}级 › ${targetLevel}级`;
     ui.lbCap.text = `上限 ${this.topLevel}级`;
+    showTickLock(ui.checkTen, eOpenRefId.talentTen);
+    showTickLock(ui.checkHundred, eOpenRefId.talentHundred);
     ui.listGain.array = gainsOf(talentRefId, isFull ? undefined : { level: targetLevel }).slice(0, 4);
     ui.btnLevelUp.skin = isFull ? 'btn-grey' : 'btn-yellow';
     ui.btnLevelUp.labelY = isFull ? -4 : -22;

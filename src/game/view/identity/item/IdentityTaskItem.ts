@@ -1,9 +1,9 @@
 import { net } from '@gen/net';
 import type { PlayerIdentityTaskRef } from '@gen/refs';
 import { IdentityTaskItemUI } from '@gen/ui/Identity/item/IdentityTaskItemUI';
-import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { drawClaim } from '@/game/view/common/claims';
+import { toGo } from '@/game/view/common/leadTo';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { doTask } from '@/game/view/task/doTask';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
@@ -15,10 +15,11 @@ export class IdentityTaskItem extends IdentityTaskItemUI {
     this.lbDesc.text = desc;
     this.lbProgress.text = MathUtil.briefOf(task?.progress ?? 0, count);
     this.listReward.array = ItemUtils.design2itemList(reward);
-    drawClaim({ card: this.imgCard, button: this.btnGo, stamp: this.imgFinish }, task?.state, {
-      skin: 'btn-blue',
-      label: Language.BtnText.Goto,
-    });
+    drawClaim(
+      { card: this.imgCard, button: this.btnGo, stamp: this.imgFinish },
+      task?.state,
+      toGo(Number(targetLocation)),
+    );
     this.btnGo.onClick(event => doTask(task, targetLocation, event));
   }
 }

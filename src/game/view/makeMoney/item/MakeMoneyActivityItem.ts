@@ -1,5 +1,5 @@
 import { MakeMoneyZSSCItemUI } from '@gen/ui/makeMoney/item/MakeMoneyZSSCItemUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ActivityDialog } from '@/game/view/building/ActivityDialog';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
@@ -22,7 +22,7 @@ export class MakeMoneyActivityItem extends MakeMoneyZSSCItemUI {
       BeMgr.it.bindView(ActivityDialog.NAME, BeTransVO.create(event.target));
       ViewMgr.it.push(ActivityDialog);
       closeHub();
-    });
+    }, eGetWayType.MARKETING_VIEW);
     this.update();
   }
 

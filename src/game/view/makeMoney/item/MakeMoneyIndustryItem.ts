@@ -18,7 +18,7 @@ export class MakeMoneyIndustryItem extends MakeMoneyDPKJItemUI {
     this.item.setHandler(event => {
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.BUILDING_EXTENSION, event);
       closeHub();
-    });
+    }, eGetWayType.BUILDING_EXTENSION);
     this.update();
   }
 

@@ -1,4 +1,6 @@
 import { MakeMoneyItemUI } from '@gen/ui/makeMoney/item/MakeMoneyItemUI';
+import type { eGetWayType } from '@/data/constants';
+import { toGo } from '@/game/view/common/leadTo';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -20,7 +22,9 @@ export class MakeMoneyItem extends MakeMoneyItemUI {
     RPMgr.setIcon(show, this.btnGo);
   }
 
-  setHandler(handler: (event: ClickEvent) => void) {
+  /** With the way that the handler goes, the button says when that is open. */
+  setHandler(handler: (event: ClickEvent) => void, way?: eGetWayType) {
+    Object.assign(this.btnGo, toGo(way));
     UIHelper.bindClick(this.btnGo, handler);
   }
 }

@@ -1,4 +1,5 @@
 import { MakeMoneyKSZQItemUI } from '@gen/ui/makeMoney/item/MakeMoneyKSZQItemUI';
+import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ItemMoneyCardDialog } from '@/game/view/item/ItemMoneyCardDialog';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -16,6 +17,6 @@ export class MakeMoneyKSZQItem extends MakeMoneyKSZQItemUI {
       BeMgr.it.bindView(ItemMoneyCardDialog.NAME, BeTransVO.create(target));
       ViewMgr.it.push(ItemMoneyCardDialog);
       closeHub();
-    });
+    }, eGetWayType.MoneyCard);
   }
 }

@@ -14,7 +14,7 @@ export class MakeMoneySendItem extends MakeMoneyJZHBItemUI {
     this.item.setHandler(event => {
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.BUILDING_SEND, event);
       closeHub();
-    });
+    }, eGetWayType.BUILDING_SEND);
     this.update();
   }
 

@@ -13,6 +13,6 @@ export class MakeMoneyTalentItem extends MakeMoneyHBItemUI {
     this.item.setHandler(event => {
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TALENT, event);
       closeHub();
-    });
+    }, eGetWayType.TALENT);
   }
 }

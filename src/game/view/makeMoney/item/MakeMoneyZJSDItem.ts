@@ -1,4 +1,5 @@
 import { MakeMoneyZJSDItemUI } from '@gen/ui/makeMoney/item/MakeMoneyZJSDItemUI';
+import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -14,7 +15,7 @@ export class MakeMoneyZJSDItem extends MakeMoneyZJSDItemUI {
     this.item.setHandler(event => {
       VehicleUtil.showVehicleGarageView('MakeMoneyZJSDItem', event);
       closeHub();
-    });
+    }, eGetWayType.VEHICLE_GARAGE);
     this.update();
   }
 

@@ -1,5 +1,5 @@
 import { MakeMoneyQDItemUI } from '@gen/ui/makeMoney/item/MakeMoneyQDItemUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eShopId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId, eShopId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
@@ -24,7 +24,7 @@ export class MakeMoneyZSSCItem extends MakeMoneyQDItemUI {
         ViewMgr.it.push(ShopExchangeView, eShopId.DiamondShop);
       }
       closeHub();
-    });
+    }, eGetWayType.Diamond_Shop);
     this.update();
   }
 

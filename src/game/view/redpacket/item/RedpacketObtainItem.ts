@@ -2,6 +2,7 @@ import type { RedPacketRef } from '@gen/refs';
 import { RedpacketObtainItemUI } from '@gen/ui/redpacket/item/RedpacketObtainItemUI';
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { toGo } from '@/game/view/common/leadTo';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { RedpacketUtils } from '../RedpacketUtils';
 
@@ -15,6 +16,7 @@ export class RedpacketObtainItem extends RedpacketObtainItemUI {
     this.lbShares.text = `${Language.m271}${count}/${count}`;
     this.lbObtain.text = obtainDesc;
     this.lbCount.text = `${diamondCount}`;
+    Object.assign(this.btnObtain, toGo(obtain));
     UIHelper.bindClick(this.btnObtain, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(obtain, event));
   }
 }

@@ -6,7 +6,6 @@ import { MathUtil } from '@/data/MathUtil';
 import { TaskProxy } from '../TaskProxy';
 
 const { achievementType } = net.CmdTaskType;
-const GAP = 10;
 
 export class AchievementTaskItem extends AchievementTaskItemUI {
   constructor() {
@@ -16,10 +15,8 @@ export class AchievementTaskItem extends AchievementTaskItemUI {
 
   setData(row: AchievementTaskRef) {
     const progress = TaskProxy.re.getTaskInfo(achievementType, row.id)?.progress ?? 0;
-    const { txtDesc } = this.row;
     this.row.setData(achievementType, row);
     this.txtGuage.text = `(${MathUtil.briefOf(progress, row.count)})`;
     this.txtGuage.color = progress < row.count ? ColorConsts.RED : ColorConsts.GREEN;
-    this.txtGuage.x = txtDesc.x + txtDesc.width + GAP;
   }
 }
