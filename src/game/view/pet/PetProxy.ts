@@ -116,12 +116,19 @@ export class PetProxy extends BaseProxy {
     return !this.isBookOpen(groupRefId) && petsOfGroup(groupRefId).every(id => this.isKnown(id));
   }
 
+  /** Entries of the book that wait to be opened: those of groups, or of pets. */
+  getWaiting(ofGroups: boolean) {
+    if (!ofGroups) return this.book.known.filter(id => !this.isBookOpen(id));
+    const groups = PetGroupRefMgr.it.getRefs().map(({ refId }) => refId);
+    return groups.filter(id => this.canOpenGroup(id));
+  }
+
   hasAnyBookCanActive() {
-    return PetGroupRefMgr.it.getRefs().some(({ refId }) => this.canOpenGroup(refId));
+    return this.getWaiting(true).length > 0;
   }
 
   hasAnyPetCanActive() {
-    return this.book.known.some(id => !this.isBookOpen(id));
+    return this.getWaiting(false).length > 0;
   }
 
   getLotteryFreeTime() {

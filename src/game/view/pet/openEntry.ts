@@ -1,7 +1,8 @@
 import { CmdCode } from '@gen/net';
+import { drawClaimAll } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { ClickEvent } from '@/qj/engine';
+import type { Button, ClickEvent } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 import { PetProxy } from './PetProxy';
 
@@ -9,6 +10,20 @@ import { PetProxy } from './PetProxy';
 export async function openEntry(refId: number, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.PetBookOpen);
   await PetProxy.re.sendBookOpen(refId);
+  tellStrength();
+}
+
+/** Draws the button that opens all that wait on a page. */
+export function drawOpenAll(button: Button, ofGroups: boolean) {
+  const ready = () => PetProxy.re.getWaiting(ofGroups);
+  drawClaimAll(button, ready, async refId => {
+    await PetProxy.re.sendBookOpen(refId);
+    if (!ready().length) tellStrength();
+    return { reward: [] };
+  });
+}
+
+function tellStrength() {
   Sound.play('levelUp');
   UIHelper.showTips('所有伙伴都变强了一点');
 }
