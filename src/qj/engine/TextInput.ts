@@ -128,7 +128,8 @@ export class TextInput extends Image {
       resize: 'none',
       color,
       font: `bold ${size * scale}px ${familiesOf(font)}`,
-      lineHeight: this.multiline ? `${(lineHeight || size * 1.3) * scale}px` : 'normal',
+      // The height of a normal line would cut the tails of letters.
+      lineHeight: `${this.multiline ? (lineHeight || size * 1.3) * scale : (far.y - corner.y) * pageScale}px`,
     });
   }
 
