@@ -55,6 +55,23 @@ function night() {
   );
 }
 
+/** Four brushes in a bamboo pot. */
+function penPot() {
+  const tips = ['#f4593f', '#57b0c0', '#ffb92e', '#a98be8'];
+  const brushes = tips.map(
+    (tip, i) =>
+      `<g transform="rotate(${-21 + i * 14} 64 112)"><rect x="60" y="26" width="8" height="60" rx="4" fill="#e0a868" stroke="#8a5a30" stroke-width="2"/><path d="M64,4q13,14 5,26h-10q-8,-12 5,-26Z" fill="${tip}" stroke="#5a3220" stroke-opacity=".5" stroke-width="2"/></g>`,
+  );
+  return svg(
+    [0, 0, 128, 128],
+    `<defs><linearGradient id="p"><stop offset="0" stop-color="#a6dd9a"/><stop offset=".45" stop-color="#6fbf73"/><stop offset="1" stop-color="#3c8a58"/></linearGradient></defs>
+    ${brushes.join('')}
+    <path d="M30,66H98L93,114q-1,8 -9,8H44q-8,0 -9,-8Z" fill="url(#p)" stroke="#2b6a44" stroke-width="3" stroke-linejoin="round"/>
+    <rect x="27" y="60" width="74" height="14" rx="7" fill="#c9efb8" stroke="#2b6a44" stroke-width="3"/>
+    <path d="M34,96H94" stroke="#2b6a44" stroke-opacity=".45" stroke-width="4"/>`,
+  );
+}
+
 /** Rounded as the frames that they lie in. */
 const rounded = (inner: string) =>
   inner
@@ -75,6 +92,7 @@ export const pictures = () => [
   ...Array.from({ length: GRADES }, (_, grade) =>
     skin(`talent/card-q${grade}`, [...CARD], () => rounded(partnerCard(grade, ...CARD)), { density: 1 }),
   ),
+  single('ui/item/talent/penPot.png', 128, penPot),
   skin('talent/step-on', [80, 80], () => step(true)),
   skin('talent/step-off', [80, 80], () => step(false)),
   skin('talent/night', [630, 400], night, { density: 1 }),
