@@ -64,7 +64,7 @@ test('tickets bring furniture; the gift shop gives one a day, sells for gold, an
   const gold = player.count(Item.GOLD);
   await re.sendFurnitureLotteryBuy(ActivityId, ticket!.refId, 3);
   await expect(re.sendFurnitureLotteryBuy(ActivityId, ticket!.refId, 1)).rejects.toThrow();
-  expect([player.count(Item.FurnitureLotteryItem2), gold - player.count(Item.GOLD)]).toEqual([5, 600]);
+  expect([player.count(Item.FurnitureLotteryItem2), gold - player.count(Item.GOLD)]).toEqual([5, 150]);
   expect(lottery().getBuyCount(ActivityId, ticket!.refId)).toBe(3);
 
   await player.gm('pay', paid!.productId!);
