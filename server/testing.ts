@@ -51,7 +51,7 @@ function cleanUp() {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   vi.useRealTimers();
-  AppFacade.it.renewProxies();
+  AppFacade.it.endProxies();
   Object.assign(AppFacade.it, new AppFacade());
   Object.assign(NetClient.it, new NetClient());
 }

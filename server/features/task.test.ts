@@ -159,6 +159,8 @@ test('main tasks that were done before their turn come with the one that held th
   });
   await TaskProxy.re.sendTaskInfoList();
   const shown = vi.spyOn(UIHelper, 'showRewardView').mockReturnValue(undefined as never);
+  // Whoever celebrated a moment ago would only see it fly.
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000);
   await doTask(TaskProxy.re.getFirstMainTask(), '', { target: {} } as ClickEvent);
   expect(me.saved.mainTasks.length).toBeGreaterThanOrEqual(behind);
   expect([TaskProxy.re.isMainTaskDone, shown.mock.calls.length, tips]).toEqual([false, 1, []]);

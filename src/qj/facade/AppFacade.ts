@@ -36,11 +36,16 @@ export class AppFacade {
 
   /** Another player is coming: the proxies begin anew, as if they had never known one. */
   renewProxies() {
+    for (const proxy of this.endProxies()) this.registerProxy(proxy.constructor as ProxyClass);
+  }
+
+  /** Nothing is left of them but what is returned. */
+  endProxies() {
     const old = this.proxies();
     for (const scope of this.listening.values()) scope.end();
     for (const proxy of old) safely(() => proxy.clear());
     this.proxyTable.clear();
-    for (const proxy of old) this.registerProxy(proxy.constructor as ProxyClass);
+    return old;
   }
 
   retrieveProxy<P extends BaseProxy>(name: string) {

@@ -3,6 +3,7 @@ import type { eAttributeType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { Scope } from '@/qj/util/Scope';
 import { type AttrSource, type GrownTalent, type Growth, TalentAttrUtil } from '../talent/TalentAttrUtil';
 import { attrShowValue, FightAttributionVO } from './FightAttributionVO';
 
@@ -35,6 +36,7 @@ export class FightUtil {
    */
   static addSource(name: string, bonus: Bonus) {
     FightUtil.bonuses.set(name, bonus);
+    Scope.onEnd(() => FightUtil.bonuses.delete(name));
   }
 
   /** What the talents of the battle line-up are worth together. */

@@ -1,3 +1,5 @@
+import { Scope } from '@/qj/util/Scope';
+
 type WhoIsOut = () => readonly number[];
 
 const duties = new Map<string, WhoIsOut>();
@@ -9,7 +11,10 @@ const duties = new Map<string, WhoIsOut>();
  *
  * Its server side tells the same by `onDuty`. They keep their shop and their place in the battle line-up meanwhile.
  */
-export const addDuty = (word: string, whoIsOut: WhoIsOut) => duties.set(word, whoIsOut);
+export function addDuty(word: string, whoIsOut: WhoIsOut) {
+  duties.set(word, whoIsOut);
+  Scope.onEnd(() => duties.delete(word));
+}
 
 /** Where a talent is, such as "采购中"; nothing for who is free to be sent. Every list of whom to send asks this. */
 export function dutyOf(talentRefId: number) {
