@@ -41,13 +41,18 @@ interface Letter {
   /** A reward cell. */
   attachment?: string;
   senderId?: number;
+  /** When it has nothing to say any more. */
+  expireTime?: number;
 }
+
+type Envelope = Pick<Letter, 'senderId' | 'expireTime'>;
 
 const LETTERS = readWords<'from' | 'when' | 'title' | 'text' | 'attachment'>('mails');
 
 /** Puts a letter into a player's box, from any feature. */
-export function sendEmail(player: Player, { title, content, attachment = '', senderId = 0 }: Letter) {
+export function sendEmail(player: Player, letter: Letter) {
   if (isResident(player)) return;
+  const { title, content, attachment = '', senderId = 0, expireTime = player.now + KEPT_DAYS * DAY } = letter;
   const { emails } = player;
   const email = {
     emailId: player.newId(),
@@ -56,7 +61,7 @@ export function sendEmail(player: Player, { title, content, attachment = '', sen
     attachment,
     senderId,
     sendTime: player.now,
-    expireTime: player.now + KEPT_DAYS * DAY,
+    expireTime,
     state: EmailState.unread,
   };
   emails.push(email);
@@ -67,26 +72,31 @@ export function sendEmail(player: Player, { title, content, attachment = '', sen
 }
 
 /** A letter of `server/words/mails.tsv`, by what it is sent for: one that he doesn't have yet. Values fill its {places}. */
-export function writeEmail(player: Player, when: string, values: Record<string, string | number> = {}, senderId = 0) {
+export function writeEmail(
+  player: Player,
+  when: string,
+  values: Record<string, string | number> = {},
+  envelope?: Envelope,
+) {
   const known = new Set(player.emails.map(({ title }) => title));
   const letters = LETTERS.filter(letter => letter.when === when);
   const letter = pick(letters.filter(({ title }) => !known.has(title))) ?? pick(letters);
   if (!letter) throw new Error(`No letter for ${when}`);
-  write(player, letter, values, senderId);
+  write(player, letter, values, envelope);
 }
 
 function write(
   player: Player,
   letter: (typeof LETTERS)[number],
   values: Record<string, string | number>,
-  senderId = 0,
+  envelope: Envelope = {},
 ) {
   const fill = (text: string) => text.replace(/\{(\w+)\}/g, (place, key) => `${values[key] ?? place}`);
   sendEmail(player, {
     title: fill(letter.title),
     content: `${fill(letter.text)}\n—— ${fill(letter.from)}`,
     attachment: fill(letter.attachment),
-    senderId,
+    ...envelope,
   });
 }
 

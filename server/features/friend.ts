@@ -105,7 +105,8 @@ function greetSoon(resident: Player, playerId: number) {
 function greet(resident: Player) {
   const name = resident.nickname;
   const when = `成为好友 ${characterOf(resident)!.temper}`;
-  for (const id of resident.friendsToGreet) writeEmail(other(resident, id), when, { name }, resident.playerId);
+  for (const id of resident.friendsToGreet)
+    writeEmail(other(resident, id), when, { name }, { senderId: resident.playerId });
   resident.friendsToGreet = [];
 }
 

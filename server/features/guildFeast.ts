@@ -6,7 +6,7 @@ import { feastTimes, GIVEN_AT_ONCE, ROCKETS_AT_ONCE, servedAt, weekOf } from '@/
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay } from '../days';
 import { feature } from '../feature';
-import { addScore, describeFeast, type Feast, feastOf, phaseAt, ranksOf, tellFeast } from '../guildFeast/feast';
+import { addScore, describeFeast, endOf, type Feast, feastOf, phaseAt, ranksOf, tellFeast } from '../guildFeast/feast';
 import { give } from '../guildFeast/life';
 import { findGuild, guildOf, membersOf, note, tellGuild } from '../guilds';
 import { timesCell } from '../items';
@@ -87,9 +87,10 @@ onDay('guildFeast', player => {
   mineOf(player);
   const guild = findGuild(player, player.guildId);
   if (!guild || !hasFunction(player, eOpenRefId.guildFeast)) return;
-  const { startTime } = feastOf(player, guild);
+  const feast = feastOf(player, guild);
+  const { startTime } = feast;
   if (TimerUtils.getNowTimeWeek(player.now) === SUNDAY && player.now < startTime) {
-    writeEmail(player, '宴席定了时间', { guild: guild.name, time: clock(startTime) });
+    writeEmail(player, '宴席定了时间', { guild: guild.name, time: clock(startTime) }, { expireTime: endOf(feast) });
   }
 });
 

@@ -149,6 +149,11 @@ export class DynamicActivityProxy extends BaseProxy {
     return this.pumpSelect[key] ?? '';
   }
 
+  /** Whoever has silenced one piece of news is left alone for the rest of the day. */
+  get wantsNews() {
+    return !Object.values(this.pumpSelect).some(time => TimerUtils.isToday(Number(time || 0)));
+  }
+
   setActivityPumpSelect(key: string, value: string) {
     this.pumpSelect[key] = value;
     const { playerId } = GlobalData.player;

@@ -15,6 +15,5 @@ export function advertised() {
   return re.announced
     .filter(({ activityType }) => activityType !== greetsItself)
     .filter(({ activityId, ref }) => re.activityIsOpenAndGoing(activityId) && GetWayMgr.it.isOpen(ref.way))
-    .filter(({ activityId }) => !isSilenced(activityId))
     .sort((a, b) => b.startTime - a.startTime)[0];
 }

@@ -7,6 +7,7 @@ import { openView } from '@/game/view/common/openView';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { advertised } from './advertised';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 /** Once is enough for each. */
 const isTold = (activityId: string) => UserLocalStore.get(UserLocalStore.Activity_Told) === activityId;
@@ -14,7 +15,8 @@ const isTold = (activityId: string) => UserLocalStore.get(UserLocalStore.Activit
 OffLineUtils.join(eLoginPopup.activity, {
   isDue() {
     const news = advertised();
-    return GlobalData.player.activityNoticeSwitch && !!news && !isTold(news.activityId);
+    const wantsNews = GlobalData.player.activityNoticeSwitch && DynamicActivityProxy.re.wantsNews;
+    return wantsNews && !!news && !isTold(news.activityId);
   },
   load: async () => (await import('./DynamicActivityPopView')).DynamicActivityPopView,
 });

@@ -1,13 +1,11 @@
 import { net } from '@gen/net';
 import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
-import { Language } from '@/data/Language';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { duringActivity, leadToActivity } from '@/game/view/dynamicActivity/activityWay';
-import { isSilenced } from '@/game/view/dynamicActivity/advertised';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { SevenDaySignProxy } from '@/game/view/sevenDaySign/SevenDaySignProxy';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
@@ -43,7 +41,7 @@ OffLineUtils.join(eLoginPopup.sevenDay, {
   isDue() {
     const isTold = UserLocalStore.get(UserLocalStore.Welfare_Told_Day) === `${TimerUtils.getNowZeroPoint()}`;
     const isReady = GlobalData.player.level >= WELFARE_LEVEL && !!SevenDaySignProxy.re.ready;
-    return isReady && !isTold && !isSilenced(Language.p834);
+    return isReady && !isTold && DynamicActivityProxy.re.wantsNews;
   },
   load: async () => (await import('./WelfareSevenDayPushDialog')).WelfareSevenDayPushDialog,
 });
@@ -53,7 +51,7 @@ OffLineUtils.join(eLoginPopup.rechargeEgg, {
     const id = DyRechargeEggProxy.re.activity?.activityId ?? '';
     const isThere =
       OpenMgr.it.checkOpenId(eOpenRefId.rechargeEgg) && DynamicActivityProxy.re.activityIsOpenAndGoing(id);
-    return isThere && WelfareProxy.re.isEggNews(id);
+    return isThere && DynamicActivityProxy.re.wantsNews && WelfareProxy.re.isEggNews(id);
   },
   load: async () => (await import('./WelfareRechargeEggLoginView')).WelfareRechargeEggLoginView,
 });
