@@ -64,6 +64,11 @@ export class BeMgr {
     return this.clicks.get(target);
   }
 
+  /** The operation of the latest click on a node. */
+  operationOf(target: BeTarget) {
+    return this.getVO(target) ?? this.onClickStage(target);
+  }
+
   /** What the answer to a tap asks of the server at once belongs to that tap, also when nobody binds it. */
   onTap(target: BeTarget) {
     this.tap = this.onClickStage(target);
@@ -74,7 +79,7 @@ export class BeMgr {
 
   /** The next request with that code belongs to the click. */
   bindCode(target: BeTarget, code: NotificationName) {
-    this.codes.set(code, this.getVO(target) ?? this.onClickStage(target));
+    this.codes.set(code, this.operationOf(target));
   }
 
   /** The window of that NAME, when it opens, belongs to the operation. */

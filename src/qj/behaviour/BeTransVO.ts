@@ -10,7 +10,7 @@ export class BeTransVO {
 
   /** The operation of the latest click on a node. */
   static create(target: BeTarget) {
-    return BeMgr.it.getVO(target) ?? BeMgr.it.onClickStage(target);
+    return BeMgr.it.operationOf(target);
   }
 
   static createById(operationId: number, uiPath = '') {
