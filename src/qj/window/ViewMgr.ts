@@ -164,7 +164,8 @@ export class ViewMgr {
     }
   }
 
-  private leave(view: BaseMediator) {
+  /** Closes a screen whose matter is gone, with what was opened from it. */
+  leave(view: BaseMediator) {
     this.closeDialogs(view);
     this.popMediator(view);
   }

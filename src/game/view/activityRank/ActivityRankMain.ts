@@ -8,6 +8,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { BaseTabMediator, type SubClass } from '@/qj/window/BaseTabMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ActivityRankProxy } from './ActivityRankProxy';
 import { pageBadge } from './activityRankCtrl';
 import { TABLES } from './contestRules';
@@ -97,12 +98,15 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     ui.boxRes.visible = !isFirst;
   }
 
+  override isThere() {
+    const { isGoing } = ActivityRankProxy.re;
+    if (!isGoing) UIHelper.showTips(Language.p181);
+    return isGoing;
+  }
+
   /** Each day has a race of its own, and its badges with it. */
   override draw() {
-    if (!ActivityRankProxy.re.isGoing) {
-      UIHelper.showTips(Language.p181);
-      return this.destroy();
-    }
+    if (!this.isThere()) return ViewMgr.it.leave(this);
     for (const [i, { table }] of PAGES.entries())
       if (table) RPMgr.setNode(this.tab.items[i]!, pageBadge(table), null, BADGE);
   }

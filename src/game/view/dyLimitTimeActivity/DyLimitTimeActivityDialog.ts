@@ -8,6 +8,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -96,9 +97,9 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
   override draw() {
     const { ui, activities } = this;
     const { re } = DyLimitTimeActivityProxy;
+    const activityId = this.current?.activityId;
     // Whoever still looks at it when it is gone has a letter with what he has not claimed.
-    if (!re.dynamicActivityVo) return;
-    const { activityId } = this.current;
+    if (!activityId || !DynamicActivityProxy.re.isShown(activityId)) return;
     const { name, action, rankType } = this.typeRef;
     const gifts = re.getLimitTimeActivityRewardVO(activityId);
     const next = gifts.find(({ ref, progress }) => progress < ref.targetValue);

@@ -53,8 +53,7 @@ export abstract class BaseActivityMediator<UI extends View = View, Args = any> e
   private leaveWhenGone() {
     // Who is elsewhere by now reads nothing of it.
     if (ViewMgr.it.isSeen(this) ? this.isThere() : DynamicActivityProxy.re.isShown(this.getActivityId())) return;
-    ViewMgr.it.closeDialogs(this);
-    this.destroy();
+    ViewMgr.it.leave(this);
   }
 
   override shut() {

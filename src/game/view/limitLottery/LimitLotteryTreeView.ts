@@ -18,6 +18,12 @@ import { limitStage } from './limitStage';
 export class LimitLotteryTreeView extends WishTreeView {
   static override readonly NAME = 'LimitLotteryTreeView';
 
+  override isThere() {
+    const isThere = !!LimitLotteryProxy.re.activity;
+    if (!isThere) UIHelper.showTips(Language.p181);
+    return isThere;
+  }
+
   protected override makeTrees(): Tree[] {
     const stage = limitStage(() => (this.isOpen ? this.ui.scene : undefined));
     const mood = LimitLotteryProxy.re.config.mood as WishMood;
