@@ -23,9 +23,6 @@ const describe = (key: string, { freeTime, misses, count }: typeof fresh, drawn:
   return { key, freeTime, misses, count, drawn };
 };
 
-/** How often a player has drawn from a pool. */
-export const drawCountOf = (player: Player, key: string) => player.draws[key]?.count ?? 0;
-
 /** The moment from which on he has a free draw. */
 export const freeTimeOf = (player: Player, key: string) => player.draws[key]?.freeTime ?? 0;
 

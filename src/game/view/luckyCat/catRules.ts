@@ -5,7 +5,6 @@ const BELLS = [40, 200, 600];
 const RATIO_A_LEVEL = 1000;
 
 export const TOUCHES_A_DAY = 5;
-export const TOP_CAT = BELLS.length;
 
 /** 0 until it has moved in. Whoever pays has it at once, and raises it with bells like everybody. */
 export const catLevel = (bells: number, isBought: boolean) =>
