@@ -63,10 +63,10 @@ export class Sound {
   }
 
   private static async wake() {
-    const { Player } = await import('./player');
+    const { AWAITED, Player } = await import('./player');
     Sound.player = new Player();
     Sound.followMusic();
-    Sound.player.prepare(['tap', 'openWindow', 'closeWindow', 'tab', 'coin', 'reward']);
+    Sound.player.prepare(AWAITED);
   }
 
   private static followMusic() {

@@ -2,19 +2,12 @@ import { Stage, Tab, type UIComponent } from '@/qj/engine';
 import { Mediator } from '@/qj/facade/Mediator';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
-import type { EffectName } from './effects';
 import { Sound } from './Sound';
 import { DEEDS, ENTRANCES, MUSIC } from './screens';
-
-/** Replies so soon after one another are one event, such as all claims of a page. */
-const ROW_MS = 300;
 
 /** The sounds that no feature has to ask for: taps, windows, refusals, the music of a place. */
 export class SoundMediator extends Mediator {
   static readonly NAME = 'SoundMediator';
-
-  private told?: EffectName;
-  private toldAt = 0;
 
   override listNotificationInterests() {
     return [QJNotifyName.SEND_BE_OPEN_CMD, QJNotifyName.NetError, ...Object.keys(DEEDS).map(Number)];
@@ -29,17 +22,10 @@ export class SoundMediator extends Mediator {
     const name = notification.getName();
     if (name === QJNotifyName.NetError) return Sound.play('refuse');
     const deed = DEEDS[name];
-    if (deed) return this.tell(deed);
+    if (deed) return Sound.play(deed);
     const { isOpen, mediatorName } = notification.getBody<{ isOpen: boolean; mediatorName: string }>();
     if (isOpen) this.enter(mediatorName);
     else this.leave(mediatorName);
-  }
-
-  private tell(deed: EffectName) {
-    const now = Date.now();
-    if (deed !== this.told || now - this.toldAt > ROW_MS) Sound.play(deed);
-    this.told = deed;
-    this.toldAt = now;
   }
 
   private enter(screen: string) {
