@@ -60,6 +60,8 @@ export const membership = {
   /** Whether it is known to which guild he belongs. */
   isPlaced: false,
   guildLeftAt: 0,
+  /** The one that he left last, or that turned him away: a resident doesn't ask there again. */
+  lastGuildId: 0,
   /** A resident has found his first guild. */
   hasSettled: false,
 };
@@ -235,6 +237,7 @@ export function depart(player: Player, guild: Guild) {
   player.guildId = 0;
   changeGuildTalk(player);
   player.guildLeftAt = player.now;
+  player.lastGuildId = guild.id;
   tellChange(player, guild, { memberCount: idsOf(guild).length });
 }
 

@@ -44,8 +44,8 @@ declare module './Player' {
 }
 
 /** The level that a steady player has after so many days, and back. */
-export const levelAfter = (days: number) => Math.floor(3 + 22 * Math.log(1 + 4 * days));
-const daysUntil = (level: number) => Math.max((Math.exp((level - 3) / 22) - 1) / 4, 0);
+export const levelAfter = (days: number) => Math.floor(3 + 26 * Math.log(1 + 4 * days));
+const daysUntil = (level: number) => Math.max((Math.exp((level - 3) / 26) - 1) / 4, 0);
 
 const lives: Life[] = [];
 
@@ -125,11 +125,11 @@ function dayOf(resident: Player, days: number) {
   return time > now ? time - DAY : time;
 }
 
-/** Some are diligent, and all have days on which they aren't: so they overtake each other. */
+/** A few are as diligent as any player, and all have days on which they aren't: so they overtake each other. */
 function work(player: Player, draw: Draw, days: number) {
   const diligence = (numberOf(player.openId) * 37) % 100;
   player.daysWorked ||= daysUntil(player.level);
-  player.daysWorked += (days * draw(0, 20 + diligence)) / 100;
+  player.daysWorked += (days * draw(0, 20 + Math.floor(diligence ** 2 / 50))) / 100;
   player.level = Math.min(Math.max(player.level, levelAfter(player.daysWorked)), PlayerLevelRefMgr.it.topLevel);
   player.identityRefId = Math.min(1 + Math.floor(player.level / 10), 10);
   player.vipLevel = Math.max(player.vipLevel, Math.floor((player.level * (diligence % 10)) / 80));

@@ -2,10 +2,9 @@ import { expect, test } from 'vitest';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ranking } from './ranks';
 import { useTestServer } from './testing';
-import { neighbourOf, neighboursOf, resultOf, teaseOf } from './towns';
+import { neighbourOf, neighboursOf, teaseOf } from './towns';
 
 const city = useTestServer();
-const DAY = TimerUtils.oneDayMilliseconds;
 
 test('eight towns of 25 people are next door, and in none of our own lists', async () => {
   const { saved } = await city.newPlayer();
@@ -23,22 +22,10 @@ test('eight towns of 25 people are next door, and in none of our own lists', asy
   expect([neighbourOf(saved, saved.playerId), neighbourOf(saved, 0)]).toEqual([undefined, undefined]);
 });
 
-test('they grow up with the city, and every week somebody else wins', async () => {
+test('they grow up with the city', async () => {
   const { saved } = await city.newPlayer();
   const strongest = () => Math.max(...neighboursOf(saved).map(({ power }) => power));
   const before = strongest();
-  const best = (week: number) => {
-    const contest = { start: week * 7 * DAY, end: (week + 1) * 7 * DAY };
-    const results = neighboursOf(saved).map(one => ({ one, result: resultOf(one, contest, contest.end) }));
-    for (const { one, result } of results) {
-      expect(resultOf(one, contest, contest.start)).toBe(0);
-      expect(resultOf(one, contest, contest.start + DAY)).toBeLessThan(result);
-    }
-    return results.sort((a, b) => b.result - a.result)[0]!.one;
-  };
-  const winners = Array.from({ length: 20 }, (_, week) => best(week));
-  expect(new Set(winners.map(({ playerId }) => playerId)).size).toBeGreaterThan(12);
-  expect(new Set(winners.map(({ serverId }) => serverId)).size).toBeGreaterThan(4);
-  city.clock.now += 60 * DAY;
+  city.clock.now += 60 * TimerUtils.oneDayMilliseconds;
   expect(strongest()).toBeGreaterThan(before * 2);
 });

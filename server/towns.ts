@@ -5,6 +5,7 @@ import { TownRefMgr } from '@/data/ref/TownRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { chance } from './battle/chance';
 import { type Made, madeTeam } from './battle/teams';
+import { type Measure, measureAt } from './contests';
 import type { Player } from './Player';
 import { levelAfter, type Temper } from './residents';
 import { readWords } from './words';
@@ -18,43 +19,31 @@ const TEASING = readWords<'town' | 'when' | 'text'>('town-teasing');
 /** Ids of a town's people and guilds begin with its own number, far above those of this city. */
 const IDS_A_TOWN = 10_000_000;
 const FIRST_GUILD = 1000;
-/** What people of a level are worth: their strength, and what their shops earn a second. Between the rows it grows evenly. */
-const GROWTH = [
-  [1, 2e4, 1e3],
-  [18, 1.7e5, 2e5],
-  [44, 1.2e6, 1.8e7],
-  [57, 2.2e6, 1.2e8],
-  [96, 4.7e6, 5.5e8],
-  [119, 1.1e7, 1.3e9],
-  [132, 1.8e7, 2.5e9],
-  [170, 7e7, 1e10],
+/** What people of a level are worth: their strength, and what their shops earn a second. */
+const STRENGTH = [
+  [1, 2e4],
+  [18, 1.7e5],
+  [44, 1.2e6],
+  [57, 2.2e6],
+  [96, 4.7e6],
+  [119, 1.1e7],
+  [132, 1.8e7],
+  [170, 7e7],
+] as const;
+const INCOME = [
+  [1, 1e3],
+  [18, 2e5],
+  [44, 1.8e7],
+  [57, 1.2e8],
+  [96, 5.5e8],
+  [119, 1.3e9],
+  [132, 2.5e9],
+  [170, 1e10],
 ] as const;
 /** They had moved in before the first player came. */
 const HEAD_START = 3;
 const TEAM = 12;
 const LEVELS_A_STAR = 8;
-
-/** In which part of a contest people do most: above 1 at its end, below 1 at its beginning. */
-const PACE: Record<Temper, number> = {
-  counter: 0.5,
-  foodie: 0.8,
-  warm: 1,
-  dandy: 1.1,
-  rival: 1.2,
-  joker: 1.5,
-  owl: 1.8,
-  shy: 2.5,
-};
-
-function grown(level: number, column: 1 | 2) {
-  const next = Math.max(
-    GROWTH.findIndex(row => row[0] > level),
-    1,
-  );
-  const [from, to] = [GROWTH[next - 1]!, GROWTH[next]!];
-  const share = (level - from[0]) / (to[0] - from[0]);
-  return from[column] * (to[column] / from[column]) ** share;
-}
 
 /**
  * Somebody of a neighbouring town. He is no player and nothing of him is kept: all that he has follows from who he is and
@@ -101,16 +90,16 @@ export class Neighbour {
   }
 
   get power() {
-    return this.worth(1);
+    return this.worth(STRENGTH, 3);
   }
 
   get makeMoneySpeed() {
-    return this.worth(2);
+    return this.worth(INCOME, 4);
   }
 
   /** People of one level are not all alike. */
-  private worth(column: 1 | 2) {
-    return Math.round(grown(this.level, column) * (0.9 + 0.2 * chance(this.playerId + 2 + column)()));
+  private worth(measure: Measure, seed: number) {
+    return Math.round(measureAt(measure, this.level) * (0.9 + 0.2 * chance(this.playerId + seed)()));
   }
 
   private get suit() {
@@ -156,26 +145,6 @@ export function neighbourOf(player: Player, playerId: number) {
   const number = (playerId % IDS_A_TOWN) - 1;
   const one = PEOPLE[number] && new Neighbour(number, daysOf(player));
   return one?.playerId === playerId ? one : undefined;
-}
-
-interface Contest {
-  start: number;
-  end: number;
-}
-
-/** Somebody of a town, or of this city. */
-type Contestant = Pick<Neighbour, 'playerId' | 'serverId' | 'temper'>;
-
-/**
- * What somebody has reached in a contest by now: 1 is what the best do. Each contest has other winners, among people and
- * among towns, and each temper has its own way of getting there. A feature says what a 1 is worth in its points.
- */
-export function resultOf(one: Contestant, { start, end }: Contest, now: number) {
-  const seed = Math.floor(start / TimerUtils.oneDayMilliseconds);
-  const gift = chance(one.playerId + seed)();
-  const form = 0.7 + 0.3 * chance(one.serverId * 1000 + seed)();
-  const passed = Math.min(Math.max((now - start) / (end - start), 0), 1);
-  return (0.05 + 0.95 * gift ** 3) * form * passed ** PACE[one.temper];
 }
 
 /** What a town says to ours. */

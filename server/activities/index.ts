@@ -6,6 +6,7 @@ import type { Late } from '@/game/view/dynamicActivity/activityRules';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { tablesToSend } from '@/game/view/dynamicActivity/tableColumns';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { Measure } from '../contests';
 import { hasFunction } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -22,12 +23,9 @@ export interface Race {
   isLocal?: boolean;
   /** The figure whose rise is the score. */
   stat: string;
-  /**
-   * What the best of those whom nobody plays reaches, until a player has shown how far one gets. Without it they count by
-   * what they really do.
-   */
-  best?: number;
-  /** That is a share of the highest such figure that a player has at the start: for what grows with the player. */
+  /** What a good player does of it in a day, unless it is among those of `race/good.ts`: rivals go by it. */
+  best?: Measure;
+  /** That is a share of the figure that he has at the start: for what grows with the player. */
   isShare?: boolean;
 }
 

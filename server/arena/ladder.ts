@@ -1,6 +1,6 @@
 import { ArenaRankRefMgr } from '@/data/ref/ArenaRankRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { writeEmail } from '../features/email';
+import { writePlace } from '../features/email';
 import { listOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -36,7 +36,7 @@ export const arenaOrder = (player: Player) =>
 function writeUnread(player: Player, playerId: number, count: number, week: number) {
   const one = player.world.players.get(playerId);
   if (!one || isResident(one) || one.arenaWeek === week) return;
-  writeEmail(player.other(playerId)!, '竞技场每周结算', { count, reward: weekRewardOf(count) });
+  writePlace(player.other(playerId)!, '竞技场每周结算', count, { reward: weekRewardOf(count) });
 }
 
 /** Everybody who takes part in the arena, in the order of their ranks. It is asked for anew in each request. */

@@ -163,6 +163,7 @@ export const plans = Object.entries(FEASTS).map(
     way: eGetWayType.NormalClothing,
     feast,
     isMain: true,
+    race: { among: 'city', stat: SCORE, best: 210 },
     ...weekOf(feast),
     ownStats: [SCORE],
     tables: tablesOf(plan),

@@ -15,7 +15,7 @@ const REWARDS = [
 const { limitRewardAddPower, limitRewardDiamondConsume, limitRewardMakeMoney, limitRewardTalentRecruit } =
   net.CmdRankType;
 
-interface Kind extends LimitRewardTypeRef, Pick<Race, 'best' | 'isShare'> {
+interface Kind extends LimitRewardTypeRef, Pick<Race, 'isShare'> {
   /** In hundredths where the player's own growth counts. */
   targets: number[];
 }
@@ -23,23 +23,23 @@ interface Kind extends LimitRewardTypeRef, Pick<Race, 'best' | 'isShare'> {
 const KINDS: Kind[] = [
   {
     ...{ refId: 1, name: '钻石消费', tab: '消费', stat: 'diamondsSpent', rankType: limitRewardDiamondConsume },
-    ...{ way: Way.Diamond_Shop, action: '去逛商城', targets: [50, 200, 600, 1200, 2000], best: 1800 },
+    ...{ way: Way.Diamond_Shop, action: '去逛商城', targets: [50, 200, 600, 1200, 2000] },
   },
   {
     ...{ refId: 7, name: '势力增长', tab: '势力', stat: 'talentPower', rankType: limitRewardAddPower },
-    ...{ way: Way.TALENT, action: '去提升势力', targets: [1, 2, 3, 4, 6], best: 0.05, isShare: true },
+    ...{ way: Way.TALENT, action: '去提升势力', targets: [1, 2, 3, 4, 6], isShare: true },
   },
   {
     ...{ refId: 14, name: '赚速增长', tab: '赚速', stat: 'makeMoneySpeed', rankType: limitRewardMakeMoney },
-    ...{ way: Way.BUILDING, action: '去提升赚速', targets: [1, 2, 4, 7, 10], best: 0.1, isShare: true },
+    ...{ way: Way.BUILDING, action: '去提升赚速', targets: [1, 2, 4, 7, 10], isShare: true },
   },
   {
     ...{ refId: 15, name: '招募伙伴', tab: '招募', stat: 'talentRecruits', rankType: limitRewardTalentRecruit },
-    ...{ way: Way.TalentRecruit, action: '去招募', targets: [1, 4, 8, 14, 20], best: 18 },
+    ...{ way: Way.TalentRecruit, action: '去招募', targets: [1, 4, 8, 14, 20] },
   },
 ];
 
-const tablesOf = ({ targets, best, isShare, ...type }: Kind): LimitRewardRefs => ({
+const tablesOf = ({ targets, isShare, ...type }: Kind): LimitRewardRefs => ({
   limitRewardTypeRef: [type],
   limitRewardGiftRef: targets.map((targetValue, i) => ({
     refId: type.refId * 100 + i + 1,
@@ -61,7 +61,7 @@ export const plans = KINDS.map(
     feast: 'spring',
     fnId: eOpenRefId.limitActivity,
     isOffer: true,
-    race: { among: 'city', stat: kind.stat, best: kind.best, isShare: kind.isShare },
+    race: { among: 'city', stat: kind.stat, isShare: kind.isShare },
     makesWay: true,
     day: 4,
     every: 10,

@@ -68,7 +68,7 @@ export const plans: Plan<FeastRefs>[] = [
     isMain: true,
     points: FeastFlower,
     late: { gold: 2, from: 'closeTime' },
-    race: { among: 'city', stat: 'score', best: 780 },
+    race: { among: 'city', stat: 'score', best: 130 },
     ownStats: ['trouble', 'score'],
     tables,
   },

@@ -188,7 +188,7 @@ const starRace = (i: number, way: eGetWayType): Plan => ({
   ...race({
     ...{ key: `race-observatory-${i + 1}`, name: '摘星榜', icon: 'icon/telescope', feast: 'starry' },
     ...{ type: ERankActivityType.type24, title: '摘到的星', contest: '谁摘的星最多', stat: 'observatoryStars' },
-    ...{ among: 'city', best: 90, stages: deeds(5, 15, 30, 50, 75), goal: way },
+    ...{ among: 'city', stages: deeds(5, 15, 30, 50, 75), goal: way },
   }),
   ...weekOfEdition(i),
   way,

@@ -8,6 +8,8 @@ import {
   POINTS,
 } from '@/game/view/kfLimitRank/consumeRules';
 import { PIECES } from '../../ref/clothes/wardrobe';
+import { scaled } from '../contests';
+import { GOOD_A_DAY } from '../race/good';
 import { PEOPLE, type Places, TEAMS } from '../race/plans';
 import { inTurn } from '../race/turns';
 import type { Stats } from '../stats';
@@ -58,9 +60,6 @@ const places = (rows: Places, by?: PlaceRef['by']): ConsumePlaceRef[] =>
 type Spending = [counts: keyof Stats, worth: number, rule: string, way: Way, action: string];
 const DIAMONDS: Spending = ['diamondsSpent', 1, '每花1钻石，得1积分', Way.Diamond_Shop, '去逛街'];
 const RECRUITS: Spending = ['talentRecruits', 120, '每招募1次，得120积分', Way.TalentRecruit, '去招募'];
-
-/** Above what rivals reach, until players have shown how far one gets. */
-const BEST = 3500;
 
 type Line = [name: string, fnId: eOpenRefId, way: Way, spending: Spending];
 const CITY: Line[] = [
@@ -150,7 +149,7 @@ const plan =
     icon: 'icon/shopping-bags',
     description: `${spending[2]}。积分能换礼，也排名次。`,
     feast: 'rose',
-    race: { among, stat: POINTS, best: BEST },
+    race: { among, stat: POINTS, best: scaled(GOOD_A_DAY[spending[0]]!, spending[1]) },
     ownStats: [POINTS],
     tables: tablesOf(i, spending, among === 'towns'),
   });

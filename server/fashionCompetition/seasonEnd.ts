@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { FashionRankRewardRefMgr } from '@/data/ref/FashionRankRewardRefMgr';
 import { season, seasonAt } from '@/game/view/fashionCompetition/seasons';
-import { sendEmail } from '../features/email';
+import { writePlace } from '../features/email';
 import { listOf } from '../grow';
 import type { Player } from '../Player';
 import { shared } from '../records';
@@ -35,9 +35,8 @@ export function settleSeason(player: Player) {
   const { season: id, likes } = player.fashion;
   if (!id || id >= seasonAt(player.now).id) return;
   const place = placesOf(player, id).findIndex(({ playerId }) => playerId === player.playerId) + 1;
-  const attachment = FashionRankRewardRefMgr.it.getRewardOfPlace(place);
-  const content = `“${season(id).theme.name}”收场了，您是第${place}名，${likes}个赞。掌声在街上，有点大，请关窗。`;
-  if (attachment) sendEmail(player, { title: `时装大赛第${place}名`, content, attachment });
+  const reward = FashionRankRewardRefMgr.it.getRewardOfPlace(place);
+  if (reward) writePlace(player, '时装大赛名次', place, { theme: season(id).theme.name, likes, reward });
   player.fashion = structuredClone(newEntry);
 }
 

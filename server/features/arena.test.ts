@@ -98,10 +98,11 @@ test('while a player is away others take his place; he reads of it, and the week
   expect((await client.send(CmdCode.ArenaWeek)).rank).toBe(0);
 
   // Who doesn't look for two weeks has the first one's reward in his box.
-  const letters = () => me.saved.emails.filter(({ title }) => title === '擂台算完账了').length;
+  const letters = () => me.saved.emails.filter(({ content }) => content.includes('这周您停在')).length;
   for (const count of [0, 1]) {
     city.clock.now += 7 * DAY;
     await info();
+    console.log(me.saved.emails.map(e => e.title + new Date(e.sendTime).toISOString()));
     expect(letters()).toBe(count);
   }
 

@@ -1,6 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
 import { EmailState, hasAttachment, isDone } from '@/game/view/email/emailRules';
-import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay } from '../days';
 import { feature } from '../feature';
@@ -9,7 +8,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { onStat } from '../stats';
-import { readWords } from '../words';
+import { pickUnheard, readWords } from '../words';
 
 const DAY = TimerUtils.oneDayMilliseconds;
 const KEPT_DAYS = 30;
@@ -78,11 +77,25 @@ export function writeEmail(
   values: Record<string, string | number> = {},
   envelope?: Envelope,
 ) {
-  const known = new Set(player.emails.map(({ title }) => title));
   const letters = LETTERS.filter(letter => letter.when === when);
-  const letter = pick(letters.filter(({ title }) => !known.has(title))) ?? pick(letters);
+  const received = player.emails.map(({ content }) => content);
+  const letter = pickUnheard(letters, received);
   if (!letter) throw new Error(`No letter for ${when}`);
   write(player, letter, values, envelope);
+}
+
+/** Of places up to this one the letters speak in words of their own. */
+const PLACES = [
+  [1, '第一'],
+  [3, '前三'],
+  [10, '前十'],
+  [Number.POSITIVE_INFINITY, '其余'],
+] as const;
+
+/** A letter for whoever has won a place in a contest. */
+export function writePlace(player: Player, contest: string, count: number, values: Record<string, string | number>) {
+  const [, words] = PLACES.find(([last]) => count <= last)!;
+  writeEmail(player, `${contest} ${words}`, { count, ...values });
 }
 
 function write(

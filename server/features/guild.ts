@@ -126,6 +126,7 @@ const badgeOf = (refId: number) =>
 
 function turnAway(player: Player, guild: Guild, applicant: Player) {
   dropApplicant(player, guild, applicant.playerId);
+  applicant.lastGuildId = guild.id;
   const { refusals } = applicant;
   if (!refusals.letters++) writeEmail(applicant, '入会申请被拒', { guild: guild.name });
 }

@@ -58,7 +58,7 @@ function follow(player: Player, guildId: number, playerId: number) {
   const guild = findGuild(player, guildId);
   if (!guild?.members[playerId] || !isEvening('noctivagant', player.now)) return;
   const night = nightOf(player, guild);
-  presentResident(night, player.other(playerId)!);
+  presentResident(guild, night, player.other(playerId)!);
   tell(player, guild, night);
 }
 

@@ -15,7 +15,7 @@ import { feature } from '../feature';
 import { describeBuildings, donatedBy } from '../invest/buildings';
 import { livelySea } from '../invest/life';
 import { raid } from '../invest/raids';
-import { describePlayer, describePoint, freeIds, placesOf, ranksOf, tellPoint } from '../invest/sea';
+import { describePlayer, describePoint, freeIds, placesOf, ranksOf, standingsOf, tellPoint } from '../invest/sea';
 import { collect, investment, leave, log, offerFor, pointOf, station, stationOf } from '../invest/stays';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -85,7 +85,7 @@ export const invest = feature(investment, {
     const bare = { state, endTime, boughtFights: 0, score: 0, guildScore: 0, guildRank: 0, hasNews: false };
     if (!player.guildId || !hasFunction(player, eOpenRefId.Invest)) return bare;
     const sea = livelySea(player);
-    const guilds = placesOf(sea.guildScores);
+    const { guildScores } = standingsOf(player, sea);
     return {
       ...bare,
       points: InvestPointRefMgr.it.getRefs().map(({ refId }) => describePoint(player, sea, refId)),
@@ -95,8 +95,8 @@ export const invest = feature(investment, {
       fights: describeFights(player),
       boughtFights: player.investToday.bought,
       score: Math.floor(sea.scores[player.playerId] ?? 0),
-      guildScore: Math.floor(sea.guildScores[player.guildId] ?? 0),
-      guildRank: guilds.findIndex(({ id }) => id === player.guildId) + 1,
+      guildScore: Math.floor(guildScores[player.guildId] ?? 0),
+      guildRank: placesOf(guildScores).findIndex(({ id }) => id === player.guildId) + 1,
       packages: packagesOf(player),
       hasNews: player.investLog.some(({ time, battleId }) => battleId && time > player.investLogSeen),
     };

@@ -2,7 +2,7 @@ import { InvestBuildingRefMgr } from '@/data/ref/InvestRefMgr';
 import { DONATION_SCORE } from '@/game/view/invest/investRules';
 import { feature } from '../feature';
 import { donate, donationsTo } from '../invest/buildings';
-import { addScore } from '../invest/sea';
+import { addScore, standingsOf } from '../invest/sea';
 import { ResultCode, refuse } from '../refuse';
 import { openSea } from './invest';
 
@@ -18,7 +18,7 @@ export const investBuildings = feature({
     return {
       building: donate(player, refId, count),
       score: Math.floor(sea.scores[player.playerId]!),
-      guildScore: Math.floor(sea.guildScores[player.guildId]!),
+      guildScore: Math.floor(standingsOf(player, sea).guildScores[player.guildId]!),
     };
   },
 

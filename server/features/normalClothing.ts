@@ -11,21 +11,11 @@ import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
 import { onRace } from '../race/lists';
 import { ResultCode, refuse } from '../refuse';
-import { onLife } from '../residents';
 
 const { ClothingActivity } = net.CmdEnumActivityType;
-/** Coupons that a keen resident spends in a day. */
-const PACE = 160;
-
 const find = (player: Player, activityId: string) => activityOf(player, ClothingActivity, activityId);
 
 onRace(net.CmdRankType.normalClothingActivity, player => activitiesOf(player, ClothingActivity)[0]);
-
-onLife((resident, draw, days) => {
-  for (const activity of activitiesOf(resident, ClothingActivity)) {
-    if (days && isRunning(resident, activity)) raise(resident, activity, SCORE, draw(0, PACE));
-  }
-});
 
 /** Spent coupons count, whatever they were spent on. */
 function spend(player: Player, activity: Activity, cost: string) {

@@ -7,7 +7,6 @@ import { feature } from '../feature';
 import { presidentOf, seeGuildById } from '../guilds';
 import { Player } from '../Player';
 import { guildScore, hasHelped } from '../race/results';
-import { raceOf } from '../race/runs';
 import { type Runner, standingsOf } from '../race/standings';
 import { ResultCode, refuse } from '../refuse';
 import { teaseOf } from '../towns';
@@ -75,7 +74,7 @@ export const race = feature({
 
   RaceInfo(player, { activityId }) {
     const activity = find(player, activityId);
-    const { among } = raceOf(activity) ?? refuse(ResultCode.badRequest);
+    const { among } = activity.race ?? refuse(ResultCode.badRequest);
     const { people, me, teams, myTeam, crew } = standingsOf(player, activity);
     const isOver = !isRunning(player, activity);
     const show = (one: Runner) =>

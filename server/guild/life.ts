@@ -2,7 +2,6 @@ import { net } from '@gen/net';
 import { isLeader } from '@/game/view/guild/guildRules';
 import { writeEmail } from '../features/email';
 import {
-  allGuilds,
   enter,
   findGuild,
   type Guild,
@@ -18,6 +17,7 @@ import {
 import type { Player } from '../Player';
 import { characterOf, isResident, onLife, residentsOf } from '../residents';
 import { readWords } from '../words';
+import { moveOut, nextDoor, patienceWith } from './moving';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 /** The guilds that are there before any player comes. */
@@ -106,8 +106,9 @@ onLife((resident, draw, days) => {
     // Whoever comes on the first day finds them at work, too.
     const worked = days || Number(isNew);
     if (worked) work(resident, guild, worked * draw(10, 40), worked * draw(5, 20));
-    return;
+    if (draw(1, patienceWith(resident, guild)) <= days) moveOut(resident, guild);
+  } else if (draw(0, 1) < days) {
+    const door = nextDoor(resident, draw);
+    if (door) knock(resident, door);
   }
-  const founded = allGuilds(resident).filter(({ name }) => !GUILDS.some(known => known.name === name));
-  if (founded.length) knock(resident, findGuild(resident, founded[draw(0, founded.length - 1)]!.id)!);
 });

@@ -1,18 +1,23 @@
+import { net } from '@gen/net';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { GuildNightRankRefMgr } from '@/data/ref/GuildNightRefMgr';
-import { judgeLook } from '@/game/view/dress/dressRules';
+import { bestLook, judgeLook, type Occasion, startLook } from '@/game/view/dress/dressRules';
 import { lastNight, occasionOf, themeOf } from '@/game/view/guildNoctivagant/nightRules';
+import { chance } from '../battle/chance';
+import { resultsAt } from '../contests';
 import { onHour } from '../days';
-import { shownOutfit } from '../features/dress';
-import { writeEmail } from '../features/email';
+import { writePlace } from '../features/email';
 import { recordOf } from '../grow';
-import { findGuild, type Guild, membersOf, note, paidPlace } from '../guilds';
+import { findGuild, type Guild, idsOf, membersOf, note, paidPlace } from '../guilds';
 import type { Player } from '../Player';
 import { shared } from '../records';
-import { diceAt, isResident } from '../residents';
+import { characterOf, diceAt, isResident } from '../residents';
 
 /** Neighbours come within so many minutes; one of so many stays at home. */
 const HURRY = 40;
 const TIRED = 6;
+/** How often somebody changes until he looks as he wants to. */
+const STEPS = 7;
 
 /** The last night of each guild: in what its members came, each in his best look. */
 const nights = shared('guildNights', {
@@ -30,8 +35,48 @@ export function present({ startTime, walkers }: Night, playerId: number, look: n
   return { scoreInfo, total, star };
 }
 
-export const presentResident = (night: Night, resident: Player) =>
-  present(night, resident.playerId, shownOutfit(resident).outfit.look!.clothingRefId!);
+/** Neighbours dress up to what the finest of the players in the guild could wear tonight, each as he is in form. */
+export function presentResident(guild: Guild, night: Night, resident: Player) {
+  const { startTime: start } = night;
+  const { endTime: end } = lastNight(start);
+  const occasion = occasionOf(start);
+  const finest = membersOf(resident, guild)
+    .filter(one => !isResident(one))
+    .flatMap(one =>
+      [0, 1].map(
+        male =>
+          judgeLook(
+            bestLook(
+              piecesFor(male, id => one.count(id)),
+              occasion,
+            ),
+            occasion,
+          ).total,
+      ),
+    );
+  const contest = { key: 'night', start, end, size: idsOf(guild).length };
+  const { playerId, gender } = resident;
+  const result = resultsAt(end, contest)({ playerId, temper: characterOf(resident)!.temper });
+  const male = Number(gender === net.CmdGenderEnum.MALE);
+  present(night, playerId, lookWorth(Math.max(...finest) * result, male, playerId, occasion));
+}
+
+const piecesFor = (male: number, has: (refId: number) => unknown) =>
+  ClothingRefMgr.it.getRefs().filter(piece => piece.male === male && has(piece.refId));
+
+/** The best of somebody's clothes, who has so many of them that it is worth about so much. */
+function lookWorth(score: number, male: number, playerId: number, occasion: Occasion) {
+  const plain = startLook(!!male);
+  let [look, least, most] = [plain, 0, 1];
+  for (let step = 0; step < STEPS; step++) {
+    const share = (least + most) / 2;
+    const owned = piecesFor(male, refId => plain.includes(refId) || chance(playerId + refId)() < share);
+    const tried = bestLook(owned, occasion);
+    if (judgeLook(tried, occasion).total > score) most = share;
+    else [look, least] = [tried, share];
+  }
+  return look;
+}
 
 /** The best first. */
 export const ranked = ({ walkers }: Night) =>
@@ -44,7 +89,7 @@ function letNeighboursCome(player: Player, guild: Guild, night: Night) {
   for (const resident of membersOf(player, guild).filter(isResident)) {
     const draw = diceAt(resident, night.startTime);
     if (night.walkers[resident.playerId] || draw(1, TIRED) === 1 || minutes < draw(0, HURRY)) continue;
-    presentResident(night, resident);
+    presentResident(guild, night, resident);
   }
 }
 
@@ -62,7 +107,7 @@ function settle(player: Player, guild: Guild, night: Night) {
   }
   for (const [i, member] of places.entries()) {
     const reward = GuildNightRankRefMgr.it.getRewardOfRank(paidPlace(guild, i + 1, places.length));
-    writeEmail(member, '夜游名次', { guild: guild.name, theme, count: i + 1, reward });
+    writePlace(member, '夜游名次', i + 1, { guild: guild.name, theme, reward });
   }
 }
 

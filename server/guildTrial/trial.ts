@@ -5,8 +5,9 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { isTrialLate } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { inviteAs } from '../chat/channels';
+import { resultsAt, standardOf } from '../contests';
 import { onDay } from '../days';
-import { writeEmail } from '../features/email';
+import { writePlace } from '../features/email';
 import { isHost } from '../guild/life';
 import {
   findGuild,
@@ -24,12 +25,14 @@ import {
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
-import { isResident, momentOf, onLife } from '../residents';
+import { characterOf, isResident, momentOf, onLife } from '../residents';
 import { talentTeam } from '../talents';
 
 const MONDAY = 1;
-/** What a resident does on a day, in per cent of his 势力. */
-const EFFORT = [30, 100] as const;
+const WEEK = 7 * TimerUtils.oneDayMilliseconds;
+/** What a good player does on a day, as a part of his 势力; and of that neighbours do so many per cent more or less. */
+const GOOD = 1.15;
+const EFFORT = [60, 140] as const;
 /** When they come to a door that has just been opened, in seconds. */
 const COMING = { first: 60, last: 900 };
 
@@ -61,7 +64,7 @@ function rewardWeek(player: Player, guild: Guild, damage: Record<number, number>
     const paid = paidPlace(guild, i + 1, places.length);
     const row = rows.find(({ rank1, rank2 }) => paid >= rank1 && paid <= rank2);
     if (!row || isResident(player.world.players.get(id)!)) continue;
-    writeEmail(player.other(id)!, '历练每周结算', { guild: guild.name, count: i + 1, reward: row.reward });
+    writePlace(player.other(id)!, '历练每周结算', i + 1, { guild: guild.name, reward: row.reward });
   }
 }
 
@@ -148,10 +151,19 @@ function takeTurn(resident: Player, guild: Guild, effort: number) {
   lendHand(resident, guild, effort);
 }
 
+/** What a resident does on a day, as he is in form this week: they train with the strongest players of the city. */
+function strengthOf(resident: Player, guild: Guild) {
+  const { playerId } = resident;
+  const power = standardOf(resident, one => one.historyMaxPower) || talentTeam(resident).power;
+  const start = guild.trial.week;
+  const contest = { key: 'trial', start, end: start + WEEK, size: idsOf(guild).length };
+  return GOOD * power * resultsAt(contest.end, contest)({ playerId, temper: characterOf(resident)!.temper });
+}
+
 /** A resident hits the door that is open. */
 export function lendHand(resident: Player, guild: Guild, effort: number) {
   const boss = openBoss(trialOf(resident, guild));
-  if (boss) hit(resident, guild, boss.refId, Math.ceil((talentTeam(resident).power * effort) / 100));
+  if (boss) hit(resident, guild, boss.refId, Math.ceil((strengthOf(resident, guild) * effort) / 100));
 }
 
 /** Residents who lead open the next door, unless the president is a player who was here today: then it is his to do. */

@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { InvestBuildingRefMgr, InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
-import { DONATION_SCORE, seasonAt, TEAM_SIZE, termsOf } from '@/game/view/invest/investRules';
+import { seasonAt, TEAM_SIZE } from '@/game/view/invest/investRules';
 import { pick } from '@/qj/util/chance';
 import { squadOf } from '../battle/teams';
 import { onHour } from '../days';
@@ -11,8 +11,7 @@ import { isResident, onLife, residentsOf } from '../residents';
 import { talentTeam } from '../talents';
 import { donate } from './buildings';
 import { raid } from './raids';
-import { addScore, free, freeIds, type Sea, seaOf, tellPoint, tellReport } from './sea';
-import { pointOf } from './stays';
+import { free, freeIds, type Sea, seaOf, tellPoint, tellReport } from './sea';
 
 const HOUR = 3600_000;
 /** Something may happen so often, and nobody makes up for more than half a day. */
@@ -52,8 +51,7 @@ function moveIn(resident: Player, sea: Sea, pointId: number, from: number, talen
   if (talents.length < TEAM_SIZE) return;
   const { playerId, guildId } = resident;
   const until = Math.min(from + (STAY.least + STAY.more * Math.random()) * HOUR, seasonAt(from).endTime);
-  const { score } = termsOf(pointOf(pointId)!.grade, new Map(), 0, 0);
-  sea.points[pointId] = { playerId, guildId, teamId: 0, talents, from, until, score };
+  sea.points[pointId] = { playerId, guildId, teamId: 0, talents, from, until, score: 0 };
 }
 
 /** Residents among themselves: nobody looks, so nothing is kept but the news. */
@@ -154,5 +152,4 @@ onLife((resident, draw, days) => {
   if (!resident.guildId || !count) return;
   const buildings = InvestBuildingRefMgr.it.getRefs();
   donate(resident, buildings[draw(0, buildings.length - 1)]!.refId, count);
-  addScore(seaOf(resident), resident, count * DONATION_SCORE);
 });

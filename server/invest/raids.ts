@@ -30,7 +30,7 @@ export function raid(player: Player, sea: Sea, talents: readonly number[], point
     log(player, isVictory ? attackWon : attackLost, pointId, { ...common, rivalName: rival.nickname });
   const stay = isVictory ? leave(rival, sea, pointId, at) : undefined;
   if (isVictory) {
-    addScore(sea, player, CLEAR_SCORE);
+    if (!isResident(player)) addScore(sea, player, CLEAR_SCORE);
     tellReport(sea, { ...common, pointId, winnerName: player.nickname, loserName: rival.nickname });
     tellPoint(player, sea, pointId);
   }

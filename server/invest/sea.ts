@@ -1,13 +1,14 @@
 import { CmdCode, type net } from '@gen/net';
 import { InvestGuildRankRefMgr, InvestPersonalRankRefMgr, InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
-import { seasonAt } from '@/game/view/invest/investRules';
+import { OPENS_AT, seasonAt, WEEK } from '@/game/view/invest/investRules';
+import { resultsAt } from '../contests';
 import { onDay } from '../days';
-import { writeEmail } from '../features/email';
+import { writePlace } from '../features/email';
 import { listOf, recordOf } from '../grow';
 import { findGuild, guildNameOf, idsOf, presidentOf } from '../guilds';
 import type { Player } from '../Player';
 import { shared } from '../records';
-import { isResident } from '../residents';
+import { characterOf, isResident, residentsOf } from '../residents';
 
 const HOUR = 3600_000;
 const REPORTS = 50;
@@ -15,7 +16,12 @@ const LISTED = 50;
 
 const report: net.ICmdInvestServerReport = { winnerName: '', loserName: '', pointId: 0, time: 0, battleId: 0 };
 
-/** Who holds what on the islands, and how the season stands. */
+/** What a good player's teams and gifts are worth in a season. */
+const GOOD = 8500;
+/** Of neighbours a guild counts so many, its best: else the largest would always win. */
+const CREW = 5;
+
+/** Who holds what on the islands, and what players have done in the season. */
 const seas = shared('investSea', {
   week: 0,
   points: recordOf({ playerId: 0, teamId: 0, guildId: 0, talents: [] as number[], from: 0, until: 0, score: 0 }),
@@ -59,7 +65,7 @@ export function addScore(sea: Sea, { playerId, guildId }: Pick<Holding, 'playerI
 export function free(sea: Sea, pointId: number, at: number) {
   const holding = sea.points[pointId]!;
   delete sea.points[pointId];
-  addScore(sea, holding, (holding.score * (Math.min(at, holding.until) - holding.from)) / HOUR);
+  if (holding.teamId) addScore(sea, holding, (holding.score * (Math.min(at, holding.until) - holding.from)) / HOUR);
 }
 
 export const freeIds = ({ points }: Sea) =>
@@ -78,8 +84,30 @@ export const placesOf = (scores: Record<number, number>) =>
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score || a.id - b.id);
 
+/** How the season stands: players by what they have done, their neighbours as in any contest. */
+export function standingsOf(player: Player, sea: Sea) {
+  const scores = { ...sea.scores };
+  const guildScores = { ...sea.guildScores };
+  const investors = residentsOf(player).filter(({ guildId }) => guildId);
+  const [start, end] = [sea.week + OPENS_AT, sea.week + WEEK];
+  const resultOf = resultsAt(player.now, { key: 'invest', start, end, size: investors.length });
+  const rows = investors.map(one => {
+    const { playerId, guildId } = one;
+    return { playerId, guildId, score: GOOD * resultOf({ playerId, temper: characterOf(one)!.temper }) };
+  });
+  const counted = new Map<number, number>();
+  for (const { playerId, guildId, score } of rows.sort((a, b) => b.score - a.score)) {
+    scores[playerId] = score;
+    const nth = counted.get(guildId) ?? 0;
+    counted.set(guildId, nth + 1);
+    if (nth < CREW) guildScores[guildId] = (guildScores[guildId] ?? 0) + score;
+  }
+  return { scores, guildScores };
+}
+
 /** The ranks of the season as it stands. A guild stands there with its president. */
-export function ranksOf(player: Player, { scores, guildScores }: Sea) {
+export function ranksOf(player: Player, sea: Sea) {
+  const { scores, guildScores } = standingsOf(player, sea);
   const entry = (master: Player | undefined, score: number) =>
     master ? [{ master: describePlayer(master), score }] : [];
   return {
@@ -109,7 +137,7 @@ function endSeason(player: Player, sea: Sea, week: number) {
     rows.find(({ min, max }) => place >= min && place <= max);
   const write = (playerId: number, when: string, count: number, reward?: string) => {
     const one = player.world.players.get(playerId);
-    if (one && reward && !isResident(one)) writeEmail(player.other(playerId)!, when, { count, reward });
+    if (one && reward && !isResident(one)) writePlace(player.other(playerId)!, when, count, { reward });
   };
   for (const [i, { master }] of personal.entries()) {
     const row = rowAt(InvestPersonalRankRefMgr.it.getRefs(), i + 1);

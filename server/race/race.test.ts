@@ -7,9 +7,9 @@ import { raise } from '../activities/state';
 import { race } from '../features/race';
 import { Player } from '../Player';
 import { residentsOf, settle } from '../residents';
-import { tally } from '../stats';
+import { reach, tally } from '../stats';
 import { tips, useTestServer } from '../testing';
-import { bestRival } from './runs';
+import { goodScore } from './runs';
 
 const city = useTestServer({ level: 114 });
 const { gm } = city;
@@ -20,10 +20,10 @@ function plan(key: string, race: Race, places: object): Plan {
   const type = net.CmdEnumActivityType.rankActivity;
   return { key, race, ...look, type, day: 0, every: 30, runs: 3, claims: 1, tables: { places: [row] } };
 }
-const ofTowns = plan('towns', { among: 'towns', stat: 'celebrations', best: 100 }, { by: 'town' });
-const ofPeople = plan('people', { among: 'towns', stat: 'celebrations', best: 100 }, {});
-const ofGuilds = plan('guilds', { among: 'guilds', stat: 'celebrations', best: 100 }, { by: 'guild' });
-const ofCity = plan('city', { among: 'city', stat: 'celebrations', best: 100 }, {});
+const ofTowns = plan('towns', { among: 'towns', stat: 'celebrations', best: 25 }, { by: 'town' });
+const ofPeople = plan('people', { among: 'towns', stat: 'celebrations', best: 25 }, {});
+const ofGuilds = plan('guilds', { among: 'guilds', stat: 'celebrations', best: 25 }, { by: 'guild' });
+const ofCity = plan('city', { among: 'city', stat: 'celebrations', best: 25 }, {});
 PLANS.push(ofTowns, ofPeople, ofGuilds, ofCity);
 
 const runOf = (plan: Plan) => lastRun(plan, city.server.world.now);
@@ -132,20 +132,20 @@ test('a president gets his own and the members share, each for the guild in whic
   expect(reward.filter(({ itemRefId }) => itemRefId === 100002)).toHaveLength(2);
 });
 
-test('rivals follow how good players were, but nobody who has left all others far behind', async () => {
-  const players = [await city.newPlayer({}, new NetClient()), await city.newPlayer()];
+test('rivals run as good players of the city do, and nobody who has left all others far behind is their measure', async () => {
+  const players: Awaited<ReturnType<typeof city.newPlayer>>[] = [];
+  for (let i = 0; i < 4; i++) players.push(await city.newPlayer({}, new NetClient()));
   const { world } = city.server;
-  await gm('activity', 'people');
-  for (const [i, score] of [250_000, 200].entries())
-    world.change(players[i]!.saved, () => raise(players[i]!.saved, runOf(ofPeople), 'celebrations', score));
-  await gm('days', 5);
-  await gm('activity', 'people');
-  let best = 0;
-  world.change(players[0]!.saved, () => {
-    best = bestRival(players[0]!.saved, runOf(ofPeople));
+  world.change(undefined, () => {
+    for (const [i, { id, saved }] of players.entries()) reach(saved.other(id)!, 'petPower', i ? 1000 : 1e9);
   });
-  expect(best).toBeGreaterThan(200);
-  expect(best).toBeLessThan(400);
+  const growth = plan('growth', { among: 'city', stat: 'petPower', isShare: true }, {});
+  let good = 0;
+  world.change(players[0]!.saved, () => {
+    good = goodScore(players[0]!.saved, runOf(growth));
+  });
+  expect(good).toBeGreaterThan(0);
+  expect(good).toBeLessThan(1000);
 });
 
 test('in a race of the city its guilds stand beside each other, too', async () => {
@@ -174,7 +174,14 @@ test('ten races of ten thousand players cost a few milliseconds a request', asyn
     const activities = Object.fromEntries(
       races.map(race => [runOf(race).activityId, { done: { celebrations: id % 977 } }]),
     );
-    const known = { stats: {}, playerId: id, openId: `${id}`, activities, playerPersonality: [] };
+    const known = {
+      stats: {},
+      lastOfflineTime: world.now,
+      playerId: id,
+      openId: `${id}`,
+      activities,
+      playerPersonality: [],
+    };
     world.players.set(id, Object.assign(Object.create(Player.prototype), known));
   }
   const times = Array.from({ length: 30 }, (_, i) => {

@@ -7,10 +7,8 @@ import { onDawn } from '../days';
 import { seeGuild } from '../guilds';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
-import { begin, bestRival, dayOf, days, type Final, playersOf, raceOf, runIn } from './runs';
+import { begin, dayOf, days, type Final, goodScore, playersOf, runIn } from './runs';
 import { standingsOf } from './standings';
-
-const FAR = 1.5;
 
 /** How a race has ended. It is written down on the first occasion, and kept: whoever comes back late gets his due. */
 export function finalOf(player: Player, activity: Activity): Final {
@@ -19,7 +17,7 @@ export function finalOf(player: Player, activity: Activity): Final {
 }
 
 function finish(player: Player, activity: Activity) {
-  const { among, stat } = raceOf(activity)!;
+  const { among } = activity.race!;
   const places = Object.values(activity.tables).flat().filter(isPlace);
   const last = Math.max(...places.filter(({ by }) => !by).map(({ rank2 }) => rank2), 1);
   const { people, teams, myTeam } = standingsOf(player, activity, last);
@@ -27,10 +25,6 @@ function finish(player: Player, activity: Activity) {
     people: Object.fromEntries(people.filter(isOurs(player)).map(({ id, rank }) => [id, rank])),
     guilds: {},
     town: among === 'towns' ? (myTeam?.rank ?? 0) : 0,
-    record: recordOf(
-      playersOf(player).map(one => riseOf(one, activity, stat)),
-      bestRival(player, activity),
-    ),
     winner: people[0]?.id ?? 0,
   };
   if (among === 'guilds') {
@@ -43,12 +37,6 @@ function finish(player: Player, activity: Activity) {
   }
   days.of(player, dayOf(activity)).runs[activity.key]!.final = final;
   return final;
-}
-
-/** Who leaves everybody else far behind shows nobody how far one gets. */
-function recordOf(scores: number[], rival: number) {
-  const [best = 0, second = 0] = scores.sort((a, b) => b - a);
-  return Math.min(best, Math.round(Math.max(second, rival) * FAR));
 }
 
 const isOurs =
@@ -77,7 +65,7 @@ export function finalPlace(player: Player, activity: Activity, { stat, by }: Pic
 
 /** Whether somebody has added something for the guild to which he belongs. */
 export const hasHelped = (one: Player, activity: Activity) =>
-  riseOf(one, activity, inNameOf(raceOf(activity)!.stat, one.guildId)) > 0;
+  riseOf(one, activity, inNameOf(activity.race!.stat, one.guildId)) > 0;
 
 /** What the guild has reached for which the player has done his part. */
 export function guildScore(player: Player, activity: Activity) {
@@ -89,8 +77,8 @@ export function guildScore(player: Player, activity: Activity) {
 onDawn('races', player => {
   for (const plan of PLANS) {
     const activity = lastRun(plan, player.now);
-    if (!raceOf(activity) || activity.endTime < player.world.opened) continue;
-    if (isRunning(player, activity)) bestRival(player, activity);
+    if (!activity.race || activity.endTime < player.world.opened) continue;
+    if (isRunning(player, activity)) goodScore(player, activity);
     else finalOf(player, activity);
   }
 });

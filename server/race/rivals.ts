@@ -1,10 +1,11 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Activity } from '../activities';
 import { chance } from '../battle/chance';
+import { resultsAt } from '../contests';
 import type { Player } from '../Player';
 import { characterOf, RESIDENTS, residentsOf, type Temper } from '../residents';
-import { type Neighbour, neighboursOf, resultOf } from '../towns';
-import { bestRival, raceOf } from './runs';
+import { type Neighbour, neighboursOf } from '../towns';
+import { goodScore } from './runs';
 
 /** Somebody whom nobody plays. */
 interface Rival {
@@ -44,23 +45,21 @@ function fieldOf(player: Player, { race, startTime }: Activity) {
   return [...residents, ...guests];
 }
 
-/**
- * How rivals run, in a race with a `best`: how far each gets is settled when it begins, and nobody's doings change it. Some
- * do more at its beginning and some at its end, and all of them a tenth in the last hour.
- */
+/** Rivals run as neighbours do in any contest, and all of them do a tenth in the last hour. */
 export function rivalsIn(player: Player, activity: Activity) {
-  const race = raceOf(activity)!;
-  if (!race.best) return [];
-  const { startTime: start, endTime: end } = activity;
+  const race = activity.race!;
+  const { key, startTime: start, endTime: end } = activity;
   const now = Math.min(player.now, end);
-  const best = bestRival(player, activity);
+  const good = goodScore(player, activity);
   const hurry = Math.max(1 - (end - now) / LAST_HOUR, 0);
   const field = fieldOf(player, activity);
-  const ends = field.map(one => resultOf(one, { start, end }, end));
+  const contest = { key, start, end, size: field.length };
+  const ends = field.map(resultsAt(end, contest));
+  const results = field.map(resultsAt(now, contest));
   const weigh = race.among === 'towns' ? balance(player, field, ends, start) : () => 1;
   return field.map((rival, i) => {
-    const result = resultOf(rival, { start, end }, now) * (1 - SPRINT) + ends[i]! * SPRINT * hurry;
-    return { ...rival, score: Math.floor(best * weigh(rival.serverId) * result) };
+    const result = results[i]! * (1 - SPRINT) + ends[i]! * SPRINT * hurry;
+    return { ...rival, score: Math.floor(good * weigh(rival.serverId) * result) };
   });
 }
 

@@ -3,7 +3,6 @@ import { riseOf, scoresOf } from '../activities/state';
 import type { Player } from '../Player';
 import type { Neighbour } from '../towns';
 import { DELEGATES, rivalsIn } from './rivals';
-import { raceOf } from './runs';
 
 /** Somebody in a race, or a guild, or a town. */
 export interface Runner {
@@ -33,10 +32,10 @@ function insert(rows: Row[], row: Row, size: number) {
 
 /** Calls back with everybody who has a score, and the guild for which he made it. */
 function eachRunner(player: Player, activity: Activity, visit: (row: Row, guildId: number) => void) {
-  const { among, stat, best } = raceOf(activity)!;
+  const { among, stat } = activity.race!;
   const { serverId } = player.world;
   for (const { one, id, done, isPlayed } of scoresOf(player, activity)) {
-    if (!done[stat] || (best && !isPlayed)) continue;
+    if (!done[stat] || !isPlayed) continue;
     if (among !== 'guilds') visit({ id, serverId, score: done[stat], one }, 0);
     else
       for (const share in done) {
@@ -54,7 +53,7 @@ const ranked = (rows: Row[]): Runner[] => rows.map((row, i) => ({ ...row, rank: 
  * everybody has added for the player's own guild.
  */
 export function standingsOf(player: Player, activity: Activity, size = ROWS) {
-  const { among, stat } = raceOf(activity)!;
+  const { among, stat } = activity.race!;
   const isOfTowns = among === 'towns';
   const best: Row[] = [];
   const crew: Row[] = [];

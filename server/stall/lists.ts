@@ -1,18 +1,19 @@
 import { net } from '@gen/net';
 import { weekOf } from '@/game/view/stall/stallRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { resultsAt } from '../contests';
 import { shownOutfit } from '../features/dress';
 import { guildNameOf, seeGuild } from '../guilds';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { characterOf, isResident, residentsOf } from '../residents';
-import { neighbourOf, neighboursOf, resultOf } from '../towns';
+import { neighbourOf, neighboursOf } from '../towns';
 import { earnedIn } from './runs';
 
 type Row = Omit<net.ICmdKfStallRankRow, 'rank'>;
 
-/** What the best of those whom nobody plays take in a week. */
-const BEST = { own: 220_000, kf: 350_000 };
+/** What a good player takes in a week. */
+const GOOD = { own: 340_000, kf: 280_000 };
 const ROWS = 100;
 const TOLD = 3;
 /** Each town sends as many. */
@@ -40,22 +41,21 @@ function earners(player: Player, market: 'own' | 'kf', time: number) {
   const { serverId } = player.world;
   const residents = residentsOf(player).sort((a, b) => b.level - a.level);
   const sent = market === 'kf' ? residents.slice(0, DELEGATES) : residents;
+  const others = market === 'kf' ? neighboursOf(player) : [];
+  const contest = { key: `stalls-${market}`, ...week, size: sent.length + others.length };
+  const resultOf = resultsAt(player.now, contest);
   const own = [...player.everybody.filter(one => !isResident(one)), ...sent].map((one): Row => {
     const { playerId, nickname: playerName, playerPersonality } = one;
     const temper = characterOf(one)?.temper;
-    const score = temper
-      ? BEST[market] * resultOf({ playerId, serverId, temper }, week, player.now)
-      : earnedIn(one, week.start, market);
+    const score = temper ? GOOD[market] * resultOf({ playerId, temper }) : earnedIn(one, week.start, market);
     const { name: guildName = '', badgeRefId } = seeGuild(one) ?? {};
     return { playerId, playerName, playerPersonality, serverId, guildName, badgeRefId, score: Math.floor(score) };
   });
-  if (market === 'own') return own;
-  const others = neighboursOf(player).map(one => {
+  const guests = others.map(one => {
     const { playerId, playerName, playerPersonality, serverId, guildName } = one;
-    const score = Math.floor(BEST.kf * resultOf(one, week, player.now));
-    return { playerId, playerName, playerPersonality, serverId, guildName, score };
+    return { playerId, playerName, playerPersonality, serverId, guildName, score: Math.floor(GOOD.kf * resultOf(one)) };
   });
-  return [...own, ...others];
+  return [...own, ...guests];
 }
 
 /** One row for all of a guild, or of a town. */

@@ -45,6 +45,13 @@ test.each<[what: string, plan: Partial<Named>, row: object, fault: string]>([
     { targetLocation: '6' },
     ': harvest, fairTaskRef: row 2 (2), column targetLocation: there is no jump 6',
   ],
+  ['the rivals of a race', {}, { rank1: 1, rank2: 1 }, ': harvest has places, but no race'],
+  [
+    'how good they are',
+    { race: { among: 'city', stat: 'rounds' } },
+    {},
+    ": harvest: server/race/good.ts doesn't say how far a good player gets with rounds",
+  ],
   ['an id twice', {}, { refId: 1 }, ': harvest, fairTaskRef: row 2 (1), column refId: 1 is taken by row 1'],
   [
     'a function',
@@ -52,7 +59,7 @@ test.each<[what: string, plan: Partial<Named>, row: object, fault: string]>([
     {},
     `: row 1 (harvest), column fnId: there is no function ${eOpenRefId.Feast}`,
   ],
-  ['a race', { race: { among: 'city', stat: 'speed' } }, {}, ': row 1 (harvest), column stat: nothing counts "speed"'],
+  ['a race', { race: { among: 'city', stat: 'speed', best: 1 } }, {}, ': row 1 (harvest), column stat: nothing counts "speed"'],
   ['a table', { tables: { fairTasksRef: [goal] } }, {}, ': harvest, fairTasksRef: nobody reads such a table'],
 ])('%s that is wrong is named with its file and row', (_, plan, row, fault) => {
   expect(faultsOf(plan, row)).toEqual([`server/calendar/fair.ts${fault}`]);

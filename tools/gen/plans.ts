@@ -2,8 +2,10 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { hashOf } from '../../art/lib/cache.ts';
 import type { Plan } from '../../server/activities/index.ts';
+import { GOOD_A_DAY } from '../../server/race/good.ts';
 import { loadTablesFromDisk } from '../../src/data/ref/disk.ts';
 import { RefTableMgr } from '../../src/data/ref/RefTableMgr.ts';
+import { isPlace } from '../../src/game/view/dynamicActivity/activityRules.ts';
 import { importsOf } from '../lib/imports.ts';
 import { keyFaults, rewardFaults } from './tables/checks.ts';
 import { NAMED_TABLES, nameFaults } from './tables/names.ts';
@@ -46,7 +48,15 @@ export function planFaults(files: [file: string, plans: Named[]][], named: Sourc
     ...tables.filter(({ name }) => !isRead(name, read)).map(({ at }) => `${at}: nobody reads such a table`),
     ...rewardFaults([...named, ...tables]),
     ...nameFaults([...named, ...plans, ...tables]),
+    ...files.flatMap(([file, plans]) => plans.flatMap(raceFaults).map(fault => `${file}: ${fault}`)),
   ];
+}
+
+/** Whoever can win places needs rivals, and they a measure. */
+function raceFaults({ key, race, tables }: Named) {
+  if (!race) return Object.values(tables).flat().some(isPlace) ? [`${key} has places, but no race`] : [];
+  const isKnown = race.best || race.stat in GOOD_A_DAY;
+  return isKnown ? [] : [`${key}: server/race/good.ts doesn't say how far a good player gets with ${race.stat}`];
 }
 
 const toRow = ({ key, way, fnId, points, race, ownStats = [] }: Named) => {

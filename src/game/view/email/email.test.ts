@@ -79,6 +79,7 @@ test('every letter of the city holds things that exist', async () => {
         reward: '1_100002_1',
         theme: '灯会',
         price: '6',
+        likes: 9,
       });
   });
   await listen();

@@ -61,7 +61,7 @@ test('a season: entered, liked, ranked, paid, and over on Monday', async () => {
   await re.sendInfo();
   expect([re.season.id, re.mine]).toEqual([id + 1, null]);
   const letters = await other.client.send(CmdCode.EmailList);
-  expect(letters.email.some(({ title }) => title.includes('第1名'))).toBe(true);
+  expect(letters.email.some(({ content }) => content.includes('第一名'))).toBe(true);
   await re.sendHistory();
   expect(re.history!.previous).toMatchObject([{ playerId: other.id, likes: 1 }]);
   clock.now += 7 * TimerUtils.oneDayMilliseconds;

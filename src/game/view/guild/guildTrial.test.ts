@@ -103,7 +103,7 @@ test('the week ends with a letter for everybody who did something, and idle frie
 
   city.clock.now += 7 * DAY;
   const letters = async ({ client }: typeof me) =>
-    (await client.send(CmdCode.EmailList)).email.filter(({ title }) => title === '那扇门被打服了');
+    (await client.send(CmdCode.EmailList)).email.filter(({ content }) => content.includes('本周历练'));
   expect([
     await letters(friend),
     (await letters(me)).map(({ attachment }) => attachment.includes('1_200110_4')),
@@ -177,6 +177,6 @@ test('who is alone in his guild is not paid for the first place', async () => {
   await GuildProxy.re.trial.sendGuildBossBattleReqMsg(1);
   city.clock.now += 7 * DAY;
   const { email } = await me.client.send(CmdCode.EmailList);
-  const letter = email.find(({ title }) => title === '那扇门被打服了');
+  const letter = email.find(({ content }) => content.includes('本周历练'));
   expect(letter?.attachment).toContain('1_200110_1');
 });

@@ -66,7 +66,7 @@ test('members dress up and are judged, each star is paid once, and the places co
   await rival.client.send(CmdCode.GuildExit);
   await gm('clock', '60');
   const letters = async ({ client }: typeof me) =>
-    (await client.send(CmdCode.EmailList)).email.filter(({ title }) => title.includes('灯笼底下'));
+    (await client.send(CmdCode.EmailList)).email.filter(({ content }) => content.includes('灯笼会'));
   const [letter, ...others] = await letters(me);
   expect([letter!.attachment.includes(`${Item.DIAMONDS}`), others]).toEqual([true, []]);
   expect(await letters(rival)).toEqual([]);

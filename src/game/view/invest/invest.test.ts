@@ -101,7 +101,7 @@ test('a stronger team clears out another, stays there, and both can see the batt
   const { re } = InvestProxy;
   await host.client.send(CmdCode.InvestSetTeam, { id: 1, talentIds: partners(1) });
   expect((await stationed(host.client, 33)).stay).toBeTruthy();
-  strengthen(me, 300);
+  strengthen(me, 500);
   await re.sendInvestSetTeam(2, partners(2));
   city.clock.now += 2 * HOUR;
   const { members } = await re.sendInvestSpy(33);
@@ -165,7 +165,7 @@ test('gifts raise a building for the whole guild, and a week ends with letters a
   expect(InvestRankMgr.it.getRankVO(InvestPersonal, 1)).toBeUndefined();
   expect(InvestRankMgr.it.getRows(InvestLastPersonal).some(({ playerId }) => playerId === me.id)).toBe(true);
   const { email } = await me.client.send(CmdCode.EmailList);
-  expect(email.map(({ title }) => title)).toEqual(expect.arrayContaining(['岛上的账算完了']));
+  expect(email.some(({ content }) => content.includes('全城'))).toBe(true);
   city.clock.now += 8 * HOUR;
   expect((await re.sendInvestStation(1, 11, 8)).stay).toBeTruthy();
 });
@@ -182,7 +182,7 @@ test('residents hold points, leave some free, and come back for one that was tak
   const spied = await Promise.all(held.map(({ pointId }) => re.sendInvestSpy(pointId)));
   const powerOf = ({ members }: net.CmdInvestSpyRspMsg) => members.reduce((sum, { power }) => sum + power, 0);
   const { pointId, holder } = spied.sort((a, b) => powerOf(a) - powerOf(b))[0]!.point;
-  strengthen(me, 300);
+  strengthen(me, 500);
   await re.sendInvestSetTeam(1, partners(1));
   expect((await re.sendInvestClear(1, pointId, holder!.playerId!, 8)).stay).toBeTruthy();
   strengthen(me, 1);

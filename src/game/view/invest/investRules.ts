@@ -16,8 +16,8 @@ const HOUR = 3600_000;
 const HOURS = 8;
 const MONDAY = 1;
 /** On Monday morning the last season is shown. */
-const OPENS_AT = 8 * HOUR;
-const WEEK = 7 * TimerUtils.oneDayMilliseconds;
+export const OPENS_AT = 8 * HOUR;
+export const WEEK = 7 * TimerUtils.oneDayMilliseconds;
 /** What an hour at a point of each grade brings. Output and cost are seconds of the city's income. */
 const GRADES: Readonly<Record<number, { profit: number; goods: number; score: number }>> = {
   1: { profit: 18, goods: 1, score: 10 },
