@@ -57,6 +57,10 @@ function bustle(time: number) {
   return midnight / TimerUtils.oneDayMilliseconds + done / A_DAY;
 }
 
+/** From 0 for whoever will be the best in a contest to 1. */
+export const lotOf = ({ playerId }: Pick<Contestant, 'playerId'>, contest: Contest) =>
+  chance(playerId + seedOf(contest))();
+
 /**
  * Tells what any neighbour has reached in a contest at a time. A 1 is what a player reaches who puts in good days: a
  * feature says how much that is, for players of the level of those who are here.
@@ -68,14 +72,11 @@ function bustle(time: number) {
  */
 export function resultsAt(time: number, contest: Contest) {
   const { start, end, size } = contest;
-  const seed = seedOf(contest);
-  const form = FORM.least + (FORM.most - FORM.least) * chance(seed)();
+  const form = FORM.least + (FORM.most - FORM.least) * chance(seedOf(contest))();
   const from = bustle(start);
   const passed = (bustle(Math.min(Math.max(time, start), end)) - from) / (bustle(end) - from);
-  return ({ playerId, temper }: Contestant) => {
-    const ahead = size * chance(playerId + seed)();
-    return form * (1 + ahead / BEHIND) ** -STEEPNESS * passed ** PACE[temper];
-  };
+  return (one: Contestant) =>
+    form * (1 + (size * lotOf(one, contest)) / BEHIND) ** -STEEPNESS * passed ** PACE[one.temper];
 }
 
 /**

@@ -125,11 +125,14 @@ function dayOf(resident: Player, days: number) {
   return time > now ? time - DAY : time;
 }
 
-/** A few are as diligent as any player, and all have days on which they aren't: so they overtake each other. */
+/** How much of a steady player's day somebody does at best, in per cent: one or two do as much as anybody. */
+const effortOf = (diligence: number) => 20 + diligence + Math.floor(100 * (diligence / 99) ** 20);
+
+/** Some are diligent, and all have days on which they aren't: so they overtake each other. */
 function work(player: Player, draw: Draw, days: number) {
   const diligence = (numberOf(player.openId) * 37) % 100;
   player.daysWorked ||= daysUntil(player.level);
-  player.daysWorked += (days * draw(0, 20 + Math.floor(diligence ** 2 / 50))) / 100;
+  player.daysWorked += (days * draw(0, effortOf(diligence))) / 100;
   player.level = Math.min(Math.max(player.level, levelAfter(player.daysWorked)), PlayerLevelRefMgr.it.topLevel);
   player.identityRefId = Math.min(1 + Math.floor(player.level / 10), 10);
   player.vipLevel = Math.max(player.vipLevel, Math.floor((player.level * (diligence % 10)) / 80));

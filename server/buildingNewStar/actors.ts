@@ -5,8 +5,9 @@ import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CITIES, TEAM } from '@/game/view/buildingNewStar/starRules';
 import { startLook } from '@/game/view/dress/dressRules';
+import { lotOf, resultsAt } from '../contests';
 import type { Player } from '../Player';
-import { residentsOf } from '../residents';
+import { characterOf, residentsOf, type Temper } from '../residents';
 import { readWords } from '../words';
 import type { Season } from './season';
 
@@ -25,13 +26,8 @@ const TROUPE = readWords<'name' | 'sex'>('troupe');
 const FIRST_GUEST = 900_001;
 const HEADS = 12;
 
-/** What the best earns in an audition, and how steeply it falls below him. */
-const TOP_HEAT = 1700;
-const LEAST_HEAT = 40;
-const STEEPNESS = 6;
-/** Any numbers that have no divisor in common with the size of the troupe. */
-const STEP = 17;
-const TURN = 7;
+/** What a good player earns in an audition. */
+const GOOD_HEAT = 1200;
 const PLAIN = 0.35;
 const FIRST_SUIT = 2;
 const SUITS = 6;
@@ -59,52 +55,59 @@ function crew(gift: number, luck: number) {
   }));
 }
 
-type Person = Omit<Entrant, 'heat' | 'scheme'>;
-
-/** What a season makes of somebody whom nobody plays. It follows from the clock alone, so it goes on while nobody looks. */
-function act(season: Season, now: number, person: Person, isMale: boolean, gift: number): Entrant {
-  const luck = chance(season.id, person.playerId);
-  const share = Math.min(Math.max((now - season.start) / (season.auditionEnd - season.start), 0), 1);
-  return {
-    ...person,
-    heat: Math.floor((LEAST_HEAT + TOP_HEAT * gift ** STEEPNESS) * share),
-    get scheme() {
-      return { clothingRefId: costume(isMale, gift, luck), partner: crew(gift, luck) };
-    },
-  };
+interface Person extends Omit<Entrant, 'heat' | 'scheme'> {
+  isMale: boolean;
+  temper: Temper;
 }
 
 const avatar = (refId: number) => [{ type: net.CmdPlayerPersonalityType.avatar, refId }];
 
-/** People of this city whom the stage attracts, and guests from the others. */
-export function actorsOf(player: Player, season: Season, now = player.now) {
-  const { serverId } = player.world;
+/** People of this city whom the stage attracts. */
+function amateurs(player: Player, season: Season) {
   const { level } = FunctionOpenRefMgr.it.getFunctionOpenRefById(eOpenRefId.BuildingStar)!;
-  const own = residentsOf(player)
+  return residentsOf(player)
     .filter(one => one.level >= level && chance(season.id, one.playerId, 3) < 0.5)
-    .map(({ playerId, nickname: playerName, playerPersonality, vipLevel, gender }) =>
-      act(
-        season,
-        now,
-        { playerId, playerName, serverId, playerPersonality, vipLevel },
-        gender === net.CmdGenderEnum.MALE,
-        chance(playerId, season.id),
-      ),
-    );
-  const others = CITIES.filter(id => id !== serverId);
-  const guests = TROUPE.map(({ name, sex }, i) => {
+    .map((one): Person => {
+      const { playerId, nickname: playerName, playerPersonality, vipLevel, gender } = one;
+      const isMale = gender === net.CmdGenderEnum.MALE;
+      const { serverId } = player.world;
+      return { playerId, playerName, serverId, playerPersonality, vipLevel, isMale, temper: characterOf(one)!.temper };
+    });
+}
+
+/** Guests from the other cities. */
+function guests({ world }: Player) {
+  const others = CITIES.filter(id => id !== world.serverId);
+  return TROUPE.map(({ name, sex }, i): Person => {
     const isMale = sex === 'm';
     const head = 1 + ((2 * i + (isMale ? 1 : 0)) % HEADS);
-    const person = {
+    return {
       playerId: FIRST_GUEST + i,
       playerName: name,
       serverId: others[i % others.length]!,
       playerPersonality: avatar(head),
       vipLevel: i % 5,
+      isMale,
+      temper: 'warm',
     };
-    // They take turns at being the best.
-    const turn = (i * STEP + season.id * TURN) % TROUPE.length;
-    return act(season, now, person, isMale, (turn + 0.5) / TROUPE.length);
   });
-  return [...own, ...guests];
+}
+
+/** Everybody whom nobody plays. What they do follows from the clock alone, so it goes on while nobody looks. */
+export function actorsOf(player: Player, season: Season, now = player.now) {
+  const people = [...amateurs(player, season), ...guests(player)];
+  const contest = { key: 'audition', start: season.start, end: season.auditionEnd, size: people.length };
+  const resultOf = resultsAt(now, contest);
+  return people.map((one): Entrant => {
+    const { isMale, temper: _, ...person } = one;
+    return {
+      ...person,
+      heat: Math.floor(GOOD_HEAT * resultOf(one)),
+      get scheme() {
+        const gift = 1 - lotOf(one, contest);
+        const luck = chance(season.id, one.playerId);
+        return { clothingRefId: costume(isMale, gift, luck), partner: crew(gift, luck) };
+      },
+    };
+  });
 }

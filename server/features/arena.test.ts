@@ -102,7 +102,6 @@ test('while a player is away others take his place; he reads of it, and the week
   for (const count of [0, 1]) {
     city.clock.now += 7 * DAY;
     await info();
-    console.log(me.saved.emails.map(e => e.title + new Date(e.sendTime).toISOString()));
     expect(letters()).toBe(count);
   }
 
