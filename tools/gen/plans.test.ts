@@ -59,7 +59,12 @@ test.each<[what: string, plan: Partial<Named>, row: object, fault: string]>([
     {},
     `: row 1 (harvest), column fnId: there is no function ${eOpenRefId.Feast}`,
   ],
-  ['a race', { race: { among: 'city', stat: 'speed', best: 1 } }, {}, ': row 1 (harvest), column stat: nothing counts "speed"'],
+  [
+    'a race',
+    { race: { among: 'city', stat: 'speed', best: 1 } },
+    {},
+    ': row 1 (harvest), column stat: nothing counts "speed"',
+  ],
   ['a table', { tables: { fairTasksRef: [goal] } }, {}, ': harvest, fairTasksRef: nobody reads such a table'],
 ])('%s that is wrong is named with its file and row', (_, plan, row, fault) => {
   expect(faultsOf(plan, row)).toEqual([`server/calendar/fair.ts${fault}`]);
