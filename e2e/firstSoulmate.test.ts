@@ -59,3 +59,21 @@ test('the story brings a soulmate: he is greeted, gets a gift, is met outside, a
   await phone.tap('SoulmateDialog', 'btnClose');
   expect(phone.faults).toEqual([]);
 });
+
+test('two who were won as the player left are announced when he comes again, once each', async () => {
+  const { phone, world, player: me } = await game.newPlayer();
+  world.change(me, () => Object.assign(me, { level: 90 }));
+  world.change(me, () => reach(me, 'chapters', 65));
+  await phone.enterAgain();
+  const announced: string[] = [];
+  for (let nth = 0; nth < 2; nth++) {
+    await phone.sees('SoulmateUnlockDialog');
+    announced.push(await phone.reads('SoulmateUnlockDialog', 'lbName'));
+    await phone.tapAside();
+  }
+  expect(announced).toEqual(['沈砚 成为知己', '顾南风 成为知己']);
+
+  await phone.enterAgain();
+  await phone.sees('NoticeLoginView');
+  expect(phone.faults).toEqual([]);
+});

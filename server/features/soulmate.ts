@@ -4,7 +4,7 @@ import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { SoulmateSkillRefMgr } from '@/data/ref/SoulmateSkillRefMgr';
-import { soulmateAttrs, soulmateIncomeRatio } from '@/game/view/soulmate/soulmateRules';
+import { newsKey, soulmateAttrs, soulmateIncomeRatio } from '@/game/view/soulmate/soulmateRules';
 import { post, postAs } from '../chat/channels';
 import { onIncomeRatio } from '../city';
 import { ofToday } from '../days';
@@ -118,11 +118,13 @@ function learn(player: Player, soulmateRefId: number, oldLevel: number) {
   player.push(CmdCode.SoulmateSkillUnlockBc, { soulmateRefId, skill });
 }
 
-/** Whoever the story has brought close enough becomes a soulmate. */
+/** Whoever the story has brought close enough becomes a soulmate. That is news until the player has seen it. */
 function meet(player: Player) {
   if (!hasFunction(player, eOpenRefId.soulmate)) return;
   for (const { refId, chapter } of SoulmateRefMgr.it.getAllRefs()) {
-    if (!isFriend(player, refId) && countOf(player, 'chapters') >= chapter) become(player, refId);
+    if (isFriend(player, refId) || countOf(player, 'chapters') < chapter) continue;
+    become(player, refId);
+    player.savedFlags[newsKey(refId)] = 'true';
   }
 }
 

@@ -8,9 +8,9 @@ import type { ViewClass } from '@/qj/window/ViewMgr';
 export enum eLoginPopup {
   /** Whoever was away for long wants to know what became of his city. */
   longAbsence,
+  soulmate,
   notice,
   missedDraw,
-  soulmate,
   spokesman,
   sevenDay,
   rechargeEgg,

@@ -1,18 +1,21 @@
 import { SoulmateUnlockDialogUI } from '@gen/ui/soulmate/SoulmateUnlockDialogUI';
 import { eOpenRefId } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { SoulmateWordRefMgr } from '@/data/ref/SoulmateWordRefMgr';
 import { turnRays } from '@/game/view/building/turnRays';
+import { openInCity } from '@/game/view/common/openView';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { SoulmateFigure } from './item/SoulmateFigure';
 import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
-import { dropNews } from './soulmateNews';
+import { newsKey } from './soulmateRules';
 
-/** Somebody whom the story has brought close is a soulmate from now on. */
-export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, number> {
+/** Somebody whom the story has brought close is a soulmate from now on. Of several each has his own moment. */
+export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, readonly number[]> {
   static readonly NAME = 'SoulmateUnlockDialog';
   static readonly fnId = eOpenRefId.soulmate;
 
@@ -22,17 +25,20 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, n
     this._pictures = [this.place, SoulmateFigure.pictureOf(this.clothing)];
   }
 
+  private get refId() {
+    return this.getArgs()[0]!;
+  }
+
   private get clothing() {
-    return SoulmateClothingRefMgr.it.getClothesOf(this.getArgs())[0]!.refId;
+    return SoulmateClothingRefMgr.it.getClothesOf(this.refId)[0]!.refId;
   }
 
   private get place() {
-    return `ui/soulmate/place/${this.getArgs()}-back.png`;
+    return `ui/soulmate/place/${this.refId}-back.png`;
   }
 
   override onInitUI() {
-    const { ui } = this;
-    const refId = this.getArgs();
+    const { ui, refId } = this;
     const { name, title } = SoulmateRefMgr.it.getSoulmateRefById(refId)!;
     ui.imgPlace.skin = this.place;
     turnRays(ui.imgRays);
@@ -49,7 +55,10 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, n
   }
 
   /** Who never got to see it, because the page went away, is told again. */
-  override onClose() {
-    dropNews(this.getArgs());
+  override onBtnClose(event?: ClickEvent) {
+    super.onBtnClose(event);
+    PlayerAppendInfoProxy.re.sendPlayerAppendInfoSave(newsKey(this.refId), 'false');
+    const others = this.getArgs().slice(1);
+    if (others.length) openInCity(async () => SoulmateUnlockDialog, others);
   }
 }

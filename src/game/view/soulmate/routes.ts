@@ -1,11 +1,12 @@
 import { CmdCode, type net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
+import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openOver, openView } from '@/game/view/common/openView';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { SoulmateProxy } from './SoulmateProxy';
-import { keepNews, soulmateNews } from './soulmateNews';
+import { newsKey } from './soulmateRules';
 
 const all = () => openView(async () => (await import('./SoulmateDialog')).SoulmateDialog);
 
@@ -26,15 +27,19 @@ for (const [i, way] of [Way.SOUL_MATE_GIFT1, Way.SOUL_MATE_GIFT2, Way.SOUL_MATE_
 
 const loadNews = async () => (await import('./SoulmateUnlockDialog')).SoulmateUnlockDialog;
 
+const unseen = () =>
+  SoulmateProxy.re.friends
+    .map(({ soulmateRefId }) => soulmateRefId)
+    .filter(refId => PlayerAppendInfoProxy.re.getJson(newsKey(refId), false));
+
 /** He is announced where the story has brought him close; whoever leaves before is told when he comes again. */
-EventCenter.ED.on(CmdCode.SoulmateUnlockBc, null, ({ soulmate }: net.CmdSoulmateUnlockBC) => {
-  keepNews(soulmate!.soulmateRefId);
-  openOver('MainlineChapterView', loadNews, soulmate!.soulmateRefId);
-});
+EventCenter.ED.on(CmdCode.SoulmateUnlockBc, null, ({ soulmate }: net.CmdSoulmateUnlockBC) =>
+  openOver('MainlineChapterView', loadNews, [soulmate!.soulmateRefId]),
+);
 OffLineUtils.join(eLoginPopup.soulmate, {
-  isDue: () => soulmateNews().length > 0,
+  isDue: () => unseen().length > 0,
   load: loadNews,
   get args() {
-    return soulmateNews()[0];
+    return unseen();
   },
 });

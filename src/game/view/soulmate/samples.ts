@@ -86,7 +86,7 @@ export const samples: Samples = {
     await SoulmateProxy.re.sendChooseFavorite(1);
     return ViewMgr.it.push(IdentityInfoView);
   },
-  unlock: () => ViewMgr.it.push(SoulmateUnlockDialog, 4),
+  unlock: () => ViewMgr.it.push(SoulmateUnlockDialog, [4]),
   async 'level-up'() {
     const { intimacy } = SoulmateProxy.re.getInfo(1)!;
     await ViewMgr.it.push(SoulmateIntimacyUpDialog, {

@@ -1,4 +1,4 @@
-import { eAttributeType } from '@/data/constants';
+import { CommonName, eAttributeType } from '@/data/constants';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { SoulmateSkillRefMgr } from '@/data/ref/SoulmateSkillRefMgr';
 import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
@@ -14,6 +14,9 @@ export const TOUCH_INTIMACY = 30;
 export const TOP_SKILL_LEVEL = 20;
 /** What a level of intimacy with anybody adds to all talents' attack and life, in ten-thousandths. */
 const RATIO_A_LEVEL = 20;
+
+/** The saved flag that says that a new soulmate has not been announced yet. */
+export const newsKey = (soulmateRefId: number) => `${CommonName.SoulmateNews}${soulmateRefId}`;
 
 /** What the next level of a skill costs, in 心悦值. */
 export const skillCost = (level: number) => 2 + level;
