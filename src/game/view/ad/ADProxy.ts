@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { ADRewardRefMgr } from '@/data/ref/ADRewardRefMgr';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { playAd } from './playAd';
 
@@ -19,11 +19,7 @@ export class ADProxy extends BaseProxy {
   private watched = new Set<number>();
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.AdKindInfo, this.hold);
-  }
-
-  override dealOClock() {
-    this.watched.clear();
+    return new DailyReqFn(CmdCode.AdKindInfo, this.hold);
   }
 
   hasAD(refId: number) {

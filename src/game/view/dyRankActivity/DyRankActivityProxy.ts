@@ -18,11 +18,6 @@ export class DyRankActivityProxy extends BaseProxy {
   /** What people can get ready for. */
   next: readonly DynamicActivityVO[] = [];
 
-  /** Races end with the day, and the places are final. */
-  override dealOClock() {
-    return this.sendRanks();
-  }
-
   /** By the id of the activity. */
   get activityMap() {
     const races = DynamicActivityProxy.re.shown.filter(

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { BaseProxy, InitReqFn } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** What the people of a guild build, and what it earns them. */
@@ -9,7 +9,7 @@ export class GuildConstruction extends BaseProxy {
   guildConstructHistoryData: readonly net.CmdGuildConstructHistory[] = [];
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.GuildConstructInfo, reply => this.hold(reply));
+    return new DailyReqFn(CmdCode.GuildConstructInfo, reply => this.hold(reply));
   }
 
   sendGuildConstructInfoReqMsg() {

@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildConstruction } from './GuildConstruction';
@@ -56,7 +56,7 @@ export class GuildProxy extends BaseProxy {
 
   override getInitReqFns() {
     return [
-      new InitReqFn(CmdCode.GuildInfo, reply => this.hold(reply)),
+      new DailyReqFn(CmdCode.GuildInfo, reply => this.hold(reply)),
       ...this.parts.map(part => part.getInitReqFns()),
     ];
   }
@@ -71,15 +71,6 @@ export class GuildProxy extends BaseProxy {
     this.guilds = this.members = this.applicants = this.logs = [];
     this.appliedGuildIds = [];
     this.sendNotification(QJNotifyName.RENEW);
-  }
-
-  /** What the day has brought begins anew. */
-  override dealOClock() {
-    return Promise.all([
-      this.guildInfoData && this.sendGuildInfoReqMsg(),
-      this.trial.sendGuildBossListReqMsg(),
-      this.construction.sendGuildConstructInfoReqMsg(),
-    ]);
   }
 
   get isLeader() {

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { BaseProxy, InitReqFn } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
 /** The doors at which the people of a guild knock together. */
@@ -21,7 +21,7 @@ export class GuildTrial extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.GuildBossList, reply => this.hold(reply));
+    return new DailyReqFn(CmdCode.GuildBossList, reply => this.hold(reply));
   }
 
   override clear() {

@@ -32,10 +32,6 @@ export class GuildPublicityProxy extends BaseProxy {
     });
   }
 
-  override dealOClock() {
-    return this.sendGuildPublicityInfoReq();
-  }
-
   get count() {
     return ItemUtils.getResItemNum(eCURRENCY_INITIAL_TYPE.GUILD_PUBLICITY_COUNT);
   }

@@ -74,7 +74,6 @@ export class GuildPublicityView extends SMediator<Box> {
     ui.btnAlone.onClick(event => this.start(false, event));
     ui.btnTogether.onClick(event => this.goTogether(event));
     this.flush();
-    re.sendGuildPublicityInfoReq();
   }
 
   override flush() {

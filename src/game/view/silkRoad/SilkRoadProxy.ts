@@ -31,10 +31,9 @@ export class SilkRoadProxy extends BaseProxy {
     );
   }
 
-  /** New prices, and new goods in every city. */
-  override async dealOClock() {
-    this.prices.clear();
-    if (this.isLoaded) await this.send7000();
+  /** New goods in every city. */
+  override dealOClock() {
+    return this.isLoaded && this.send7000();
   }
 
   private hold({ info }: { info: net.CmdSilkRoadInfo }) {

@@ -73,11 +73,6 @@ export class SoulmateProxy extends BaseProxy {
     ];
   }
 
-  override dealOClock() {
-    this.dates.dealOClock();
-    return super.dealOClock();
-  }
-
   /** All four, in the order of their table. */
   getSoulmateInfos(): SoulmateVO[] {
     return SoulmateRefMgr.it

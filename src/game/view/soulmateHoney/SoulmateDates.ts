@@ -16,11 +16,6 @@ export class SoulmateDates extends BaseProxy {
     });
   }
 
-  /** Everywhere one may go again. */
-  override dealOClock() {
-    for (const stage of this.stages.values()) stage.dailyPassedCount = 0;
-  }
-
   /** Nothing while it is closed. */
   getChapter(chapterRefId: number) {
     return this.chapters.get(chapterRefId);

@@ -5,7 +5,6 @@ import { NetClient } from '@/qj/net/NetClient';
 import { type EggBallRef, type EggConfigRef, type EggProgress, eggPool, LOGGED } from './eggRules';
 
 const { rechargeEgg } = net.CmdEnumActivityType;
-/** As many draws of others as the server remembers. */
 
 /** The machine from which everybody draws balls for some days. */
 export class DyRechargeEggProxy extends BaseProxy {
@@ -33,12 +32,6 @@ export class DyRechargeEggProxy extends BaseProxy {
       this.info = undefined;
       this.sendNotification(CmdCode.RechargeEggEndBc, push);
     });
-  }
-
-  /** Every day brings a new machine. */
-  override async dealOClock() {
-    if (this.info && this.activity && DynamicActivityProxy.re.activityIsOpenAndGoing(this.activity.activityId))
-      await this.sendRechargeEggInfo();
   }
 
   get activity() {

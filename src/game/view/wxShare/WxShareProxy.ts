@@ -5,7 +5,7 @@ import { LaunchParams } from '@/data/LaunchParams';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { SdkPlatform } from '@/login/SdkPlatform';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { WxShareMgr } from './WxShareMgr';
 
@@ -31,7 +31,7 @@ export class WxShareProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.ShareInfo, (info: Info) => {
+    return new DailyReqFn(CmdCode.ShareInfo, (info: Info) => {
       this.hold(info);
       this.acceptInvitation();
     });
@@ -39,10 +39,6 @@ export class WxShareProxy extends BaseProxy {
 
   override clear() {
     WxShareMgr.it.tasks = [];
-  }
-
-  override dealOClock() {
-    return NetClient.it.ask(CmdCode.ShareInfo, {}, reply => this.hold(reply));
   }
 
   /** Invites a friend: his game begins with the own player's id. */
