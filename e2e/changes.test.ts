@@ -1,10 +1,15 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { activitiesOf } from '@server/activities';
+import type { Player } from '@server/Player';
+import { allPackets, findPacket } from '@server/redpacket/packets';
+import { holdOf, setHold } from '@server/stall/stands';
+import { setOut, workshopOf } from '@server/superFactory/workshops';
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { pitchOf, stallIdOf } from '@/game/view/stall/stallRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type * as inPage from '@/workbench/truth';
 import { buildSamples, sampled, visitSamples } from '../tools/lib/samples.ts';
@@ -12,6 +17,8 @@ import { launch } from './game';
 
 declare const truth: typeof inPage;
 
+const HOUR = 3600_000;
+const VIEWPORT = { width: 375, height: 667 };
 const folder = mkdtempSync(join(tmpdir(), 'samples-'));
 let browser: Browser;
 
@@ -33,6 +40,9 @@ function countsIn(texts: readonly string[] = []) {
   return counts;
 }
 
+/** Show one of several things, each with a count of its own: who comes anew begins with another one. */
+const CHOOSERS = ['PuckyView'];
+
 /** Where much begins anew with the day, or ends with an activity. `SAMPLES=all` takes all features: that takes minutes. */
 const FEATURES = [
   ...['blessLottery', 'collectWord', 'cyclicityActivity', 'feast', 'flop', 'furnitureLottery', 'glazedPagoda'],
@@ -44,37 +54,145 @@ const chosen = process.env.SAMPLES === 'all' ? sampled() : FEATURES;
 test.concurrent.each(chosen)('%s stays true when the day changes, and when every activity ends', async feature => {
   const faults: string[] = [];
   let now = '';
-  const viewport = { width: 375, height: 667 };
   const onFault = (text: string) => now && faults.push(`${now}: ${text}`);
-  await visitSamples(browser, feature, { folder, viewport, onFault }, async ({ page, server, names, open }) => {
-    const { world } = server;
-    const player = [...world.players.values()].find(({ session }) => session?.socket)!;
+  await visitSamples(
+    browser,
+    feature,
+    { folder, viewport: VIEWPORT, onFault },
+    async ({ page, server, names, open }) => {
+      const { world } = server;
+      const player = [...world.players.values()].find(({ session }) => session?.socket)!;
+      await page.evaluate(() => truth.closeEyes());
+      for (const name of names) await open(name, true).catch(() => {});
+      await page.evaluate(() => truth.quiet());
+
+      now = 'midnight';
+      world.moveClock(TimerUtils.zeroPoint(world.now) + TimerUtils.oneDayMilliseconds - world.now);
+      await page.evaluate(() => truth.quiet());
+      const seen = await page.evaluate(() => truth.readScreens());
+      now = '';
+      await page.evaluate(() => truth.openAnew());
+      await page.evaluate(() => truth.quiet());
+      const anew = await page.evaluate(() => truth.readScreens());
+      for (const [screen, texts] of Object.entries(anew)) {
+        if (CHOOSERS.includes(screen)) continue;
+        const [old, today] = [countsIn(seen[screen]), countsIn(texts)];
+        for (const words in today)
+          if (old[words] && `${old[words]}` !== `${today[words]}`)
+            faults.push(`${screen} says ${old[words]} instead of ${today[words]}`);
+      }
+
+      now = 'the end';
+      world.change(player, () => {
+        for (const { activityId } of activitiesOf(player)) player.push(CmdCode.DynamicActivityDeleteBc, { activityId });
+      });
+      await page.evaluate(() => truth.quiet());
+      await page.evaluate(() => truth.renew());
+      await page.evaluate(() => truth.quiet());
+    },
+  );
+  expect(faults).toEqual([]);
+});
+
+interface Rivalry {
+  feature: string;
+  /** Opened one after another; the player looks at the last. */
+  samples: string[];
+  /** What he finds there. */
+  meet?(me: Player, other: Player): void;
+  /** The other one is faster, and nobody tells the player. */
+  lose(me: Player, other: Player): void;
+  taps: string[];
+  reads: string;
+  /** What the screen says from then on. */
+  shows: RegExp;
+}
+
+const MANY = Array.from({ length: 12 }, (_, i) => i + 1);
+
+const RIVALRIES: Rivalry[] = [
+  {
+    feature: 'superFactory',
+    samples: ['beginning', 'road'],
+    meet(me, other) {
+      setOut(other, workshopOf(other, 1), 1, Object.keys(other.talents).map(Number));
+      const target = { ownerId: other.playerId, refId: 1, productId: 1, startTime: me.now, isDone: false };
+      Object.assign(me.plunderRoad, { targets: [target], renewAt: me.now + HOUR });
+    },
+    lose(_, other) {
+      workshopOf(other, 1).raiders = MANY.map(playerId => ({ playerId, name: '' }));
+    },
+    taps: ['btnPlunder'],
+    reads: '慢了一步，车上的货已经被别人搬空了',
+    shows: /已搬空/,
+  },
+  {
+    feature: 'stall',
+    samples: ['arenas', 'attack'],
+    lose(me, { playerId: holderId }) {
+      const pitch = pitchOf(stallIdOf(2, 6, 5))!;
+      const times = { startTime: me.now, endTime: me.now + HOUR, safeUntil: me.now + HOUR / 2 };
+      setHold(me, pitch, { ...holdOf(me, pitch), ...times, holderId });
+    },
+    taps: ['btnOneKey', 'btnStart'],
+    reads: '这个摊刚被抢过，让他喘口气吧',
+    shows: /^(30:00|29:\d\d)$/,
+  },
+  {
+    feature: 'redpacket',
+    samples: ['list'],
+    lose(me, { playerId }) {
+      for (const { id } of allPackets(me)) {
+        const packet = findPacket(me, id);
+        packet.takes.push(...packet.shares.map(diamonds => ({ playerId, diamonds, time: me.now })));
+        packet.shares = [];
+      }
+    },
+    taps: ['btnTake'],
+    reads: '你手速太慢了，红包已经被抢完了',
+    shows: /已抢完/,
+  },
+  {
+    feature: 'guildBargain',
+    samples: ['away', 'bargain'],
+    lose({ world }) {
+      for (const market of world.shelf('guildMarkets', {}).values()) {
+        const { visits } = world.touch(market).state as { visits: Record<number, { buyers: number[] }> };
+        for (const visit of Object.values(visits)) visit.buyers = MANY;
+      }
+    },
+    taps: ['btnBuy', 'btnConfirm'],
+    reads: '慢了一步，最后一份刚被买走',
+    shows: /卖完了/,
+  },
+];
+
+test.concurrent.each(RIVALRIES)('who comes too late reads so, and sees what is left: $feature', async rivalry => {
+  const { feature, samples, meet, lose, taps, reads, shows } = rivalry;
+  const faults: string[] = [];
+  const place = { folder, viewport: VIEWPORT, onFault: (text: string) => faults.push(text) };
+  await visitSamples(browser, feature, place, async ({ page, server: { world }, open }) => {
+    const me = [...world.players.values()].find(({ session }) => session?.socket)!;
+    const { playerId } = world.register('rival', net.CmdGenderEnum.FEMALE);
+    const change = (task: Rivalry['lose']) => world.change(me, () => task(me, me.other(playerId)!));
     await page.evaluate(() => truth.closeEyes());
-    for (const name of names) await open(name, true).catch(() => {});
-    await page.evaluate(() => truth.quiet());
-
-    now = 'midnight';
-    world.moveClock(TimerUtils.zeroPoint(world.now) + TimerUtils.oneDayMilliseconds - world.now);
-    await page.evaluate(() => truth.quiet());
-    const seen = await page.evaluate(() => truth.readScreens());
-    now = '';
-    await page.evaluate(() => truth.openAnew());
-    await page.evaluate(() => truth.quiet());
-    const anew = await page.evaluate(() => truth.readScreens());
-    for (const [screen, texts] of Object.entries(anew)) {
-      const [old, today] = [countsIn(seen[screen]), countsIn(texts)];
-      for (const words in today)
-        if (old[words] && `${old[words]}` !== `${today[words]}`)
-          faults.push(`${screen} says ${old[words]} instead of ${today[words]}`);
+    for (const name of samples) {
+      if (meet && name === samples.at(-1)) change(meet);
+      await open(`${feature}/${name}`);
     }
+    await page.evaluate(() => truth.quiet());
+    const looked = await page.evaluate(() => truth.readScreens());
+    const says = (screens: typeof looked) =>
+      Object.values(screens)
+        .flat()
+        .some(text => shows.test(text));
+    expect(says(looked)).toBe(false);
 
-    now = 'the end';
-    world.change(player, () => {
-      for (const { activityId } of activitiesOf(player)) player.push(CmdCode.DynamicActivityDeleteBc, { activityId });
-    });
-    await page.evaluate(() => truth.quiet());
-    await page.evaluate(() => truth.renew());
-    await page.evaluate(() => truth.quiet());
+    change(lose);
+    let read: string[] = [];
+    for (const button of taps) read = await page.evaluate(name => truth.tap(name), button);
+    expect(read).toEqual([reads]);
+    expect(says(await page.evaluate(() => truth.readScreens()))).toBe(true);
   });
   expect(faults).toEqual([]);
 });

@@ -122,7 +122,7 @@ export const guildBargain = feature(state, {
   GuildBargainBuy(player, { startTime }) {
     const { guild, visit, record } = find(player, startTime);
     if (player.peddlers.bought.includes(startTime)) refuse(ResultCode.guildBargainBought);
-    if (record.buyers.length >= limitOf()) refuse(ResultCode.soldOut);
+    if (record.buyers.length >= limitOf()) refuse(ResultCode.guildBargainSold);
     const goods = goodsOf(visit);
     player.pay(eCURRENCY_INITIAL_TYPE.DIAMONDS, priceAt(percentOf(record.cuts), goods));
     player.peddlers.bought = remember(player.peddlers.bought, startTime, player);

@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GameUtil } from '@/game/view/common/GameUtil';
-import { CREW, RAISE } from '@/game/view/superFactory/factoryRules';
+import { CREW, endOfTrip, RAISE } from '@/game/view/superFactory/factoryRules';
 import { squadOf, strengthened } from '../battle/teams';
 import { ofToday } from '../days';
 import { checkFree } from '../duties';
@@ -99,7 +99,9 @@ export const superFactoryPlunder = feature(state, {
     if (owner) sufferRaids(owner);
     const cart = cartOf(player, target);
     const now = stateOfTarget(player, target, cart);
-    if (now !== canPlunder || !cart) refuse(now === success ? ResultCode.plunderDone : ResultCode.plunderOver);
+    if (now === success) refuse(ResultCode.plunderDone);
+    if (!cart || player.now >= endOfTrip(target.productId, target.startTime)) refuse(ResultCode.plunderOver);
+    if (now !== canPlunder) refuse(ResultCode.plunderLate);
     sendOut(player, crew);
     const squad = strengthened(squadOf(player, crew), 1 + (player.plunderToday.raises * RAISE) / 100);
     const result = battle(player, cart.team, squad);

@@ -80,7 +80,7 @@ export function takeBag(player: Player, id: number) {
   const bag = bags.find(player, id);
   if (!bag || !isFor(bag, player)) return refuse(ResultCode.badRequest);
   if (hasTaken(bag, player)) refuse(ResultCode.alreadyTaken);
-  if (!bag.left) refuse(ResultCode.soldOut);
+  if (!bag.left) refuse(ResultCode.packetEmpty);
   const reward = player.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, open(bag, player));
   return { bag: describeBag(bag), reward };
 }

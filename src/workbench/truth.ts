@@ -1,4 +1,5 @@
 import { HtmlLabel, Label, Stage, type UIComponent } from '@/qj/engine';
+import { EQJWinType } from '@/qj/window/EQJWinType';
 import { type ViewClass, ViewMgr } from '@/qj/window/ViewMgr';
 
 const LOOK_MS = 50;
@@ -32,5 +33,21 @@ export async function openAnew() {
   ViewMgr.it.popAll();
   for (const { type, args } of views) await ViewMgr.it.push(type, args);
 }
+
+/** Taps a button of the screen in front, and tells what the player reads then. */
+export async function tap(name: string) {
+  const tips = ViewMgr.it.layer(EQJWinType.tips);
+  for (const old of [...tips.children]) old.destroy();
+  let node = seen(ViewMgr.it.views.at(-1)!.ui).find(each => each.name === name);
+  // In a list the row hears it.
+  while (node && !node.clickHandler) node = node.parent as UIComponent | undefined;
+  if (!node) throw new Error(`There is no ${name}`);
+  node.clickHandler!({ target: node, x: 0, y: 0 });
+  await quiet();
+  return tips.children.flatMap(each => read(each as UIComponent));
+}
+
+const seen = (node: UIComponent): UIComponent[] =>
+  node.visible ? [node, ...node.children.flatMap(child => seen(child as UIComponent))] : [];
 
 export const renew = () => ViewMgr.it.renew();

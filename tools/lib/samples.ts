@@ -1,4 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import type { Browser, Page } from 'playwright-core';
@@ -40,7 +40,8 @@ export async function visitSamples(
   task: (visit: Visit) => Promise<void>,
 ) {
   const pages = join(folder, 'pages');
-  const server = await startServer({ port: 0, dataDir: join(folder, feature), pages, residents: 30, testers: true });
+  const dataDir = mkdtempSync(join(folder, `${feature}-`));
+  const server = await startServer({ port: 0, dataDir, pages, residents: 30, testers: true });
   const page = await browser.newPage({ viewport });
   page.on('pageerror', fault => onFault(`${fault.stack}`));
   page.on('console', message => message.type() === 'error' && onFault(message.text()));

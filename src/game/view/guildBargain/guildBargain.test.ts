@@ -60,7 +60,7 @@ test('each member talks the price down for all, and buys once', async () => {
   expect([re.canBuy(re.activity[0]), re.getActivityBuy(startTime)]).toEqual([false, true]);
 
   await expect(cutAndBuy(late!.client, startTime)).rejects.toThrow();
-  expect([late!.count(Item.DIAMONDS), tips.at(-1)]).toEqual([1000, '购买次数达到上限']);
+  expect([late!.count(Item.DIAMONDS), tips.at(-1)]).toEqual([1000, '慢了一步，最后一份刚被买走']);
 
   // The second peddler has his own buyers.
   await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: ['60'] });

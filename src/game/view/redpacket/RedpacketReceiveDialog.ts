@@ -5,8 +5,9 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { RedPacketProxy } from './RedPacketProxy';
 import { RedpacketUtils } from './RedpacketUtils';
-import { endOf, packetRef } from './redpacketRules';
+import { endOf, isExpired, isFinished, packetRef } from './redpacketRules';
 import { takeShare } from './takePacket';
 
 /** A packet that somebody holds out to the player. */
@@ -17,10 +18,19 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
     return packetRef(this.getArgs().baseInfo!);
   }
 
+  override isThere() {
+    const packet = RedPacketProxy.re.getPacket(this.getArgs().baseInfo!.uniqueId);
+    return !!packet && !isFinished(packet) && !isExpired(packet);
+  }
+
   init() {
     this.toDialog();
     this._pictures = [RedpacketUtils.getBG1Skin(this.row.type)];
     this.setViewComponent(new RedpacketReceiveDialogUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RedPacketSendBc];
   }
 
   override onInitUI() {
@@ -46,5 +56,12 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
       this.destroy();
       return takeShare(packet);
     });
+  }
+
+  /** Others may have been faster while he looked at it. */
+  override draw() {
+    if (this.isThere()) return;
+    UIHelper.showTips(Language.m278);
+    this.destroy();
   }
 }

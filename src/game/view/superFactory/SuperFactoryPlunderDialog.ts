@@ -18,12 +18,12 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { bestRaiders, canPlunder } from './crews';
 import { CREW, RAISE } from './factoryRules';
-import { stateNow, timeText } from './item/CartCard';
+import { stateNow, timeText, whyShut } from './item/CartCard';
 import { askToPay } from './restTalent';
 import { SuperFactoryPlunderDispatchDialog } from './SuperFactoryPlunderDispatchDialog';
 import { SuperFactoryProxy } from './SuperFactoryProxy';
 
-const { canPlunder: isOpen, success } = net.SuperFactoryPlunderState;
+const { canPlunder: isOpen } = net.SuperFactoryPlunderState;
 const tell = (kind: string) => pick(SuperFactoryWordRefMgr.it.getTexts(kind))!;
 
 /** The road over the hills, where the people of others come by. */
@@ -148,8 +148,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
   private async plunder({ target: button }: ClickEvent) {
     const { crew, chosen, target } = this;
     if (!target) return;
-    const state = stateNow(target);
-    if (state !== isOpen) return UIHelper.showTips(state === success ? '这车货已经让过你一回了' : Language.p739);
+    if (stateNow(target) !== isOpen) return UIHelper.showTips(whyShut(target));
     if (crew.length < CREW) return UIHelper.showTips(Language.p740);
     BeMgr.it.bindCode(button, CmdCode.SuperFactoryPlunder);
     const { result, reward } = await SuperFactoryProxy.re.sendPlunder(chosen, [...crew]);

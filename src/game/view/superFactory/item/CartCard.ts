@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { CartCardUI } from '@gen/ui/superFactory/item/CartCardUI';
+import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -21,13 +22,28 @@ export class CartCard extends CartCardUI {
     this.lbPower.text = MathUtil.brief(target.power);
     this.lbPower.color = target.power > ownPower ? '#EE423F' : '#5A3220';
     this.lbTime.color = isOpen ? '#1EA009' : '#94674A';
-    this.lbTime.text = isOpen ? timeText(target) : target.state === success ? '已掠夺' : '已到家';
+    this.lbTime.text = isOpen
+      ? timeText(target)
+      : target.state === success
+        ? '已掠夺'
+        : isEmptied(target)
+          ? '已搬空'
+          : '已到家';
   }
 }
 
 /** People come home while one looks at them. */
 export const stateNow = ({ state, endTime }: net.CmdSuperFactoryPlunderInfo) =>
   state === canPlunder && endTime <= TimerUtils.serverTime ? net.SuperFactoryPlunderState.finish : state;
+
+/** It is still on the way, but others were there before. */
+const isEmptied = ({ name, endTime }: net.CmdSuperFactoryPlunderInfo) => !!name && endTime > TimerUtils.serverTime;
+
+/** Why there is nothing to take any more. */
+export function whyShut(target: net.CmdSuperFactoryPlunderInfo) {
+  if (target.state === success) return '这车货已经让过你一回了';
+  return isEmptied(target) ? '车上的货已经被别人搬空了' : Language.p739;
+}
 
 /** How long it is still on the way. */
 export function timeText({ endTime }: net.CmdSuperFactoryPlunderInfo) {
