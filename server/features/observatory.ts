@@ -14,7 +14,7 @@ import {
   STARS,
 } from '@/game/view/observatory/observatoryRules';
 import { draw, pick } from '@/qj/util/chance';
-import { type Activity, activityOf, rowOf, runningOf } from '../activities';
+import { type Activity, activityOf, isRunning, rowOf, runningOf } from '../activities';
 import { claim, measure, sell, sellForMoney } from '../activities/rewards';
 import { keeps, raise, seeProgress } from '../activities/state';
 import { post } from '../chat/channels';
@@ -117,11 +117,10 @@ export const observatory = feature({
   },
 
   ObservatoryFeastList(player, { activityId }) {
-    const activity = running(player, activityId);
+    const activity = activityOf(player, OBSERVATORY, activityId);
     const taken = stateOf.read(player, activity).feasts;
-    const feast = openFeasts(player, activity).map(one =>
-      describeFeast(player, one, canTake(player, activity, one, taken)),
-    );
+    const feasts = isRunning(player, activity) ? openFeasts(player, activity) : [];
+    const feast = feasts.map(one => describeFeast(player, one, canTake(player, activity, one, taken)));
     return { activityId, feast };
   },
 

@@ -8,7 +8,6 @@ import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPrevie
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { playMoment } from '@/game/view/draw/moment';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -62,10 +61,9 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
 
   override draw() {
     if (this.isWalking || !this.activity) return;
-    const { ui, climb } = this;
+    const { ui, climb, isGoing } = this;
     const { keeper, passed, stages, waitingChests, isTired } = climb;
     const shown = keeper ?? stages.at(-1)!;
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(climb.info.activityId);
     ui.mountain.show(climb, () => this.openChests(ui.lbChests));
     ui.imgKeeper.skin = typeof shown.look === 'number' ? `ui/talent/head/${shown.look}.png` : shown.look;
     ui.lbKeeper.text = keeper ? shown.keeper : '到顶了';
@@ -93,7 +91,7 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
     const { ui, climb } = this;
     const { keeper, info } = climb;
     if (!keeper) return;
-    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId)) return UIHelper.showTips(Language.p181);
+    if (!this.isGoing) return UIHelper.showTips(Language.p181);
     if (climb.isTired) return UIHelper.showTips('今天爬够了，歇歇脚，明天接着爬');
     if (!climb.isStrongEnough) return UIHelper.showTips('还上不去。先练练，山不会趁夜长高');
     BeMgr.it.bindCode(target, CmdCode.ClimbingPass);

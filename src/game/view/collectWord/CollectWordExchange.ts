@@ -6,10 +6,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
-import { CollectWordGiveOrAsk } from './CollectWordGiveOrAsk';
 import { CollectWordProxy } from './CollectWordProxy';
-import { CollectWordRecordOperate } from './CollectWordRecordOperate';
 import { RPCollectWordPath } from './collectWordCtrl';
 import { CollectWordApplySub } from './sub/CollectWordApplySub';
 import { CollectWordAskSub } from './sub/CollectWordAskSub';
@@ -42,7 +39,11 @@ export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI, 
   }
 
   override listNotificationInterests() {
-    return [CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee, NotifyName.MAIN_CITY_UPDATE_ICON];
+    return [CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee];
+  }
+
+  override isThere() {
+    return DynamicActivityProxy.re.isShown(this.getArgs().subArgs);
   }
 
   override getSubNameList() {
@@ -67,16 +68,11 @@ export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI, 
   }
 
   override draw() {
-    // It closes with its activity.
-    if (!DynamicActivityProxy.re.shown.some(({ activityId }) => activityId === this.getArgs().subArgs))
-      return this.destroy();
     const hasNews = CollectWordProxy.re.getSwapLogUids(this.getArgs().subArgs).length > 0;
     RPMgr.setIcon(hasNews, this.tab.items[ExchangeTab.record]!);
   }
 
   override onClose() {
-    // With the activity, also under a list of people.
-    for (const { NAME } of [CollectWordGiveOrAsk, CollectWordRecordOperate]) ViewMgr.it.popByName(NAME);
     CollectWordProxy.re.curSelectWordId = null;
     for (const index of this.tab.items.keys()) RPMgr.removeNode(RPCollectWordPath.tab(this.getArgs().subArgs, index));
   }

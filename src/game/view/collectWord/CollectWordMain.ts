@@ -8,7 +8,6 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { playMoment } from '@/game/view/draw/moment';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -108,8 +107,9 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
   override draw() {
     const activityId = this.getActivityId();
     if (!this.held) this.drawBoard();
+    this.ui.btnFind.visible = this.isGoing;
     // A tall phone has room for all that the button would tell.
-    this.ui.finds.visible = Stage.it.height >= ROOM_FOR_FINDS;
+    this.ui.finds.visible = this.isGoing && Stage.it.height >= ROOM_FOR_FINDS;
     this.ui.finds.setData(activityId);
     this.ui.list.array = this.rows.map(row => ({
       activityId,
@@ -164,7 +164,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
     if (!re.getIsDayFirst(dayKey(activityId))) return;
     const host = this.onBoard;
     const isTaken = CollectWordProxy.re.getCollectWordVO(activityId)?.state.day.present;
-    const canTake = !isTaken && DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
+    const canTake = !isTaken && this.isGoing;
     const reward = canTake ? await CollectWordProxy.re.sendCollectWordPresent(activityId) : [];
     re.sendDayFirst(dayKey(activityId));
     if (!this.isOpen || !reward.length) return;

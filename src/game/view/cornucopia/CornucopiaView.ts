@@ -1,8 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { CornucopiaViewUI } from '@gen/ui/recharge/CornucopiaViewUI';
 import { eOpenRefId, eSystemType } from '@/data/constants';
+import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { offerOf, productOf, takeOffer } from '@/game/view/dynamicActivity/offers';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -48,10 +48,6 @@ export class CornucopiaView extends SceneMediator<CornucopiaViewUI> {
     re.see();
   }
 
-  private get isGoing() {
-    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
-  }
-
   override draw() {
     const { ui, chosen } = this;
     const { re } = CornucopiaProxy;
@@ -75,6 +71,7 @@ export class CornucopiaView extends SceneMediator<CornucopiaViewUI> {
     ui.btnPot.skin = waiting ? 'btn-green' : isMine || !this.isGoing ? 'btn-grey' : 'btn-yellow';
     if (waiting) ui.btnPot.label = waiting > 1 ? `端走${waiting}天的` : '端走今天的';
     else if (isMine) ui.btnPot.label = isEmpty ? '都端完了' : '明天再来';
+    else if (!this.isGoing) ui.btnPot.label = Language.p181;
     else ui.btnPot.label = `${productOf(offerOf(this.activity, 'cornucopiaRef', chosen))!.price} 端走${name}`;
   }
 

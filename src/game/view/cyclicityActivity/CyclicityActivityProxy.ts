@@ -55,6 +55,10 @@ export class CyclicityActivityProxy extends BaseProxy {
     return Object.keys(this.progress.taken.cyclicityActivityChargeRef ?? {}).map(Number);
   }
 
+  get isGoing() {
+    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
+  }
+
   get isInvested() {
     return isRoadBought(this.info);
   }

@@ -109,16 +109,21 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
         ui.tab.items[i]!,
       );
     ui.imgGlass.skin = this.glass;
-    ui.sand.visible = re.activityState === DynamicActivityState.going;
+    const isGoing = re.activityState === DynamicActivityState.going;
+    ui.sand.visible = isGoing;
     ui.lbCaption.text = name;
     ui.lbProgress.text = gifts[0]!.write(gifts[0]!.progress);
     ui.lbProgress.x = ui.lbCaption.x + ui.lbCaption.width + 12;
-    ui.lbNext.text = next ? `下一份 ${next.write(next.ref.targetValue)}` : '全都到手了';
+    if (!next) ui.lbNext.text = '全都到手了';
+    else ui.lbNext.text = isGoing ? `下一份 ${next.write(next.ref.targetValue)}` : Language.p181;
     GameUtil.setList(
       ui.list,
       gifts.toSorted((a, b) => a.getState() - b.getState()),
     );
-    ui.btnGo.label = action;
+    Object.assign(
+      ui.btnGo,
+      isGoing ? { skin: 'btn-yellow', label: action } : { skin: 'btn-grey', label: Language.p181 },
+    );
     const rank = RankProxy.re.myRankVO(rankType).getRank();
     ui.lbRank.text = rank > 0 ? `第 ${rank} 名` : Language.p185;
     const leaders = RankProxy.re.getRanks(rankType);

@@ -5,7 +5,6 @@ import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { KFChallengeRankStageRewardView } from '@/game/view/kfChallengeRank/KFChallengeRankStageRewardView';
 import { ownRow } from '@/game/view/rank/RankBoard';
 import { RankProxy } from '@/game/view/rank/RankProxy';
@@ -43,6 +42,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     const { info, activityRef } = race;
     this.setTitle(info.activityName);
+    ui.lbTime.show(info);
     ui.boxEmpty.lbEmpty.text = '还没有人上榜';
     ui.boxEmpty.lbEmptyHint.text = info.description;
     ui.list.renderHandler = (cell, _, row) => cell.setData(row, activityRef.title, race.isOfGuilds);
@@ -61,17 +61,11 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     RankProxy.re.send2203(DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!.rankType);
   }
 
-  private get isGoing() {
-    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getArgs());
-  }
-
   /** The way to the race; once that is over, to the reward. */
   override draw() {
-    const { list, boxEmpty, mine, btnGo, btnShop, lbTime } = this.ui;
+    const { list, boxEmpty, mine, btnGo, btnShop } = this.ui;
     const { isGoing } = this;
-    const { info, activityRef, rankType } = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
-    if (isGoing) lbTime.setData(info.endTime, '剩余 {0}', () => DyRankActivityProxy.re.sendRanks());
-    else lbTime.setData(info.awardEndTime, '领奖 {0}');
+    const { activityRef, rankType } = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs())!;
     list.array = RankProxy.re.getRanks(rankType);
     boxEmpty.visible = !list.array.length;
     mine.setData(ownRow(rankType), activityRef.title);

@@ -35,6 +35,11 @@ export abstract class BaseActivityMediator<UI extends View = View, Args = any> e
     return DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
   }
 
+  /** Whether one can still take part. Afterwards there is only what was earned, and what its tokens buy. */
+  protected get isGoing() {
+    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
+  }
+
   override open() {
     this.leaveWhenGone();
     if (this.isShut) return;

@@ -7,7 +7,6 @@ import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
@@ -61,7 +60,10 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
     DressHelper.putModelWithSuit(ui.boxPrize, suitId);
     ui.boxPrize.onClick(event => ItemUtils.showCustomItemDetailWithLog(new ItemVO(suitId), event));
     ui.road.onStone = stop => ViewMgr.it.push(EasyPassLevelDialog, stop);
-    ui.road.onTake = stop => (isReady(stop) ? takeLevel(stop.refId) : ViewMgr.it.push(EasyPassBuyDialog));
+    ui.road.onTake = stop => {
+      if (isReady(stop)) return takeLevel(stop.refId);
+      return this.isGoing ? ViewMgr.it.push(EasyPassBuyDialog) : UIHelper.showTips(Language.p181);
+    };
     ui.btnTake.onClick(event => this.take(event));
     bindView(ui.btnAdvanced, EasyPassBuyDialog);
     bindView(ui.btnLevel, EasyPassBuyLevelView);
@@ -96,13 +98,12 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
     const { lblLevel, lblExp, pbExp, btnLevel, btnAdvanced } = this.ui;
     const { exp, level, isAdvanced } = EasyPassProxy.re;
     const isTop = level === TOP_LEVEL;
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
     const done = exp - expOf(level);
     lblLevel.text = `${level}级`;
     lblExp.text = isTop ? Language.p352 : `${done}/${LEVEL_EXP}`;
     pbExp.value = isTop ? 1 : done / LEVEL_EXP;
-    btnLevel.visible = !isTop && isGoing;
-    btnAdvanced.visible = !isAdvanced && isGoing;
+    btnLevel.visible = !isTop && this.isGoing;
+    btnAdvanced.visible = !isAdvanced && this.isGoing;
   }
 
   private drawTasks() {

@@ -55,10 +55,6 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     return [CmdCode.FeastInfo, CmdCode.FeastPlunder, CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
   }
 
-  private get isGoing() {
-    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
-  }
-
   /** What the player has earned was kept for him. */
   private get hasShare() {
     return [...GOAL_TABLES, 'feastRankRef'].some(table => hasReward(this.activity!, table));
@@ -74,8 +70,7 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     const info = this.activity!;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.viewRes.dataSource = eCURRENCY_INITIAL_TYPE.FeastFlower;
-    const { isGoing } = this;
-    ui.lbTime.setData(isGoing ? info.endTime : info.awardEndTime, isGoing ? '散席 {0}' : '领奖 {0}', () => this.draw());
+    ui.lbTime.show(info, '散席 {0}');
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(info.activityName, HELP));
     bindView(ui.btnRank, FeastRank);
     bindView(ui.btnScore, ScoreRewardDialog);
@@ -93,7 +88,8 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     ui.tab.selectedIndex = TROUBLE;
     ui.garden.timer.loop(LOOK_MS, () => this.isGoing && FeastProxy.re.sendFeastInfo());
     const isNew = !DynamicActivityProxy.re.getProgress(info.activityId).done.score;
-    if (isNew && isGoing) ViewMgr.it.push(FeastEnterDialog, page => Object.assign(ui.tab, { selectedIndex: page }));
+    if (isNew && this.isGoing)
+      ViewMgr.it.push(FeastEnterDialog, page => Object.assign(ui.tab, { selectedIndex: page }));
   }
 
   override askServer() {

@@ -12,7 +12,6 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
@@ -70,9 +69,7 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
     RPMgr.setNode(ui.btnTask, activityBadge(info, FlopProxy.FlopTaskRef));
     RPMgr.setNode(ui.btnGift, activityBadge(info, FlopProxy.FlopGiftRef));
     UIHelper.bindClick(ui.btnAll, event => this.pick(undefined, event));
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
-    if (!isGoing) this.say('牌都收进盒子里了，没领的记得领');
-    else this.say(re.cards.length ? '挑一张翻。凭手感，别看它脸色' : `${re.stage!.name}。${re.stage!.desc}`);
+    this.say(re.cards.length ? '挑一张翻。凭手感，别看它脸色' : `${re.stage!.name}。${re.stage!.desc}`);
     if (typeof args === 'object') ViewMgr.it.push(FlopTaskDialog, re.sources(args.page));
   }
 
@@ -82,33 +79,35 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
 
   override draw() {
     if (this.isTurning) return;
-    const { ui } = this;
+    const { ui, isGoing } = this;
     const { re } = FlopProxy;
     const { stageId, cards, pool } = re;
     const left = pool.prizes.length;
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
     ui.table.show(stageId, cards.map(faceOf), (place, event) => this.pick(place, event));
     ui.lbRound.text = StringUtil.format(Language.y55, GameUtil.numberToChinese(stageId));
     ui.lbCount.text = `第 ${stageId}/${re.getRef(FlopProxy.FlopStageRef).length} 轮`;
     ui.barTurned.value = cards.length / PLACES.length;
     ui.barTurned.label = `${cards.length}/${PLACES.length}`;
     const [price] = costOf({ pool }, OnceSummon);
-    if (!isGoing) ui.lbNote.text = '翻牌结束了';
-    else
+    if (!isGoing) {
+      ui.lbNote.text = '翻牌结束了';
+      this.say('牌都收进盒子里了，没领的记得领');
+    } else
       ui.lbNote.text = left
         ? `${StringUtil.format(Language.y151, price!.count, price!.itemName)}，剩下的牌机会都一样`
         : Language.y123;
-    ui.btnAll.skin = left && isGoing ? 'btn-yellow' : 'btn-grey';
+    const canTurn = left > 0 && isGoing;
+    ui.btnAll.skin = canTurn ? 'btn-yellow' : 'btn-grey';
     ui.btnAll.label = pool.many === left ? '翻开全部' : `翻开${pool.many}张`;
-    ui.btnAll.labelY = left ? -20 : -4;
-    ui.cost.visible = left > 0;
+    ui.btnAll.labelY = canTurn ? -20 : -4;
+    ui.cost.visible = canTurn;
     ui.cost.setData(costOf({ pool }, TenSummon));
     RPMgr.setIcon(re.canTurn(), ui.btnAll);
   }
 
   private pick(place: number | undefined, event: ClickEvent) {
     const { re } = FlopProxy;
-    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId())) return UIHelper.showTips(Language.p181);
+    if (!this.isGoing) return UIHelper.showTips(Language.p181);
     if (!re.pool.prizes.length) return UIHelper.showTips(Language.y123);
     const places = place ? [place] : closedPlaces(re.cards);
     let faces: Turned[] = [];

@@ -13,7 +13,6 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import type { ClickEvent } from '@/qj/engine';
@@ -80,10 +79,6 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     });
   }
 
-  private get isGoing() {
-    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
-  }
-
   override draw() {
     if (this.isHanging) return;
     const { ui } = this;
@@ -94,8 +89,9 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     const isOpen = !!floor && this.isGoing;
     ui.btnOne.skin = isOpen ? 'btn-blue' : 'btn-grey';
     ui.btnAll.skin = isOpen ? 'btn-yellow' : 'btn-grey';
-    ui.btnOdds.visible = ui.checkAuto.visible = ui.costOne.visible = ui.costAll.visible = !!floor;
-    ui.btnOne.labelY = ui.btnAll.labelY = floor ? -20 : -4;
+    ui.btnOdds.visible = !!floor;
+    ui.checkAuto.visible = ui.costOne.visible = ui.costAll.visible = isOpen;
+    ui.btnOne.labelY = ui.btnAll.labelY = isOpen ? -20 : -4;
     RPMgr.setIcon(isOpen && ItemUtils.isCostEnough(floor.cost), ui.btnAll);
     if (floor) return this.drawFloor(floor);
     ui.lbFloor.text = '塔顶';
@@ -116,7 +112,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     ui.lbTale.text = `${place}：${desc}`;
     ui.barHung.value = state.hung / count;
     ui.barHung.label = `${state.hung}/${count}`;
-    ui.lbLeft.text = `再挂 ${left} 个点亮`;
+    ui.lbLeft.text = this.isGoing ? `再挂 ${left} 个点亮` : Language.p181;
     ui.listFound.array = pool.prizes.toReversed().map(({ reward }) => ownPrize(reward));
     ui.btnAll.label = pool.many === left ? `点亮${name}` : `挂上${pool.many}个`;
     ui.costOne.setData(costOf({ pool }, OnceSummon));

@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { GuildNameEditDialogUI } from '@gen/ui/guildName/GuildNameEditDialogUI';
 import { eOpenRefId, PlayerAttrType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
@@ -7,6 +7,7 @@ import { PlayerProxy } from '@/data/PlayerProxy';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { InputMgr } from '@/game/view/common/InputMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -21,6 +22,14 @@ export class GuildNameEditDialog extends BaseMediator<GuildNameEditDialogUI> {
   static readonly fnId = eOpenRefId.guildName;
 
   private readonly prefix = GuildNameProxy.re.prefixName;
+
+  /** After the end names can still follow the prefix, but none is chosen any more. */
+  override isThere() {
+    const { guildNameActivity } = net.CmdEnumActivityType;
+    const isThere = !!this.prefix || DynamicActivityProxy.re.activityIsOpenAndGoingByType(guildNameActivity);
+    if (!isThere) UIHelper.showTips(Language.p181);
+    return isThere;
+  }
 
   init() {
     this.toDialog();

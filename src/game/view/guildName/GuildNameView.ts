@@ -90,6 +90,6 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
     if (isNamed) return show(GlobalData.player.nickname);
     if (prefixName) return show(`${prefixName}○○`, '改名');
     const isPresident = powerType === net.CmdMemberType.PRESIDENT;
-    show(Language.gm08.replace('\n', ''), isPresident ? '定前缀' : '');
+    show(Language.gm08.replace('\n', ''), isPresident && this.isGoing ? '定前缀' : '');
   }
 }

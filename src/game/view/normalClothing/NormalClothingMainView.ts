@@ -8,7 +8,6 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -86,8 +85,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     RPMgr.setIcon(isEarned, ui.tab.items[TASKS]!);
     const place = RankProxy.re.myRankVO(net.CmdRankType.normalClothingActivity).getRank();
     ui.lblRank.text = place > 0 ? `第${place}名` : Language.p174;
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
-    ui.btnUse.skin = isGoing ? 'btn-yellow' : 'btn-grey';
+    ui.btnUse.skin = this.isGoing ? 'btn-yellow' : 'btn-grey';
     ui.lblCost.text = `${this.price.count * this.times}`;
   }
 
@@ -103,7 +101,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
   private async use({ target }: ClickEvent) {
     const { price, times } = this;
     const { activityId } = this.clothing.info;
-    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) return UIHelper.showTips(Language.p181);
+    if (!this.isGoing) return UIHelper.showTips(Language.p181);
     if (!price.isEnough) {
       this.ui.tab.selectedIndex = GIFTS;
       return UIHelper.showTips(price.itemName + Language.p16);

@@ -3,7 +3,6 @@ import { AstrologyMainUI } from '@gen/ui/observatory/AstrologyMainUI';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -48,7 +47,7 @@ export class AstrologyMain extends ObservatoryPage<AstrologyMainUI, string> {
     this.fitItemsTopHeight = [ui.boxTop];
     ui.imgBubble.scale.x = -1;
     ui.lbHint.text = Language.m118;
-    speak(ui.boxSpeech, ui.lbSpeech, this.left ? WORDS.ready : WORDS.over);
+    speak(ui.boxSpeech, ui.lbSpeech, this.left && this.isGoing ? WORDS.ready : WORDS.over);
     bindView(ui.btnLog, AstrologyLog, () => this.getArgs());
     ui.btnDivine.onClick(event => this.divine(event));
   }
@@ -61,13 +60,13 @@ export class AstrologyMain extends ObservatoryPage<AstrologyMainUI, string> {
     ui.lbReadings.text = `${Language.m106} ${left}/${this.refs.getConfigRef().readings}`;
     ui.listBuff.renderHandler = (cell, _, buff) => cell.setData(buff, buffs.includes(buff.refId));
     ui.listBuff.array = [...this.refs.getRefs('observatoryBuffRef')];
-    ui.btnDivine.skin = left ? 'btn-yellow' : 'btn-grey';
+    ui.btnDivine.skin = left && this.isGoing ? 'btn-yellow' : 'btn-grey';
   }
 
   private async divine({ target }: ClickEvent) {
     const { ui } = this;
     if (this.isBusy) return;
-    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(this.getArgs())) return UIHelper.showTips(Language.p181);
+    if (!this.isGoing) return UIHelper.showTips(Language.p181);
     if (!this.left) return UIHelper.showTips('今天占完了，星星也要歇歇');
     this.isBusy = true;
     ui.btnDivine.skin = 'btn-grey';

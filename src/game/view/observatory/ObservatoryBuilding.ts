@@ -55,20 +55,19 @@ export class ObservatoryBuilding extends ObservatoryFeastPage<ObservatoryBuildin
     const { ui } = this;
     const feasts = ObservatoryProxy.re.getFeasts(this.getArgs());
     const { hasHosted, name, missing } = this.own;
+    const canHost = this.isGoing && !hasHosted && !missing;
     ui.list.array = feasts;
     ui.boxEmpty.visible = !feasts.length;
     ui.btnHost.label = Language.m101;
-    ui.btnHost.skin = hasHosted || missing ? 'btn-grey' : 'btn-yellow';
-    ui.lbHint.text = hasHosted
-      ? '你这几天已经请过客了'
-      : missing
-        ? `“${name}”还差${missing}件，集齐就能请客`
-        : '衣裳齐了，大家都等着呢';
+    ui.btnHost.skin = canHost ? 'btn-yellow' : 'btn-grey';
+    if (hasHosted) ui.lbHint.text = '你这几天已经请过客了';
+    else if (!this.isGoing) ui.lbHint.text = '桌子都收了，下回再请';
+    else ui.lbHint.text = missing ? `“${name}”还差${missing}件，集齐就能请客` : '衣裳齐了，大家都等着呢';
   }
 
   private tapHost({ target }: ClickEvent) {
     const { hasHosted, name, missing } = this.own;
-    if (hasHosted || missing) return UIHelper.showTips(this.ui.lbHint.text);
+    if (hasHosted || missing || !this.isGoing) return UIHelper.showTips(this.ui.lbHint.text);
     UIHelper.showConfirmView(StringUtil.format(Language.m104, name), async () => {
       BeMgr.it.bindCode(target, CmdCode.ObservatoryFeastHost);
       const { reward } = await ObservatoryProxy.re.sendFeastHost(this.getArgs());

@@ -9,7 +9,6 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { DyRankActivityDetailDialog } from '@/game/view/dyRankActivity/DyRankActivityDetailDialog';
 import { DyRankActivityProxy } from '@/game/view/dyRankActivity/DyRankActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -167,7 +166,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     ui.lbStage.text = current.name;
     ui.lbDrop.text = StringUtil.format(Language.m105, 100 + sumOf(held, 'drop'));
     ui.listDrop.array = ItemUtils.design2itemList(current.drop);
-    ui.btnGo.skin = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId) ? 'btn-yellow' : 'btn-grey';
+    ui.btnGo.skin = this.isGoing ? 'btn-yellow' : 'btn-grey';
   }
 
   /** The player goes on as soon as a stage is passed. */

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { celebrate } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { Button, ClickEvent } from '@/qj/engine';
@@ -19,6 +20,7 @@ export function drawRaceButton(button: Button, race: RaceVO) {
   button.onClick(event => {
     if (isGoing) GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event);
     else if (isClaimable) takePlaces(info.activityId, event);
+    else UIHelper.showTips(button.label);
   });
 }
 

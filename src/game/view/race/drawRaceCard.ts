@@ -3,6 +3,7 @@ import { DynamicActivityState } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { claimState, drawClaim } from '@/game/view/common/claims';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import type { PlaceRef } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
@@ -58,7 +59,11 @@ export function drawRaceCard(nodes: RaceNodes, info: DynamicActivityVO, standing
     claimState(isWon || hasStage, isTaken && !hasStage),
     isGoing ? toEarn : { skin: 'btn-grey', label: Language.p174 },
   );
-  nodes.btnGo.onClick(event => (isWon && !isTaken ? take(event) : hasStage ? openStages(info, event) : go(event)));
+  nodes.btnGo.onClick(event => {
+    if (isWon && !isTaken) return take(event);
+    if (hasStage) return openStages(info, event);
+    return isGoing ? go(event) : UIHelper.showTips(Language.p181);
+  });
   // Its badge hangs on the activity.
   RPMgr.setIcon(false, nodes.btnGo);
   RPMgr.setNode(nodes.boxRP, badge);

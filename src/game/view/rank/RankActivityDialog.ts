@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { RankActivityDialogUI } from '@gen/ui/rank/RankActivityDialogUI';
 import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
@@ -23,7 +24,9 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI, [type
   override onInitUI() {
     const { ui } = this;
     const [type, endTime] = this.getArgs();
-    ui.lbEnd.setData(endTime, '距离结束 {0}');
+    ui.lbEnd.setData(endTime, '距离结束 {0}', () => {
+      ui.lbEnd.text = Language.p181;
+    });
     ui.board.show(type, { hint: '活动才刚开始，榜首还空着' });
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView('活动排行', HELP));
   }

@@ -28,6 +28,7 @@ const NEWS_Y = 10;
 const RISE = 26;
 const RISE_MS = 240;
 const MOST = 50;
+const FAREWELL = '岛要沉下去歇着了，铲子已经洗干净';
 /** Where gifts lie on the bar, as shares of it. */
 const FIRST_GIFT = 0.165;
 const GIFT_STEP = 0.256;
@@ -66,8 +67,7 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
       if (!ui.checkPlay.selected) UIHelper.showTips('不看铲子了，直接看结果');
     };
     ui.timer.loop(NEWS_MS, this.tell);
-    if (!re.isGoing) this.say('石头', '岛要沉下去歇着了，铲子已经洗干净');
-    else if (re.isFree()) this.say('石头', '铲子借好了，头一铲不要钱');
+    if (re.isFree()) this.say('石头', '铲子借好了，头一铲不要钱');
     else ui.boxNews.visible = false;
     re.sendEnter();
   }
@@ -122,14 +122,17 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
     ui.btnOnce.skin = !isGoing ? 'btn-grey' : isFree ? 'btn-green' : 'btn-blue';
     ui.btnOnce.label = Language.lo2;
     ui.btnTen.skin = isGoing ? 'btn-yellow' : 'btn-grey';
-    ui.btnOnce.labelY = isFree ? -4 : -20;
-    ui.costOnce.visible = !isFree;
+    ui.costOnce.visible = isGoing && !isFree;
+    ui.costTen.visible = isGoing;
+    ui.btnOnce.labelY = ui.costOnce.visible ? -20 : -4;
+    ui.btnTen.labelY = isGoing ? -20 : -4;
     ui.costOnce.setData(costOf({ pool }, OnceSummon));
     ui.costTen.setData(costOf({ pool }, TenSummon));
     if (isFree || !isGoing) ui.lbFree.text = StringUtil.format(Language.lo4, isFree ? 1 : 0);
     else ui.lbFree.setData(DrawProxy.re.getFreeTime(pool), `{0}${Language.lo5}`, () => this.draw());
     if (!isGoing) {
       ui.lbSure.text = '寻宝结束了，没领的记得领';
+      if (ui.lbFound.text !== FAREWELL) this.say('石头', FAREWELL);
       return;
     }
     const left = DrawProxy.re.getDrawsToSure(pool);

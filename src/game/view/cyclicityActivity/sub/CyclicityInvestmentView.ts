@@ -4,7 +4,6 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
-import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { buyForMoney } from '@/game/view/recharge/buyForMoney';
@@ -36,10 +35,10 @@ export class CyclicityInvestmentView extends CyclicityInvestmentViewUI {
 
   draw() {
     const { days, product } = this;
-    const { isInvested, info } = CyclicityActivityProxy.re;
+    const { isInvested, isGoing } = CyclicityActivityProxy.re;
     const counts = days.map(({ ref }) => ItemUtils.design2itemList(ref.reward)[0]!.count);
     const isDue = days.some(({ state }) => state === Achieved);
-    const isOpen = isInvested ? isDue : DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
+    const isOpen = isInvested ? isDue : isGoing;
     this.lbPrice.text = isInvested ? '放好了' : product.price;
     for (const [i, label] of [this.lb1, this.lb2, this.lb3, this.lb4].entries()) {
       const { ref, state } = days[i]!;
@@ -48,16 +47,18 @@ export class CyclicityInvestmentView extends CyclicityInvestmentViewUI {
     this.lbSum.text = `一共回来${MathUtil.brief(counts.reduce((sum, count) => sum + count))}钻石`;
     this.lbNote.text = isInvested ? '没领的，轮子拆走时寄到家' : `${product.vipNote}，晚买不少，前几天的一次补上`;
     this.btnBuy.skin = isOpen ? 'btn-yellow' : 'btn-grey';
-    this.btnBuy.label = isDue ? Language.p200 : isInvested ? '还在转' : `${product.price} 放一勺`;
+    if (isDue) this.btnBuy.label = Language.p200;
+    else if (!isGoing) this.btnBuy.label = Language.p181;
+    else this.btnBuy.label = isInvested ? '还在转' : `${product.price} 放一勺`;
     RPMgr.setIcon(isDue, this.btnBuy);
   }
 
   private async go(event: ClickEvent) {
     const { re } = CyclicityActivityProxy;
-    if (!re.isInvested && !DynamicActivityProxy.re.activityIsOpenAndGoing(re.info.activityId))
-      return UIHelper.showTips(Language.p181);
+    const isDue = this.days.some(({ state }) => state === Achieved);
+    if (!isDue && !re.isGoing) return UIHelper.showTips(Language.p181);
     if (!re.isInvested) return buyForMoney(this.product, event);
-    if (!this.days.some(({ state }) => state === Achieved)) return UIHelper.showTips('钻石在最上面看风景，过两天下来');
+    if (!isDue) return UIHelper.showTips('钻石在最上面看风景，过两天下来');
     BeMgr.it.bindCode(event.target, CmdCode.CyclicityActivityTakeReward);
     showReward((await re.sendTakeReward(net.CmdCyclicityPage.CyclicityInvestment)).reward);
   }

@@ -30,12 +30,14 @@ export class CyclicityLoginView extends CyclicityLoginVIewUI {
     this.list.array = days.slice(0, -1);
     this.last.setData(days.at(-1)!);
     this.btnTake.skin = isDue ? 'btn-yellow' : 'btn-grey';
-    this.btnTake.label = isDue ? Language.p200 : '明天再来坐';
+    this.btnTake.label = isDue ? Language.p200 : CyclicityActivityProxy.re.isGoing ? '明天再来坐' : Language.p181;
     RPMgr.setIcon(isDue, this.btnTake);
   }
 
   private async take({ target }: ClickEvent) {
-    if (!this.days.some(({ state }) => state === Achieved)) return UIHelper.showTips('今天的坐过了，风还在头发里');
+    const isDue = this.days.some(({ state }) => state === Achieved);
+    if (!isDue)
+      return UIHelper.showTips(CyclicityActivityProxy.re.isGoing ? '今天的坐过了，风还在头发里' : Language.p181);
     BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeReward);
     showReward((await CyclicityActivityProxy.re.sendTakeReward(net.CmdCyclicityPage.CyclicityLogin)).reward);
   }

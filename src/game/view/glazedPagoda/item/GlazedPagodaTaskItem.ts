@@ -2,6 +2,8 @@ import { CmdCode, net } from '@gen/net';
 import { GlazedPagodaTaskItemUI } from '@gen/ui/glazedPagoda/item/GlazedPagodaTaskItemUI';
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { toGo } from '@/game/view/common/leadTo';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Goal } from '@/game/view/dynamicActivity/activityRewards';
 import type { TaskRef } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -23,6 +25,7 @@ export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
     const state = re.getTaskState(refId);
     const isTaken = re.isTakeTaskReward(refId);
     const way = Number(targetLocation);
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
     lblName.text = desc;
     lblGauge.text = `${progress}/${targetValue}`;
     barGauge.value = progress / targetValue;
@@ -30,8 +33,11 @@ export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
     listReward.array = ItemUtils.design2itemList(reward);
     imgCard.skin = isTaken ? 'card-off' : state === Achieved ? 'card-hot' : 'card';
     btnGo.visible = state === Accepted;
-    btnGo.disabled = way <= 0 || !DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
-    btnGo.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event));
+    Object.assign(btnGo, isGoing && way > 0 ? toGo(way) : { skin: 'btn-grey', label: Language.p905 });
+    btnGo.onClick(event => {
+      if (!isGoing) UIHelper.showTips(Language.p181);
+      else if (way > 0) GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+    });
     btnTake.visible = !btnGo.visible;
     btnTake.disabled = isTaken;
     btnTake.skin = isTaken ? 'btn-grey' : 'btn-green';
