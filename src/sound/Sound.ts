@@ -63,10 +63,10 @@ export class Sound {
   }
 
   private static async wake() {
-    const { AWAITED, Player } = await import('./player');
+    const { Player } = await import('./player');
     Sound.player = new Player();
     Sound.followMusic();
-    Sound.player.prepare(AWAITED);
+    if (Sound.effectsOn) Sound.player.prepare();
   }
 
   private static followMusic() {

@@ -15,6 +15,7 @@ import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { Sound } from '@/sound/Sound';
 import { ClimbingProxy } from './ClimbingProxy';
 
 /** A mountain of ten stops. Nobody fights: whoever is strong enough is let by. */
@@ -99,6 +100,7 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
     try {
       const { reward } = await ClimbingProxy.re.sendPass(info.activityId);
       if (this.isOpen) {
+        Sound.play('taskDone');
         ui.mountain.say(keeper.refId, keeper.beaten);
         await playMoment(ui, ui.mountain.climb(keeper.refId), () => {});
       }

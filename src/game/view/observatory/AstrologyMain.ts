@@ -7,6 +7,7 @@ import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { Sound } from '@/sound/Sound';
 import { AstrologyLog } from './AstrologyLog';
 import { AstrologyResult } from './AstrologyResult';
 import { SIGNS } from './item/AstrologyGetBuff';
@@ -73,6 +74,7 @@ export class AstrologyMain extends ObservatoryPage<AstrologyMainUI, string> {
     try {
       BeMgr.it.bindCode(target, CmdCode.ObservatoryDivine);
       const reply = await ObservatoryProxy.re.sendDivine(this.getArgs());
+      Sound.play('dice');
       await ui.boxAni.glow();
       speak(ui.boxSpeech, ui.lbSpeech, WORDS.choose);
       const buff = this.refs.getRef('observatoryBuffRef', reply.buffRefId);

@@ -13,6 +13,8 @@ import { weatherOn } from './racecourseRules';
 export const COMMENTATORS: Readonly<Record<string, number>> = { 快嘴刘: 300050, 叶知秋: 300008 };
 /** For the weather, and for a word of one of the rivals. */
 const GATE_MS = 1800;
+/** Two knocks come before the signal. */
+const READY_MS = 420;
 const LOOK_MS = 3000;
 const CHEER_MS = 1200;
 
@@ -55,9 +57,11 @@ export function watchRace(ui: RacecourseViewUI, run: RaceRun, done: (said: strin
   ui.timer.once(GATE_MS, () => {
     if (ui.track.isRacing) tell(ui, { who: rival.name, text: rival.motto, picture: rival.pictures[0] });
   });
+  ui.timer.once(2 * GATE_MS - READY_MS, () => {
+    if (ui.track.isRacing) Sound.play('raceStart');
+  });
   ui.timer.once(2 * GATE_MS, () => {
     if (!ui.track.isRacing) return;
-    Sound.play('raceStart');
     tell(ui, commentary.say('start', run.teams.at(-1)!.name));
     ui.track.go();
   });

@@ -28,5 +28,5 @@ export function flyGems(from: UIComponent, count: number) {
       Tween.to(gem, { y: end.y - SIZE / 2 }, FLY_MS, Ease.quadOut, () => gem.destroy());
     });
   }
-  Sound.play('purchase');
+  Sound.play('thanks');
 }

@@ -25,7 +25,7 @@ export function openPocket(ui: RedpacketGrabInfoDialogUI, count: () => void) {
     Tween.to(imgBack.scale, { y: 1 }, FLAP_MS, Ease.quadOut, () => {
       Object.assign(boxCard, { visible: true, y: y + RISE });
       Tween.to(boxCard, { y }, RISE_MS, Ease.backOut);
-      Sound.play('reward');
+      Sound.play('redPacket');
       burst(ui);
     });
   });

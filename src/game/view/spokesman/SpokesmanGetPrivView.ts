@@ -3,6 +3,7 @@ import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { Sound } from '@/sound/Sound';
 import { SpokesmanProxy } from './SpokesmanProxy';
 import { FRIEND_PACKETS, HOURS_PUNISHED, PUNISHMENTS } from './spokesmanRules';
 
@@ -31,7 +32,10 @@ export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI, {
     const { lbText, list, btnGo } = this.ui;
     const { isNew } = this.getArgs();
     const { term } = SpokesmanProxy.re.infoVO.current!;
-    if (isNew) UserLocalStore.set(UserLocalStore.Spokesman_Term, term);
+    if (isNew) {
+      UserLocalStore.set(UserLocalStore.Spokesman_Term, term);
+      Sound.play('victory');
+    }
     lbText.text = isNew ? `恭喜！你成了第${term}届代言人，这一周全城听你的` : '本周势力涨得最多的人，下周一零点起享有';
     list.renderHandler = (cell, _, { icon, name, desc }: (typeof PRIVILEGES)[number]) => {
       cell.imgIcon.skin = icon;

@@ -78,7 +78,7 @@ export class BigWheel extends Box {
   choose(index: number) {
     this.selectedIndex = index;
     this.drawLabels();
-    Sound.play('cardDealt');
+    Sound.play('gears');
     const end = this.turn + shorter(index - this.turn);
     Tween.to(this, { turn: end }, TURN_MS, Ease.cubicOut, () => {
       this.turn = index;

@@ -3,9 +3,11 @@ import { DressVerdictUI } from '@gen/ui/dress/item/DressVerdictUI';
 import { ClothingRemarkRefMgr } from '@/data/ref/ClothingRemarkRefMgr';
 import { Ease, Tween } from '@/qj/engine';
 import { pick } from '@/qj/util/chance';
+import { Sound } from '@/sound/Sound';
 
-/** A word for each number of stars. */
+/** A word for each number of stars, and a sound. */
 export const VERDICTS = ['再想想', '过得去', '真不错', '满堂彩'];
+const SOUNDS = ['defeat', 'taskDone', 'reward', 'victory'] as const;
 const STARS = [1, 2, 3];
 const STEP_MS = 220;
 
@@ -14,6 +16,7 @@ export class DressVerdict extends DressVerdictUI {
   /** `target` is the score that makes a full success. */
   setData({ star, scoreInfo }: net.ICmdClothingStageBattleInfo, target: number) {
     const scores = scoreInfo ?? [];
+    Sound.play(SOUNDS[star]!);
     this.listStar.renderHandler = (image, _, needed: number) => {
       image.gray = needed > star;
       image.scale.set(0);

@@ -2,6 +2,7 @@ import type { FeastBossRef } from '@gen/refs';
 import { isEvening } from '@/data/isEvening';
 import { MathUtil } from '@/data/MathUtil';
 import { Box, Ease, Image, Label, Tween, wantsStillness } from '@/qj/engine';
+import { Sound } from '@/sound/Sound';
 
 const GARDEN = { x: -125, width: 1000, height: 960 };
 /** The boss stands on 375, 668; its drawing reaches this far. */
@@ -87,6 +88,7 @@ export class FeastGarden extends Box {
       await Promise.all(leaps);
       this.press();
     }
+    Sound.play('bossHit');
     this.tell(`-${MathUtil.brief(damage)}`);
   }
 

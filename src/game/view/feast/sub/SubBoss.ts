@@ -11,7 +11,6 @@ import { dutyOf } from '@/game/view/talent/talentDuty';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { Sound } from '@/sound/Sound';
 import { FeastProxy } from '../FeastProxy';
 import { FeastWinBoss } from '../FeastWinBoss';
 import { CREW, type FeastRefs, TIRED, TURNS } from '../feastRules';
@@ -119,10 +118,7 @@ export class SubBoss extends SubBossUI {
     const { garden } = this;
     const { left: before } = FeastProxy.re.trouble!;
     const { damage, reward, trouble } = await FeastProxy.re.sendFeastFight(crew);
-    if (this.isSeen) {
-      Sound.play('bossHit');
-      await garden.fight(Number(damage));
-    }
+    if (this.isSeen) await garden.fight(Number(damage));
     showReward(reward);
     if (!this.isSeen) return;
     const half = Number(trouble.hp) / 2;

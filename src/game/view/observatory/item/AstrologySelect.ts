@@ -1,6 +1,7 @@
 import { AstrologySelectUI } from '@gen/ui/observatory/AstrologySelectUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { Ease, type Image, Tween, wantsStillness } from '@/qj/engine';
+import { Sound } from '@/sound/Sound';
 
 const RISE = 180;
 const RISE_MS = 320;
@@ -50,6 +51,7 @@ export class AstrologySelect extends AstrologySelectUI {
 
   private turn(card: Image, face: string, done: () => void) {
     this.timer.clear(this.sway);
+    Sound.play('cardTurned');
     for (const one of this.cards) {
       one.onClick(null);
       Tween.to(one, { rotation: 0 }, TURN_MS);
