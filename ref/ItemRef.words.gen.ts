@@ -14,6 +14,6 @@ export default itemTable(
     group: 6,
     order: 2,
     obtain: COLLECTING,
-    desc,
+    desc: `${desc}用不完的，下次还能用。`,
   })),
 );

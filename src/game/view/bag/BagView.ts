@@ -22,7 +22,13 @@ import { itemComposeCtrl } from './itemComposeCtrl';
 
 const KINDS = [eITEM_TYPE.item, eITEM_TYPE.talentFragment];
 /** Kinds that lie on the first tab. */
-const THINGS = [eITEM_TYPE.item, eITEM_TYPE.training, eITEM_TYPE.vehicleFragment, eITEM_TYPE.friendGift];
+const THINGS = [
+  eITEM_TYPE.item,
+  eITEM_TYPE.training,
+  eITEM_TYPE.vehicleFragment,
+  eITEM_TYPE.friendGift,
+  eITEM_TYPE.dyActivityItem,
+];
 const COMPOSE = 2;
 const { DIAMONDS, DOLLAR, GOLD } = eCURRENCY_INITIAL_TYPE;
 const CURRENCIES = [DIAMONDS, DOLLAR, GOLD];

@@ -1,7 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { DressSaleViewUI } from '@gen/ui/dynamicActivity/dressSale/DressSaleViewUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -32,6 +33,7 @@ export class DressSaleView extends FeastMediator<DressSaleViewUI, number | undef
   override onInitUI() {
     const { tab, viewRes } = this.ui;
     viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DressSaleCost;
+    this.ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.dressSale;
     const tabs = DressSaleProxy.re.getTabRefs();
     for (const { name } of tabs) tab.addItem(name);
     tab.onSelect = () => this.enter();

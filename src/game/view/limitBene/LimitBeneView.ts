@@ -1,7 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { LimitBeneViewUI } from '@gen/ui/dynamicActivity/limitBene/LimitBeneViewUI';
-import { eOpenRefId, LimitBeneType } from '@/data/constants';
+import { eOpenRefId, eSystemType, LimitBeneType } from '@/data/constants';
 import { SdkUtils } from '@/data/SdkUtils';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { Image } from '@/qj/engine';
@@ -36,7 +37,7 @@ export class LimitBeneView extends FeastMediator<LimitBeneViewUI> {
     const { tab, btnTips } = this.ui;
     this.drawFeast();
     this.ui.boxHost.addChild(Object.assign(new Image(), KEEPER));
-    btnTips.visible = false;
+    btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.limitBene;
     for (const kind of KINDS) tab.addItem(LimitBeneType[kind]!);
     tab.selectedIndex = 0;
     tab.onSelect = () => this.draw();

@@ -9,13 +9,17 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RaceProxy } from './RaceProxy';
 import type { RaceVO } from './RaceVO';
 
+/** How a button looks once a race is over, by what the player's places have brought. */
+export function placeLook(rewards: { isTaken: boolean }[]) {
+  if (rewards.some(({ isTaken }) => !isTaken)) return { skin: 'btn-green', label: Language.p200 };
+  return { skin: 'btn-grey', label: rewards.length ? '已领取' : Language.p174 };
+}
+
 /** The way to more points while a race runs; afterwards the button that claims what the places have brought. */
 export function drawRaceButton(button: Button, race: RaceVO) {
   const { info, isGoing, placeRewards, ref } = race;
   const isClaimable = placeRewards.some(({ isTaken }) => !isTaken);
-  const isTaken = placeRewards.length > 0 && !isClaimable;
-  button.skin = isGoing ? 'btn-yellow' : isClaimable ? 'btn-green' : 'btn-grey';
-  button.label = isGoing ? ref.action : isClaimable ? Language.p200 : isTaken ? '已领取' : Language.p174;
+  Object.assign(button, isGoing ? { skin: 'btn-yellow', label: ref.action } : placeLook(placeRewards));
   RPMgr.setIcon(isClaimable, button);
   button.onClick(event => {
     if (isGoing) GetWayMgr.it.pushMediatorOfIdWithoutArgs(ref.way, event);

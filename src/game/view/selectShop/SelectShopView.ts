@@ -1,9 +1,10 @@
 import { CmdCode, net } from '@gen/net';
 import { SelectShopViewUI } from '@gen/ui/selectShop/SelectShopViewUI';
-import { eOpenRefId } from '@/data/constants';
+import { eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { SdkUtils } from '@/data/SdkUtils';
 import { timesCell } from '@/data/timesCell';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
@@ -42,7 +43,7 @@ export class SelectShopView extends FeastMediator<SelectShopViewUI> {
     const { ui } = this;
     this.drawFeast();
     this.ui.boxHost.addChild(Object.assign(new Image(), KEEPER));
-    ui.btnTips.visible = false;
+    ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.selectShop;
     for (const { name } of this.baskets) ui.tab.addItem(name);
     RPMgr.setNode(ui.tab.items[0]!, activityBadge(this.activity!, TABLE));
     ui.tab.selectedIndex = 0;

@@ -1,7 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { SevenHappyViewUI } from '@gen/ui/sevenHappy/SevenHappyViewUI';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -49,6 +50,7 @@ export class SevenHappyView extends FeastMediator<SevenHappyViewUI> {
     boxHost.onClick(event => ItemUtils.showCustomItemDetailWithLog(new ItemVO(suitId), event));
     for (const [i, table] of TABLES.entries()) RPMgr.setNode(tab.items[i]!, activityBadge(this.activity!, table));
     tab.selectedIndex = 0;
+    this.ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.sevenHappy;
     tab.onSelect = () => this.draw();
   }
 

@@ -1,6 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { FeastRankRewardUI } from '@gen/ui/feast/FeastRankRewardUI';
+import { Language } from '@/data/Language';
 import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { showReward } from '@/game/view/item/showReward';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -36,8 +38,10 @@ export class FeastRankReward extends BaseSubMediator<FeastRankRewardUI> {
 
   override draw() {
     const { btnTake, lbNote } = this.ui;
-    const due = getPlaceReward(FeastProxy.re.info!, TABLE);
+    const { info } = FeastProxy.re;
+    const due = getPlaceReward(info!, TABLE);
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info!.activityId);
     btnTake.visible = due?.isTaken === false;
-    lbNote.text = btnTake.visible ? '' : due ? '已经领过了' : '散席以后，按积分的名次领';
+    lbNote.text = btnTake.visible ? '' : due ? '已经领过了' : isGoing ? '散席以后，按积分的名次领' : Language.p174;
   }
 }
