@@ -3,29 +3,27 @@ import { single, skin } from '../lib/picture.ts';
 import { rasterise, rounded } from '../lib/raster.ts';
 import { FEAST_NAMES, FEASTS, type FeastName } from '../scenery/activity/feasts.ts';
 import { medalSvg, podiumSvg } from '../scenery/activity/podium.ts';
-import { drift, feastLand, feastSky, HEAD } from '../scenery/activity/scenes.ts';
+import { drift, feastScene, HEAD } from '../scenery/activity/scenes.ts';
 import { charmSvg, sheetTrimSvg, timeRibbonSvg } from '../scenery/activity/title.ts';
 import { announcement } from './announcement.ts';
+import { TILES } from './tiles.ts';
 
 /** Pieces of each kind that drift through the air. */
 const DRIFTING = 4;
 const BANNER = 694;
 const CORNER = 24;
 
-const scene = (name: FeastName) => feastSky(name) + feastLand(name) + FEASTS[name].frame();
-
 /** Part of the scene with round corners, for a race's banner. */
 const banner = (path: string, name: FeastName, top: number, height: number) => ({
   path,
-  draw: () => rounded(rasterise(drawing(scene(name), HEAD), BANNER, [28, top, BANNER, height]), CORNER),
+  draw: () => rounded(rasterise(drawing(feastScene(name), HEAD), BANNER, [28, top, BANNER, height]), CORNER),
 });
 
 const feastPictures = (name: FeastName) => [
-  single(`ui/activity/${name}/scene.png`, HEAD[2], () => drawing(scene(name), HEAD)),
+  single(`ui/activity/${name}/scene.png`, HEAD[2], () => drawing(feastScene(name), HEAD)),
   single(`ui/activity/${name}/charm.png`, 160, () => charmSvg(name)),
   single(`ui/activity/${name}/ribbon.png`, 580, () => timeRibbonSvg(name)),
   single(`ui/activity/${name}/trim.png`, 1000, () => sheetTrimSvg(name)),
-  ...announcement(name, () => drawing(scene(name), HEAD)),
   banner(`ui/rank/bg/${name}.png`, name, 210, 346),
   banner(`ui/rank/bg/${name}-row.png`, name, 330, 134),
 ];
@@ -44,6 +42,7 @@ const shadeSvg = () =>
 /** Scenes of the feasts, what drifts through them, and where the leaders of a race stand. */
 export const pictures = () => [
   ...FEAST_NAMES.flatMap(feastPictures),
+  ...Object.entries(TILES).flatMap(([key, view]) => announcement(key, view)),
   ...airPictures,
   ...[0, 1, 2].map(place => skin(`activity/medal-${place + 1}`, [58, 64], () => medalSvg(place))),
   skin('activity/shade', [64, 100], shadeSvg, { slice: [1, 17, 17, 17] }),

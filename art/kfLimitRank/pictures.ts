@@ -1,17 +1,39 @@
 import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
-import { hatBox, parcel } from '../scenery/races/parcels.ts';
-import { ARCADE, ARCADE_HOURS, type ArcadeHour, shoppingArcadeSvg } from '../scenery/races/shoppingArcade.ts';
+import { rasterise, rounded } from '../lib/raster.ts';
+import { carriedPiece, carriedTop } from '../scenery/races/carried.ts';
+import {
+  type PlaceHour,
+  SPENDING_PLACES,
+  type SpendingPlace,
+  spendingPlaceSvg,
+} from '../scenery/races/spendingPlaces.ts';
+import { SPENDING_STAGE } from '../scenery/races/spendingStage.ts';
 
-const PAPERS = 7;
+const PIECES = 7;
+const HOURS: PlaceHour[] = ['day', 'evening'];
+const BANNER = 694;
+const CORNER = 24;
 
-/** The arcade, and what is carried through it. */
-export const pictures = () => [
-  ...(Object.keys(ARCADE_HOURS) as ArcadeHour[]).map(hour =>
-    single(`ui/kfLimitRank/${hour}.png`, ARCADE[2], () => shoppingArcadeSvg(hour)),
+/** The place for the list of races: large for the first, a strip of it for the others. */
+const banner = (place: SpendingPlace, part: string, top: number, height: number) => ({
+  path: `ui/rank/bg/${place}${part}.png`,
+  draw: () => rounded(rasterise(spendingPlaceSvg(place), BANNER, [28, top, BANNER, height]), CORNER),
+});
+
+const placePictures = (place: SpendingPlace) => [
+  ...HOURS.map(hour =>
+    single(`ui/kfLimitRank/${place}-${hour}.png`, SPENDING_STAGE[2], () => spendingPlaceSvg(place, hour)),
   ),
-  ...Array.from({ length: PAPERS }, (_, i) =>
-    skin(`kfLimitRank/parcel-${i}`, [106, 44], () => drawing(parcel(i, 98, 40), [-53, -43, 106, 44])),
+  banner(place, '', 190, 346),
+  banner(place, '-row', 300, 134),
+  ...Array.from({ length: PIECES }, (_, i) =>
+    skin(`carried-${place}/piece-${i}`, [106, 44], () => drawing(carriedPiece(place, i), [-53, -43, 106, 44])),
   ),
-  ...[0, 1].map(i => skin(`kfLimitRank/hat-box-${i}`, [80, 66], () => drawing(hatBox(i ? 6 : 3), [-40, -64, 80, 66]))),
+  ...[0, 1].map(i =>
+    skin(`carried-${place}/top-${i}`, [80, 66], () => drawing(carriedTop(place, i), [-40, -64, 80, 66])),
+  ),
 ];
+
+/** Where each race is run, and what is carried through it. */
+export const pictures = () => SPENDING_PLACES.flatMap(placePictures);

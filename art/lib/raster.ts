@@ -5,7 +5,7 @@ import { renderPng } from './rasterThreads.ts';
 /** A part of a drawing: x, y, width, height in the units of its viewBox. */
 export type Box = readonly [number, number, number, number];
 
-const viewBox = (svg: string) =>
+export const viewBox = (svg: string) =>
   svg
     .match(/viewBox="([^"]+)"/)![1]!
     .split(' ')

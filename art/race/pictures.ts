@@ -14,7 +14,6 @@ import {
   regattaRiver,
   regattaRiverSvg,
 } from '../scenery/races/guildRegatta.ts';
-import { shoppingArcade } from '../scenery/races/shoppingArcade.ts';
 import { RACE_HOURS, RACE_SPOTS, type RaceHour, SKY_RACE, skyRace, skyRaceSvg } from '../scenery/races/skyRace.ts';
 import { TOWN_NAMES, type TownName } from '../scenery/races/townArms.ts';
 import { townBalloon, townBalloonSvg } from '../scenery/races/townBalloons.ts';
@@ -65,5 +64,4 @@ export const pictures = () => [
   ...RIVALS.map((color, i) => single(`ui/race/rival-${i}.png`, RIVAL, () => drawing(dragonBoat(color), RIVAL_BOX))),
   ...banners('towns', sky, 280, 220),
   ...banners('guilds', river, 330, 250),
-  ...banners('arcade', shoppingArcade, 290, 250),
 ];

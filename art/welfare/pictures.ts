@@ -1,21 +1,12 @@
-import { box, drawing, glow, oval, put } from '../lib/paint.ts';
+import { drawing, glow, oval } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
 import { type Box, rasterise, rounded } from '../lib/raster.ts';
 import { svg } from '../lib/svg.ts';
 import { dayFlower, MONTH_PICTURE, MONTHS, monthPictureSvg } from '../scenery/gifts/monthBranch.ts';
 import { CAPSULES, capsuleSvg, openCapsule } from '../scenery/luck/capsules.ts';
 import { HEN_BOX, HENS, type HenColors, henDial, henMachine, henWing, nestFront } from '../scenery/luck/henMachine.ts';
-import { HEN_PLACE, TOY_SHOP, toyShop, toyShopSvg } from '../scenery/luck/toyShop.ts';
-import {
-  cabinBack,
-  cabinFront,
-  cabinPlace,
-  cabinRoof,
-  WHEEL,
-  WHEEL_FAIR,
-  wheelFair,
-  wheelRim,
-} from '../scenery/small/bigWheel.ts';
+import { TOY_SHOP, toyShopSvg, toyShopWithHenSvg } from '../scenery/luck/toyShop.ts';
+import { wholeWheelSvg } from '../scenery/small/bigWheel.ts';
 import { type HourName, placeSvg } from '../scenery/tale/places.ts';
 import { GARDENS, suitGarden } from '../scenery/wardrobe/suitGarden.ts';
 
@@ -38,8 +29,6 @@ const banner = (name: string, draw: () => string, x: number, y: number, width: n
   draw: () => rounded(rasterise(draw(), 871, [x, y, width, width / 2]), CORNER * SHARP),
 });
 
-const shopWithHen = () => drawing(toyShop() + put(HEN_PLACE.x, HEN_PLACE.y, HEN_PLACE.scale, henMachine()), TOY_SHOP);
-
 const tab = (fill: string, edge: string, line: string) =>
   svg(
     [0, 0, 80, 80],
@@ -56,29 +45,11 @@ const hen = (name: string, colors: HenColors) => [
   single(`ui/welfare/hen/${name}-wing.png`, 140, () => drawing(henWing(colors), [-110, -62, 140, 204])),
 ];
 
-const CABINS = [1, 2, 3, 4, 5];
-
-/** The big wheel with all its cabins, and more of the meadow before it. */
-function fair() {
-  const [x, y, width, height] = WHEEL_FAIR;
-  const cabins = CABINS.map(n => {
-    const place = cabinPlace(n, 0);
-    return put(place.x, place.y, 0.8, cabinBack(n) + cabinRoof(n) + cabinFront(n));
-  });
-  const meadow = box(x, height - 2, width, 200, '#9ccb98');
-  return drawing(wheelFair('day') + meadow + put(WHEEL.x, WHEEL.y, 1, wheelRim()) + cabins.join(''), [
-    x,
-    y,
-    width,
-    900,
-  ]);
-}
-
 export const pictures = () => [
   skin('welfare/tab-on', [80, 80], () => tab('#f7694a', '#c94a30', '#ffb8a0'), { slice: [36, 36, 36, 36] }),
   skin('welfare/tab-off', [80, 80], () => tab('#fbdcb0', '#ecc28a', '#fbdcb0'), { slice: [36, 36, 36, 36] }),
   page('garden', () => suitGarden(GARDENS.night), cut(0, 205, 540)),
-  page('weekend', fair, cut(46, 86, 658)),
+  page('weekend', () => wholeWheelSvg('day'), cut(46, 86, 658)),
   ...(['dawn', 'day', 'evening', 'night'] satisfies HourName[]).map(hour =>
     page(`express-${hour}`, () => placeSvg('lane', hour), cut(170, 300, 660)),
   ),
@@ -89,7 +60,7 @@ export const pictures = () => [
   skin('welfare/glow', [96, 96], () => drawing(oval(0, 0, 48, 48, glow('#fff6b0')), [-48, -48, 96, 96])),
   banner('seven', () => suitGarden(GARDENS.spring), 0, 440, 750),
   banner('wb_04', () => placeSvg('lane', 'dawn'), 0, 420, 750),
-  banner('egg', shopWithHen, -75, 200, 900),
+  banner('egg', toyShopWithHenSvg, -75, 200, 900),
   single('ui/welfare/toy-shop.png', 1000, toyShopSvg, TOY_SHOP),
   ...Object.entries(HENS).flatMap(([name, colors]) => hen(name, colors)),
   skin('welfare/dial', [110, 110], () => drawing(henDial(), [-55, -55, 110, 110])),

@@ -14,16 +14,21 @@ import { PEOPLE, type Places, TEAMS } from '../race/plans';
 import { inTurn } from '../race/turns';
 import type { Stats } from '../stats';
 
-/** Parcels that anybody may buy, and presents for whoever passes by, or has charged today. */
-const SHOP: [refId: number, amount: number, diamonds: number, charged?: number][] = [
-  [208021, 10, 30],
-  [208022, 5, 120],
-  [208023, 4, 300],
-  [208024, 2, 680],
-  [208025, 1, 880],
-  [208026, 1, 0],
-  [208027, 1, 0, 600],
-  [208028, 1, 0, 3000],
+/** What anybody may buy: the first five of `GOODS` items of a race. */
+const PARCELS: [amount: number, diamonds: number][] = [
+  [10, 30],
+  [5, 120],
+  [4, 300],
+  [2, 680],
+  [1, 880],
+];
+const GOODS = 10;
+const FIRST_PARCEL = 208021;
+/** Presents for whoever passes by, or has charged so much today. */
+const PRESENTS: [refId: number, charged: number][] = [
+  [208026, 0],
+  [208027, 600],
+  [208028, 3000],
 ];
 /** What a present brings. */
 const GIFT_POINTS = 50;
@@ -61,54 +66,114 @@ type Spending = [counts: keyof Stats, worth: number, rule: string, way: Way, act
 const DIAMONDS: Spending = ['diamondsSpent', 1, '每花1钻石，得1积分', Way.Diamond_Shop, '去逛街'];
 const RECRUITS: Spending = ['talentRecruits', 120, '每招募1次，得120积分', Way.TalentRecruit, '去招募'];
 
-type Line = [name: string, fnId: eOpenRefId, way: Way, spending: Spending];
+interface Line {
+  name: string;
+  fnId: eOpenRefId;
+  way: Way;
+  spending: Spending;
+  /** Where it is run: a name of `art/scenery/races/spendingPlaces.ts`. */
+  place: string;
+  feast: string;
+  tale: string;
+}
 const CITY: Line[] = [
-  ['拎不动了', eOpenRefId.limitTimeConsume1, Way.LIMIT_TIME_CONSUME_1, DIAMONDS],
-  [
-    '钱袋响了',
-    eOpenRefId.limitTimeConsume2,
-    Way.LIMIT_TIME_CONSUME_2,
-    ['coinsOpened', 40, '每打开1串铜钱，得40积分', Way.BAG, '开铜钱'],
-  ],
-  ['门槛踩平', eOpenRefId.limitTimeConsume3, Way.LIMIT_TIME_CONSUME_3, RECRUITS],
-  [
-    '树听累了',
-    eOpenRefId.limitTimeConsume4,
-    Way.LIMIT_TIME_CONSUME_4,
-    ['wishes', 120, '每许愿1次，得120积分', Way.DIAMOND_WISH, '去许愿'],
-  ],
-  [
-    '翻箱倒柜',
-    eOpenRefId.limitTimeConsume5,
-    Way.limitTimeConsume5,
-    ['itemsUsed', 20, '每用掉1件道具，得20积分', Way.BAG, '翻背包'],
-  ],
+  {
+    name: '拎不动了',
+    fnId: eOpenRefId.limitTimeConsume1,
+    way: Way.LIMIT_TIME_CONSUME_1,
+    spending: DIAMONDS,
+    place: 'arcade',
+    feast: 'rose',
+    tale: '两只手拎满了，头上还能顶。走得最慢的，买得最多。',
+  },
+  {
+    name: '钱袋响了',
+    fnId: eOpenRefId.limitTimeConsume2,
+    way: Way.LIMIT_TIME_CONSUME_2,
+    spending: ['coinsOpened', 40, '每打开1串铜钱，得40积分', Way.BAG, '开铜钱'],
+    place: 'mint',
+    feast: 'newyear',
+    tale: '铜钱攒久了，自己会响。拆开一串，半条街探头问是谁。',
+  },
+  {
+    name: '门槛踩平',
+    fnId: eOpenRefId.limitTimeConsume3,
+    way: Way.LIMIT_TIME_CONSUME_3,
+    spending: RECRUITS,
+    place: 'doorstep',
+    feast: 'spring',
+    tale: '来应聘的一拨接一拨，门槛中间踩出个弯。木匠说先别修。',
+  },
+  {
+    name: '树听累了',
+    fnId: eOpenRefId.limitTimeConsume4,
+    way: Way.LIMIT_TIME_CONSUME_4,
+    spending: ['wishes', 120, '每许愿1次，得120积分', Way.DIAMOND_WISH, '去许愿'],
+    place: 'tree',
+    feast: 'starry',
+    tale: '许愿树听了一天，站着就睡着了。小声说，它梦里也记。',
+  },
+  {
+    name: '翻箱倒柜',
+    fnId: eOpenRefId.limitTimeConsume5,
+    way: Way.limitTimeConsume5,
+    spending: ['itemsUsed', 20, '每用掉1件道具，得20积分', Way.BAG, '翻背包'],
+    place: 'attic',
+    feast: 'caravan',
+    tale: '本来找把伞，翻出一只兔子灯。翻都翻出来了，用掉吧。',
+  },
 ];
 const ALL_TOWNS: Line[] = [
-  ['九城大采购', eOpenRefId.kfLimitRank1, Way.KfLimitRank1, DIAMONDS],
-  ['九城抢人', eOpenRefId.kfLimitRank2, Way.KfLimitRank2, RECRUITS],
-  [
-    '隔墙有耳',
-    eOpenRefId.kfLimitQingBao,
-    Way.kfLimitQingBao,
-    ['intelligenceSpent', 1, '每用掉1份情报，得1积分', Way.TALENT, '去点光环'],
-  ],
-  [
-    '便宜三文',
-    eOpenRefId.kfLimitShihui,
-    Way.kfLimitShihui,
-    ['goldSpent', 1, '每花1金元宝，得1积分', Way.Diamond_Shop, '去逛街'],
-  ],
-  [
-    '一算就买',
-    eOpenRefId.kfLimitHeSuan,
-    Way.kfLimitHeSuan,
-    ['goodsBought', 20, '每买1件商品，得20积分', Way.Diamond_Shop, '去逛街'],
-  ],
+  {
+    name: '九城大采购',
+    fnId: eOpenRefId.kfLimitRank1,
+    way: Way.KfLimitRank1,
+    spending: DIAMONDS,
+    place: 'quay',
+    feast: 'harbour',
+    tale: '九座城的船靠在一个码头。吃水最深的那条，得是咱们的。',
+  },
+  {
+    name: '九城抢人',
+    fnId: eOpenRefId.kfLimitRank2,
+    way: Way.KfLimitRank2,
+    spending: RECRUITS,
+    place: 'landing',
+    feast: 'rose',
+    tale: '九城的气球一起落地，人还没站稳，行李先被接走了。',
+  },
+  {
+    name: '隔墙有耳',
+    fnId: eOpenRefId.kfLimitQingBao,
+    way: Way.kfLimitQingBao,
+    spending: ['intelligenceSpent', 1, '每用掉1份情报，得1积分', Way.TALENT, '去点光环'],
+    place: 'lane',
+    feast: 'moon',
+    tale: '墙那边说的话，月亮门全听见了。情报别捂着，捂久了就不新鲜。',
+  },
+  {
+    name: '便宜三文',
+    fnId: eOpenRefId.kfLimitShihui,
+    way: Way.kfLimitShihui,
+    spending: ['goldSpent', 1, '每花1金元宝，得1积分', Way.Diamond_Shop, '去逛街'],
+    place: 'scales',
+    feast: 'harvest',
+    tale: '隔壁街便宜三文。鞋底磨掉五文，也得去。',
+  },
+  {
+    name: '一算就买',
+    fnId: eOpenRefId.kfLimitHeSuan,
+    way: Way.kfLimitHeSuan,
+    spending: ['goodsBought', 20, '每买1件商品，得20积分', Way.Diamond_Shop, '去逛街'],
+    place: 'abacus',
+    feast: 'lotus',
+    tale: '算盘一响，件件都划算。算到最后，钱袋不说话了。',
+  },
 ];
+const LINES = [...CITY, ...ALL_TOWNS];
 
-function tablesOf(i: number, spending: Spending, isOfTowns: boolean): ConsumeRefs {
-  const [counts, worth, rule, way, action] = spending;
+function tablesOf(line: Line, i: number, isOfTowns: boolean): ConsumeRefs {
+  const [counts, worth, rule, way, action] = line.spending;
   const type: ConsumeTypeRef = { type: i + 1, counts, worth, rule, way, action };
   const clothes = PIECES.filter(({ suit }) => SUITS[i]!.includes(suit)).map(({ id, stars }): (typeof EXCHANGE)[0] => [
     `${net.CmdItemType.clothing}_${id}_1`,
@@ -116,15 +181,15 @@ function tablesOf(i: number, spending: Spending, isOfTowns: boolean): ConsumeRef
     1,
   ]);
   return {
-    kfLimitRankRef: [{ type: i + 1, title: '积分', resources: 'arcade', stat: POINTS, way, action }],
+    kfLimitRankRef: [{ type: i + 1, title: '积分', resources: line.place, stat: POINTS, way, action }],
     kfLimitRankTypeRef: [type],
-    kfLimitRankShopRef: SHOP.map(([refId, amount, diamonds, vipExp = 0]) => ({
-      refId,
-      amount,
-      score: diamonds || GIFT_POINTS,
-      price: diamonds ? `1_${Item.DIAMONDS}_${diamonds}` : '',
-      vipExp,
-    })),
+    kfLimitRankShopRef: [
+      ...PARCELS.map(([amount, diamonds], j) => ({
+        ...{ refId: FIRST_PARCEL + LINES.indexOf(line) * GOODS + j, amount },
+        ...{ score: diamonds, price: `1_${Item.DIAMONDS}_${diamonds}`, vipExp: 0 },
+      })),
+      ...PRESENTS.map(([refId, vipExp]) => ({ refId, amount: 1, score: GIFT_POINTS, price: '', vipExp })),
+    ],
     kfLimitRankPointsRef: [...clothes, ...EXCHANGE].map(([reward, cost, count], j) => ({
       ...{ type: i + 1, sort: j + 1 },
       ...{ reward, cost, count },
@@ -140,19 +205,19 @@ function tablesOf(i: number, spending: Spending, isOfTowns: boolean): ConsumeRef
   };
 }
 
-const plan =
-  (among: 'city' | 'towns') =>
-  ([name, fnId, way, spending]: Line, i: number) => ({
-    ...{ name, fnId, way },
+const plan = (among: 'city' | 'towns') => (line: Line, i: number) => {
+  const { name, fnId, way, spending, tale, feast } = line;
+  return {
+    ...{ name, fnId, way, feast },
     key: `consume-${among}-${i + 1}`,
     type: net.CmdEnumActivityType[among === 'city' ? 'limitRank' : 'kfLimitRank'],
     icon: 'icon/shopping-bags',
-    description: `${spending[2]}。积分能换礼，也排名次。`,
-    feast: 'rose',
+    description: `${tale}${spending[2]}。`,
     race: { among, stat: POINTS, best: scaled(GOOD_A_DAY[spending[0]]!, spending[1]) },
     ownStats: [POINTS],
-    tables: tablesOf(i, spending, among === 'towns'),
-  });
+    tables: tablesOf(line, i, among === 'towns'),
+  };
+};
 
 /** While no clothes are on sale people of the city carry home what they can, and those of all towns in turn. */
 export const plans = [...CITY.map(plan('city')), ...ALL_TOWNS.map(plan('towns'))].map(inTurn);

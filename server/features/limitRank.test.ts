@@ -8,6 +8,7 @@ const DIAMONDS = 100002;
 const BALLOON = 208021;
 const LIPSTICK = 208022;
 const FREE = 208026;
+const MELON = 208073;
 const FOR_CHARGING = 208027;
 const COINS = '1_9';
 
@@ -49,7 +50,7 @@ test('whoever buys a parcel climbs by its points, opens it, and exchanges them',
 
 test('a race of all towns rewards the player and his town, and writes to who forgets it, once', async () => {
   const { player, activityId } = await visitor('consume-towns-1', eOpenRefId.kfLimitRank1);
-  await client.send(CmdCode.KfLimitRankBuy, { activityId, itemId: 208023, count: 4 });
+  await client.send(CmdCode.KfLimitRankBuy, { activityId, itemId: MELON, count: 4 });
   const take = (isServer: boolean) => client.send(CmdCode.KfLimitRankReward, { activityId, isServer });
   await expect(take(false)).rejects.toThrow();
   await gm('days', 3);
@@ -62,5 +63,5 @@ test('a race of all towns rewards the player and his town, and writes to who for
   expect(await letters()).toHaveLength(1);
   await gm('days', 1);
   expect(await letters()).toHaveLength(1);
-  expect(player.count(208023)).toBe(4);
+  expect(player.count(MELON)).toBe(4);
 });

@@ -234,7 +234,7 @@ function wishGround(mood: WishMood = WISH_MOODS.dusk) {
   ].join('');
 }
 
-function greatTree(mood: WishMood = WISH_MOODS.dusk) {
+export function greatTree(mood: WishMood = WISH_MOODS.dusk) {
   const next = dice(33);
   return [
     trunk(),

@@ -1,7 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { DynamicActivityPopViewUI } from '@gen/ui/dynamicActivity/DynamicActivityPopViewUI';
 import { eOpenRefId } from '@/data/constants';
-import { PathUtil } from '@/data/PathUtil';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -36,7 +35,7 @@ export class DynamicActivityPopView extends BaseActivityMediator<DynamicActivity
   protected override logEvent() {}
 
   private get picture() {
-    return PathUtil.getChallengeRankBgUrl(this.activity!.ref.feast);
+    return this.activity!.picture('wide');
   }
 
   override onInitUI() {

@@ -36,6 +36,11 @@ export class DynamicActivityVO extends net.CmdDynamicActivityInfo {
     return this.ref.late;
   }
 
+  /** How it is announced, cut as `art/activity/announcement.ts` says: each plan, whose key begins the id, has its own. */
+  picture(cut: 'wide' | 'card' | 'thumb') {
+    return `ui/activity/${this.activityId.replace(/-\d+$/, '')}/${cut}.png`;
+  }
+
   get ref() {
     return this.getRefs<ActivityRef>('activityRef')[0]!;
   }

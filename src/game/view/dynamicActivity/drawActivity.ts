@@ -12,7 +12,7 @@ interface CardNodes extends UIComponent {
 
 /** Shows an activity by its picture and name. A tap anywhere on the card leads there. */
 export function drawActivity(card: CardNodes, activity: DynamicActivityVO, cut: 'wide' | 'card') {
-  card.imgPicture.skin = `ui/activity/${activity.ref.feast}/${cut}.png`;
+  card.imgPicture.skin = activity.picture(cut);
   card.lbName.text = activity.activityName;
   RPMgr.setNode(card, activityBadge(activity));
   UIHelper.bindClick(card, event => openActivity(activity, event));

@@ -3,6 +3,7 @@ import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import type { GoalRef } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
+import type { RankActivityRef } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { LimitTimeConsumeProxy } from '@/game/view/limitTimeConsume/LimitTimeConsumeProxy';
 import { followRace } from '@/game/view/race/followRace';
@@ -38,6 +39,11 @@ export class ConsumeRace {
 
   get typeRef() {
     return this.info.getRefs<ConsumeTypeRef>(KfLimitRankProxy.kfLimitRankTypeRef)[0]!;
+  }
+
+  /** Where it is run: the name of a scene. */
+  get place() {
+    return this.info.getRefs<RankActivityRef>('kfLimitRankRef')[0]!.resources;
   }
 
   get shopRefs() {

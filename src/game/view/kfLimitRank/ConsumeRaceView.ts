@@ -8,6 +8,8 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import type { FeastTitle } from '@/game/view/dynamicActivity/item/FeastTitle';
+import { placeLook } from '@/game/view/race/drawRaceButton';
+import { RaceVO } from '@/game/view/race/RaceVO';
 import type { Button, Image, Label, List, Tab, UIComponent, View } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -43,12 +45,13 @@ export interface ConsumeRaceUI extends View {
 
 const [STAGES, SHOP, EXCHANGE] = [0, 1, 2];
 
-/** An arcade in which people carry home what they have bought: gifts for so many points, parcels, and what points buy. */
+/** A place where people carry home what they have spent on: gifts for so many points, parcels, and what points buy. */
 export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActivityMediator<UI, string | undefined> {
-  override _atlasNames = ['activity', 'kfLimitRank'];
-
   protected show(ui: UI) {
-    ui.imgScene.skin = `ui/kfLimitRank/${isEvening() ? 'evening' : 'day'}.png`;
+    const { place } = this.race;
+    ui.imgScene.skin = `ui/kfLimitRank/${place}-${isEvening() ? 'evening' : 'day'}.png`;
+    ui.buyers.carried = `carried-${place}`;
+    this._atlasNames = ['activity', ui.buyers.carried];
     this._pictures = [ui.imgScene.skin];
     this.setViewComponent(ui);
   }
@@ -106,7 +109,8 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
     const { re } = KfLimitRankProxy;
     const { activityId } = race.info;
     RPMgr.setIcon(re.hasRankRewardRed(activityId) || re.hasServerRankRed(activityId), ui.btnRank);
-    ui.btnGo.label = isGoing ? race.typeRef.action : '领取奖励';
+    const toEarn = { skin: 'btn-yellow', label: race.typeRef.action };
+    Object.assign(ui.btnGo, isGoing ? toEarn : placeLook(new RaceVO(race.info).placeRewards));
     if (!ranks) return;
     ui.buyers.setData(ranks);
     const { selfPersonInfo: me, selfServerInfo: town, personList } = ranks;

@@ -7,10 +7,8 @@ interface ShopUI extends View {
   list: List<KfLimitTimeConsumeShopItem>;
 }
 
-/** The presents of an arcade: one for whoever passes by, more for who has charged today. It is opened with the activity's id. */
+/** The presents of such a race: one for whoever passes by, more for who has charged today. It is opened with the activity's id. */
 export abstract class ConsumeShopDialog<UI extends ShopUI> extends BaseMediator<UI, string> {
-  override _atlasNames = ['kfLimitRank'];
-
   override listNotificationInterests() {
     return CONSUME_CAUSES;
   }

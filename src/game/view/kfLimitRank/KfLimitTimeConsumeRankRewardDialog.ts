@@ -1,8 +1,10 @@
 import { KfLimitTimeConsumeRankRewardDialogUI } from '@gen/ui/kfLimitRank/KfLimitTimeConsumeRankRewardDialogUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { celebrate } from '@/game/view/item/showReward';
+import { placeLook } from '@/game/view/race/drawRaceButton';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -83,7 +85,14 @@ export class KfLimitTimeConsumeRankRewardDialog extends BaseMediator<KfLimitTime
     ui.tabPerson.setRed(re.hasRankRewardRed(this.getArgs()));
     ui.tabServer.setRed(re.hasServerRankRed(this.getArgs()));
     this.drawTiers(isOfPersons);
-    ui.btnGet.skin = isDue ? 'btn-green' : 'btn-grey';
+    const place = getPlaceReward(
+      race.info,
+      isOfPersons ? KfLimitRankProxy.kfLimitRankRewardRef : KfLimitRankProxy.kfLimitServerRankRewardRef,
+    );
+    Object.assign(
+      ui.btnGet,
+      race.isGoing ? { skin: 'btn-grey', label: Language.p200 } : placeLook(place ? [place] : []),
+    );
     RPMgr.setIcon(isDue, ui.imgRed);
     const { selfPersonInfo, selfServerInfo } = race.ranks ?? {};
     const { rank = 0 } = (isOfPersons ? selfPersonInfo : selfServerInfo) ?? {};

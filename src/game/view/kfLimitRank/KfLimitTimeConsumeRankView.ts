@@ -5,7 +5,7 @@ import { ConsumeRaceView } from './ConsumeRaceView';
 import { KfLimitTimeConsumeServerRankDialog } from './KfLimitTimeConsumeServerRankDialog';
 import { KfLimitTimeConsumeShopDialog } from './KfLimitTimeConsumeShopDialog';
 
-/** The arcade in which people of all towns shop against each other. */
+/** Where people of all towns spend against each other. */
 export class KfLimitTimeConsumeRankView extends ConsumeRaceView<KfLimitTimeConsumeRankViewUI> {
   static readonly NAME = 'KfLimitTimeConsumeRankView';
 

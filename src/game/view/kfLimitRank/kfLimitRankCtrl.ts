@@ -12,7 +12,7 @@ import { KfLimitRankProxy } from './KfLimitRankProxy';
 
 const { kfLimitRank, limitRank } = net.CmdEnumActivityType;
 
-/** The presents of an arcade. */
+/** The presents of a race by what is spent. */
 export const giftBadge = (info: DynamicActivityVO) => activityBadge(info, 'gift');
 
 function hasGift(info: DynamicActivityVO) {

@@ -11,7 +11,7 @@ import { KfLimitTimeConsumeServerRankDialog } from './KfLimitTimeConsumeServerRa
 import { KfLimitTimeConsumeShopDialog } from './KfLimitTimeConsumeShopDialog';
 
 const WAY = 170;
-const BAG = 208023;
+const MELON = 208073;
 const SALTY = 104;
 
 export const samples: Samples = {
@@ -20,7 +20,7 @@ export const samples: Samples = {
     await gm('activity', 'consume-towns-1');
     await gm('clock', 60 * 20);
     await gm('item', eCURRENCY_INITIAL_TYPE.DIAMONDS, 5000);
-    await KfLimitRankProxy.re.sendKfLimitRankBuy(idOfWay(WAY)!, BAG, 2);
+    await KfLimitRankProxy.re.sendKfLimitRankBuy(idOfWay(WAY)!, MELON, 2);
     await RaceProxy.re.send(idOfWay(WAY)!);
     return ViewMgr.it.push(KfLimitTimeConsumeRankView, idOfWay(WAY)!);
   },

@@ -4,7 +4,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { ConsumeRaceView } from '@/game/view/kfLimitRank/ConsumeRaceView';
 import { LimitTimeConsumeShopDialog } from './LimitTimeConsumeShopDialog';
 
-/** The arcade of this city's own races by what is spent. */
+/** This city's own races by what is spent. */
 export class LimitTimeConsumeRankView extends ConsumeRaceView<LimitTimeConsumeRankViewUI> {
   static readonly NAME = 'LimitTimeConsumeRankView';
 

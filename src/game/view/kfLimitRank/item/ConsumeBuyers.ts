@@ -13,7 +13,7 @@ const SPOTS = [
   { x: 92, y: 622, carry: 158 },
 ];
 const FIGURE = { width: 68, height: 168 };
-const PLATE = { width: 138, height: 42 };
+const PLATE = { width: 156, height: 42 };
 /** What the first carries; the others have their share of it. */
 const MOST = 7;
 /** The last one stands below an icon. */
@@ -21,9 +21,12 @@ const ROOM = 4;
 
 const shareOf = (value: number, best: number) => (value > 0 ? Math.max(Math.round((value / best) * MOST), 1) : 0);
 
-/** Those who have bought most, and the player, each with a pile as high as his score. */
+/** Those who have spent most, and the player, each with a pile as high as his score. */
 export class ConsumeBuyers extends Box {
   override mouseEnabled = false;
+
+  /** The atlas with what they carry. */
+  carried = '';
 
   /** Where the player stands. */
   private own = SPOTS.length - 1;
@@ -41,7 +44,7 @@ export class ConsumeBuyers extends Box {
       style: 'caption',
       color,
       x: i < 3 ? 28 : 6,
-      width: i < 3 ? 104 : 126,
+      width: i < 3 ? 122 : 144,
       height: 38,
       align: 'center',
     });
@@ -74,7 +77,7 @@ export class ConsumeBuyers extends Box {
         headOf(isMe ? GlobalData.player.playerPersonality : entry!.data.playerPersonality),
       );
       const count = shareOf(entry?.value ?? 0, best);
-      pile.setData(i === last ? Math.min(count, ROOM) : count, i);
+      pile.setData(this.carried, i === last ? Math.min(count, ROOM) : count, i);
       name.text = isMe && i === last ? placeOf(entry) : (entry?.data.name ?? '');
     }
   }

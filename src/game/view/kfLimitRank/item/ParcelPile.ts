@@ -13,6 +13,7 @@ const DROP_MS = 300;
 
 /** What somebody carries home on his head. It stands on 0, 0. */
 export class ParcelPile extends Box {
+  private atlas = '';
   private count = -1;
   private time = Math.random() * LEAN_MS;
   private readonly parcels: Image[] = [];
@@ -20,8 +21,9 @@ export class ParcelPile extends Box {
   override mouseEnabled = false;
 
   /** `seed` tells the parcels of one from those of another. */
-  setData(count: number, seed: number) {
+  setData(atlas: string, count: number, seed: number) {
     if (count === this.count) return;
+    this.atlas = atlas;
     this.count = count;
     for (const parcel of this.parcels.splice(0)) parcel.destroy();
     for (let i = 0; i < count; i++) this.parcels.push(this.addParcel(i, i === count - 1, seed));
@@ -31,7 +33,7 @@ export class ParcelPile extends Box {
 
   private addParcel(i: number, isTop: boolean, seed: number) {
     const parcel = this.addChild(new Image());
-    const skin = isTop ? `kfLimitRank/hat-box-${seed % 2}` : `kfLimitRank/parcel-${(i * 3 + seed) % KINDS}`;
+    const skin = isTop ? `${this.atlas}/top-${seed % 2}` : `${this.atlas}/piece-${(i * 3 + seed) % KINDS}`;
     return Object.assign(parcel, isTop ? TOP : PARCEL, { skin, y: -i * HIGH - (isTop ? TOP : PARCEL).height + 4 });
   }
 
@@ -39,7 +41,7 @@ export class ParcelPile extends Box {
   drop() {
     const parcel = this.addChild(new Image());
     const y = -Math.max(this.count, 0) * HIGH - TOP.height;
-    Object.assign(parcel, TOP, { skin: 'kfLimitRank/hat-box-0', x: -TOP.width / 2, y: y - FROM });
+    Object.assign(parcel, TOP, { skin: `${this.atlas}/top-0`, x: -TOP.width / 2, y: y - FROM });
     Tween.to(parcel, { y }, DROP_MS, Ease.quadIn, () => {
       parcel.destroy();
       Tween.to(this, { y: this.y + 4 }, DROP_MS / 3, Ease.quadOut, () =>

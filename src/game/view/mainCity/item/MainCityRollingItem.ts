@@ -4,7 +4,7 @@ import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActiv
 /** One activity of the carousel. */
 export class MainCityRollingItem extends MainCityRollingItemUI {
   setData(activity: DynamicActivityVO) {
-    this.imgPicture.skin = `ui/activity/${activity.ref.feast}/thumb.png`;
+    this.imgPicture.skin = activity.picture('thumb');
     this.lbName.text = activity.activityName;
     this.lbTime.show(activity);
   }
