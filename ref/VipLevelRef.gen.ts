@@ -1,3 +1,5 @@
+import { attemptsSold } from './VipModuleChallengeCountRef.gen.ts';
+
 /** The name of each level, the experience that it takes, its package and what goes with it. */
 const LEVELS: [name: string, vipScore: number, gift: string, words: string][] = [
   ['推门进来的', 0, '一杯白水', '坐，水不要钱。要不要买东西，喝完再说。'],
@@ -25,21 +27,21 @@ const OPENED: [level: number, text: string][] = [
   [3, '庆典有机会评上“名动四方”'],
 ];
 
-const ATTEMPTS = '用完后，每天各可再买2次';
 const garageOf = (level: number) => 40 + 4 * level;
 const visitsSold = (level: number) => 2 + Math.ceil(level / 2);
 
 /** What a level allows, in words, with what the one before did not have in front. The other tables say the same. */
 function privilegesOf(level: number) {
   const visits = `每位名士，每天可多买${visitsSold(level)}次拜访`;
+  const attempts = `各项次数用完后，每天可再买${attemptsSold(level)}次`;
   const garage = `车马行可停${garageOf(level)}辆座驾`;
-  if (!level) return ['带货、竞技场等的次数会自动恢复', ATTEMPTS, visits, garage];
+  if (!level) return ['带货、竞技场等的次数会自动恢复', attempts, visits, garage];
   return [
     ...OPENED.filter(([at]) => at === level).map(([, text]) => text),
     `商店每天可多刷新${level}次`,
     visits,
     garage,
-    ATTEMPTS,
+    attempts,
     ...OPENED.filter(([at]) => at < level).map(([, text]) => text),
   ];
 }

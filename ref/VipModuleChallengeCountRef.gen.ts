@@ -15,8 +15,8 @@ const COUNTS: { itemRefId: number; limit: number; minutes: number; sold?: number
   { itemRefId: 100125, limit: 5, minutes: 60 },
 ];
 const VIP_LEVELS = 16;
-/** So often a day anybody buys attempts of a kind: money brings no strength that others lack. */
-const SOLD = 2;
+/** So often a day somebody buys attempts of a kind. Levels add few: money brings no strength that others lack. */
+export const attemptsSold = (vipLevel: number) => 2 + Math.ceil(vipLevel / 8);
 /** Diamonds for the first purchase of a day, the second and so on; the last price holds for all that follow. */
 const PRICES = [20, 40, 60, 80, 100];
 
@@ -29,7 +29,7 @@ export default {
       itemRefId,
       limit,
       minutes,
-      SOLD,
+      attemptsSold(vipLevel),
       PRICES.map(price => `1_100002_${price}`).join('#'),
       `1_${itemRefId}_${sold}`,
     ]),
