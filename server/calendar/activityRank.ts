@@ -67,19 +67,19 @@ const BOXES: [turns: number, reward: string][] = [
 
 type Goods = [name: string, text: string, reward: string, cost: string, vip?: number];
 const GIFTS: Goods[] = [
-  ['二号的货', '没人肯要二号。东西一样，便宜两成。', hours(3), diamonds(96)],
-  ['掉过地的星屑', '掉过一回，弹起来了。亮没摔掉。', stardust(10), diamonds(84)],
-  ['剪剩的半匹', '前半匹做了他俩的喜服。这半匹，喜气还在。', cloth(50), diamonds(60)],
+  ['二号的货', '没人肯要二号。东西一样，便宜两成。', hours(6), diamonds(96)],
+  ['掉过地的星屑', '掉过一回，弹起来了。亮没摔掉。', stardust(24), diamonds(84)],
+  ['剪剩的半匹', '前半匹做了他俩的喜服。这半匹，喜气还在。', cloth(100), diamonds(60)],
 ];
 /** Of what they are worth. */
 const TENTHS = [8, 7, 5];
 const SALE: Goods[] = [
   ['靠门那份', '风大货轻，拿稳。', cloth(25), gold(100)],
-  ['靠窗那份', '晒了一上午，摸着是暖的。', stardust(5), gold(120), 1],
-  ['靠灶那份', '有点锅气，洗洗更亮。', glaze(3), gold(200), 3],
+  ['靠窗那份', '晒了一上午，摸着是暖的。', stardust(8), gold(120), 1],
+  ['靠灶那份', '有点锅气，洗洗更亮。', glaze(5), gold(200), 3],
   ['靠着打盹那份', '它没醒。你轻轻拿走。', tickets(1), gold(300), 5],
 ];
-const BASKET = [hours(2), tickets(1), stardust(5), cloth(5), item(208003, 5)].join();
+const BASKET = [hours(5), tickets(1), stardust(10), cloth(20), item(208003, 10)].join();
 const BASKETS: Goods[] = [
   ['一号的筐', '', BASKET, diamonds(300)],
   ['也是一号的筐', '', BASKET, diamonds(300), 1],
