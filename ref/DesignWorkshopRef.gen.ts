@@ -6,14 +6,15 @@ const SUIT_IDS = [
 ];
 const PLAIN = 4;
 const LEVELS: Record<number, number> = { 2: 92, 5: 95, 6: 100 };
-const [THREAD, CLOTH, BROCADE] = [200067, 200068, 209002];
+const MATERIAL = '1_200067_10,1_200068_5';
+const BROCADE = 209002;
 
 /** For each piece; a good tailor saves of `cost`, never of `rare`. */
 export default {
   columns: ['refId', 'level', 'cost', 'rare'],
   rows: SUIT_IDS.map(id => {
     const { stars } = SUITS.find(suit => suit.id === id)!;
-    const rare = stars > PLAIN ? `1_${BROCADE}_${stars - PLAIN + 1}` : '';
-    return [id, LEVELS[stars]!, `1_${THREAD}_${stars * 2},1_${CLOTH}_${stars}`, rare];
+    const rare = stars > PLAIN ? `1_${BROCADE}_${(stars - PLAIN) * 2 + 4}` : '';
+    return [id, LEVELS[stars]!, MATERIAL, rare];
   }),
 };

@@ -18,7 +18,7 @@ const rows = [
     icon: 'scroll',
     type: Type.item,
     order: 4,
-    obtain: DECOMPOSE,
+    obtain: `${DECOMPOSE},73,122`,
     desc: '套装升阶时照着它改样子。',
   },
   {

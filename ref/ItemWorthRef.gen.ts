@@ -1,10 +1,18 @@
 import { PIECES } from './clothes/wardrobe.ts';
 import furniture from './ManorFurnitureRef.json' with { type: 'json' };
+import pets from './PetRef.json' with { type: 'json' };
+import { MEET_CARDS } from './soulmates/meetCards.ts';
+import talents from './TalentRef.json' with { type: 'json' };
 
-export const GOLD_WORTH = 0.3;
 /** Plain clothes are worth less than their stars. */
 export const PLAIN_STARS = 4;
 export const worthOfPiece = (stars: number) => stars * (stars > PLAIN_STARS ? 30 : 18);
+
+/** By quality, from green on: a partner's fragments, pets, and cards of dates. */
+const FRAGMENTS = [12, 16, 22, 30, 40];
+const FRAGMENTS_FROM = 1000;
+const PETS = [10, 20, 120, 450, 1300, 3000];
+const CARDS = [0, 600, 1000, 2000];
 
 /**
  * What one of an item is worth in diamonds: what a patient player pays for it. Shops, offers, prizes and rewards follow
@@ -12,7 +20,7 @@ export const worthOfPiece = (stars: number) => stars * (stars > PLAIN_STARS ? 30
  */
 const ITEMS: Record<number, number> = {
   100002: 1,
-  100005: GOLD_WORTH,
+  100005: 0.3,
   // Attempts and what brings them back.
   100016: 50,
   100026: 20,
@@ -33,13 +41,16 @@ const ITEMS: Record<number, number> = {
   200112: 6,
   205015: 0.005,
   205016: 0.01,
-  205032: 15,
+  205031: 7,
+  205032: 10,
   // Coins by the time in which the city earns them: a second, ten minutes, an hour.
   100012: 0.0055,
   200011: 3.3,
   200012: 20,
   // Draws.
+  100023: 0.2,
   100037: 120,
+  100067: 1,
   200044: 120,
   200045: 12,
   200114: 120,
@@ -109,6 +120,9 @@ const ITEMS: Record<number, number> = {
   200128: 60,
 };
 
+/** What goods of a worth cost in an item. */
+export const priceIn = (id: number, worth: number) => `1_${id}_${Math.max(Math.round(worth / ITEMS[id]!), 1)}`;
+
 const worthOfCost = (cost: string) =>
   cost.split(',').reduce((sum, part) => {
     const [, id, count] = part.split('_').map(Number);
@@ -118,6 +132,9 @@ const worthOfCost = (cost: string) =>
 const WORTHS = [
   ...Object.entries(ITEMS).map(([id, worth]) => [Number(id), worth] as const),
   ...PIECES.map(({ id, stars }) => [id, worthOfPiece(stars)] as const),
+  ...talents.rows.map(([id, , order]) => [Number(id) + FRAGMENTS_FROM, FRAGMENTS[Number(order) - 1]!] as const),
+  ...pets.rows.map(([id, , order]) => [Number(id), PETS[Number(order) - 1]!] as const),
+  ...MEET_CARDS.map(({ id, order }) => [id, CARDS[order - 1]!] as const),
   ...furniture.rows.map(row => [Number(row[0]), worthOfCost(`${row.at(-1)}`)] as const),
 ];
 

@@ -1,13 +1,15 @@
 import { FEAST_SUITS } from './clothes/feastSuits';
 import { PIECES, SUITS } from './clothes/wardrobe';
 import { WISH_SUITS } from './clothes/wishSuits';
-import { GOLD_WORTH, PLAIN_STARS, worthOfPiece } from './ItemWorthRef.gen';
+import { PLAIN_STARS, priceIn, worthOfPiece } from './ItemWorthRef.gen';
 
 const CLOTHES_SHOP = 2;
 /** Suits of this collection come from activities, wishes and soulmates alone. */
 const RARE = '星级套装';
 const GOLD = 100005;
 const DIAMONDS = 100002;
+/** What one looks forward to all year costs so many times what it is worth. */
+const DREAMED_OF = 1.9;
 
 /** Clothes of the feasts come back here, a piece of each kind a week. */
 const DREAM_SHOP = 5;
@@ -31,14 +33,15 @@ export default {
   rows: [
     ...goods.map(({ id, stars }, i) => {
       const worth = worthOfPiece(stars);
-      const price = stars > PLAIN_STARS ? `1_${DIAMONDS}_${worth}` : `1_${GOLD}_${Math.round(worth / GOLD_WORTH)}`;
+      const price = stars > PLAIN_STARS ? priceIn(DIAMONDS, worth * DREAMED_OF) : priceIn(GOLD, worth);
       return [id, CLOTHES_SHOP, `5_${id}_1`, price, 0, 0, 0, i + 1];
     }),
     ...PIECES.filter(({ suit }) => COMING_BACK.includes(suit)).map(({ id, stars }, i) => {
-      return [DREAM + id, DREAM_SHOP, `5_${id}_1`, `1_${GLAZE}_${stars * 2}`, 1, A_WEEK, 0, i + 1];
+      return [DREAM + id, DREAM_SHOP, `5_${id}_1`, priceIn(GLAZE, worthOfPiece(stars)), 1, A_WEEK, 0, i + 1];
     }),
-    ...PIECES.filter(({ suit }) => [...HANGING, ...COMING_BACK].includes(suit)).map(({ id, stars }, i) => {
-      return [WISHED + id, WISH_SHOP, `5_${id}_1`, `1_${GEM}_${Math.max(stars - 3, 0.5) * 12}`, 1, 0, 0, i + 1];
+    ...PIECES.filter(({ suit }) => [...HANGING, ...COMING_BACK].includes(suit)).map(({ id, stars, suit }, i) => {
+      const worth = worthOfPiece(stars) * (HANGING.includes(suit) ? 1 : DREAMED_OF);
+      return [WISHED + id, WISH_SHOP, `5_${id}_1`, priceIn(GEM, worth), 1, 0, 0, i + 1];
     }),
   ],
 };

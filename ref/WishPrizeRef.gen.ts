@@ -1,20 +1,29 @@
-import { PIECES, SUITS } from './clothes/wardrobe.ts';
+import { PIECES } from './clothes/wardrobe.ts';
 import { WISH_SUITS } from './clothes/wishSuits.ts';
+import { priceIn, worthOfPiece } from './ItemWorthRef.gen.ts';
 
 const [DIAMOND, SILVER, CARD] = [1, 2, 3];
-const GEM = 200112;
+const PATTERN = 209001;
 const item = (id: number, count: number) => `1_${id}_${count}`;
-const suit = (id: number) => `20_${id}_1`;
 
 type Prize = [reward: string, rate: number, grade: number, instead?: string];
 
-const starsOf = (id: number) => SUITS.find(suit => suit.id === id)!.stars;
+const partsOf = (suitIds: number[]) => PIECES.filter(({ suit }) => suitIds.includes(suit));
+const worthOf = (pieces: typeof PIECES) => pieces.reduce((sum, { stars }) => sum + worthOfPiece(stars), 0);
+/** Who has something already gets patterns for two thirds of its worth, which raise the suits that he has. */
+const patternsFor = (pieces: typeof PIECES) => priceIn(PATTERN, (worthOf(pieces) * 2) / 3);
 
-/** The pieces of suits, which share a rate. Who has one gets gems that buy another. */
+/** The pieces of suits, which share a rate. */
 function piecesOf(suitIds: number[], rate: number): Prize[] {
-  const pieces = PIECES.filter(({ suit }) => suitIds.includes(suit));
-  return pieces.map(({ id, stars }) => [`5_${id}_1`, rate / pieces.length, 4, item(GEM, stars + 1)]);
+  const pieces = partsOf(suitIds);
+  return pieces.map(piece => [`5_${piece.id}_1`, rate / pieces.length, 4, patternsFor([piece])]);
 }
+
+/** Whole suits: one comes the more often the less it is worth, so that both figures draw alike. */
+const suitsOf = (suitIds: number[]) =>
+  suitIds.map(
+    (id): Prize => [`20_${id}_1`, Math.round(45_000 / worthOf(partsOf([id]))), 5, patternsFor(partsOf([id]))],
+  );
 
 /** In ten-thousandths; each pool's come to the whole. The table has a thousand times as much, for the pieces' sake. */
 const COMMON: Record<number, Prize[]> = {
@@ -22,9 +31,9 @@ const COMMON: Record<number, Prize[]> = {
     [item(100002, 300), 100, 4],
     [item(200044, 1), 300, 4],
     [item(200045, 4), 1500, 3],
-    [item(200068, 20), 1500, 3],
-    [item(208001, 20), 1700, 2],
-    [item(100005, 50), 1900, 2],
+    [item(PATTERN, 4), 1500, 3],
+    [item(208001, 40), 1700, 2],
+    [item(100005, 100), 1900, 2],
     [item(200067, 30), 2300, 1],
   ],
   [SILVER]: [
@@ -37,11 +46,16 @@ const COMMON: Record<number, Prize[]> = {
   [CARD]: [],
 };
 
+/** What clothes share in the pool of diamonds. */
+const CLOTHES = 700;
+
+const clothesOf = (great: number[], fine: number) => {
+  const suits = suitsOf(great);
+  return [...suits, ...piecesOf([fine], CLOTHES - suits.reduce((sum, [, rate]) => sum + rate, 0))];
+};
+
 const ofFigure = ({ great, fine, silver, card }: (typeof WISH_SUITS)[number]): Record<number, Prize[]> => ({
-  [DIAMOND]: [
-    ...great.map((id): Prize => [suit(id), starsOf(id) > 5 ? 40 : 70, 5, item(GEM, 40)]),
-    ...piecesOf([fine], 550),
-  ],
+  [DIAMOND]: clothesOf(great, fine),
   [SILVER]: piecesOf(silver, 250),
   [CARD]: piecesOf([card, ...great], 10_000),
 });

@@ -1,13 +1,21 @@
 import { net } from '@gen/net';
 import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, WishType } from '@/data/constants';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { RefTableMgr } from '@/data/ref/RefTableMgr';
+import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { turnPool } from '@/game/view/activityRank/contestRules';
+import { pieceCost } from '@/game/view/designWorkshop/workshopRules';
 import { oddsOf, type Pool } from '@/game/view/draw/drawRules';
 import { furniturePool } from '@/game/view/furnitureLottery/furnitureRules';
 import { worthOf } from '@/game/view/item/worth';
 import { limitPool } from '@/game/view/limitLottery/limitRules';
+import { petPool } from '@/game/view/pet/hatchRules';
+import { fragmentOf, fragmentsOfDuplicate } from '@/game/view/talent/talentGrowth';
+import { recruitPool } from '@/game/view/talentRecruit/recruitRules';
 import { treasurePool } from '@/game/view/treasure/treasureRules';
 import { wishPool } from '@/game/view/wishtree/wishRules';
 import { PLANS, plansOf } from './activities';
@@ -15,8 +23,8 @@ import { loadTables } from './tables';
 
 beforeAll(loadTables);
 
-const { DIAMONDS, DOLLAR } = eCURRENCY_INITIAL_TYPE;
-const { FurnitureLottery, LimitLottery, selectShop, Treasure } = net.CmdEnumActivityType;
+const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+const { activityRank, FurnitureLottery, LimitLottery, selectShop, Treasure } = net.CmdEnumActivityType;
 const A_YUAN = 100;
 /** Looks have prices of their own. */
 const ITEM = `${net.CmdItemType.item}_`;
@@ -32,6 +40,8 @@ interface Row {
   isPaid?: boolean;
   instead?: string;
   stat?: string;
+  tenths?: number;
+  falling?: readonly number[];
 }
 
 interface Offer {
@@ -71,8 +81,11 @@ function* forMoney(): Iterable<Offer> {
 /** What is sold for diamonds, gold and whatever else has a price. */
 function* forItems(): Iterable<Offer> {
   for (const { refId, shopId, item, price } of RefTableMgr.it.gain('ShopItemRef')!)
-    if (item.startsWith(ITEM) && !item.includes('_24000') && !price.startsWith(`1_${DOLLAR}_`))
+    if (!price.startsWith(`1_${DOLLAR}_`))
       yield { name: `shop ${shopId}: ${refId}`, price: worthOf(price), reward: item };
+  for (const { refId, cost, rare } of DesignWorkshopRefMgr.it.getRefs())
+    for (const piece of ClothingSuitRefMgr.it.getPieces({ refId }))
+      yield { name: `sewn ${piece}`, price: worthOf(pieceCost({ cost, rare })), reward: `${ITEM}${piece}_1` };
   for (const table of ['LimitGiftRef', 'InvestPackageRef'] as const)
     for (const { refId, cost, reward } of RefTableMgr.it.gain(table) as readonly Row[])
       if (cost) yield { name: `${table} ${refId}`, price: worthOf(cost), reward: reward! };
@@ -100,6 +113,17 @@ test('the same thing costs about the same wherever it is sold', () => {
   expect(list(odd)).toEqual([]);
 });
 
+test('what is called a discount is one', () => {
+  const dear = PLANS.flatMap(({ key, tables }) =>
+    rowsOf(tables).flatMap(({ table, refId, reward, cost, tenths = 10, falling }) => {
+      if (tenths === 10 && !falling) return [];
+      const share = (10 * worthOf(cost!)) / worthOf(reward!);
+      return Math.abs(share - tenths) < 0.5 ? [] : [`${key} ${table} ${refId}: ${share} in place of ${tenths}`];
+    }),
+  );
+  expect(dear).toEqual([]);
+});
+
 test('nothing is free by mistake', () => {
   const free = RefTableMgr.it.gain('ShopItemRef')!.filter(({ price }) => !Number(price.split('_')[2]));
   expect(free).toEqual([]);
@@ -114,6 +138,15 @@ const meanOf = (pool: Pool) =>
   oddsOf(pool).reduce((sum, { prize, overall }) => sum + (worthOf(prize.reward) * overall) / 100, 0) +
   (pool.extra ? worthOf(pool.extra) : 0);
 
+/** Who recruits for long meets those whom he knows. */
+const duplicatesOf = (pool: Pool): Pool => ({
+  ...pool,
+  prizes: pool.prizes.map(prize => {
+    const { refId } = TalentRefMgr.it.getAllRefs().find(({ order }) => order === prize.grade)!;
+    return { ...prize, reward: `${ITEM}${fragmentOf(refId)}_${fragmentsOfDuplicate(refId)}` };
+  }),
+});
+
 test('a draw brings what it costs', () => {
   const pools = [
     ...plansOf(FurnitureLottery).flatMap(({ key, tables }) =>
@@ -125,7 +158,13 @@ test('a draw brings what it costs', () => {
     ...plansOf(LimitLottery).map(({ key, tables }) =>
       limitPool(key, tables.limitLotteryConfigRef[0]!, tables.limitLotteryPrizeRef, false, 0),
     ),
-    wishPool(WishType.DIAMAND, false),
+    ...plansOf(activityRank).map(({ key, tables }) => turnPool(key, tables.activityRankDishRef, 0)),
+    ...[WishType.DIAMAND, WishType.SILVER, WishType.CARD].flatMap(kind => [
+      wishPool(kind, false),
+      wishPool(kind, true),
+    ]),
+    petPool(),
+    ...[0, 1].map(type => duplicatesOf(recruitPool(type))),
   ];
   const shares = pools.map(pool => [pool.key, Number((meanOf(pool) / worthOf(pool.price)).toFixed(2))] as const);
   expect(shares.filter(([, share]) => !(share > 0.55 && share < 1.4))).toEqual([]);
@@ -143,13 +182,13 @@ test('whoever has the clothes of a goal already gets something else', () => {
 });
 
 test('what comes instead of something that one has keeps its worth', () => {
-  const poor = PLANS.flatMap(({ key, tables }) =>
-    rowsOf(tables).flatMap(({ table, refId, reward, instead }) =>
+  const wishes: [string, Row[]] = ['wishes', RefTableMgr.it.gain('WishPrizeRef')!];
+  const poor = [...PLANS.map(({ key, tables }) => [key, rowsOf(tables)] as const), wishes].flatMap(([name, rows]) =>
+    rows.flatMap(({ refId, reward, instead }) =>
       instead && worthOf(instead) < 0.6 * worthOf(reward!)
-        ? [`${key} ${table} ${refId}: ${worthOf(instead)} for ${worthOf(reward!)}`]
+        ? [`${name} ${refId}: ${worthOf(instead)} for ${worthOf(reward!)}`]
         : [],
     ),
   );
   expect(poor).toEqual([]);
 });
-void DIAMONDS;

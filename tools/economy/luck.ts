@@ -3,8 +3,11 @@ import { type Activity, activitiesOf } from '@server/activities';
 import type { Player } from '@server/Player';
 import type { Hand } from './rounds.ts';
 
-const { Climbing, payPuzzle, pucky, CyclicityActivity, Flop, GlazedPagoda, Treasure } = net.CmdEnumActivityType;
+const { activityRank, Climbing, payPuzzle, pucky, CyclicityActivity, Flop, GlazedPagoda, Treasure } =
+  net.CmdEnumActivityType;
 const { CyclicityLogin, CyclicityTask } = net.CmdCyclicityPage;
+const { ActivityRankTurn } = net.CmdActivityRankPage;
+const { FreeSummon, OnceSummon } = net.WishTreeCostType;
 const { FreeTreasure, OnceTreasure } = net.TreasureCostType;
 
 const idsOf = ({ tables }: Activity, table: string) => (tables[table] as { refId: number }[]).map(({ refId }) => refId);
@@ -38,6 +41,12 @@ export function tryLuck(me: Player, { tries }: Hand) {
     if (type === payPuzzle) {
       tries('PayPuzzlePlace', { activityId });
       tries('PayPuzzlePrize', { activityId });
+    }
+    if (type === activityRank) {
+      tries('ActivityRankTurn', { activityId, costType: FreeSummon });
+      while (me.count(activity.points!) && tries('ActivityRankTurn', { activityId, costType: OnceSummon }));
+      for (const refId of idsOf(activity, 'activityRankBoxRef'))
+        tries('ActivityRankTake', { activityId, page: ActivityRankTurn, refId });
     }
     if (type === pucky) tries('PuckyBuy', { activityId, refId: 1, count: 1 });
     if (type === Treasure) {

@@ -52,7 +52,7 @@ export function strongestOf(me: Player) {
   return [...powers.keys()].sort((a, b) => powers.get(b)! - powers.get(a)!);
 }
 
-/** The strongest fight, and learn what there is to learn. */
+/** The strongest fight, and learn what there is to learn; who works in a shop has what is left of the star dust. */
 export function raisePartners(me: Player, ask: Ask) {
   const { lineUp } = talentTeam(me);
   const best = strongestOf(me).slice(0, lineUp.length);
@@ -80,5 +80,7 @@ export function raisePartners(me: Player, ask: Ask) {
     for (const skillType of SKILLS) learn('TalentSkillLevelUp', { talentRefId, skillType });
     for (const { refId } of TalentAureoleRefMgr.it.getAllRefs()) learn('TalentAureoleUp', { talentRefId, refId });
   }
+  for (const { talents } of Object.values(me.industries))
+    for (const talentRefId of talents) if (talentRefId > 0) learn('TalentPotentialUp', { talentRefId });
   ask('TalentBookLevelUpAll', {});
 }

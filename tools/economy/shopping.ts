@@ -19,6 +19,7 @@ const {
   ZI_MING,
 } = eCURRENCY_INITIAL_TYPE;
 const DRESS_SHOP = 2;
+const BROCADE = 209002;
 /** Shops by what one pays with there. */
 const SHOPS: [currency: number, shopId: number][] = [
   [ARENA_CURR, 21],
@@ -28,7 +29,10 @@ const SHOPS: [currency: number, shopId: number][] = [
   [SILK_ROAD_COIN, 25],
   [FASHION_SHOW_ITEM, 27],
   [COLOURED_GLAZE, 5],
+  [COLOURED_GLAZE, 27],
+  [BROCADE, 27],
   [GOLD, 7],
+  [GOLD, 1],
   [DOLLAR, 1],
 ];
 /** What makes partners and clothes better. */

@@ -19,12 +19,12 @@ test('a good tailor saves thread and cloth, never brocade', () => {
   ];
   expect(tailorOf(partners.slice(0, 1))).toBeUndefined();
   expect(tailorOf(partners)!.talentRefId).toBe(300005);
-  expect(pieceCost(design)).toBe('1_200067_10,1_200068_5,1_209002_2');
-  expect(pieceCost(design, 30)).toBe('1_200067_7,1_200068_3,1_209002_2');
+  expect(pieceCost(design)).toBe('1_200067_10,1_200068_5,1_209002_6');
+  expect(pieceCost(design, 30)).toBe('1_200067_7,1_200068_3,1_209002_6');
 });
 
 test('a suit is made piece by piece, and its target pays once', async () => {
-  const me = await newPlayer({ [THREAD]: 200, [CLOTH]: 200, [BROCADE]: 2 });
+  const me = await newPlayer({ [THREAD]: 200, [CLOTH]: 200, [BROCADE]: 6 });
   const make = (clothingRefId: number) => me.client.send(CmdCode.DesignWorkshopMake, { clothingRefId }).catch(() => {});
   const claim = () =>
     me.client.send(CmdCode.TaskReward, { type: net.CmdTaskType.clothesTarget, taskRefId: 1 }).catch(() => {});

@@ -26,5 +26,5 @@ export function tailorOf(talents: readonly Talent[]) {
 }
 
 /** What a piece of a suit takes. */
-export const pieceCost = ({ cost, rare }: DesignWorkshopRef, saved = 0) =>
+export const pieceCost = ({ cost, rare }: Pick<DesignWorkshopRef, 'cost' | 'rare'>, saved = 0) =>
   [timesCell(cost, 1 - saved / 100), rare].filter(Boolean).join(',');

@@ -63,7 +63,10 @@ test('a wish a day is free; coins go first, diamonds stand for them; each of the
   await re.sendWish(DIAMAND, FreeSummon);
 });
 
-test('a suit falls as a whole, and a second one turns into gems; whoever has all of it can be told', async () => {
+/** Raises suits. */
+const PATTERN = 209001;
+
+test('a suit falls as a whole, and a second one turns into patterns; whoever has all of it can be told', async () => {
   const player = await wisher({ [Item.WISH_CARD]: 1 });
   const pool = wishPool(CARD, false);
   for (const { reward } of pool.prizes) await player.gm('item', reward.split('_')[1]!, 1);
@@ -74,7 +77,7 @@ test('a suit falls as a whole, and a second one turns into gems; whoever has all
     true,
   ]);
   const { reward } = await re.sendWish(CARD, OnceSummon);
-  expect(new Set(reward.map(({ itemRefId }) => itemRefId))).toEqual(new Set([Item.WISH_DIAMOND_COIN]));
+  expect(new Set(reward.map(({ itemRefId }) => itemRefId))).toEqual(new Set([PATTERN]));
 });
 
 test('ten coins call once a day; the screen and the free wish go on', async () => {
