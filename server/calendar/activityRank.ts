@@ -19,15 +19,15 @@ const { MEAL_TICKET } = eCURRENCY_INITIAL_TYPE;
 /** Each of them turns the table once. */
 const meals = (count: number) => item(MEAL_TICKET, count);
 
-/** What is counted on each day, what is handed out for the next one, and how far the best get. */
-const CONTESTS: [icon: string, stat: keyof Stats, way: Way, best: number, targets: number[], bag: string][] = [
-  ['icon/scroll', 'shopEvents', Way.LeafEvent, 54, [3, 8, 15, 25, 35], item(200056, 2)],
-  ['icon/basket', 'farmHarvests', Way.FARM, 24, [3, 6, 10, 14, 18], item(200151, 1)],
-  ['icon/megaphone', 'livesSold', Way.Bargain, 30, [3, 6, 10, 15, 20], item(200071, 2)],
-  ['icon/blue-book', 'talentTrainings', Way.TALENT, 200, [5, 15, 30, 50, 80], item(200023, 1)],
-  ['icon/ticket', 'soulmateMeetings', Way.Yuan_You_Tian_Ding, 16, [1, 3, 5, 7, 10], item(200115, 20)],
-  ['icon/bone', 'petMeals', Way.PET_LOTTERY, 9, [1, 2, 3, 4, 6], item(100052, 1)],
-  ['icon/envelope', 'farVisits', Way.Global_Talent, 14, [1, 3, 5, 7, 10], hours(1)],
+/** What is counted on each day, and what is handed out for the next one. */
+const CONTESTS: [icon: string, stat: keyof Stats, way: Way, targets: number[], bag: string][] = [
+  ['icon/scroll', 'shopEvents', Way.LeafEvent, [3, 8, 15, 25, 35], item(200056, 2)],
+  ['icon/basket', 'farmHarvests', Way.FARM, [3, 6, 10, 14, 18], item(200151, 1)],
+  ['icon/megaphone', 'livesSold', Way.Bargain, [3, 6, 10, 15, 20], item(200071, 2)],
+  ['icon/blue-book', 'talentTrainings', Way.TALENT, [5, 15, 30, 50, 80], item(200023, 1)],
+  ['icon/ticket', 'soulmateMeetings', Way.Yuan_You_Tian_Ding, [1, 3, 5, 7, 10], item(200115, 20)],
+  ['icon/bone', 'petMeals', Way.PET_LOTTERY, [1, 2, 3, 4, 6], item(100052, 1)],
+  ['icon/envelope', 'farVisits', Way.Global_Talent, [1, 3, 5, 7, 10], hours(1)],
 ];
 const GOALS = [meals(1), diamonds(20), meals(1), meals(1), diamonds(20)];
 
@@ -156,11 +156,11 @@ const main: Plan = {
 };
 
 /** Each day is a race of its own, of people of all towns. */
-const contests = CONTESTS.map(([icon, stat, way, best, targets, reward], i): Plan => {
+const contests = CONTESTS.map(([icon, stat, way, targets, reward], i): Plan => {
   const { name, text, bag, bagText } = DAYS[i]!;
   const { tables, ...plan } = race({
     ...{ key: `contest-${i + 1}`, name, icon, feast: look.feast, type: 131 + i },
-    ...{ among: 'towns', stat, best, title: '积分', contest: name, goal: way, action: '提升积分' },
+    ...{ among: 'towns', stat, title: '积分', contest: name, goal: way, action: '提升积分' },
     stages: targets.map((target, nth) => [target, GOALS[nth]!]),
   });
   return {

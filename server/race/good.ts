@@ -65,6 +65,10 @@ export const GOOD_A_DAY: Partial<Record<keyof Stats, Measure>> = {
   soulmateIntimacy: 450,
   productsDeveloped: 3.7,
   farVisits: 10,
+  shopEvents: 40,
+  livesSold: 22,
+  talentTrainings: 85,
+  petMeals: 4,
   farmHarvests: 18,
   observatoryStars: 60,
 };

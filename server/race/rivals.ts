@@ -63,13 +63,17 @@ export function rivalsIn(player: Player, activity: Activity) {
   });
 }
 
-/** Lets the people of each town get so far that the towns are close together in the end, each time in another order. */
+/**
+ * Lets the people of each town get so far that the towns are close together in the end, each time in another order. The
+ * first of all gets as far as without it.
+ */
 function balance({ world }: Player, field: Rival[], ends: number[], start: number) {
   const sums = new Map<number, number>();
   for (const [i, { serverId }] of field.entries()) sums.set(serverId, (sums.get(serverId) ?? 0) + ends[i]!);
-  const mean = [...sums.values()].reduce((all, sum) => all + sum, 0) / sums.size;
   const day = Math.floor(start / TimerUtils.oneDayMilliseconds);
   const luck = (id: number) => (id === world.serverId ? AT_HOME : 1 + SPREAD * (2 * chance(id * 7 + day)() - 1));
-  const weights = new Map([...sums].map(([id, sum]) => [id, (mean * luck(id)) / sum]));
+  const weightOf = (id: number) => luck(id) / sums.get(id)!;
+  const first = Math.max(...field.map(({ serverId }, i) => weightOf(serverId) * ends[i]!));
+  const weights = new Map([...sums.keys()].map(id => [id, (weightOf(id) * Math.max(...ends)) / first]));
   return (serverId: number) => weights.get(serverId)!;
 }
