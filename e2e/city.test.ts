@@ -21,7 +21,7 @@ test('a newcomer is led to his first shop, its workers and the rewards, and earn
     await phone.follow(view, path);
     await phone.sees(opens);
   };
-  await follow(CITY, 'p1', 'BuildingBuildlDialog');
+  await follow(CITY, 'name1.btnBuy', 'BuildingBuildlDialog');
   await follow('BuildingBuildlDialog', 'btnBuild', 'BuildingBuySucDialog');
   await phone.tapAside();
   await phone.sees(CITY);

@@ -6,7 +6,8 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { manorProsperity } from './features/manor';
 import { startServer } from './main';
 import { ResultCode, refuse } from './refuse';
-import { characterOf, isResident } from './residents';
+import { characterOf, isResident, sayTo } from './residents';
+import { readWords } from './words';
 
 async function start(count: number) {
   const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
@@ -71,4 +72,18 @@ test('an errand is done in its time, and one that fails spoils nothing', async (
   clock.now += 5000;
   world.runErrands();
   expect(done).toEqual(['soon', 'late']);
+});
+
+test('whoever is thanked by several neighbours hears each of them say something else', async () => {
+  const { world } = await start(40);
+  const neighbours = [...world.players.values()];
+  const player = world.register('somebody', 1);
+  const thanks = readWords<'kind' | 'temper' | 'text'>('homes').filter(({ kind }) => kind === 'thanks');
+  const shy = neighbours.filter(one => characterOf(one)!.temper === 'shy').slice(0, 4);
+  const said: (string | undefined)[] = [];
+  world.change(player, () => {
+    for (const neighbour of shy) said.push(sayTo(player, neighbour, thanks));
+  });
+  expect(new Set(said).size).toBe(4);
+  expect(sayTo(player, player, thanks)).toBeUndefined();
 });

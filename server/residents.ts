@@ -6,7 +6,7 @@ import { hourOf } from './engine/Session';
 import type { World } from './engine/World';
 import { feature } from './feature';
 import type { Player } from './Player';
-import { readWords } from './words';
+import { pickUnheard, readWords } from './words';
 
 export type Temper = 'warm' | 'joker' | 'foodie' | 'dandy' | 'counter' | 'owl' | 'rival' | 'shy';
 
@@ -27,6 +27,7 @@ const DAY = TimerUtils.oneDayMilliseconds;
 /** So many residents catch up on their days each second: all at once would hold up who plays. */
 const DAYS_A_SECOND = 4;
 const OPEN_ID = 'resident-';
+const HEARD = 16;
 /** As many people as the words describe. */
 const CHARACTERS = readWords<keyof Character>('residents') as Character[];
 export const RESIDENTS = CHARACTERS.length;
@@ -36,6 +37,8 @@ const HEAD_START = 3;
 const state = {
   /** As many days of work as his level is worth. */
   daysWorked: 0,
+  /** What residents have told him last. */
+  heard: [] as string[],
 };
 
 type Kept = typeof state;
@@ -108,6 +111,17 @@ export function hesitation(resident: Player, from: number, to: number) {
   const temper = characterOf(resident)?.temper ?? 'warm';
   const patience = temper === 'owl' && (hour < 5 || hour >= 20) ? 1 : PATIENCE[temper];
   return patience * (from + Math.random() * (to - from));
+}
+
+/** In his own way, and nothing that the player has just heard from somebody else. */
+export function sayTo(player: Player, resident: Player, lines: readonly { temper: string; text: string }[]) {
+  const temper = characterOf(resident)?.temper;
+  const line = pickUnheard(
+    lines.filter(line => line.temper === temper),
+    player.heard,
+  );
+  if (line) player.heard = [...player.heard, line.text].slice(-HEARD);
+  return line?.text;
 }
 
 const moments = new WeakMap<Player, number>();

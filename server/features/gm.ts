@@ -1,5 +1,7 @@
 import { CmdCode, net, pushOf } from '@gen/net';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -16,13 +18,17 @@ import { grantAds } from './platform';
 import { showRedPoint } from './redPoint';
 import { befriend } from './soulmate';
 
+const { RENOWN } = eCURRENCY_INITIAL_TYPE;
+
 /** What a tester can do to his own player and to the clock. */
 const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   /** item 100002 500 */
   item: (player, [id, count]) => player.grant(Number(id), Number(count)),
-  /** level 20 */
+  /** level 20, with the renown that it takes */
   level: (player, [level]) => {
     player.level = number(level);
+    const { targetRenown = 0 } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level - 1) ?? {};
+    player.grant(RENOWN, Math.max(targetRenown - player.count(RENOWN), 0));
   },
   /** chapter 56: its first stage */
   chapter: (player, [chapter]) => beginChapter(player, number(chapter)),

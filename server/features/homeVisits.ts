@@ -21,7 +21,7 @@ import type { Player } from '../Player';
 import { inShort } from '../people';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
-import { characterOf } from '../residents';
+import { sayTo } from '../residents';
 import { tally } from '../stats';
 import { readWords } from '../words';
 import { shownOutfit } from './dress';
@@ -100,8 +100,7 @@ function help(player: Player, host: Player, garbageId: number) {
     player.homeDay.helps++;
   }
   host.home.garbage = garbage.filter(other => other !== piece);
-  const temper = characterOf(host)?.temper;
-  const words = host === player ? undefined : pick(THANKS.filter(line => line.temper === temper))?.text;
+  const words = host === player ? undefined : sayTo(player, host, THANKS);
   return { reward: paySeconds(player, PAY), success: true, words };
 }
 

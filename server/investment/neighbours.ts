@@ -6,7 +6,7 @@ import { isFriend } from '../features/friend';
 import { hasFunction } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { characterOf, diceAt, hesitation, isResident, residentsOf } from '../residents';
+import { diceAt, hesitation, isResident, residentsOf, sayTo } from '../residents';
 import { readWords } from '../words';
 import { applicationsOf, isOffered, kindOf, list, listTogether, type Piece, tell, withdraw } from './market';
 import { describeEnding, drawRef, FN, newOffers, type Project, projectsIn } from './workshop';
@@ -23,8 +23,7 @@ const PATIENCE = 24 * HOUR;
 const FRIENDS_AT_ONCE = 3;
 
 const LINES = readWords<'kind' | 'temper' | 'text'>('atelier');
-const lineOf = (kind: string, temper = '') =>
-  pick(LINES.filter(line => line.kind === kind && line.temper === temper))!.text;
+const linesOf = (wanted: string) => LINES.filter(({ kind }) => kind === wanted);
 
 /** What a neighbour has finished this hour. He gives it away once. */
 function pieceOf(owner: Player): Piece {
@@ -79,7 +78,7 @@ function answer(player: Player, resident: Player, project: Project, text: string
 function join(player: Player, project: Project, resident: Player) {
   listTogether(player, project, pieceOf(resident));
   tell(player, project);
-  answer(player, resident, project, lineOf('accept', characterOf(resident)!.temper));
+  answer(player, resident, project, sayTo(player, resident, linesOf('accept'))!);
 }
 
 /** What a neighbour says to an invitation that still stands. */
@@ -89,13 +88,13 @@ function reply(player: Player, id: number, residentId: number) {
   if (!project?.invited[residentId] || !resident) return;
   if (Math.floor(Math.random() * RELUCTANCE)) return join(player, project, resident);
   delete project.invited[residentId];
-  answer(player, resident, project, lineOf('decline', characterOf(resident)!.temper));
+  answer(player, resident, project, sayTo(player, resident, linesOf('decline'))!);
 }
 
 /** Somebody real says no. */
 export function decline(asker: Player, project: Project, player: Player) {
   delete project.invited[player.playerId];
-  answer(asker, player, project, lineOf('refused'));
+  answer(asker, player, project, linesOf('refused')[0]!.text);
 }
 
 /** Asks a friend to put something beside the product. */

@@ -155,12 +155,6 @@ export class List<C extends UIComponent = UIComponent, D = RowOf<C>> extends Scr
     if (this.makeCell) this.settle();
   }
 
-  /** After a change of size or data the list may stand beyond its end. */
-  private settle() {
-    if (this.scroller.position > this.scroller.farthest) this.scroller.set(this.scroller.farthest);
-    else this.scrolled(this.scroller.position);
-  }
-
   override scrolled(position: number) {
     super.scrolled(position);
     if (!this.makeCell) return;

@@ -8,6 +8,11 @@ export class Panel extends ScrollBox {
     return this.horizontal ? this.content.width : this.content.height;
   }
 
+  protected override resized() {
+    super.resized();
+    this.settle();
+  }
+
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     return this.content.addChild(...children);
   }

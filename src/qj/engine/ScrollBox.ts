@@ -61,6 +61,12 @@ export abstract class ScrollBox extends Box implements Scrolled {
     else this.content.y = at;
   }
 
+  /** After a change of size or data it may stand beyond its end. */
+  protected settle() {
+    if (this.scroller.position > this.scroller.farthest) this.scroller.set(this.scroller.farthest);
+    else this.scrolled(this.scroller.position);
+  }
+
   override scrollBy(way: number) {
     return this.scroller.by(way);
   }

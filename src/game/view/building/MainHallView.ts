@@ -49,7 +49,10 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   override collectGuideNode() {
-    this.setGuideUI(CGuideUid.uid1, () => this.ui.p1);
+    this.setGuideUI(CGuideUid.uid1, () => {
+      const { p1, name1 } = this.ui;
+      return name1.btnBuy.visible ? name1.btnBuy : p1;
+    });
     this.setGuideUI(CGuideUid.uid5, () => this.ui.imgFountain);
   }
 

@@ -54,6 +54,9 @@ test('the street holds only the pictures that are near, and none while nobody is
   panel.scrollPosition = 4400;
   expect(held()).toContain('talentShop');
   expect(held()).not.toContain('silkWay');
+  // On a taller screen there is nothing below its beginning, either.
+  panel.height = 1600;
+  expect(panel.scrollPosition).toBe(2800);
   panel.isWatched = false;
   expect(held()).toEqual([]);
   vi.restoreAllMocks();

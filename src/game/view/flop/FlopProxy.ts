@@ -83,6 +83,8 @@ export class FlopProxy extends BaseProxy {
 
   sources(page?: number): TokenSources {
     const { FlopTaskRef, FlopGiftRef, itemId } = FlopProxy;
-    return { info: this.info!, itemId, tasks: { table: FlopTaskRef }, gifts: FlopGiftRef, page };
+    const claim = (refId: number) => this.sendTakeTask(refId);
+    const tasks = { table: FlopTaskRef, code: CmdCode.FlopTakeTaskReward, claim };
+    return { info: this.info!, itemId, tasks, gifts: FlopGiftRef, page };
   }
 }

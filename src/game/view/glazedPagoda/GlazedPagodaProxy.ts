@@ -106,6 +106,8 @@ export class GlazedPagodaProxy extends BaseProxy {
 
   sources(page?: number): TokenSources {
     const { glazedPagodaTaskRef, glazedPagodaGiftRef, itemId } = GlazedPagodaProxy;
-    return { info: this.info, itemId, tasks: { table: glazedPagodaTaskRef }, gifts: glazedPagodaGiftRef, page };
+    const claim = (refId: number) => this.sendTakeTask(refId);
+    const tasks = { table: glazedPagodaTaskRef, code: CmdCode.GlazedPagodaTakeTaskReward, claim };
+    return { info: this.info, itemId, tasks, gifts: glazedPagodaGiftRef, page };
   }
 }

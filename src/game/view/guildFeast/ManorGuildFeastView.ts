@@ -65,7 +65,7 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
     const { host, endTime } = GuildFeastProxy.re.getGuildFeastVO()!.info;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.lbHost.text = `${host!.nickname}家的院子`;
-    ui.listGuest.onSelect = (_, { baseInfo }) => FriendUtil.showPlayerDetailView(baseInfo!.playerId);
+    ui.listGuest.onSelect = (_, { playerId }) => FriendUtil.showPlayerDetailView(playerId);
     bindView(ui.btnRank, GuildFeastRank);
     bindView(ui.btnFireworks, GuildFeastFireworks);
     ui.map.showsLocks = false;
@@ -96,7 +96,7 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
 
   private seatGuests() {
     const { ranks } = GuildFeastProxy.re;
-    this.ui.listGuest.array = ranks;
+    this.ui.listGuest.array = ranks.map(({ baseInfo }) => baseInfo!);
     this.ui.lbNobody.visible = !ranks.length;
   }
 

@@ -1,15 +1,17 @@
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { Box, wantsStillness } from '@/qj/engine';
-import { middle, STREET_HEIGHT } from '../streetPlaces';
+import { HOUSE_PLACES, middle, STREET_HEIGHT } from '../streetPlaces';
 import { Walker } from './Walker';
 
 const FIGURE = { width: 95, height: 124, soles: 117 };
 /** Each walks up and down his own piece of the street, in short ways, for it winds. */
 const PIECE = 440;
 const WAY = 110;
-/** From the middle of the street. */
+/** From the middle of the street, and from the statue that stands there. */
 const ASIDE = 30;
+const AROUND = 150;
+const SQUARE = 130;
 
 /** The partners, and before them the soulmate who is closest to the player's heart. */
 function people() {
@@ -60,8 +62,13 @@ export class StreetFolk extends Box {
     const { lower, y } = one;
     if (y + one.way > lower || y + one.way < lower - PIECE + WAY) one.way = -one.way;
     // Who goes up keeps to the right, so nobody is met head on.
-    const aside = one.way < 0 ? ASIDE : -ASIDE;
+    const side = one.way < 0 ? 1 : -1;
     one.y = y + one.way;
-    one.walker.go({ x: middle(y) + aside, y }, { x: middle(one.y) + aside, y: one.y });
+    one.walker.go(spotAt(y, side), spotAt(one.y, side));
   }
+}
+
+function spotAt(y: number, side: 1 | -1) {
+  const isAtStatue = Math.abs(y - HOUSE_PLACES.spokesman.y) < SQUARE;
+  return { x: middle(y) + side * (isAtStatue ? AROUND : ASIDE), y };
 }

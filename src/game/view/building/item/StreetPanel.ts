@@ -56,11 +56,6 @@ export class StreetPanel extends Panel {
     this.look();
   }
 
-  protected override resized() {
-    super.resized();
-    this.look();
-  }
-
   private look() {
     const street = this.content.children[0]!;
     for (const sight of this.sights ?? []) {

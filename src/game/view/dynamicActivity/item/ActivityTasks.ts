@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { ActivityTasksUI } from '@gen/ui/dynamicActivity/item/ActivityTasksUI';
 import { Language } from '@/data/Language';
-import { claimOrder } from '@/game/view/common/claims';
+import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Received } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -21,9 +21,9 @@ interface Group {
 export interface Tasks {
   info: DynamicActivityVO;
   table: string;
-  /** The command of the request, which `claim` sends for a row. An activity's own rows know theirs. */
-  code?: number;
-  claim?: (refId: number) => Promise<{ reward: Received[] }>;
+  /** The command of the request, which `claim` sends for a row. */
+  code: number;
+  claim: (refId: number) => Promise<{ reward: Received[] }>;
   /** By how long they count, where nothing else is said. */
   groups?: readonly Group[];
   /** The one to begin with when nothing waits. */
@@ -43,11 +43,13 @@ const BY_TIME = [
 const WIDTH = 702;
 const WIDEST = 120;
 const TAB_HEIGHT = 68;
+/** Room for the button below the list. */
+const BELOW = 100;
 
 /** The page of tasks of any activity, with what counts for a day, a week and the whole time apart. */
 export class ActivityTasks extends ActivityTasksUI {
   setData({ info, table, code, claim, groups = BY_TIME, first = 0 }: Tasks) {
-    const { tab, list, lblNote } = this;
+    const { tab, list, lblNote, btnClaimAll } = this;
     const tasks = getGoals<TaskRef>(info, table);
     const shown = groups.filter(group => tasks.some(({ ref }) => group.has(ref)));
     const isSplit = shown.length > 1;
@@ -73,14 +75,18 @@ export class ActivityTasks extends ActivityTasksUI {
       list.array = tasks
         .filter(({ ref }) => group.has(ref))
         .sort((a, b) => claimOrder(a.state) - claimOrder(b.state))
-        .map(task => ({ ...task, code: code!, claim: () => claim!(task.ref.refId) }));
+        .map(task => ({ ...task, code, claim: () => claim(task.ref.refId) }));
     };
     for (const [i, item] of tab.items.entries())
       RPMgr.setIcon(
         tasks.some(task => isReady(task) && shown[i]!.has(task.ref)),
         item,
       );
+    const isOpen = ({ ref }: Goal<TaskRef>) => groups.some(({ locked, has }) => !locked && has(ref));
+    const ready = () => getGoals<TaskRef>(info, table).filter(task => isReady(task) && isOpen(task));
+    drawClaimAll(btnClaimAll, ready, ({ ref }) => claim(ref.refId));
     list.top = isSplit ? TAB_HEIGHT : 0;
+    list.bottom = btnClaimAll.visible ? BELOW : 0;
     draw();
   }
 }

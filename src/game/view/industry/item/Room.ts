@@ -5,11 +5,13 @@ import { at, type Spot } from '../roomSpots';
 import { SHOP_LIFE } from '../shopLife';
 import { RoomFolk } from './RoomFolk';
 
-/** The places of furniture from the back of the room to the front; the lamps hang over everybody. */
-const ORDER = [7, 4, 2, 1, 3, 6];
+/** The places of furniture from the back of the room to the front. */
+const ORDER = [7, 4, 2, 1, 3];
 const CUPBOARD = 2;
 const COUNTER = 1;
 const TABLES = 3;
+/** One stands in the front corner; lamps hang over everybody. */
+const PLANTS = 6;
 const LAMPS = 5;
 
 const GOODS = 46;
@@ -19,11 +21,14 @@ const ON_TABLES: Spot[] = [at(186, 241, 44), at(210, 249, 40), at(241, 96, 44), 
 const SEEN_FROM = [1, 5, 10, 25, 60, 120];
 
 /** Where new workers come from, and where they go. */
-const DOOR = at(320, 320);
+const DOOR = at(260, 340);
 const COUNTER_END = at(60, 270);
 const RUNNERS_AT_MOST = 5;
 const RUNNER_AFTER_RUNNER_MS = 130;
 const RUN_MS = 1000;
+
+/** So many levels bring another guest. */
+const GUEST_AFTER = 5;
 
 const BELL = 46;
 /** In front, where nobody walks. */
@@ -76,7 +81,12 @@ export class Room extends Box {
     }
     this.folk ??= new RoomFolk();
     this.addChild(this.folk);
-    this.folk.invite(shopId, 2 + Math.min(Math.floor(level / 3), 5), staffSeen - RoomFolk.STAFF.length);
+    this.folk.invite(
+      shopId,
+      Math.min(2 + Math.floor(level / GUEST_AFTER), RoomFolk.GUESTS_AT_MOST),
+      staffSeen - RoomFolk.STAFF.length,
+    );
+    putPiece(PLANTS);
     putPiece(LAMPS);
   }
 

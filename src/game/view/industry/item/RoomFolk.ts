@@ -9,22 +9,16 @@ const SPEAK_EVERY_MS = 4000;
 const SPEAK_MS = 2600;
 const WALK_MS = 1800;
 
-/** Where guests stand without hiding a table. */
-const SPOTS: Spot[] = [
-  at(155, 300),
-  at(290, 215),
-  at(330, 130),
-  at(195, 150),
-  at(300, 290),
-  at(240, 325),
-  at(165, 205),
-];
+/** Where guests stand. On the way from each to the next there are no tables. */
+const SPOTS: Spot[] = [at(155, 300), at(240, 325), at(290, 215), at(195, 150), at(345, 200), at(340, 113)];
 
 /** Where workers look after the guests, once there are more than the counter needs. */
-const WAITERS: Spot[] = [at(95, 335), at(335, 45), at(345, 200)];
+const WAITERS: Spot[] = [at(95, 335), at(200, 6), at(100, 295)];
 
 /** The guests of a shop. They wander about, and now and then one says something. */
 export class RoomFolk extends Box {
+  /** With them there is still a free spot. */
+  static readonly GUESTS_AT_MOST = SPOTS.length - 1;
   /** Where the staff stands, behind the counter. */
   static readonly STAFF: Spot[] = [at(48, 160), at(48, 90), at(48, 225)];
 
@@ -68,12 +62,11 @@ export class RoomFolk extends Box {
     this.speak();
   };
 
-  /** One guest goes to a free spot. */
+  /** One guest goes on to a free spot. */
   private wander() {
-    const free = SPOTS.map((_, i) => i).filter(i => !this.places.includes(i));
-    const place = pick(free);
-    if (place === undefined) return;
-    const who = Math.floor(Math.random() * this.guests.length);
+    const isFree = (place: number) => !!SPOTS[place] && !this.places.includes(place);
+    const ways = this.places.flatMap((from, who) => [from - 1, from + 1].filter(isFree).map(place => ({ who, place })));
+    const { who, place } = pick(ways)!;
     const guest = this.guests[who]!;
     this.places[who] = place;
     const [x, y] = SPOTS[place]!;

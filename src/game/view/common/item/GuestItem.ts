@@ -1,8 +1,8 @@
 import type { net } from '@gen/net';
-import { ObservatoryGuestItemUI } from '@gen/ui/observatory/ObservatoryGuestItemUI';
+import { GuestItemUI } from '@gen/ui/common/item/GuestItemUI';
 
 /** Somebody at the table. */
-export class ObservatoryGuestItem extends ObservatoryGuestItemUI {
+export class GuestItem extends GuestItemUI {
   setData({ playerPersonality, nickname }: net.CmdFriendBaseVO) {
     this.viewHead.setData(playerPersonality);
     this.lbName.text = nickname;
