@@ -56,6 +56,8 @@ export const isRoadBought = (info: DynamicActivityVO) => !!progressIn(info).done
 
 export type Goal<Ref extends GoalRef = GoalRef> = ReturnType<typeof getGoals<Ref>>[number];
 
+export const isReady = ({ state }: Goal) => state === net.TaskState.Achieved;
+
 /** What the player's place brings, and whether he has it already; nothing until the activity has ended. */
 export function getPlaceReward(info: DynamicActivityVO, table: string) {
   const { state } = DynamicActivityProxy.re.getActivityState(info);

@@ -2,14 +2,16 @@ import { isEvening } from '@/data/isEvening';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { bindView } from '@/game/view/common/bindView';
-import { claimOrder } from '@/game/view/common/claims';
+import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
+import { isReady } from '@/game/view/dynamicActivity/activityRewards';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import type { FeastTitle } from '@/game/view/dynamicActivity/item/FeastTitle';
 import { placeLook } from '@/game/view/race/drawRaceButton';
 import { RaceVO } from '@/game/view/race/RaceVO';
+import { RankStageRewardProxy } from '@/game/view/race/RankStageRewardProxy';
 import type { Button, Image, Label, List, Tab, UIComponent, View } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -36,6 +38,7 @@ export interface ConsumeRaceUI extends View {
   tab: Tab;
   lbPoints: Label;
   listStage: List<ConsumeStageItem>;
+  btnClaimAll: Button;
   listShop: List<KfLimitTimeConsumeShopItem>;
   listExchange: List<KfLimitTimeConsumeExchangeItem>;
   lbPlace: Label;
@@ -44,6 +47,9 @@ export interface ConsumeRaceUI extends View {
 }
 
 const [STAGES, SHOP, EXCHANGE] = [0, 1, 2];
+/** Where the list of stages ends. */
+const ABOVE_PLACE = 110;
+const ABOVE_BUTTON = 212;
 
 /** A place where people carry home what they have spent on: gifts for so many points, parcels, and what points buy. */
 export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActivityMediator<UI, string | undefined> {
@@ -103,6 +109,12 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
     ui.listShop.visible = selectedIndex === SHOP;
     ui.listExchange.visible = selectedIndex === EXCHANGE;
     ui.listStage.array = race.stages.toSorted((a, b) => claimOrder(a.state) - claimOrder(b.state));
+    drawClaimAll(
+      ui.btnClaimAll,
+      () => (ui.listStage.visible ? race.stages.filter(isReady) : []),
+      ({ ref, activityId }) => RankStageRewardProxy.re.sendTake(activityId, ref.refId),
+    );
+    ui.listStage.bottom = ui.btnClaimAll.visible ? ABOVE_BUTTON : ABOVE_PLACE;
     ui.listShop.array = race.shopRefs.filter(({ price }) => price);
     ui.listExchange.array = [...race.pointsRefs];
     ui.lbPoints.text = MathUtil.brief(state?.points ?? 0);

@@ -1,11 +1,10 @@
-import { net } from '@gen/net';
 import { ActivityTasksUI } from '@gen/ui/dynamicActivity/item/ActivityTasksUI';
 import { Language } from '@/data/Language';
 import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Received } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { type Goal, getGoals } from '../activityRewards';
+import { type Goal, getGoals, isReady } from '../activityRewards';
 import { A_DAY, A_WEEK, IN_ALL, type TaskRef } from '../activityRules';
 import type { DynamicActivityVO } from '../DynamicActivityVO';
 
@@ -90,5 +89,3 @@ export class ActivityTasks extends ActivityTasksUI {
     draw();
   }
 }
-
-const isReady = ({ state }: Goal) => state === net.TaskState.Achieved;
