@@ -63,9 +63,10 @@ export class ChatItemPrivate extends Box {
     const { imgLine, htmlText } = this.take(ChatRedpacketCenterUI);
     const name = chat.isRevoke && chat.sender ? `${chat.sender.playerName}：` : '';
     write(htmlText, chat, name + ChatUtils.textOf(chat));
-    const link = ChatUtils.linkOf(chat);
+    const link = ChatUtils.linkOf(chat) ?? null;
     if (link) htmlText.innerHTML += ` ${SEE}`;
-    htmlText.onLink = link ?? null;
+    // Its last word alone is small for a finger.
+    for (const node of [htmlText, imgLine]) node.onClick(link);
     htmlText.x = (WIDTH - htmlText.width) / 2;
     Object.assign(imgLine, { x: htmlText.x - 22, width: htmlText.width + 44, height: htmlText.height + 12 });
     this.height = htmlText.height + 12 + GAP;

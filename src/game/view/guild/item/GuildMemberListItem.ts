@@ -17,7 +17,7 @@ export class GuildMemberListItem extends GuildMemberListItemUI {
     this.lbJob.text = `(${member.getJob()})`;
     this.lbJob.color = member.powerLevel >= GuildConst.MEMBER_POWER_VICE_CHAIRMAN_LEVEL ? '#22a74a' : '#b59079';
     this.lbContribution.text = member.getContribution();
-    this.lbPower.text = `${power}`;
+    this.lbPower.text = power.toLocaleString('en');
     this.lbTime.text = member.getOnLineTime();
     this.lbTime.color = member.isOnLine ? '#1ea009' : '#ee423f';
     this.btnAppoint.visible = member.isCanApposition();

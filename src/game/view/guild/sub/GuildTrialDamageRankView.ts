@@ -11,7 +11,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { GuildConst } from '../GuildConst';
 import { GuildProxy } from '../GuildProxy';
-import { drawWeekLeft } from '../trial';
+import { drawWeekLeft, isOpen, nextDoor } from '../trial';
 
 const { guildBossDamage } = net.CmdRankType;
 
@@ -57,8 +57,9 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
 
   override draw() {
     const { board, lbTips } = this.ui;
+    const door = nextDoor();
     board.draw();
-    lbTips.color = this.hasIdle ? '#45AEEA' : '#BDB2A6';
+    lbTips.color = door && isOpen(door.refId) && this.hasIdle ? '#45AEEA' : '#BDB2A6';
   }
 
   private async remind({ target }: ClickEvent) {
