@@ -38,6 +38,8 @@ export interface Plan<Refs extends Tables = Tables> {
   description: string;
   /** Begins the letter with what somebody has not claimed. */
   farewell?: string;
+  /** Its title, where it is not named after the activity. */
+  farewellTitle?: string;
   icon: string;
   /** Jump id of its screen. */
   way: eGetWayType;

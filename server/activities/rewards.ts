@@ -321,7 +321,8 @@ function settle(player: Player, activity: Activity, days: number) {
   const content = isOver
     ? `${activity.farewell ?? ''}「${activity.name}」落幕了，没领的奖励、没用完的物件，都替你收好了。`
     : `你在「${activity.name}」里完成的任务，还有奖励没来得及领，替你收好了。`;
-  if (attachment) sendEmail(player, { title: `${activity.name.replace(/的$/, '')}的奖励`, content, attachment });
+  const title = (isOver && activity.farewellTitle) || `${activity.name.replace(/的$/, '')}的奖励`;
+  if (attachment) sendEmail(player, { title, content, attachment });
   beginDays(player, activity, days);
   if (isOver) statesOf(player)[activity.activityId]!.settled = true;
 }

@@ -144,6 +144,7 @@ const main: Plan = {
   type: net.CmdEnumActivityType.activityRank,
   name: '明天再比',
   description: '一天比一样。输的请客，顺便定明天比什么。',
+  farewellTitle: '坐垫归您',
   farewell:
     '七天，四比四。多出来的一场，两个人都抢着认输。凳子擦干净，还给香满楼门口了。坐垫上有两个坑，一号说都是他的，也是一号也这么说。',
   icon: 'icon/spiral-calendar',

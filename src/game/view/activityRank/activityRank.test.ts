@@ -80,7 +80,7 @@ test('for seven days something else is compared each day, and the mail brings wh
   expect((await lettersOf(friend)).filter(({ title }) => title === '榜上有您')).toHaveLength(7);
   // Tickets that no table takes any more are gold.
   expect(me.count(MEAL_TICKET)).toBe(0);
-  const last = letters.filter(({ title }) => title === '明天再比的奖励');
+  const last = letters.filter(({ title }) => title === '坐垫归您');
   expect(last.map(({ attachment }) => attachment)).toEqual([`1_${GOLD}_${19 * 20}`]);
 });
 

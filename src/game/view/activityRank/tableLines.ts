@@ -15,6 +15,7 @@ export function lineAfter(drawn: readonly net.ICmdDrawn[], { pool }: Pick<Stage,
   if (best >= GREAT) return '一桌人都伸了脖子。没人伸筷子。';
   if (drawn.length >= TEN) return '连转十圈。铁算盘在门外数了四遍，还是十圈。';
   if (drawn.length) return '停了！近的先吃，远的看着吃。';
+  if (!ActivityRankProxy.re.turns) return '输的请客。桌子停在谁面前，归谁。';
   const boxes = getGoals(ActivityRankProxy.re.info, 'activityRankBoxRef');
   if (boxes.some(({ state }) => state === net.TaskState.Achieved)) return '桌布底下有只盒子，贴着你的名。';
   if (DrawProxy.re.isFree(pool)) return '头一转不收票。我输的，我认。';

@@ -40,7 +40,7 @@ export class LimitGiftDialog extends BaseMediator<LimitGiftDialogUI> {
     const product = RechargeProxy.re.getRechargeVOByProductId(productId);
     const [price] = ItemUtils.design2itemList(cost);
     this.setTitle(name);
-    ui.lbTime.setData(gift.endTime, '留到{0}后');
+    ui.lbTime.setData(gift.endTime, '还剩{0}');
     ui.lbDesc.text = desc;
     ui.lbOtherwise.text = otherwise;
     ui.listReward.array = ItemUtils.design2itemList(reward);

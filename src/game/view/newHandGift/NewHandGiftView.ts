@@ -30,7 +30,7 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     const { name, desc, otherwise, reward, productId } = NewHandGiftMgr.it.getNewHandGiftRef()!;
     const product = RechargeProxy.re.getRechargeVOByProductId(productId)!;
     this.setTitle(name);
-    ui.lbTime.setData(NewHandGiftMgr.it.endTime, '留到{0}后', () => this.destroy());
+    ui.lbTime.setData(NewHandGiftMgr.it.endTime, '还剩{0}', () => this.destroy());
     ui.lbDesc.text = desc;
     ui.lbOtherwise.text = otherwise;
     ui.listReward.array = ItemUtils.design2itemList(reward);

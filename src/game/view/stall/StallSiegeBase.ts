@@ -27,6 +27,7 @@ const TICK_MS = 1000;
 export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsViewUI, Args> {
   protected slots = emptySlots();
   private speech = '';
+  private wasResting = false;
 
   protected abstract get pitch(): Pitch | undefined;
   /** Who holds it, if anything is known of it. */
@@ -134,6 +135,10 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
   private drawStart() {
     const { rest } = this;
     const { btnStart } = this.ui;
+    const hasRested = this.wasResting && !rest;
+    this.wasResting = rest > 0;
+    // Meanwhile the stall went on earning.
+    if (hasRested) this.renew();
     btnStart.skin = rest ? 'btn-grey' : 'btn-yellow';
     btnStart.label = rest ? TimerUtils.leftTime(rest, 'mm:ss') : this.point?.playerId ? '抢摊' : '占摊';
   }

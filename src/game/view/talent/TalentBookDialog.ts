@@ -61,9 +61,14 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
       .filter(({ order }) => !grade || order === grade)
       .toSorted((a, b) => isHere(b.refId) - isHere(a.refId) || b.order - a.order || a.refId - b.refId)
       .map(({ refId }) => refId);
+    ui.btnAll.skin = this.canRaise ? 'btn-green' : 'btn-grey';
     const book = new FightAttributionVO();
     for (const talent of TalentProxy.re.talentInfoVOs) book.addTo(TalentAttrUtil.getBookSet(talent));
     ui.lbBonus.text = `经营 攻击 生命 +${book.getAttrVOByType(eAttributeType.operate).tenThousand / 100}%`;
+  }
+
+  private get canRaise() {
+    return TalentProxy.re.talentInfoVOs.some(canRiseInBook);
   }
 
   private look(refId: number) {
@@ -72,10 +77,9 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   }
 
   private async raiseAll({ target }: ClickEvent) {
-    const { re } = TalentProxy;
-    if (!re.talentInfoVOs.some(canRiseInBook)) return UIHelper.showTips('伙伴升星后，图鉴可再提升');
+    if (!this.canRaise) return UIHelper.showTips('伙伴升星后，图鉴可再提升');
     BeMgr.it.bindCode(target, CmdCode.TalentBookLevelUpAll);
-    const { pages } = await showTeamUp(() => re.sendTalentBookLevelUpAll());
+    const { pages } = await showTeamUp(() => TalentProxy.re.sendTalentBookLevelUpAll());
     UIHelper.showTips(`${pages.length}位伙伴的图鉴提升啦`);
   }
 }

@@ -14,8 +14,12 @@ const CLIMB_MS = 400;
 const CHANGE_MS = 500;
 const SPOKEN_MS = 4200;
 const BESIDE = 190;
-/** The tail of what somebody says is above his head. */
-const SPEECH_X = { lifter: 402, holder: 500, leader: 728 };
+/** The tail of what somebody says is above his head, and his words leave today's leaf alone. */
+const SPEECH = {
+  lifter: { x: 402, widest: 340 },
+  holder: { x: 500, widest: 260 },
+  leader: { x: 728, widest: 340 },
+};
 
 /** The stool for whoever leads. One of the two holds it, the other one stands on crates and lifts tomorrow's leaf. */
 export class FirstPlace extends FirstPlaceUI {
@@ -33,19 +37,22 @@ export class FirstPlace extends FirstPlaceUI {
     UIHelper.bindClick(this.imgLifter, () => this.say(says(lifter), 'lifter'));
     UIHelper.bindClick(this.imgHolder, () => this.say(says(holder), 'holder'));
     if (!hasChanged) return;
-    // A new day: the stool is free again.
+    // A new day: the stool is free again, and nobody answers what was said yesterday.
+    this.answer = undefined;
     this.leaderId = 0;
     this.imgLeader.skin = '';
     if (!wantsStillness()) this.changePlaces();
   }
 
   /** The answer comes if nobody else says something meanwhile. */
-  say(text: string, who: keyof typeof SPEECH_X, answer?: () => void) {
+  say(text: string, who: keyof typeof SPEECH, answer?: () => void) {
     this.answer = answer;
     const { speech, boxFirst } = this;
-    speech.pointsRight = who !== 'lifter';
+    const { x, widest } = SPEECH[who];
+    speech.pointsRight = who === 'leader';
+    speech.widest = widest;
     speech.say(text);
-    speech.x = Math.min(SPEECH_X[who] - (speech.pointsRight ? speech.width * 0.7 : 0), this.width - speech.width - 6);
+    speech.x = Math.min(x - (speech.pointsRight ? speech.width * 0.7 : 0), this.width - speech.width - 6);
     speech.y = 300 - speech.height;
     boxFirst.visible = false;
     this.timer.once(SPOKEN_MS, this.hush);

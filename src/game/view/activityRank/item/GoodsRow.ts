@@ -25,6 +25,7 @@ export abstract class GoodsRow extends GoodsRowUI {
     this.lbLimit.text = `${limit}${left}`;
     this.imgCard.skin = !isOnSale ? 'card-off' : price ? 'card' : 'card-hot';
     this.imgSold.visible = !left;
+    this.imgSold.lbStamp.text = price ? Language.p344 : Language.p201;
     this.btnBuy.visible = left > 0;
     this.btnBuy.skin = isOver ? 'btn-grey' : price ? 'btn-yellow' : 'btn-green';
     this.btnBuy.label = price ? '' : Language.p612;

@@ -84,7 +84,7 @@ export class SupperTable extends Box {
   say(text: string) {
     this.speech.say(text);
     const { speech } = this;
-    speech.position.set(Math.min(410 - speech.width * 0.7, this.width - speech.width - 20), 306 - speech.height);
+    speech.position.set(Math.min(410 - speech.width * 0.7, this.width - speech.width - 20), 312 - speech.height);
   }
 
   get turn() {

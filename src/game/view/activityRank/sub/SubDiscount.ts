@@ -35,7 +35,8 @@ export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
   }
 
   override onInitUI() {
-    const { tabBasket, btnVip } = this.ui;
+    const { tabBasket, btnVip, imgWords } = this.ui;
+    this.fitItemsTopHeight = [imgWords];
     tabBasket.labels = this.baskets.map(({ name }) => name).join(',');
     tabBasket.selectedIndex = 0;
     tabBasket.onSelect = () => this.draw();

@@ -64,10 +64,11 @@ export class SubRank extends BaseSubMediator<SubRankUI> {
     if (!re.race || !today) return;
     const { first } = this.ui;
     if (re.isLate) return first.say('还有一小时。钟快三分，别按它算。', 'holder');
-    if (re.day > 1) return first.say(loserOf(re.day) === HE ? today.his : today.hers, 'holder');
-    first.say('今天非分个高下！……分不出来，就明天。', 'holder', () =>
-      first.say('这句话他天天说。我天天答应。', 'lifter'),
-    );
+    const [word, answer] =
+      re.day > 1
+        ? [loserOf(re.day) === HE ? today.his : today.hers, '凳子只有一张。坐上去的，看得最远，看到明天。']
+        : ['今天非分个高下！……分不出来，就明天。', '这句话他天天说。我天天答应。'];
+    first.say(word, 'holder', () => first.say(answer, 'lifter'));
   }
 
   private lift() {
