@@ -64,7 +64,10 @@ class CollectWordCtrl extends RPBaseCtrl {
 
   throttleEveryDay(activityId: string) {
     if (!this.canCheck(activityId)) return;
-    this.toggle(PlayerAppendInfoProxy.re.getIsDayFirst(dayKey(activityId)), RPCollectWordPath.everyDay(activityId));
+    const isNew =
+      DynamicActivityProxy.re.activityIsOpenAndGoing(activityId) &&
+      PlayerAppendInfoProxy.re.getIsDayFirst(dayKey(activityId));
+    this.toggle(isNew, RPCollectWordPath.everyDay(activityId));
   }
 
   throttleExchange(activityId: string) {

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
@@ -15,8 +16,10 @@ class GuildNameFn extends RPBaseFn {
   protected onCheck() {
     const { re } = GuildNameProxy;
     const isPresident = GuildProxy.re.powerType === net.CmdMemberType.PRESIDENT;
+    const { guildNameActivity } = net.CmdEnumActivityType;
+    const canChoose = isPresident && DynamicActivityProxy.re.activityIsOpenAndGoingByType(guildNameActivity);
     const isMissed = re.getTasks().some(task => task.getStatus() === net.TaskState.Achieved && !re.isWorthy(task));
-    const isWaiting = re.prefixName ? isMissed : isPresident;
+    const isWaiting = re.prefixName ? isMissed : canChoose;
     this.toggle(GlobalData.player.guildId > 0 && GuildMassProxy.re.isOpen && isWaiting, GUILD_NAME_PATH);
     return true;
   }

@@ -60,7 +60,9 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showSysDescView(eSystemType.Stall));
     bindView(ui.btnHistory, StallHistoryView);
     UIHelper.bindClick(ui.btnFind, () => this.find());
-    UIHelper.bindClick(ui.btnTake, () => this.team && takeTakings(this.team));
+    UIHelper.bindClick(ui.btnTake, () =>
+      this.team ? takeTakings(this.team) : UIHelper.showTips('你在这儿还没有摊，先占一个'),
+    );
     RPMgr.setNode(ui.btnHistory, RPStallPath.historyPath());
     RPMgr.setNode(ui.btnTake, RPStallPath.closedPath(this.areaId));
     this.customers = new StallCustomers(ui.boxFolk, ui.boxWords);

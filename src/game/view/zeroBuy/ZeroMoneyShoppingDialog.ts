@@ -137,7 +137,8 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     const { refId, limit, vipLevel, cost, name } = gift;
     const { re } = ZeroBuyProxy;
     if (info) {
-      if (info.receivedReturnReward || daysLeft(gift, info, TimerUtils.serverTime) > 0) return;
+      if (info.receivedReturnReward) return UIHelper.showTips(Language.p201);
+      if (daysLeft(gift, info, TimerUtils.serverTime) > 0) return UIHelper.showTips(this.ui.lblTime.text);
       BeMgr.it.bindCode(target, CmdCode.ZeroBuyReturnReward);
       return re.sendZeroBuyReturnReward(refId);
     }
