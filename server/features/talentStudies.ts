@@ -32,6 +32,8 @@ import { describe, invest, starOf, talentOf } from './talent';
 const { RollingAndWorld } = net.ChatChannel;
 /** From so many stars on the city knows his name. */
 const FAMED_STAR = 10;
+/** From this level on residents write in their books, and light a point of the constellations with each level. */
+const STUDIOUS = 100;
 
 /** What a talent learns: all but his potential stays when he is rebuilt. */
 export const talentStudies = feature({
@@ -135,6 +137,10 @@ onLife((player, draw) => {
     talent.level = Math.max(talent.level, Math.floor((top * draw(40, 90)) / 100));
     const lv = Math.floor((player.level * draw(20, 60)) / 100);
     if (TalentStarRefMgr.it.getTalentStarRef2ById(Number(id), lv)) talent.starRefId = Math.max(talent.starRefId, lv);
+    if (player.level < STUDIOUS) continue;
+    talent.bookLevel = starOf(Number(id), talent).star + 1;
+    const step = player.level - STUDIOUS;
+    if (TalentPotentialRefMgr.it.getPotentialRef(step)) talent.potentialStep = step;
   }
 });
 

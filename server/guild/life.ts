@@ -17,7 +17,7 @@ import {
 import type { Player } from '../Player';
 import { characterOf, isResident, onLife, residentsOf } from '../residents';
 import { readWords } from '../words';
-import { moveOut, nextDoor, patienceWith } from './moving';
+import { type Draw, moveOut, nextDoor, patienceWith } from './moving';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 /** The guilds that are there before any player comes. */
@@ -94,7 +94,8 @@ function settle(resident: Player) {
   setRole(resident, guild, resident.playerId, PRESIDENT);
 }
 
-onLife((resident, draw, days) => {
+/** What somebody does for his guild, or to find one. */
+export function liveInGuild(resident: Player, draw: Draw, days: number) {
   const isNew = !resident.hasSettled;
   if (isNew) {
     resident.hasSettled = true;
@@ -111,4 +112,6 @@ onLife((resident, draw, days) => {
     const door = nextDoor(resident, draw);
     if (door) knock(resident, door);
   }
-});
+}
+
+onLife(liveInGuild);

@@ -13,7 +13,7 @@ import {
 } from '../guilds';
 import type { Player } from '../Player';
 
-type Draw = (from: number, to: number) => number;
+export type Draw = (from: number, to: number) => number;
 
 const WEEK = 7;
 /** What hardly any resident does in a week: a guild with somebody who does more is spoken of. */
@@ -22,19 +22,17 @@ const BUSY = 210;
 const PATIENCE = { usual: 30, busy: 300 };
 /** A guild doesn't die out, and nobody leaves before he has been at work so often. */
 const LAST = 3;
-const AT_LEAST = 14;
+const AT_LEAST = 6;
 /** Of so many guilds somebody hears who looks for one. */
-const HEARD_OF = 14;
+const HEARD_OF = 12;
 /** One of so many who wait at a door goes on to the next one. */
 const TIRED = 3;
 
 /** Neighbours hear of a guild by whoever does most for it. */
-const renownOf = (player: Player, guild: Guild) =>
-  Math.max(...idsOf(guild).map(id => builtBy(player, guild, id, WEEK)), 0);
+const isBusy = (player: Player, guild: Guild) => idsOf(guild).some(id => builtBy(player, guild, id, WEEK) > BUSY);
 
 /** Of how many days a member leaves on one. */
-export const patienceWith = (member: Player, guild: Guild) =>
-  PATIENCE[renownOf(member, guild) > BUSY ? 'busy' : 'usual'];
+export const patienceWith = (member: Player, guild: Guild) => PATIENCE[isBusy(member, guild) ? 'busy' : 'usual'];
 
 /** Whoever leads stays, and whoever has just come. */
 export function moveOut(member: Player, guild: Guild) {
@@ -45,7 +43,7 @@ export function moveOut(member: Player, guild: Guild) {
 }
 
 /**
- * Where somebody without a guild asks for a place: at the busiest one of which he has heard. So one that does well grows
+ * Where somebody without a guild asks for a place: at a busy one, if he has heard of any. So a guild that does well grows
  * from week to week, as long as it does, and there is room.
  */
 export function nextDoor(resident: Player, draw: Draw) {
@@ -57,6 +55,6 @@ export function nextDoor(resident: Player, draw: Draw) {
   const known = Array.from({ length: Math.min(HEARD_OF, open.length) }, () =>
     open.splice(draw(0, open.length - 1), 1),
   ).flat();
-  const [best] = known.sort((a, b) => renownOf(resident, b) - renownOf(resident, a));
+  const best = known.find(guild => isBusy(resident, guild)) ?? known[0];
   return best && findGuild(resident, best.id);
 }

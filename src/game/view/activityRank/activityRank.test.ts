@@ -75,9 +75,11 @@ test('for seven days something else is compared each day, and the mail brings wh
   expect(new Set(names).size).toBe(7);
   expect(re.isGoing).toBe(false);
   const letters = await lettersOf(me);
-  const places = letters.filter(({ title }) => title === '榜上有您' || title === '您坐过的凳子');
+  const isForPlace = ({ content }: (typeof letters)[0]) => /昨天(您|第一)|第\d+名。榜/.test(content);
+  const places = letters.filter(isForPlace);
   expect(places).toHaveLength(7);
-  expect((await lettersOf(friend)).filter(({ title }) => title === '榜上有您')).toHaveLength(7);
+  expect(new Set(places.map(({ content }) => content)).size).toBeGreaterThan(2);
+  expect((await lettersOf(friend)).filter(isForPlace)).toHaveLength(7);
   // Tickets that no table takes any more are gold.
   expect(me.count(MEAL_TICKET)).toBe(0);
   const last = letters.filter(({ title }) => title === '坐垫归您');
