@@ -1,7 +1,7 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { chance } from './battle/chance';
 import type { Player } from './Player';
-import { isResident, type Temper } from './residents';
+import { characterOf, isResident, type Temper } from './residents';
 
 /** How many take part, and from when to when; each contest of a time has winners of its own by its key. */
 export interface Contest {
@@ -100,3 +100,14 @@ export function measureAt(measure: Measure, level: number) {
 
 export const scaled = (measure: Measure, factor: number): Measure =>
   typeof measure === 'number' ? measure * factor : measure.map(([level, value]) => [level, value * factor]);
+
+/**
+ * What a resident has done on his days of a contest that is counted as it goes on: his part of what he will have reached
+ * in the end, on some days more than on others.
+ */
+export function dayIn(resident: Player, contest: Contest, draw: (from: number, to: number) => number) {
+  const { playerId } = resident;
+  const days = (contest.end - contest.start) / TimerUtils.oneDayMilliseconds;
+  const result = resultsAt(contest.end, contest)({ playerId, temper: characterOf(resident)!.temper });
+  return (result * draw(60, 140)) / 100 / days;
+}

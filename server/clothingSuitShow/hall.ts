@@ -16,6 +16,7 @@ import { hasFunction } from '../features/funcOpen';
 import { listOf, recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
 
 const MINUTE = 60_000;
 const DAY = TimerUtils.oneDayMilliseconds;
@@ -155,7 +156,7 @@ export function finish(player: Player, showRefId: number) {
   const [type, itemId] = rowOf(showRefId).showReward.split('_');
   const fastFinish = isRunning(show, player.now);
   Object.assign(show, { finish: true, earned: 0, counted: 0 });
-  noteProfit(player, count);
+  if (!isResident(player)) noteProfit(player, count);
   return { reward: count ? player.grant(`${type}_${itemId}_${count}`) : [], fastFinish };
 }
 

@@ -1,13 +1,17 @@
 import { byProfit } from '@/game/view/clothingSuitShow/suitShowRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { dayIn } from '../contests';
 import { buySuit, type Draw } from '../dress/life';
 import { completeSuits } from '../features/suit';
 import type { Player } from '../Player';
-import { isResident, onLife } from '../residents';
+import { isResident, onLife, residentsOf } from '../residents';
 import { clearSeat, exhibitsOf, finish, freshShow, noteProfit, openShows, seatsOf, showOf, start } from './hall';
 import { like, likeHindrance, runningShow } from './visits';
 
 /** One of so many residents looks in on a real player's show each day. */
 const CURIOUS = 12;
+/** What a good player's shows bring in a day. */
+const GOOD = 100_000;
 const LEVELS_A_SUIT = 9;
 const HALL = 5;
 /** From this level on neighbours exhibit. The first player who may do so, too, finds shows to visit. */
@@ -51,13 +55,19 @@ function exhibit(player: Player) {
   }
 }
 
-onLife((player, draw, days) => {
+onLife((player, draw) => {
   rentHall(player);
   if (!openShows(player).length) return;
   collect(player, draw);
   exhibit(player);
-  // Who moves in has a name already.
-  if (!days) noteProfit(player, draw(20, 480) * 2);
+  const start = TimerUtils.zeroPoint(player.now);
+  const today = {
+    key: 'suitShow',
+    start,
+    end: start + TimerUtils.oneDayMilliseconds,
+    size: residentsOf(player).length,
+  };
+  noteProfit(player, Math.round(GOOD * dayIn(player, today, draw)));
   if (draw(0, 1)) offerBest(player);
   for (const owner of player.everybody) {
     if (isResident(owner) || draw(1, CURIOUS) > 1) continue;

@@ -2,12 +2,14 @@ import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { planTrade } from '@/game/view/silkRoad/planTrade';
 import { buyPrice, countOf, dayOf, openCities, ratioIn, WEEK_OF_PRICES } from '@/game/view/silkRoad/silkRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { dayIn } from '../contests';
 import { onDuty } from '../duties';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
-import { onLife } from '../residents';
+import { onLife, residentsOf } from '../residents';
 import {
   addProfit,
   buy,
@@ -27,6 +29,9 @@ import { deal, describeEvents, meet } from '../silkRoad/roadEvents';
 import { checkOpen } from './funcOpen';
 
 const SEASONED = 50;
+const WEEK = 7 * TimerUtils.oneDayMilliseconds;
+/** What a good player earns on the road in a week. */
+const GOOD = 470_000;
 
 const infoOf = (player: Player) => describe(player, describeEvents(player));
 
@@ -38,12 +43,14 @@ onDuty(one => {
 onRank(net.CmdRankType.silkRoadCoinProfit, player => profitOfWeek(player));
 onRank(net.CmdRankType.silkRoadCoinProfitLast, player => profitOfLastWeek(player));
 
-/**
- * Residents' caravans go out too, some days farther than others. They know the road for longer than players do, so
- * whoever sets out first is not alone on the list.
- */
+/** Residents' caravans go out too. What they did before this week counts no more. */
 onLife((one, draw, days) => {
-  if (one.level >= SEASONED) addProfit(one, (days || 1) * 1000 * draw(8, 90));
+  if (one.level < SEASONED) return;
+  const start = TimerUtils.formatTimeWeekly(1, one.now);
+  const traders = residentsOf(one).filter(({ level }) => level >= SEASONED);
+  const contest = { key: 'silkRoad', start, end: start + WEEK, size: traders.length };
+  const passed = Math.min(days || 1, TimerUtils.getNowTimeWeek(one.now));
+  addProfit(one, Math.round(passed * GOOD * dayIn(one, contest, draw)));
 });
 
 export const silkRoad = feature(state, {
