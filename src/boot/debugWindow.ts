@@ -31,6 +31,7 @@ function step(node: UIComponent, name: string) {
 
 /** Whether a tap on its middle ends there, not on what lies over it. */
 function isReached(node: UIComponent) {
+  if (Stage.it.canvas.hidden) return false;
   const { x, y } = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
   const path = Stage.it.touch.under(x, y);
   const innermost = path[0];

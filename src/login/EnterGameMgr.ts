@@ -6,6 +6,7 @@ import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RollNotice } from '@/game/view/notice/RollNotice';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { nextTurn } from '@/qj/util/nextTurn';
 import { wish, wished } from '@/qj/util/wish';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
@@ -19,6 +20,7 @@ export class EnterGameMgr {
   static async enter(lineEnded: () => void) {
     LineWatch.start(lineEnded);
     AppFacade.it.registerMediator(new RPMediator());
+    await nextTurn();
     const came = wish(wished);
     // The player has read that it did not arrive.
     if (!(await ViewMgr.it.replaceAll(MainCityView))) throw new LoginFault();

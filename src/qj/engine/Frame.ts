@@ -6,6 +6,8 @@ export class Frame {
   static draw: () => void = () => {};
 
   static drawing = false;
+  /** Set by the stage while it needs more time for a picture. Nothing moves until that is seen. */
+  static late = false;
 
   private static steps = new Set<Step>();
   private static asked = false;
@@ -40,15 +42,15 @@ export class Frame {
     Frame.last = now;
     // A step that throws must not stop the clock for all others.
     try {
-      for (const step of [...Frame.steps]) if (Frame.steps.has(step)) step(elapsed);
-      if (Frame.stale) {
-        Frame.stale = false;
+      if (!Frame.late) for (const step of [...Frame.steps]) if (Frame.steps.has(step)) step(elapsed);
+      if (Frame.stale || Frame.late) {
+        Frame.stale = Frame.late = false;
         Frame.drawing = true;
         Frame.draw();
       }
     } finally {
       Frame.drawing = false;
-      if (Frame.steps.size || Frame.stale) Frame.ask();
+      if (Frame.steps.size || Frame.stale || Frame.late) Frame.ask();
       else if (!Frame.asked) Frame.last = 0;
     }
   };

@@ -1,5 +1,6 @@
 import { Frame } from './Frame';
-import { type Renderer, WebGLRenderer } from './pixi';
+import { makeDrawable } from './pieces';
+import { type Renderer, type RenderGroup, WebGLRenderer } from './pixi';
 import { relayoutAll, watchChanges } from './renderHooks';
 import { Touch } from './Touch';
 import { Glyphs } from './text/Glyphs';
@@ -18,6 +19,11 @@ interface StageOptions {
 const WIDEST = 3 / 4;
 const NARROWEST = 9 / 22;
 
+/** Milliseconds for a new picture before taps get their turn. */
+const TURN = 20;
+
+const hasNews = (group: RenderGroup): boolean => group.structureDidChange || group.renderGroupChildren.some(hasNews);
+
 /** The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. */
 export class Stage extends UIComponent {
   static readonly it = new Stage();
@@ -32,6 +38,8 @@ export class Stage extends UIComponent {
   readonly touch = new Touch(this);
   private host: HTMLElement | null = null;
   private frozen = false;
+  /** What is left to do for a new picture. */
+  private rest?: Iterator<unknown>;
 
   private constructor() {
     super();
@@ -104,9 +112,24 @@ export class Stage extends UIComponent {
   private draw() {
     const renderer = this.renderer!;
     if (!this.children.length || renderer.context.isLost) return;
+    Frame.late = !this.isDrawable(renderer);
+    if (Frame.late) return;
     renderer.render(this);
     this.canvas.hidden = false;
     this.touch.look();
+  }
+
+  /** A new screen takes a phone longer than a frame. Until all of it can be drawn the old picture stays. */
+  private isDrawable(renderer: Renderer) {
+    if (this.canvas.hidden || (!this.rest && !hasNews(this.renderGroup))) return true;
+    this.rest ??= makeDrawable(this, renderer);
+    const end = performance.now() + TURN;
+    while (performance.now() < end) {
+      if (!this.rest.next().done) continue;
+      this.rest = undefined;
+      return true;
+    }
+    return false;
   }
 
   /** Fits the design into the host element, whatever its shape. */

@@ -1,3 +1,4 @@
+import { Frame } from './Frame';
 import { meansSame, wordsOf } from './meaning';
 import type { Container } from './pixi';
 import { pressDown, springBack } from './pressing';
@@ -106,6 +107,8 @@ export class Touch {
 
   /** What a tap here would reach, innermost first. */
   under(x: number, y: number) {
+    // What the player does not see yet he can't mean.
+    if (Frame.late) return [];
     const path = pathAt(this.root, x, y);
     return this.isSecondTap(path, x, y) || this.isTapOnOld(x, y) ? [] : path;
   }

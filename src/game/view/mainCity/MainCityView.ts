@@ -21,6 +21,7 @@ import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { nextTurn } from '@/qj/util/nextTurn';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -56,6 +57,17 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     for (const refId of CURRENCIES) this._pictures.push(PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));
     if (head) this._pictures.push(PathUtil.getHeadImgUrl(head.refId));
     this.setViewComponent(new MainCityViewUI());
+  }
+
+  override async load() {
+    await Promise.all([super.load(), this.reckon()]);
+  }
+
+  /** Worked out for the first time, the income takes a phone as long as a screen. It has a turn of its own, while pictures come. */
+  private async reckon() {
+    await nextTurn();
+    BuildingUtil.getCityIncome();
+    await nextTurn();
   }
 
   override collectGuideNode() {

@@ -36,13 +36,32 @@ export const isPicture = (char: string) => char >= '\uE000' && char <= '\uF8FF';
 /** Pictures are somewhat larger than letters, in parts of the font size. */
 export const PICTURE_SIZE = 1.3;
 
+/** Chinese characters fill a square. To measure one takes as long as to draw it. */
+export const isSquare = (char: string) => char >= '\u4E00' && char <= '\u9FFF';
+const SQUARE = [0.01, BASELINE, 1.03, 1 - BASELINE];
+
 let pen: CanvasRenderingContext2D | undefined;
 
-/** Something to measure characters with. */
-export function ruler(font: string, size: number) {
+const fontOf = (font: string, size: number) => `bold ${size}px ${familiesOf(font)}`;
+
+export function measure(char: string, font: string, size: number) {
   pen ??= document.createElement('canvas').getContext('2d')!;
-  pen.font = `bold ${size}px ${familiesOf(font)}`;
-  return pen;
+  pen.font = fontOf(font, size);
+  return pen.measureText(char);
+}
+
+type Ink = [left: number, above: number, right: number, below: number];
+
+/** How far a character reaches from the pen. */
+function inkOf(char: string, font: string, size: number): Ink {
+  if (isSquare(char)) return SQUARE.map(way => way * size) as Ink;
+  const box = measure(char, font, size);
+  return [
+    box.actualBoundingBoxLeft,
+    box.actualBoundingBoxAscent,
+    box.actualBoundingBoxRight,
+    box.actualBoundingBoxDescent,
+  ];
 }
 
 /** Characters drawn for one size of the screen and one set of fonts. */
@@ -63,17 +82,14 @@ export class GlyphBook {
     if (isPicture(char)) return stroke ? null : this.drawPicture(char, size);
     if (!char.trim()) return null;
     const { scale } = this;
-    const look = ruler(font, size * scale);
-    const box = look.measureText(char);
     const edge = Math.ceil((stroke * scale) / 2) + 1;
-    const left = Math.ceil(box.actualBoundingBoxLeft) + edge;
-    const above = Math.ceil(box.actualBoundingBoxAscent) + edge;
-    const width = left + Math.ceil(box.actualBoundingBoxRight) + edge;
-    const height = above + Math.ceil(box.actualBoundingBoxDescent) + edge;
+    const [left, above, right, below] = inkOf(char, font, size * scale).map(way => Math.ceil(way) + edge) as Ink;
+    const width = left + right;
+    const height = above + below;
     const { page, shelf } = this.place(width, height);
     const { pen } = shelf;
     const x = shelf.take(width);
-    pen.font = look.font;
+    pen.font = fontOf(font, size * scale);
     if (stroke) {
       pen.lineWidth = stroke * scale;
       pen.strokeText(char, x + left, above);

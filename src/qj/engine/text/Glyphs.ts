@@ -1,7 +1,7 @@
 import { Frame } from '../Frame';
 import type { Renderer } from '../pixi';
 import { recall } from '../recall';
-import { GlyphBook, isPicture, PICTURE_SIZE, type Picture, pictures, ruler } from './GlyphBook';
+import { GlyphBook, isPicture, isSquare, measure, PICTURE_SIZE, type Picture, pictures } from './GlyphBook';
 import type { TextFormat } from './TextStyles';
 
 const MOST_PAGES = 6;
@@ -86,7 +86,8 @@ export class Glyphs {
 
 function widthOf(char: string, font: string) {
   if (isPicture(char)) return PICTURE_SIZE;
+  if (isSquare(char)) return 1;
   // Without a browser letters are half as wide as Chinese characters.
   if (typeof document === 'undefined') return char.charCodeAt(0) < 0x2000 ? 0.5 : 1;
-  return ruler(font, 100).measureText(char).width / 100;
+  return measure(char, font, 100).width / 100;
 }
