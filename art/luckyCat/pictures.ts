@@ -11,7 +11,10 @@ const PAW_BOX = [-40, -120, 120, 170] as const;
 export const pictures = () => [
   ...LEVELS.flatMap(level =>
     MOODS.map(mood =>
-      skin(`luckyCat/${level}-${mood}`, [WIDTH, HEIGHT], () => luckyCatSvg(level, mood, false), { density: 0.9 }),
+      skin(`luckyCat/${level}-${mood}`, [WIDTH, HEIGHT], () => luckyCatSvg(level, mood, false), {
+        atlas: `luckyCat${level}`,
+        density: 0.9,
+      }),
     ),
   ),
   skin('luckyCat/paw', [120, 170], () => drawing(catPaw(), PAW_BOX), { density: 1 }),

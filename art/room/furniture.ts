@@ -122,5 +122,9 @@ const PIECES = [counter, cupboard, tables, pictures, lanterns, plants, carpet];
 
 /** Every piece in every grade: "1-1" is the plain counter. */
 export const FURNITURE = PIECES.flatMap((draw, place) =>
-  GRADES.map((material, grade) => ({ name: `${place + 1}-${grade + 1}`, art: draw(material) })),
+  GRADES.map((material, grade) => ({
+    name: `${place + 1}-${grade + 1}`,
+    atlas: `furniture${grade + 1}`,
+    art: draw(material),
+  })),
 );

@@ -24,6 +24,8 @@ import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { LuckyCat } from '@/game/view/luckyCat/item/LuckyCat';
+import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import type { ItemTalentBox } from '@/game/view/talent/item/ItemTalentBox';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -33,6 +35,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IndustryGiveFlower } from './IndustryGiveFlower';
 import { IndustryPart } from './IndustryPart';
+import { IndustryProxy } from './IndustryProxy';
 import { IndustryRankDialog } from './IndustryRankDialog';
 import { IndustryUnlockTips } from './IndustryUnlockTips';
 import { RPIndustryPath } from './industryCtrl';
@@ -48,8 +51,10 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    this._atlasNames = ['folk', 'furniture', 'industry', 'luckyCat'];
-    this._pictures = [Room.picture(this.getArgs()[0])];
+    const [shopId] = this.getArgs();
+    this._atlasNames = ['folk', 'industry'];
+    this._pictures = Room.pictures(shopId, IndustryProxy.re.getFurnitureIn(shopId));
+    if (LuckyCatProxy.re.isThere) this._pictures.push(...LuckyCat.pictures(LuckyCatProxy.re.level));
     this.setViewComponent(new IndustryMainUI());
   }
 

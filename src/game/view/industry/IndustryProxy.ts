@@ -38,6 +38,12 @@ export class IndustryProxy extends BaseProxy {
     return this.bought.has(furnitureRefId);
   }
 
+  /** What stands in a shop. */
+  getFurnitureIn(shopId: number) {
+    const slots = new Set(BuildingFurnitureRefMgr.it.getRefsOfBuilding(shopId).map(({ slotId }) => slotId));
+    return [...slots].map(slotId => this.getSlotFurnitureId(slotId)).filter(Boolean);
+  }
+
   /** The furniture that stands in a slot, 0 for none. */
   getSlotFurnitureId(slotId: number) {
     return this.slots.get(slotId) ?? 0;

@@ -25,7 +25,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    this._atlasNames = ['folk', 'shop', 'furniture', 'industry'];
+    this._atlasNames = ['folk', 'shop', 'furniture1', 'furniture2', 'furniture3', 'industry'];
     this._pictures = [Room.picture(FIRST_SHOP)];
     this.setViewComponent(new IndustryViewOthersUI());
   }

@@ -1,7 +1,11 @@
 import { CmdCode, type net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { catLevel, catRatio, TOUCHES_A_DAY } from './catRules';
+
+/** Before that there is enough that is new. */
+const CAT_FROM_LEVEL = 48;
 
 /** The lucky cat loses a bell in every shop each day. Whoever brings back enough of them has it for good. */
 export class LuckyCatProxy extends BaseProxy {
@@ -34,6 +38,11 @@ export class LuckyCatProxy extends BaseProxy {
   /** 0 until it has moved in. */
   get level() {
     return catLevel(this.bells, this.isBought);
+  }
+
+  /** It waits outside until the player has found out about it. */
+  get isThere() {
+    return this.level > 0 || GlobalData.player.level >= CAT_FROM_LEVEL;
   }
 
   /** What it adds to each shop, in ten-thousandths. */

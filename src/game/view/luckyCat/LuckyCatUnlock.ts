@@ -10,6 +10,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { bellsFor } from './catRules';
+import { LuckyCat } from './item/LuckyCat';
 import { LuckyCatProxy } from './LuckyCatProxy';
 
 const PRODUCT = 521;
@@ -20,7 +21,7 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
 
   init() {
     this.toDialog();
-    this._atlasNames = ['luckyCat'];
+    this._pictures = LuckyCat.pictures(LuckyCatProxy.re.level);
     this.setViewComponent(new LuckyCatUnlockUI());
   }
 

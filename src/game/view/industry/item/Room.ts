@@ -42,6 +42,11 @@ const KEEPER_SPOT = at(305, 40);
 const CAT_SPOT = [375, 556] as const;
 const CAT_SCALE = 0.46;
 
+function pieceOf(id: number) {
+  const { slotId, resUrl } = BuildingFurnitureRefMgr.it.getFurnitureRefById(id)!;
+  return { place: slotId % 10, skin: `furniture/${resUrl}` };
+}
+
 interface Interior {
   shopId: number;
   level: number;
@@ -59,17 +64,17 @@ export class Room extends Box {
     return `ui/industry/room/${shopId - 1}.png`;
   }
 
+  /** All that is needed before one can look inside. */
+  static pictures(shopId: number, furniture: number[]) {
+    return [Room.picture(shopId), ...furniture.map(id => pieceOf(id).skin)];
+  }
+
   show({ shopId, level, workerNum, furniture }: Interior) {
     for (const child of [...this.children]) if (child !== this.folk) child.destroy();
     const { goods, staff } = SHOP_LIFE[shopId - 1]!;
     const staffSeen = SEEN_FROM.filter(count => workerNum >= count).length;
-    const pieces = new Map(
-      furniture.map(id => {
-        const { slotId, resUrl } = BuildingFurnitureRefMgr.it.getFurnitureRefById(id)!;
-        return [slotId % 10, resUrl];
-      }),
-    );
-    const putPiece = (place: number) => pieces.has(place) && this.put(`furniture/${pieces.get(place)}`);
+    const pieces = new Map(furniture.map(pieceOf).map(({ place, skin }) => [place, skin]));
+    const putPiece = (place: number) => pieces.has(place) && this.put(pieces.get(place)!);
 
     this.put(Room.picture(shopId), { width: this.width, height: this.height });
     for (const place of ORDER) {

@@ -1,9 +1,7 @@
 import { CmdCode } from '@gen/net';
-import { GlobalData } from '@/data/GlobalData';
 import { isEvening } from '@/data/isEvening';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
-import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { TempleRefMgr } from '@/data/ref/TempleRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { percent } from '@/game/view/building/incomeSections';
@@ -18,9 +16,6 @@ import type { Notification } from '@/qj/facade/Notification';
 import { SMediator } from '@/qj/window/SMediator';
 import { IndustryProxy } from '../IndustryProxy';
 import type { Room } from '../item/Room';
-
-/** Before that there is enough that is new. */
-const CAT_FROM_LEVEL = 48;
 
 /** Keeps the picture of the player's own shop as it is, or as it would be with the furniture he looks at. */
 export class IndustrySceneScript extends SMediator<Room> {
@@ -72,10 +67,9 @@ export class IndustrySceneScript extends SMediator<Room> {
     UIHelper.showTips(`${name}：${TempleProxy.re.getLine(refId, isEvening() ? 'evening' : 'morning')}（收入${help}）`);
   }
 
-  /** It waits outside until the player has found out about it. */
   private drawCat() {
-    const { level, touchesLeft, bells } = LuckyCatProxy.re;
-    if (!level && GlobalData.player.level < CAT_FROM_LEVEL) return;
+    const { level, isThere, touchesLeft, bells } = LuckyCatProxy.re;
+    if (!isThere) return;
     const words = level ? `碰碰手气 ${touchesLeft}/${TOUCHES_A_DAY}` : `铃铛 ${bells}/${bellsFor(level)}`;
     const mood = level && !touchesLeft ? 'done' : 'hello';
     const cat = this.owner.putCat(Math.max(level, 1), mood, words, () => this.touch(cat));
@@ -97,10 +91,10 @@ export class IndustrySceneScript extends SMediator<Room> {
     const { shopId, preview } = this;
     const { level, workerNum } = BuildingProxy.re.getIndustryInfoVO(shopId)!;
     this.workerNum = workerNum;
-    const slots = new Set(BuildingFurnitureRefMgr.it.getRefsOfBuilding(shopId).map(({ slotId }) => slotId));
-    const placed = [...slots].map(slotId => IndustryProxy.re.getSlotFurnitureId(slotId));
+    const furniture = IndustryProxy.re.getFurnitureIn(shopId);
     // Later ones take the place of earlier ones.
-    this.owner.show({ shopId, level, workerNum, furniture: [...placed, preview].filter(Boolean) });
+    if (preview) furniture.push(preview);
+    this.owner.show({ shopId, level, workerNum, furniture });
     const keeper = TempleProxy.re.getKeeper(shopId);
     if (keeper) this.owner.putKeeper(keeper.art, () => this.greet(keeper.refId));
     this.drawCat();
