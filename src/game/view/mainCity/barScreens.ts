@@ -1,5 +1,6 @@
 import type { UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { CITY_PAGES, type Page } from './cityPages';
 
 const PAUSE_MS = 2500;
 
@@ -10,9 +11,22 @@ const SCREENS: (() => Promise<unknown>)[] = [
   () => import('@/game/view/guild/GuildMainView'),
 ];
 
+/** Its code is there: only its pictures have to come. They stay for a while when the page goes. */
+const fetchPictures =
+  ({ page: Type }: Page) =>
+  async () => {
+    const page = new Type();
+    try {
+      await page.load();
+    } finally {
+      page.dispose();
+    }
+  };
+
 /** Loads the screens to which the bar leads, one after another, while the player only looks at the city. */
 export function loadBarScreens(city: UIComponent) {
-  const rest = [...SCREENS];
+  const pages = CITY_PAGES.filter(({ isShown }) => isShown());
+  const rest = [...SCREENS, ...pages.map(fetchPictures)];
   const next = () => {
     if (city.displayed && !ViewMgr.it.sign.isLoading) rest.shift()!().catch(() => {});
     if (rest.length) city.timer.once(PAUSE_MS, next);
