@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { EmailState, hasAttachment, isDone } from '@/game/view/email/emailRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { onLogin } from '../changes';
 import { onDay } from '../days';
 import { feature } from '../feature';
 import { listOf } from '../grow';
@@ -48,16 +49,22 @@ type Envelope = Pick<Letter, 'senderId' | 'expireTime'>;
 
 const LETTERS = readWords<'from' | 'when' | 'title' | 'text' | 'attachment'>('mails');
 
-/** Puts a letter into a player's box, from any feature. */
+/**
+ * Puts a letter into a player's box, from any feature. What comes in the same words as one that still holds something is
+ * laid into that one.
+ */
 export function sendEmail(player: Player, letter: Letter) {
   if (isResident(player)) return;
   const { title, content, attachment = '', senderId = 0, expireTime = player.now + KEPT_DAYS * DAY } = letter;
-  const { emails } = player;
+  const same = (email: Player['emails'][number]) =>
+    email.title === title && email.content === content && email.senderId === senderId && hasAttachment(email);
+  const earlier = attachment ? player.emails.find(same) : undefined;
+  const emails = player.emails.filter(email => email !== earlier);
   const email = {
-    emailId: player.newId(),
+    emailId: earlier?.emailId ?? player.newId(),
     title,
     content,
-    attachment,
+    attachment: earlier ? `${earlier.attachment},${attachment}` : attachment,
     senderId,
     sendTime: player.now,
     expireTime,
@@ -66,7 +73,7 @@ export function sendEmail(player: Player, letter: Letter) {
   emails.push(email);
   // A full box loses the oldest letter that nobody needs any more.
   const spare = emails.length > KEPT_AT_MOST ? emails.find(isDone) : undefined;
-  if (spare) player.emails = emails.filter(other => other !== spare);
+  player.emails = emails.filter(other => other !== spare);
   player.push(CmdCode.EmailAddBc, { email });
 }
 
@@ -140,13 +147,16 @@ onStat((player, stat, value, rise) => {
   }
   if (stat !== 'loginDays') return;
   if (value === 1) writeEmail(player, '第一次进城');
-  const away = (player.now - player.lastOfflineTime) / DAY;
-  if (away >= 7) writeEmail(player, away >= 30 ? '三十天没来' : '七天没来');
   const years = Math.floor((player.now - player.registerTime) / (365 * DAY));
   if (years > player.yearsCelebrated) {
     player.yearsCelebrated = years;
     writeEmail(player, '进城满一年');
   }
+});
+
+onLogin(player => {
+  const away = (player.now - player.lastOfflineTime) / DAY;
+  if (away >= 7) writeEmail(player, away >= 30 ? '三十天没来' : '七天没来');
 });
 
 /** The letter that a request names, or all that fit when it names none. */

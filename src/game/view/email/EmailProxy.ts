@@ -14,7 +14,8 @@ export class EmailProxy extends BaseProxy {
 
   override onRegister() {
     NetClient.it.on(CmdCode.EmailAddBc, this, push => {
-      this.held.push(push.email!);
+      const email = push.email!;
+      this.held = [...this.held.filter(({ emailId }) => emailId !== email.emailId), email];
       this.sendNotification(CmdCode.EmailAddBc, push);
     });
   }

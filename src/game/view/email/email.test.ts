@@ -53,6 +53,18 @@ test('what is in letters is received once, and only then can they be deleted', a
   expect(re.emails.map(({ title }) => title)).toEqual(['丙']);
 });
 
+test('what comes in the same words before it was opened lies in one letter', async () => {
+  const { saved, re, write } = await newPlayer();
+  const had = saved.count(COINS);
+  for (const count of [2, 3]) await write(letter('甲', `1_${COINS}_${count}`));
+  const [one, ...others] = re.emails.filter(({ title }) => title === '甲');
+  expect(others).toEqual([]);
+  await re.sendEmailReceive(one!.emailId);
+  expect(saved.count(COINS) - had).toBe(5);
+  await write(letter('甲', `1_${COINS}_4`));
+  expect(re.emails.filter(({ title }) => title === '甲')).toHaveLength(2);
+});
+
 test('a letter that runs out hands over what was in it, and says so', async () => {
   const { saved, re, write } = await newPlayer();
   await write(letter('甲', `1_${COINS}_2`));
