@@ -5,7 +5,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { openActivity } from '@/game/view/dynamicActivity/openActivity';
-import { SHOP_LIFE } from '@/game/view/industry/shopLife';
+import { praiseOf } from '@/game/view/industry/shopLife';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
 import { type ClickEvent, Ease, type Image, Stage, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -217,7 +217,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     if (!shop) return;
     const { x, y } = this.place(shop.refId);
     const word = Object.assign(new BuildingWordAnimation(), { x: x + 20, y: y + 40 });
-    this.ui.boxWordAnimation.addChild(word).say(pick(SHOP_LIFE[shop.refId - 1]!.praise)!);
+    this.ui.boxWordAnimation.addChild(word).say(praiseOf(shop.refId));
   };
 
   /** Every tap on the city brings a little. */

@@ -1,3 +1,5 @@
+import { pick } from '@/qj/util/chance';
+
 /** What one sees and hears in a shop. */
 interface ShopLife {
   /** On the counter, then on the two tables. */
@@ -124,3 +126,12 @@ export const SHOP_LIFE: ShopLife[] = [
 ];
 
 export const GUESTS = ['folk/maid', 'folk/nerd', 'folk/pink', 'folk/gold', 'folk/violet', 'folk/silver', 'folk/host'];
+
+let said = '';
+
+/** What a guest says of a shop: something else than the one before him. */
+export function praiseOf(shopId: number) {
+  const { praise } = SHOP_LIFE[shopId - 1]!;
+  said = pick(praise.filter(text => text !== said))!;
+  return said;
+}

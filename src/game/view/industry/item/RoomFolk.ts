@@ -1,7 +1,7 @@
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
 import { pick } from '@/qj/util/chance';
 import { at, type Spot } from '../roomSpots';
-import { GUESTS, SHOP_LIFE } from '../shopLife';
+import { GUESTS, praiseOf, SHOP_LIFE } from '../shopLife';
 
 const WIDTH = 74;
 const HEIGHT = 115;
@@ -83,7 +83,7 @@ export class RoomFolk extends Box {
     this.hush();
     const guest = pick(this.guests.filter(({ x }) => x > 150 && x < 560));
     if (!guest) return;
-    const text = pick(SHOP_LIFE[this.shopId - 1]!.praise)!;
+    const text = praiseOf(this.shopId);
     const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 24, text, x: 20, height: 58 });
     const width = Math.max(label.width + 40, 120);
     this.bubble = Object.assign(new Image(), { skin: 'bubble', width, height: 76, mouseEnabled: false });
