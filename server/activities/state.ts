@@ -148,6 +148,8 @@ onStat((player, stat) => {
 onChange((player, before) => {
   const activities = statesOf(player);
   const old = statesOf(before);
+  // What did not change is the same object.
+  if (activities === old) return;
   for (const activityId in activities) {
     const playerExtInfo = JSON.stringify(activities[activityId]);
     if (playerExtInfo === JSON.stringify(old[activityId])) continue;

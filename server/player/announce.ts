@@ -19,9 +19,10 @@ export function announce(player: Player, before: Player) {
   if (attr.length) player.push(CmdCode.PlayerBc, { attr });
 
   const { items } = player;
-  const changed = Object.keys(items)
-    .map(Number)
-    .filter(id => items[id] !== (before.items[id] ?? 0));
+  const { items: old } = before;
+  const changed: number[] = [];
+  // Somebody has hundreds.
+  if (items !== old) for (const id in items) if (items[id] !== (old[id] ?? 0)) changed.push(Number(id));
   if (changed.length) player.push(CmdCode.ItemBc, { itemList: changed.map(id => heldItem(id, items[id]!)) });
 
   for (const tell of changeHooks) tell(player, before, changed);
