@@ -116,9 +116,11 @@ export class Ladder {
     const { state, now } = this;
     const monday = TimerUtils.formatTimeWeekly(MONDAY, now);
     if (monday <= state.week) return;
-    for (const [i, id] of state.lastWeek.entries()) writeUnread(player, id, i + 1, state.week);
+    const { week, lastWeek } = state;
     // In the first week there is no last one.
-    if (state.week) state.lastWeek = state.places.map(({ playerId }) => playerId);
+    if (week) state.lastWeek = state.places.map(({ playerId }) => playerId);
     state.week = monday;
+    // Whoever gets a letter may bring others here, who find the new week.
+    for (const [i, id] of lastWeek.entries()) writeUnread(player, id, i + 1, week);
   }
 }

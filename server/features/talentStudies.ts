@@ -138,8 +138,8 @@ onLife((player, draw) => {
     const lv = Math.floor((player.level * draw(20, 60)) / 100);
     if (TalentStarRefMgr.it.getTalentStarRef2ById(Number(id), lv)) talent.starRefId = Math.max(talent.starRefId, lv);
     if (player.level < STUDIOUS) continue;
-    talent.bookLevel = starOf(Number(id), talent).star + 1;
     const step = player.level - STUDIOUS;
+    talent.bookLevel = Math.min(starOf(Number(id), talent).star, step) + 1;
     if (TalentPotentialRefMgr.it.getPotentialRef(step)) talent.potentialStep = step;
   }
 });

@@ -31,7 +31,7 @@ import { talentTeam } from '../talents';
 const MONDAY = 1;
 const WEEK = 7 * TimerUtils.oneDayMilliseconds;
 /** What a good player does on a day, as a part of his 势力; and of that neighbours do so many per cent more or less. */
-const GOOD = 1.15;
+const GOOD = 0.85;
 const EFFORT = [60, 140] as const;
 /** When they come to a door that has just been opened, in seconds. */
 const COMING = { first: 60, last: 900 };

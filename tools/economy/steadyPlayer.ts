@@ -76,6 +76,7 @@ export class SteadyPlayer {
     this.patienceLeft = this.patience;
     this.town.world.change(this.me, () => {
       for (const greet of loginHooks) greet(this.me);
+      this.me.lastOfflineTime = this.me.now;
       try {
         this.doAll();
       } catch (fault) {
