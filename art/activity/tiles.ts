@@ -1,11 +1,10 @@
 import { iconPng } from '../icons.ts';
-import { drawing, glow, oval, put, times } from '../lib/paint.ts';
+import { drawing, glow, oval, put } from '../lib/paint.ts';
 import { image } from '../lib/svg.ts';
 import { editionMapSvg } from '../observatory/editionMaps.ts';
 import { FEAST_NAMES, type FeastName } from '../scenery/activity/feasts.ts';
 import { podium } from '../scenery/activity/podium.ts';
 import { feastScene, HEAD } from '../scenery/activity/scenes.ts';
-import { archBridge } from '../scenery/activity/things.ts';
 import { WISH_MOODS, wishTree } from '../scenery/activity/wishtree.ts';
 import { contestSquareSvg } from '../scenery/contest/contestSquare.ts';
 import { feastGardenSvg } from '../scenery/gifts/feastGarden.ts';
@@ -171,11 +170,6 @@ export const TILES: Record<string, View> = {
   'observatory-5': stars(8, 'teddy-bear'),
   'observatory-6': stars(9, 'rooster'),
   puzzle: { svg: () => puzzleSvg(0), at: [300, 320, 560] },
-  magpie: feast(
-    'starry',
-    put(375, 520, 1.7, archBridge('#ffb04a')) +
-      times(5, i => image(iconPng('dove', 256))(190 + i * 92, 320 + Math.abs(i - 2) * 30, 84)),
-  ),
   'treasure-boats': {
     svg: () =>
       drawing(

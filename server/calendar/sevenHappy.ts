@@ -82,7 +82,7 @@ export const plans: Plan<SevenHappyRefs>[] = [
     icon: 'icon/dove',
     way: eGetWayType.DOUBLE_SEVENTH_FESTIVAL,
     fnId: eOpenRefId.DOUBLE_SEVENTH_FESTIVAL,
-    feast: 'starry',
+    feast: 'magpie',
     isMain: true,
     points: SEVEN_HAPPY_ITEM,
     late: { gold: 3, from: 'closeTime' },

@@ -75,6 +75,7 @@ interface Line {
   place: string;
   feast: string;
   tale: string;
+  farewell: string;
 }
 const CITY: Line[] = [
   {
@@ -85,6 +86,7 @@ const CITY: Line[] = [
     place: 'arcade',
     feast: 'rose',
     tale: '两只手拎满了，头上还能顶。走得最慢的，买得最多。',
+    farewell: '手松开了，袋子都到家了。',
   },
   {
     name: '钱袋响了',
@@ -94,6 +96,7 @@ const CITY: Line[] = [
     place: 'mint',
     feast: 'newyear',
     tale: '铜钱攒久了，自己会响。拆开一串，半条街探头问是谁。',
+    farewell: '钱袋安静了。最底下那枚，还想再响一声。',
   },
   {
     name: '门槛踩平',
@@ -103,6 +106,7 @@ const CITY: Line[] = [
     place: 'doorstep',
     feast: 'spring',
     tale: '来应聘的一拨接一拨，门槛中间踩出个弯。木匠说先别修。',
+    farewell: '门槛凉下来了。那个弯还在，脚一放就对。',
   },
   {
     name: '树听累了',
@@ -112,6 +116,7 @@ const CITY: Line[] = [
     place: 'tree',
     feast: 'starry',
     tale: '许愿树听了一天，站着就睡着了。小声说，它梦里也记。',
+    farewell: '树醒了，问昨天最后那句是谁说的。',
   },
   {
     name: '翻箱倒柜',
@@ -121,6 +126,7 @@ const CITY: Line[] = [
     place: 'attic',
     feast: 'caravan',
     tale: '本来找把伞，翻出一只兔子灯。翻都翻出来了，用掉吧。',
+    farewell: '都放回去了。伞又找不到了。',
   },
 ];
 const ALL_TOWNS: Line[] = [
@@ -132,6 +138,7 @@ const ALL_TOWNS: Line[] = [
     place: 'quay',
     feast: 'harbour',
     tale: '九座城的船靠在一个码头。吃水最深的那条，得是咱们的。',
+    farewell: '船解了缆，浮上来一截，松了口气。',
   },
   {
     name: '九城抢人',
@@ -141,6 +148,7 @@ const ALL_TOWNS: Line[] = [
     place: 'landing',
     feast: 'rose',
     tale: '九城的气球一起落地，人还没站稳，行李先被接走了。',
+    farewell: '气球收了。有两位说，其实不急着走。',
   },
   {
     name: '隔墙有耳',
@@ -150,6 +158,7 @@ const ALL_TOWNS: Line[] = [
     place: 'lane',
     feast: 'moon',
     tale: '墙那边说的话，月亮门全听见了。情报别捂着，捂久了就不新鲜。',
+    farewell: '月亮门闭上眼了。没睡。',
   },
   {
     name: '便宜三文',
@@ -159,6 +168,7 @@ const ALL_TOWNS: Line[] = [
     place: 'scales',
     feast: 'harvest',
     tale: '隔壁街便宜三文。鞋底磨掉五文，也得去。',
+    farewell: '秤收起来了。三文钱还在兜里，热的。',
   },
   {
     name: '一算就买',
@@ -168,6 +178,7 @@ const ALL_TOWNS: Line[] = [
     place: 'abacus',
     feast: 'lotus',
     tale: '算盘一响，件件都划算。算到最后，钱袋不说话了。',
+    farewell: '算珠归了位。有一颗，自己又拨了一下。',
   },
 ];
 const LINES = [...CITY, ...ALL_TOWNS];
@@ -206,9 +217,9 @@ function tablesOf(line: Line, i: number, isOfTowns: boolean): ConsumeRefs {
 }
 
 const plan = (among: 'city' | 'towns') => (line: Line, i: number) => {
-  const { name, fnId, way, spending, tale, feast } = line;
+  const { name, fnId, way, spending, tale, feast, farewell } = line;
   return {
-    ...{ name, fnId, way, feast },
+    ...{ name, fnId, way, feast, farewell },
     key: `consume-${among}-${i + 1}`,
     type: net.CmdEnumActivityType[among === 'city' ? 'limitRank' : 'kfLimitRank'],
     icon: 'icon/shopping-bags',

@@ -77,13 +77,18 @@ function writeFiles(packed: Map<string, PackedTables>) {
 }
 
 function stampOf() {
-  // Portraits in the story's tables follow from the people who are drawn, and clothes from how they are.
+  // Portraits in the story's tables follow from the people who are drawn, clothes from how they are, titles from feasts.
   const inputs = ['ref', 'src/data/ref', 'tools/gen/tables', 'art/people/cast', 'art/dress'].flatMap(folder =>
     readdirSync(folder, { recursive: true, withFileTypes: true, encoding: 'utf8' })
       .filter(entry => entry.isFile())
       .map(entry => `${entry.parentPath}/${entry.name}`)
       .sort(),
   );
-  const others = ['art/people/wardrobe.json', 'server/stats.ts', import.meta.filename];
+  const others = [
+    'art/people/wardrobe.json',
+    'art/scenery/activity/feasts.ts',
+    'server/stats.ts',
+    import.meta.filename,
+  ];
   return hashOf(...[...inputs, ...others].flatMap(file => [file, readFileSync(file)]));
 }

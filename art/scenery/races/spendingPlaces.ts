@@ -415,7 +415,7 @@ export const SPENDING_PLACES = ['arcade', ...Object.keys(PLACES)] as SpendingPla
 export type PlaceHour = keyof typeof ARCADE_HOURS;
 const EVENING = '#dcb4d8';
 
-export function spendingPlace(name: SpendingPlace, hour: PlaceHour = 'day') {
+function spendingPlace(name: SpendingPlace, hour: PlaceHour = 'day') {
   if (name === 'arcade') return shoppingArcade(hour);
   const { sky, sun, floor, isOfBoards, paper, back, near }: Place = PLACES[name];
   const art = [

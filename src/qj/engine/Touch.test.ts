@@ -198,6 +198,8 @@ test('dragging a panel scrolls it and presses nothing; what is cut off cannot be
   expect(inside).not.toHaveBeenCalled();
   tap(50, 450);
   expect(hidden).not.toHaveBeenCalled();
+  panel.height = 880;
+  expect(panel.scrollPosition).toBe(20);
 });
 
 test('a pressed button shrinks around its middle and comes back to its own size and place', async () => {

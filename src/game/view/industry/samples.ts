@@ -27,6 +27,7 @@ export async function prosper(gm: Gm, shops = 7) {
   await gm('item', Item.DOLLAR, 1e13);
   await gm('item', Item.DIAMONDS, 3650);
   await gm('item', Item.GOLD, 920);
+  await gm('item', Item.RENOWN, 1e5);
   await gm('level', 42);
   const building = BuildingProxy.re;
   for (let refId = 1; refId <= shops; refId++) {
