@@ -115,8 +115,10 @@ const RIVALRIES: Rivalry[] = [
     feature: 'superFactory',
     samples: ['beginning', 'road'],
     meet(me, other) {
-      setOut(other, workshopOf(other, 1), 1, Object.keys(other.talents).map(Number));
-      const target = { ownerId: other.playerId, refId: 1, productId: 1, startTime: me.now, isDone: false };
+      const shop = workshopOf(other, 1);
+      setOut(other, shop, 1, Object.keys(other.talents).map(Number));
+      const { productId, startTime } = shop;
+      const target = { ownerId: other.playerId, refId: 1, productId, startTime, isDone: false };
       Object.assign(me.plunderRoad, { targets: [target], renewAt: me.now + HOUR });
     },
     lose(_, other) {
