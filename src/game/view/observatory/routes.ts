@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { joinLine } from '@/game/view/chat/chatShares';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
@@ -21,6 +22,9 @@ leadToActivity(Way.ObservatoryGift, observatory, async () => (await import('./Ob
 joinLine('starFeast', async ([, , activityId = '', id]) => {
   const feastId = Number(id);
   const { re } = ObservatoryProxy;
+  const way = DynamicActivityProxy.re.getActivityVOById(activityId)?.ref.way;
+  // Whoever is not let in yet reads from when on he is.
+  if (way && !GetWayMgr.it.isOpen(way)) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(way);
   if (DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) await re.sendFeastList(activityId);
   if (!re.getFeast(feastId)) return UIHelper.showTips('这桌已经散了');
   return openView(async () => (await import('./ObservatoryFeast')).ObservatoryFeast, { activityId, feastId });
