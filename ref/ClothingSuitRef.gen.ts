@@ -38,7 +38,7 @@ export default {
     stars * 5,
     sex === 'm' ? 1 : 0,
     shopsOf(i),
-    `1_${DIAMONDS}_${stars * 30},1_${THREAD}_${stars * 5},1_${PATTERN}_${stars}`,
+    `1_${DIAMONDS}_${stars * 45},1_${THREAD}_${stars * 5},1_${PATTERN}_${stars}`,
     desc,
   ]),
 };

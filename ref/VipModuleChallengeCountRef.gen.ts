@@ -15,8 +15,8 @@ const COUNTS: { itemRefId: number; limit: number; minutes: number; sold?: number
   { itemRefId: 100125, limit: 5, minutes: 60 },
 ];
 const VIP_LEVELS = 16;
-/** So often a day somebody buys attempts of a kind. High levels have one more: money brings no strength that others lack. */
-export const attemptsSold = (vipLevel: number) => 2 + Math.floor(vipLevel / 8);
+/** So often a day somebody buys attempts of a kind. Only the highest levels have one more: money brings little strength. */
+export const attemptsSold = (vipLevel: number) => 2 + Math.floor(vipLevel / 12);
 /** Diamonds for the first purchase of a day, the second and so on; the last price holds for all that follow. */
 const PRICES = [20, 40, 60, 80, 100];
 

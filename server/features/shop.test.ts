@@ -10,7 +10,7 @@ const HUNDRED_GOODS = 1;
 const FERTILISER = { item: 200056, row: 1001 };
 const DIAMOND_MALL = 6;
 const MONEY_BAG_ROW = 6001;
-const TICKETS_OF_THE_MONTH = 6011;
+const JADE_OF_THE_MONTH = 6012;
 const MYSTERY = 8;
 const DAY = 24 * 3600_000;
 
@@ -42,13 +42,13 @@ test('each stock comes back in its own time', async () => {
   const me = await customer({ [DIAMONDS]: 10_000 });
   const bought = async () => {
     const { item } = await look(DIAMOND_MALL);
-    return [MONEY_BAG_ROW, TICKETS_OF_THE_MONTH].map(
+    return [MONEY_BAG_ROW, JADE_OF_THE_MONTH].map(
       row => item.find(({ shopItemRefId }) => shopItemRefId === row)?.purchaseTimes,
     );
   };
   // A Monday.
   await buy(DIAMOND_MALL, MONEY_BAG_ROW);
-  await buy(DIAMOND_MALL, TICKETS_OF_THE_MONTH);
+  await buy(DIAMOND_MALL, JADE_OF_THE_MONTH);
   expect(await bought()).toEqual([1, 1]);
   city.clock.now += 6 * DAY;
   expect(await bought()).toEqual([1, 1]);
@@ -56,7 +56,7 @@ test('each stock comes back in its own time', async () => {
   expect(await bought()).toEqual([0, 1]);
   city.clock.now += 21 * DAY;
   expect(await bought()).toEqual([0, 0]);
-  expect(me.count(DIAMONDS)).toBe(10_000 - 20 - 900);
+  expect(me.count(DIAMONDS)).toBe(10_000 - 20 - 300);
 });
 
 test('the first fertiliser of a day is free', async () => {

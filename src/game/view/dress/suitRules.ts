@@ -63,10 +63,10 @@ export interface SuitBonus {
 
 /** What a star adds at the first level and with each further one, to the own shop, to all, to the second and third. */
 const GROWTH = [
-  { stage: 1, first: 30, level: 8 },
+  { stage: 1, first: 30, level: 6 },
   { stage: 1, first: 8, level: 1 },
-  { stage: 2, first: 55, level: 13 },
-  { stage: 4, first: 130, level: 16 },
+  { stage: 2, first: 55, level: 10 },
+  { stage: 4, first: 130, level: 12 },
 ];
 
 /** What a complete suit adds to the income of shops. */
