@@ -33,11 +33,12 @@ const PRESENTS: [refId: number, charged: number][] = [
 /** What a present brings. */
 const GIFT_POINTS = 50;
 
+/** Nothing that makes partners stronger: who spends most would be the strongest. */
 const EXCHANGE: [reward: string, cost: number, count: number][] = [
   ['1_200011_1', 100, 20],
   ['1_200068_5', 150, 20],
-  ['1_200073_5', 200, 20],
-  ['1_200118_1', 500, 5],
+  ['1_209001_2', 200, 20],
+  ['1_200012_4', 500, 5],
 ];
 /** Points for a star of a piece of clothes. */
 const STAR = 150;
@@ -54,8 +55,8 @@ const STAGES: [targetValue: number, reward: string][] = [
   [100, '1_100005_60'],
   [500, '1_100002_10,1_100005_80'],
   [1500, '1_100002_15,1_200011_3'],
-  [3000, '1_100002_20,1_200118_1'],
-  [5000, '1_100002_30,1_200118_2'],
+  [3000, '1_100002_20,1_200012_5'],
+  [5000, '1_100002_30,1_200012_10'],
 ];
 
 const places = (rows: Places, by?: PlaceRef['by']): ConsumePlaceRef[] =>

@@ -3,7 +3,12 @@ import type { Player } from '@server/Player';
 import { talentTeam } from '@server/talents';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
-import { TalentAureoleRefMgr, TalentLevelRefMgr, TalentTrainingItemRefMgr } from '@/data/ref/TalentGrowthRefs';
+import {
+  TalentAureoleRefMgr,
+  TalentLevelRefMgr,
+  TalentPotentialRefMgr,
+  TalentTrainingItemRefMgr,
+} from '@/data/ref/TalentGrowthRefs';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
 import { fragmentOf, StudyType, topLevelOf } from '@/game/view/talent/talentGrowth';
 import type { Hand } from './rounds.ts';
@@ -80,7 +85,8 @@ export function raisePartners(me: Player, ask: Ask) {
     for (const skillType of SKILLS) learn('TalentSkillLevelUp', { talentRefId, skillType });
     for (const { refId } of TalentAureoleRefMgr.it.getAllRefs()) learn('TalentAureoleUp', { talentRefId, refId });
   }
-  for (const { talents } of Object.values(me.industries))
-    for (const talentRefId of talents) if (talentRefId > 0) learn('TalentPotentialUp', { talentRefId });
+  if (best.every(id => !TalentPotentialRefMgr.it.getPotentialRef(me.talents[id]!.potentialStep + 1)))
+    for (const { talents } of Object.values(me.industries))
+      for (const talentRefId of talents) if (talentRefId > 0) learn('TalentPotentialUp', { talentRefId });
   ask('TalentBookLevelUpAll', {});
 }

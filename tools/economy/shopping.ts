@@ -32,9 +32,10 @@ const SHOPS: [currency: number, shopId: number][] = [
   [COLOURED_GLAZE, 27],
   [BROCADE, 27],
   [GOLD, 7],
-  [GOLD, 1],
   [DOLLAR, 1],
 ];
+/** For whoever has all clothes that gold buys. */
+const LAST_SHOP: (typeof SHOPS)[number] = [GOLD, 1];
 /** What makes partners and clothes better. */
 const USEFUL = [
   ...['金元宝', '招募券', '一袋铜钱', '星屑', '笔筒', '账谱', '秘籍', '药膳方', '宝典'],
@@ -45,8 +46,8 @@ const KEPT = 1200;
 
 /** The next piece of a suit first, then what makes partners stronger. */
 export function goShopping(me: Player, { tries }: Hand) {
-  buyClothes(me, tries);
-  for (const [currency, shopId] of SHOPS) {
+  const isSaving = buyClothes(me, tries);
+  for (const [currency, shopId] of isSaving ? SHOPS : [...SHOPS, LAST_SHOP]) {
     for (const { refId, item, price, amount } of ShopItemRefMgr.it.getShopItemRefs(shopId)) {
       const [[, paid, cost], [type, itemId]] = [price, item].map(cell => cell.split('_').map(Number)) as number[][];
       if (paid !== currency) continue;
@@ -60,6 +61,7 @@ export function goShopping(me: Player, { tries }: Hand) {
   }
 }
 
+/** Whether there is more that he would like to have for his gold. */
 function buyClothes(me: Player, tries: Hand['tries']) {
   const complete = new Set(completeSuits(me).map(({ refId }) => refId));
   const wanted = ShopItemRefMgr.it
@@ -73,4 +75,5 @@ function buyClothes(me: Player, tries: Hand['tries']) {
       tries('ShopPurchaseItem', { shopId: DRESS_SHOP, shopItemRefId: refId, count: 1 });
     }
   }
+  return wanted.some(({ refId, price }) => price.startsWith(`1_${GOLD}_`) && !me.count(refId));
 }
