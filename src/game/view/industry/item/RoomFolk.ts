@@ -10,7 +10,7 @@ const SPEAK_MS = 2600;
 const WALK_MS = 1800;
 
 /** Where guests stand. On the way from each to the next there are no tables. */
-const SPOTS: Spot[] = [at(155, 300), at(240, 325), at(290, 215), at(195, 150), at(345, 200), at(340, 113)];
+const SPOTS: Spot[] = [at(155, 300), at(240, 325), at(290, 215), at(195, 150), at(345, 200), at(330, 130)];
 
 /** Where workers look after the guests, once there are more than the counter needs. */
 const WAITERS: Spot[] = [at(95, 335), at(200, 6), at(100, 295)];
