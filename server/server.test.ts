@@ -9,6 +9,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { device, tips, useTestServer } from './testing';
 
 const DIAMONDS = 100002;
+const RENOWN = 100004;
 
 const city = useTestServer();
 const gm = (client: NetClient, command: string, ...arg: string[]) => client.send(CmdCode.GMCommand, { command, arg });
@@ -44,7 +45,7 @@ test('a client hears what a request changed, and nothing of one that failed', as
   gm(client, 'item', '7');
   client.send(CmdCode.PlayerAppendInfoSave, { info: { key: 'k', value: 'x'.repeat(100_001) } });
   await settled(client);
-  expect(heard).toEqual([[7, 5_000_000_000], ['level', 3], [100009, 100], true]);
+  expect(heard).toEqual([[7, 5_000_000_000], ['level', 3], [RENOWN, 35], [100009, 100], true]);
   expect(tips).toEqual(['指令有误：item 7 -1', '指令有误：item 7', '保存的内容过多']);
   expect(saved).toMatchObject({ items: { 7: 5_000_000_000 }, savedFlags: {} });
 });
