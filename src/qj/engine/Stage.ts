@@ -1,6 +1,6 @@
 import { Frame } from './Frame';
 import { makeDrawable } from './pieces';
-import { type Renderer, type RenderGroup, WebGLRenderer } from './pixi';
+import { type Renderer, WebGLRenderer } from './pixi';
 import { relayoutAll, watchChanges } from './renderHooks';
 import { Touch } from './Touch';
 import { Glyphs } from './text/Glyphs';
@@ -22,8 +22,6 @@ const NARROWEST = 9 / 22;
 /** Milliseconds for a new picture before taps get their turn. */
 const TURN = 20;
 
-const hasNews = (group: RenderGroup): boolean => group.structureDidChange || group.renderGroupChildren.some(hasNews);
-
 /** The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. */
 export class Stage extends UIComponent {
   static readonly it = new Stage();
@@ -38,7 +36,9 @@ export class Stage extends UIComponent {
   readonly touch = new Touch(this);
   private host: HTMLElement | null = null;
   private frozen = false;
-  /** What is left to do for a new picture. */
+  /** Set by who puts a screen on the stage: to make it ready takes a phone longer than a frame. */
+  isScreenNew = false;
+  /** What is left to do for it. */
   private rest?: Iterator<unknown>;
 
   private constructor() {
@@ -119,10 +119,11 @@ export class Stage extends UIComponent {
     this.touch.look();
   }
 
-  /** A new screen takes a phone longer than a frame. Until all of it can be drawn the old picture stays. */
+  /** Until all of a new screen can be drawn the old picture stays. */
   private isDrawable(renderer: Renderer) {
-    if (this.canvas.hidden || (!this.rest && !hasNews(this.renderGroup))) return true;
-    this.rest ??= makeDrawable(this, renderer);
+    if (this.isScreenNew && !this.canvas.hidden) this.rest = makeDrawable(this, renderer);
+    this.isScreenNew = false;
+    if (!this.rest) return true;
     const end = performance.now() + TURN;
     while (performance.now() < end) {
       if (!this.rest.next().done) continue;

@@ -1,4 +1,4 @@
-import type { Tab, UIComponent, View } from '@/qj/engine';
+import { Stage, type Tab, type UIComponent, type View } from '@/qj/engine';
 import { safely } from '@/qj/util/safely';
 import { BaseMediator } from './BaseMediator';
 import type { BaseSubMediator } from './BaseSubMediator';
@@ -124,6 +124,7 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     const opened = await ViewMgr.it.start(page, () => {
       (this.ui.boxPage ?? this.ui).addChild(Object.assign(page.ui, { left: 0, right: 0, top: 0, bottom: 0 }));
       this.ui.stageResized();
+      Stage.it.isScreenNew = true;
       page.open();
       this.showPage(this.tab.selectedIndex);
     });

@@ -33,7 +33,9 @@ export class Windows {
       standing.removeChild(child);
     }
     nodes.forEach((node, index) => {
-      if (standing.children[index] !== node) standing.addChildAt(node, index);
+      if (standing.children[index] === node) return;
+      standing.addChildAt(node, index);
+      Stage.it.isScreenNew = true;
     });
     if (front?.isDialog) this.curtain.fade(front.isDrawBlur ? front.maskAlpha : 0);
   }
