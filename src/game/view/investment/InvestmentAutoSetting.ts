@@ -52,9 +52,7 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
       this.save();
     });
     this.show();
-  }
-
-  override askServer() {
+    // Not in `askServer`: an answer later on would undo what the player has ticked since.
     InvestmentProxy.re.send1670();
   }
 
