@@ -34,9 +34,10 @@ export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
     imgCard.skin = isTaken ? 'card-off' : state === Achieved ? 'card-hot' : 'card';
     btnGo.visible = state === Accepted;
     Object.assign(btnGo, isGoing && way > 0 ? toGo(way) : { skin: 'btn-grey', label: Language.p905 });
+    btnGo.disabled = isGoing && way <= 0;
     btnGo.onClick(event => {
       if (!isGoing) UIHelper.showTips(Language.p181);
-      else if (way > 0) GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+      else GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
     });
     btnTake.visible = !btnGo.visible;
     btnTake.disabled = isTaken;
