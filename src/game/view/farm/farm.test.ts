@@ -114,7 +114,7 @@ test('badges tell of what is ripe, and of seeds that have a land', async () => {
   const open = new Set<number>([eOpenRefId.farm]);
   RPBaseCtrl.isOpen = fnId => open.has(fnId);
   const lit = () => {
-    farmCtrl.collect().uiSwitch.get(eOpenRefId.farm)!(true);
+    farmCtrl.checkFarmRp();
     return [re.getPlantRPPath(), re.getRPPath(), re.getRewardRPPath()].map(path => RPMgr.isShow(path));
   };
   expect(lit()).toEqual([true, true, false]);

@@ -30,6 +30,10 @@ class FarmCtrl extends RPBaseCtrl {
     CmdCode.FarmHarvest,
     CmdCode.FarmUnlockIndex,
   ];
+
+  checkFarmRp() {
+    this.fn.checkByUI(true);
+  }
 }
 
 export const farmCtrl = new FarmCtrl();

@@ -12,7 +12,7 @@ import { TOP_BREAK } from './petRules';
 class PetFn extends RPBaseFn {
   protected onCheck() {
     if (!this.isUse()) return false;
-    this.toggle(PetProxy.re.getLotteryFreeTime(), PetProxy.re.getRPPathLotteryOne());
+    this.checkFree();
     this.checkTicket();
     this.checkBook();
     this.checkStars();
@@ -20,9 +20,13 @@ class PetFn extends RPBaseFn {
     return true;
   }
 
-  private checkBook() {
+  checkFree() {
+    if (this.isUse()) this.toggle(PetProxy.re.getLotteryFreeTime(), PetProxy.re.getRPPathLotteryOne());
+  }
+
+  checkBook() {
     const { re } = PetProxy;
-    this.toggle(re.hasAnyBookCanActive() || re.hasAnyPetCanActive(), re.getRPPathLotteryBook());
+    if (this.isUse()) this.toggle(re.hasAnyBookCanActive() || re.hasAnyPetCanActive(), re.getRPPathLotteryBook());
   }
 
   /** Whoever goes along with a partner could win a star. */
@@ -61,6 +65,14 @@ class PetCtrl extends RPBaseCtrl {
     CmdCode.PetWear,
     CmdCode.PetSell,
   ];
+
+  updateBook() {
+    this.fn.checkBook();
+  }
+
+  updateFreeLottery() {
+    this.fn.checkFree();
+  }
 
   updatePetTicket() {
     this.fn.checkTicket();

@@ -92,11 +92,12 @@ export class RedPacketProxy extends BaseProxy {
     });
   }
 
-  sendRedPacketTakeReward(uniqueId: number, playerId: number) {
-    return NetClient.it.askOnce(CmdCode.RedPacketTakeReward, { uniqueId, playerId }, ({ takenToday, packet }) => {
-      this.canReceivedRedPacket = takenToday;
-      this.hold(packet!);
-    });
+  /** Tells of the packet itself, with whoever has taken his share by now. */
+  async sendRedPacketTakeReward(uniqueId: number, playerId: number) {
+    const { takenToday, packet } = await NetClient.it.sendOnce(CmdCode.RedPacketTakeReward, { uniqueId, playerId });
+    this.canReceivedRedPacket = takenToday;
+    this.hold(packet!);
+    this.sendNotification(CmdCode.RedPacketTakeReward, packet);
   }
 
   private holdOffered({ packets, takenToday }: net.CmdRedPacketListRspMsg) {

@@ -2,10 +2,11 @@ import { CmdCode } from '@gen/net';
 import { share } from '@server/redpacket/packets';
 import { countOf } from '@server/stats';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
 import { RedPacketProxy } from './RedPacketProxy';
 
@@ -84,6 +85,8 @@ test('a player takes from others, as often as a day allows, and never from himse
   expect([re.getRedpacketSendArr().length, re.records.length, re.redpacketRecordNew]).toEqual([0, 1, true]);
   await expect(re.sendRedPacketTakeReward(own, me.id)).rejects.toThrow();
 
+  const taken = vi.fn();
+  EventCenter.ED.on(CmdCode.RedPacketTakeReward, taken, taken);
   const before = re.getMinCount();
   for (let i = 0; i < 21; i++) {
     const uniqueId = sender.hold();
@@ -93,6 +96,7 @@ test('a player takes from others, as often as a day allows, and never from himse
     const take = re.sendRedPacketTakeReward(uniqueId, sender.id);
     if (i < 20) await take;
     else await expect(take).rejects.toThrow();
+    if (!i) expect(taken).toHaveBeenCalledWith(re.getPacket(uniqueId));
   }
   expect([re.canReceivedRedPacket, re.getMinCount()]).toEqual([20, 0]);
   expect(tips.at(-1)).toBe('本日可抢红包数已达上限');

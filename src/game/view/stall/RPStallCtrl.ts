@@ -13,7 +13,7 @@ export const RPStallPath = {
   basePath: () => RPPathMgr.prePath(eOpenRefId.stall),
   mainPath: () => RPPathMgr.p2(RPStallPath.basePath(), 'main'),
   /** Somebody wanted one of the player's stalls. */
-  historyPath: () => RPPathMgr.p2(RPStallPath.basePath(), 'history'),
+  historyPath: (list = 1) => RPPathMgr.p3(RPStallPath.basePath(), 'history', list),
   /** One has closed, and its takings wait: in any market, or in this one. */
   closedPath: (...areaId: number[]) => [RPStallPath.basePath(), 'closed', ...areaId].join('/'),
 };

@@ -25,7 +25,7 @@ export class DressClothTypeItem extends DressClothTypeItemUI {
     this.boxBest.visible = !isSuit && !this.boxNew.visible && !!best?.some(ref => mainTypeOf(ref) === refId);
     UIHelper.bindClick(this, () => {
       if (isSuit) EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT);
-      else EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE, [refId]);
+      else EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE, [refId, styles]);
     });
   }
 
