@@ -15,7 +15,7 @@ import { isFreePackage } from './vipRules';
 
 const RESTORE = 'VipCountRestore';
 
-/** What a VIP level brings: its package, and more of the attempts that refill with time and can be bought. */
+/** What a VIP level brings: its package, and attempts that refill with time and can be bought. */
 export class VipProxy extends BaseProxy {
   static readonly NAME = 'VipProxy';
   static get re() {
@@ -96,10 +96,12 @@ export class VipProxy extends BaseProxy {
     if (itemRefIds.some(id => this.counts.has(id) && !this.getNextRestoreTime(id))) this.sendCountList();
   }
 
-  /** A new level raises what attempts come back to. */
+  /** Tells the best of what a new level allows. Attempts may come back to another limit. */
   private onPlayerBc({ attr }: net.CmdPlayerBC) {
     if (!attr.some(({ key }) => key === 'vipLevel')) return;
-    UIHelper.showTips(`你升到VIP${GlobalData.player.vipLevel}了，各项次数都多了些`);
+    const { vipLevel } = GlobalData.player;
+    const [best] = VipLevelRefMgr.it.getVipLevelRefById(vipLevel)!.dec.split('<br>');
+    UIHelper.showTips(`你升到VIP${vipLevel}了，${best}`);
     this.sendCountList();
   }
 
