@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
-import { eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { NetClient } from '@/qj/net/NetClient';
 import { activitiesOf } from './activities';
 import type { Feature } from './feature';
@@ -34,7 +34,6 @@ test('every function that is guarded belongs to a feature', () => {
 test.each([
   ['TalentAureoleUp', { talentRefId: 300001, refId: 1 }],
   ['TalentBookLevelUpAll', {}],
-  ['TalentStudy', { talentRefId: 300001, type: 1 }],
   ['ItemUse', { itemRefId: 200069, useCount: 1, extParams: '300001' }],
   ['SpokesmanWorship', {}],
   ['GlobalTalentSignFor', { refId: 1 }],
@@ -43,6 +42,11 @@ test.each([
 ])('a newcomer is refused %s', async (request, message) => {
   const me = await city.newPlayer({ 200069: 1 });
   expect(refusalOf(me.saved, request, message)).toBe(ResultCode.notOpen);
+});
+
+test('a newcomer learns a skill, for his first partner offers it at once', async () => {
+  const me = await city.newPlayer({ [eCURRENCY_INITIAL_TYPE.EXPERIENCE]: 10 });
+  expect(refusalOf(me.saved, 'TalentSkillLevelUp', { talentRefId: 300001, skillType: 1 })).toBeUndefined();
 });
 
 test('who cannot enter an activity yet takes and buys nothing there, and looks at it all the same', async () => {

@@ -54,7 +54,7 @@ export const FEATURES: Record<string, Fn> = {
   superFactory: Fn.supper,
   superFactoryPlunder: Fn.supper,
   talentRecruit: Fn.talentRecruit,
-  talentStudies: Fn.talentTraining,
+  talentStudies: Fn.talent,
   temple: Fn.Temple,
   theatre: Fn.BuildingStar,
   vehicle: Fn.vehicle,
@@ -79,7 +79,6 @@ const REQUESTS: Partial<Record<keyof Requests, Fn>> = {
   TalentBookLevelUpAll: Fn.talentBook,
   TalentOnBattle: Fn.talentFormation,
   TalentRecruitWish: Fn.talentRecruitWish,
-  TalentStarUp: Fn.talent,
   VehicleEngrave: Fn.vehicleEpigraph,
   WeekendRewardTake: Fn.weekendReward,
 };

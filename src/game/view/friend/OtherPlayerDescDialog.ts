@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { OtherPlayerDescDialogUI } from '@gen/ui/friend/OtherPlayerDescDialogUI';
-import { eGetWayType } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
@@ -9,6 +9,8 @@ import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { modelPictures } from '@/game/view/dress/modelLayers';
@@ -75,6 +77,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     this.speak(player.declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH'));
     const isMe = playerId === GlobalData.player.playerId;
     for (const button of [ui.btnFriend, ui.btnFlower, ui.btnVisit, ui.btnHome]) button.visible = !isMe;
+    showLock(ui.btnFriend, eOpenRefId.friend, 'btn-green');
     ui.btnFriend.onClick(event => this.meet(event));
     ui.btnRemove.onClick(event => this.remove(event));
     bindView(ui.btnFlower, ItemFlowerUseDialog, (): [number, string] => [playerId, nickname]);
@@ -104,10 +107,11 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ui.btnFriend.label = isFriend ? '私聊' : '加好友';
   }
 
-  private async meet({ target }: ClickEvent) {
+  private async meet(event: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.friend, event)) return;
     const playerId = this.getArgs();
     if (FriendProxy.re.getFriendInfo(playerId)) return GetWayMgr.it.pushMediatorOfId(eGetWayType.Chat, { playerId });
-    BeMgr.it.bindCode(target, CmdCode.FriendApply);
+    BeMgr.it.bindCode(event.target, CmdCode.FriendApply);
     await FriendProxy.re.sendFriendApply(playerId);
     UIHelper.showTips(Language.languageFriend.friendApplySent);
   }
