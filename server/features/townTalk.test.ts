@@ -33,7 +33,7 @@ test('the town has talked while nobody was there, answers, and leaves players th
     player.client.send(CmdCode.SendChat, { channel, type: net.ChatType.NormalMsg, msg, targetPlayerId });
   await say(World, '竞技场怎么去');
   pass(15);
-  expect((await read()).at(-1)!.msg).toContain('竞技场十级开');
+  expect((await read()).at(-1)!.msg).toContain('竞技场16级开');
 
   const friend = remembered[0]!.sender!.playerId;
   await say(Private, '你好', friend);

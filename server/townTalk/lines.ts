@@ -1,3 +1,4 @@
+import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { lastRun, PLANS } from '../activities';
@@ -88,12 +89,14 @@ export function lineFor(residents: Player[], occasion: string, heard: readonly s
   return speaker && line && { speaker, text: fill(line.text, name) };
 }
 
-/** Who knows the answer to what a player asks, and what it is. */
+/** Who knows the answer to what a player asks, and what it is. The id of a function in it stands for its level. */
 export function answerTo(residents: Player[], text: string) {
   const line = ANSWERS.find(({ keys }) => keys.some(key => text.includes(key)));
   const speaker = line && pick(residents.filter(one => has(one, line.temper)));
-  return speaker && { speaker, text: line.text };
+  return speaker && { speaker, text: line.text.replace(/\{(\d+)\}/, (_, fnId) => `${levelOf(fnId)}`) };
 }
+
+const levelOf = (fnId: string) => FunctionOpenRefMgr.it.getFunctionOpenRefById(Number(fnId))!.level;
 
 /** The next episode of a tale, for one that fits the occasion; two different days lie between two of the same tale. */
 export function nextEpisode(player: Player, occasions: string[], isWelcome = false) {
