@@ -66,8 +66,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
   override handleNotification(notification: Notification) {
     const name = notification.getName();
     if (name === NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE) this.showType(notification.getBody<[number]>()[0]);
-    else if (name === NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT) DressUtil.openSuitList();
-    else if (name === NotifyName.DRESS_PUT_ON_CLOTHES) this.putOnAll(notification.getBody<number[]>());
+    else if (name === NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT) {
+      if (OpenMgr.it.checkTipsOpen(eOpenRefId.Dress_Suit)) DressUtil.openSuitList();
+    } else if (name === NotifyName.DRESS_PUT_ON_CLOTHES) this.putOnAll(notification.getBody<number[]>());
     else if (name === CmdCode.ClothingChangeBmg) this.ui.room.background = DressProxy.re.backgroundId;
     else {
       this.ui.listType.refresh();

@@ -221,11 +221,12 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
   }
 
   /** A full line-up makes room by letting its weakest member rest. */
-  private switchBattle({ target }: ClickEvent) {
+  private switchBattle(event: ClickEvent) {
+    if (!OpenMgr.it.checkTipsOpen(eOpenRefId.talentFormation, event)) return;
     const { re } = TalentProxy;
     const { onBattle, ref } = this.talent;
     const lineUp = re.getTypeTalentInfoVOs1(true).sort((a, b) => a.power - b.power);
-    BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
+    BeMgr.it.bindCode(event.target, CmdCode.TalentOnBattle);
     const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
     if (onBattle || lineUp.length < maxTalentNum) return re.sendTalentOnBattle(ref.refId, !onBattle);
     const [weakest] = lineUp;
