@@ -7,6 +7,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ItemProxy } from './ItemProxy';
 import { ItemUtils } from './ItemUtils';
@@ -29,8 +30,10 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI, [row: I
     return [CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.compute(1);
+  /** Money comes in all the time: that alone changes nobody's choice. */
+  override handleNotification(notification: Notification) {
+    const changed = notification.getBody<number[]>();
+    if ([this.source, this.target].some(({ itemRefId }) => changed.includes(itemRefId))) this.compute(1);
   }
 
   override onInitUI() {

@@ -1,5 +1,6 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -29,19 +30,21 @@ test('one composes as often as there is enough, and reads what one takes when th
   hold(27);
   const row = ItemComposeRefMgr.it.getItemComposeRefByItem(FLOWER)!;
   await windows.push(ItemComposeDialog, [row]);
-  const dialog = windows.getMediator<ItemComposeDialog>(ItemComposeDialog.NAME)!;
-  const { picker, lbNeed, btnConfirm } = dialog.ui;
+  const { picker, lbNeed, btnConfirm } = windows.getMediator<ItemComposeDialog>(ItemComposeDialog.NAME)!.ui;
   const shown = () => [picker.lbCount.text, lbNeed.text];
 
   expect(shown()).toEqual(['1/2', '10']);
   tap(picker.btnPlus);
   tap(picker.btnPlus);
   expect(shown()).toEqual(['2/2', '20']);
+  // Money comes in every few seconds.
+  AppFacade.it.sendNotification(CmdCode.ItemBc, [Item.DOLLAR]);
+  expect(shown()).toEqual(['2/2', '20']);
   tap(btnConfirm);
   expect(send).toHaveBeenCalledWith(row.refId, 2);
 
   hold(7);
-  dialog.handleNotification();
+  AppFacade.it.sendNotification(CmdCode.ItemBc, [FLOWER]);
   tap(picker.btnMinus);
   expect(shown()).toEqual(['0/0', '10']);
   tap(btnConfirm);

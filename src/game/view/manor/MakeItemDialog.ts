@@ -48,7 +48,7 @@ export class MakeItemDialog extends BaseMediator<MakeItemDialogUI, number> {
 
   override draw() {
     const possible = this.cost.map(item => Math.floor(item.getBagCount() / item.count));
-    this.ui.picker.setRange(Math.min(MADE_AT_ONCE, ...possible), 1);
+    this.ui.picker.setRange(Math.min(MADE_AT_ONCE, ...possible));
     this.ui.btnSell.gray = ManorProxy.re.countFree(this.getArgs()) < 1;
   }
 

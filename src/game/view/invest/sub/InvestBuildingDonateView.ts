@@ -14,6 +14,9 @@ import { DONATION_SCORE, TOP_LEVEL } from '../investRules';
 export class InvestBuildingDonateView extends BaseSubMediator<InvestBuildingDonateViewUI, number> {
   static readonly NAME = 'InvestBuildingDonateView';
 
+  /** All of it is chosen at first, and again when there is more or less. */
+  private held = -1;
+
   init() {
     this.setViewComponent(new InvestBuildingDonateViewUI());
   }
@@ -39,7 +42,8 @@ export class InvestBuildingDonateView extends BaseSubMediator<InvestBuildingDona
     ui.item.setData(goods);
     ui.item.setLabNum('');
     ui.lbOwned.text = `${held}`;
-    ui.picker.setRange(held, held);
+    if (held !== this.held) ui.picker.setRange(held, held);
+    this.held = held;
     ui.btnDonate.skin = held ? 'btn-yellow' : 'btn-grey';
     ui.lbText.text = InvestProxy.re.supplies.levelOf(ref.refId) < TOP_LEVEL ? ref.donate : Language.c88;
   }
