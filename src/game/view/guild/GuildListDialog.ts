@@ -19,6 +19,8 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
   static readonly fnId = eOpenRefId.guild;
 
   private isLeaving = false;
+  /** What the player has searched for. */
+  private wanted?: string;
   private readonly wasMember = GlobalData.player.guildId > 0;
 
   init() {
@@ -53,10 +55,10 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop, ui.list];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guild;
-    ui.btnSearch.onClick(() => GuildProxy.re.sendGuildInfoListReqMsg(ui.input.text.trim() || undefined));
+    ui.btnSearch.onClick(() => this.search(ui.input.text.trim()));
     ui.btnRefresh.onClick(() => {
       ui.input.text = '';
-      GuildProxy.re.sendGuildInfoListReqMsg();
+      this.search('');
     });
     ui.btnRandom.onClick(event => GuildJoinHelper.joinAny(event));
     bindView(ui.btnCreate, GuildCreateDialog);
@@ -65,8 +67,13 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     ui.boxEmpty.visible = false;
   }
 
+  private search(text: string) {
+    this.wanted = text || undefined;
+    this.askServer();
+  }
+
   override askServer() {
-    GuildProxy.re.sendGuildInfoListReqMsg();
+    GuildProxy.re.sendGuildInfoListReqMsg(this.wanted);
   }
 
   private fill() {
