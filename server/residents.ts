@@ -139,17 +139,19 @@ function dayOf(resident: Player, days: number) {
   return time > now ? time - DAY : time;
 }
 
-/** How much of a steady player's day somebody does at best, in per cent: one or two do as much as anybody. */
-const effortOf = (diligence: number) => 20 + diligence + Math.floor(100 * (diligence / 99) ** 20);
+const diligenceOf = ({ openId }: Player) => (numberOf(openId) * 37) % 100;
+/** 1 for one or two who do as much as anybody, and next to nothing for most. */
+export const zealOf = (resident: Player) => (diligenceOf(resident) / 99) ** 20;
+/** How much of a steady player's day somebody does at best, in per cent. */
+const effortOf = (resident: Player) => 20 + diligenceOf(resident) + Math.floor(100 * zealOf(resident));
 
 /** Some are diligent, and all have days on which they aren't: so they overtake each other. */
 function work(player: Player, draw: Draw, days: number) {
-  const diligence = (numberOf(player.openId) * 37) % 100;
   player.daysWorked ||= daysUntil(player.level);
-  player.daysWorked += (days * draw(0, effortOf(diligence))) / 100;
+  player.daysWorked += (days * draw(0, effortOf(player))) / 100;
   player.level = Math.min(Math.max(player.level, levelAfter(player.daysWorked)), PlayerLevelRefMgr.it.topLevel);
   player.identityRefId = Math.min(1 + Math.floor(player.level / 10), 10);
-  player.vipLevel = Math.max(player.vipLevel, Math.floor((player.level * (diligence % 10)) / 80));
+  player.vipLevel = Math.max(player.vipLevel, Math.floor((player.level * (diligenceOf(player) % 10)) / 80));
 }
 
 function live(player: Player, days: number) {

@@ -27,7 +27,7 @@ const FIRST_GUEST = 900_001;
 const HEADS = 12;
 
 /** What a good player earns in an audition. */
-const GOOD_HEAT = 950;
+const GOOD_HEAT = 720;
 const PLAIN = 0.35;
 const FIRST_SUIT = 2;
 const SUITS = 6;

@@ -25,15 +25,17 @@ import { feature } from '../feature';
 import { timesCell } from '../items';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
-import { onLife } from '../residents';
+import { onLife, zealOf } from '../residents';
 import { reach } from '../stats';
 import { describe, invest, starOf, talentOf } from './talent';
 
 const { RollingAndWorld } = net.ChatChannel;
 /** From so many stars on the city knows his name. */
 const FAMED_STAR = 10;
-/** From this level on residents write in their books, and light a point of the constellations with each level. */
+/** From this level on residents write in their books, and light a point of the constellations with each lesson. */
 const STUDIOUS = 100;
+/** After so many lessons their partners grow more apt, too. */
+const GIFTED = 50;
 
 /** What a talent learns: all but his potential stays when he is rebuilt. */
 export const talentStudies = feature({
@@ -130,17 +132,20 @@ export const talentStudies = feature({
   },
 });
 
-/** Residents raise whoever they have, the diligent ones a little faster. */
+/** Residents raise whoever they have, the diligent ones a little faster and the most zealous as far as any player. */
 onLife((player, draw) => {
   const top = topLevelOf(player.level);
+  const zeal = zealOf(player);
   for (const [id, talent] of Object.entries(player.talents)) {
     talent.level = Math.max(talent.level, Math.floor((top * draw(40, 90)) / 100));
-    const lv = Math.floor((player.level * draw(20, 60)) / 100);
+    const lv = Math.floor((player.level * draw(20, 35 + 45 * zeal)) / 100);
     if (TalentStarRefMgr.it.getTalentStarRef2ById(Number(id), lv)) talent.starRefId = Math.max(talent.starRefId, lv);
     if (player.level < STUDIOUS) continue;
-    const step = player.level - STUDIOUS;
-    talent.bookLevel = Math.min(starOf(Number(id), talent).star, step) + 1;
-    if (TalentPotentialRefMgr.it.getPotentialRef(step)) talent.potentialStep = step;
+    const lessons = Math.floor((player.level - STUDIOUS) * (1 + zeal / 2));
+    talent.bookLevel = Math.min(starOf(Number(id), talent).star, lessons) + 1;
+    if (TalentPotentialRefMgr.it.getPotentialRef(lessons)) talent.potentialStep = lessons;
+    const aptitude = Math.floor(Math.max(lessons - GIFTED, 0) * 0.7);
+    talent.proficiencyLevel = Math.min(aptitude, TalentProficiencyRefMgr.it.topLevel);
   }
 });
 

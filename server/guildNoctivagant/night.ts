@@ -16,8 +16,10 @@ import { characterOf, diceAt, isResident } from '../residents';
 /** Neighbours come within so many minutes; one of so many stays at home. */
 const HURRY = 40;
 const TIRED = 6;
-/** How often somebody changes until he looks as he wants to. */
-const STEPS = 7;
+/** Of all clothes so many hang in a neighbour's wardrobe, each one's others. */
+const OWNED = 0.9;
+/** The less it is, the less those who choose piece by piece are ahead of those who put on a suit and go. */
+const CHOICE = 0.4;
 
 /** The last night of each guild: in what its members came, each in his best look. */
 const nights = shared('guildNights', {
@@ -57,25 +59,27 @@ export function presentResident(guild: Guild, night: Night, resident: Player) {
   const contest = { key: 'night', start, end, size: idsOf(guild).length };
   const { playerId, gender } = resident;
   const result = resultsAt(end, contest)({ playerId, temper: characterOf(resident)!.temper });
+  const fineness = ((1 + CHOICE) * result) / (result + CHOICE);
   const male = Number(gender === net.CmdGenderEnum.MALE);
-  present(night, playerId, lookWorth(Math.max(...finest) * result, male, playerId, occasion));
+  present(night, playerId, lookWorth(Math.max(...finest, 0) * fineness, male, playerId, occasion));
 }
 
 const piecesFor = (male: number, has: (refId: number) => unknown) =>
   ClothingRefMgr.it.getRefs().filter(piece => piece.male === male && has(piece.refId));
 
-/** The best of somebody's clothes, who has so many of them that it is worth about so much. */
+/** A look worth about so much: of each kind that the finest one is made of, the piece that is as much less. */
 function lookWorth(score: number, male: number, playerId: number, occasion: Occasion) {
   const plain = startLook(!!male);
-  let [look, least, most] = [plain, 0, 1];
-  for (let step = 0; step < STEPS; step++) {
-    const share = (least + most) / 2;
-    const owned = piecesFor(male, refId => plain.includes(refId) || chance(playerId + refId)() < share);
-    const tried = bestLook(owned, occasion);
-    if (judgeLook(tried, occasion).total > score) most = share;
-    else [look, least] = [tried, share];
-  }
-  return look;
+  const owned = piecesFor(male, refId => plain.includes(refId) || chance(playerId + refId)() < OWNED);
+  const worth = (...look: number[]) => judgeLook(look, occasion).total;
+  const finest = bestLook(owned, occasion);
+  const part = Math.min(score / worth(...finest), 1);
+  return finest.map(best => {
+    const { typeRefId } = ClothingRefMgr.it.getClothingRefById(best)!;
+    const away = (refId: number) => Math.abs(worth(refId) - part * worth(best));
+    const others = owned.filter(piece => piece.typeRefId === typeRefId).map(({ refId }) => refId);
+    return others.reduce((chosen, refId) => (away(refId) < away(chosen) ? refId : chosen), best);
+  });
 }
 
 /** The best first. */

@@ -88,7 +88,7 @@ export function teamSpeed(vehicles: readonly GrownVehicle[], levels: Levels, now
 }
 
 /** How fast those are who come to a racecourse like this. */
-export const rivalSpeed = (levels: Levels) => 100 * more(levels[horseRacing]!, 4.5);
+export const rivalSpeed = (levels: Levels) => 95 * more(levels[horseRacing]!, 4.5);
 
 export const LOW = 1;
 export const HIGH = 2;
