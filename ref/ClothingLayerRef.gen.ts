@@ -2,7 +2,7 @@ import { LAYERS } from '../art/people/layers.ts';
 import { layers } from './clothes/wardrobe.ts';
 
 /** `armsGrip` replaces `arms`. */
-const heightOf = (layer: string) => LAYERS.findIndex(name => layer.startsWith(name));
+const heightOf = (layer: string) => LAYERS.findIndex(name => name === layer.replace('Grip', ''));
 
 /**
  * The layers of worn things: which lies over which, and where they are, in pixels: on the model, and on the picture that

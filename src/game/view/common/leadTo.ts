@@ -1,7 +1,8 @@
 import type { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
-import type { Label, UIComponent } from '@/qj/engine';
+import type { UIComponent } from '@/qj/engine';
 import { GetWayMgr } from './GetWayMgr';
+import { showIconLock } from './showLock';
 import { UIHelper } from './UIHelper';
 
 /** What a button says that leads to a jump's target: when that is open again, while it isn't. */
@@ -12,9 +13,7 @@ export function toGo(way?: number) {
 
 /** An `EntryIcon` leads to a jump's target. It shows once the feature exists; closed, it says from when on it is open. */
 export function leadTo(icon: UIComponent, way: eGetWayType, args?: () => unknown) {
-  const closed = GetWayMgr.it.opensAt(way);
   icon.visible = GetWayMgr.it.has(way);
-  icon.gray = !!closed;
-  if (closed) icon.find<Label>('lbEntry')!.text = closed;
+  showIconLock(icon, GetWayMgr.it.opensAt(way));
   UIHelper.bindClick(icon, event => GetWayMgr.it.pushMediatorOfId(way, args?.(), event));
 }

@@ -1,4 +1,4 @@
-import { type Button, type CheckBox, Label } from '@/qj/engine';
+import { type Button, type CheckBox, Label, type UIComponent } from '@/qj/engine';
 import { OpenMgr } from './OpenMgr';
 
 const NOTE = { name: 'lbLock', style: 'iconLabel', fontSize: 20, height: 28, align: 'center', mouseEnabled: false };
@@ -23,4 +23,10 @@ export function showTickLock(check: CheckBox, fnId: number) {
   const note = check.find<Label>('lbLock') ?? check.addChild(Object.assign(new Label(), TICK_NOTE));
   note.text = lock;
   check.gray = !!lock;
+}
+
+/** An `EntryIcon` that is closed is grey and bears the reason instead of its name. */
+export function showIconLock(icon: UIComponent, lock: string) {
+  icon.gray = !!lock;
+  if (lock) icon.find<Label>('lbEntry')!.text = lock;
 }

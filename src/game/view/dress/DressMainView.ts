@@ -7,6 +7,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import type { ClickEvent } from '@/qj/engine';
@@ -110,6 +111,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     UIHelper.bindClick(select.btnSuits, () => DressUtil.openSuitList());
     RPMgr.setNode(select.btnWardrobe, dressCtrl.getDressBoxPath());
     RPMgr.setNode(select.btnSuits, dressCtrl.getDressSuitBasePath());
+    showLock(select.btnAuto, eOpenRefId.AutoClothes, 'btn-blue');
     select.btnAuto.onClick(event => this.suggest(event));
     select.btnSave.onClick(() => (this.occasion ? this.confirm() : this.save()));
     boxEntries.visible = !this.occasion;

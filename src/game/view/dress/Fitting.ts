@@ -2,7 +2,7 @@ import { ClothingStyleRefMgr } from '@/data/ref/ClothingStyleRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { DressProxy } from './DressProxy';
-import { isMaleLook, isWearable, type Occasion, startLook } from './dressRules';
+import { isMaleLook, isWearable, type Occasion, putOn, startLook } from './dressRules';
 
 /** Another feature asks for a look. */
 export interface DressOccasion extends Occasion {
@@ -72,12 +72,16 @@ export class Fitting {
     return known.find(look => look.length && isMaleLook(look) === male) ?? startLook(male);
   }
 
-  /** The best of the player's own clothes, in a different style each time unless the occasion wants one. */
+  /**
+   * The best of the player's own clothes, in a different style each time unless the occasion wants one. Where none
+   * suits it he wears what he came to the city in: nobody goes out barefoot.
+   */
   suggest() {
     const all = ClothingStyleRefMgr.it.getRefs();
     const { refId, name } = all[this.suggested++ % all.length]!;
     const { re } = DressProxy;
-    const best = re.getBestList(this.occasion?.styles ?? [refId])[Number(isMaleLook(re.look))]!;
-    return { look: best.map(piece => piece.refId), style: name };
+    const male = isMaleLook(re.look);
+    const best = re.getBestList(this.occasion?.styles ?? [refId])[Number(male)]!;
+    return { look: best.reduce((look, piece) => putOn(look, piece.refId), startLook(male)), style: name };
   }
 }

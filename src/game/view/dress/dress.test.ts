@@ -11,6 +11,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { DressProxy } from './DressProxy';
 import { isMaleLook, isWearable, judgeLook, putOn, startLook } from './dressRules';
 import { Fitting } from './Fitting';
+import { modelLayers } from './modelLayers';
 import { SuitProxy } from './SuitProxy';
 
 const { newPlayer } = useTestServer();
@@ -54,6 +55,24 @@ test('a thoughtful outfit beats an expensive one', () => {
   const piecesOf = (name: string) => it.getPieces(it.getRefs().find(suit => suit.name === name)!);
   const cute = { styles: [3], target: 900 };
   expect(judgeLook(piecesOf('头一笼'), cute).total).toBeGreaterThan(judgeLook(piecesOf('北风进屋'), cute).total);
+});
+
+test('the sleeves of a coat lie over the arms', async () => {
+  const [man, coat] = ['m', '504009'].map(id => `ui/dress/worn/${id}.png`);
+  const skins = (await modelLayers([...startLook(true), 504009])).map(({ skin }) => skin);
+  // Body, coat, arms, sleeves, face and its colours.
+  expect(skins.filter(skin => skin === man || skin === coat)).toEqual([man, coat, man, coat, man, man]);
+});
+
+test('whoever lets the mirror choose is dressed from head to foot', async () => {
+  await login();
+  const fitting = new Fitting();
+  const SHOES = 61;
+  for (let style = 0; style < 6; style++) {
+    const { look } = fitting.suggest();
+    expect(isWearable(look)).toBe(true);
+    expect(look.map(refId => ClothingRefMgr.it.getClothingRefById(refId)!.typeRefId)).toContain(SHOES);
+  }
 });
 
 test('he begins with his entry, else with what he wore there the last time', async () => {

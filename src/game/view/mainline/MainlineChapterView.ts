@@ -7,12 +7,11 @@ import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { showIconLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { showReward } from '@/game/view/item/showReward';
 import { LimitGiftDialog } from '@/game/view/limitGift/LimitGiftDialog';
 import { LimitGiftProxy } from '@/game/view/limitGift/LimitGiftProxy';
 import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
-import type { Label } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -29,7 +28,7 @@ import { MainlineMemoryView } from './MainlineMemoryView';
 import { MainlineProxy } from './MainlineProxy';
 import { rivalOf } from './mainlineRules';
 import { chapterTitle } from './stageTexts';
-import { tellScenes } from './tellScenes';
+import { showBrought, tellScenes } from './tellScenes';
 
 const LEVELS = [1, 2, 3, 4, 5];
 
@@ -76,9 +75,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     bindView(ui.btnMemory, MainlineMemoryView);
     ui.btnClothes.visible = OpenMgr.it.checkOpenId(eOpenRefId.mainlineClothes);
     bindView(ui.btnClothes, MainlineClothesView);
-    const closed = OpenMgr.it.opensAt(eOpenRefId.mainlineAutoFight);
-    if (closed) ui.btnAuto.find<Label>('lbEntry')!.text = closed;
-    ui.btnAuto.gray = !!closed;
+    showIconLock(ui.btnAuto, OpenMgr.it.opensAt(eOpenRefId.mainlineAutoFight));
     UIHelper.bindClick(ui.btnAuto, () => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoFight)) ViewMgr.it.push(MainLineAutoView);
     });
@@ -123,10 +120,10 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     // Two can't walk the same way at once: the player stops the run, or lets it go on.
     if (MainLineAutoFightMgr.it.isRunning) return ViewMgr.it.push(MainLineAutoView);
     if (isWalked(re.place)) return ViewMgr.it.push(MainlineMapView);
-    const { stageId } = re;
+    const { stageId, chapterId } = re;
     if (!(await tellScenes())) return;
     const { reward } = await re.sendDialogStage(stageId);
-    await showReward(reward);
+    await showBrought(reward, chapterId);
     announceChapter();
   }
 }

@@ -46,10 +46,13 @@ export class MainlineDispatchPersonView extends BaseMediator<MainlineDispatchPer
   override draw() {
     const { list, lbRate, lbBonus } = this.ui;
     list.array = Array.from({ length: SENT_AT_MOST }, (_, i) => this.chosen[i] ?? 0);
-    lbRate.text = `成功率 ${this.rateOf(this.chosen)}%`;
+    const rate = this.rateOf(this.chosen);
+    lbRate.text = `成功率 ${rate}%`;
     lbBonus.text = knowEachOther(this.chosen.map(asSent))
       ? `同行默契：成功率+${SAME_TRADE}%`
-      : '两位同行一起去，成功率更高';
+      : rate < 100
+        ? '两位同行一起去，成功率更高'
+        : '万事俱备，放心去吧';
   }
 
   private rateOf(ids: number[]) {

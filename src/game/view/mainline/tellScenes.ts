@@ -1,4 +1,5 @@
-import { showReward } from '@/game/view/item/showReward';
+import type { Received } from '@/game/view/item/ItemUtils';
+import { celebrate, showReward } from '@/game/view/item/showReward';
 import { PlotUtil } from '@/game/view/plot/PlotUtil';
 import { MainlineProxy } from './MainlineProxy';
 
@@ -16,10 +17,14 @@ export async function tellScenes() {
   return true;
 }
 
+/** What a stage has brought. Small change would fly across the name of the chapter that begins. */
+export const showBrought = (reward: readonly Received[], chapterId: number) =>
+  (MainlineProxy.re.chapterId > chapterId ? celebrate : showReward)(reward);
+
 /** What the last stage has brought, once. */
 export async function showStageReward() {
   const { re } = MainlineProxy;
-  const { reward = [] } = re.stageReward ?? {};
+  const { stageReward } = re;
   re.stageReward = undefined;
-  await showReward(reward);
+  if (stageReward) await showBrought(stageReward.reward, stageReward.chapterRefId);
 }

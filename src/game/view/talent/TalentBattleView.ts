@@ -14,7 +14,7 @@ import { leadTo } from '@/game/view/common/leadTo';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsumeItemScript';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
-import { showTickLock } from '@/game/view/common/showLock';
+import { showIconLock, showTickLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -100,6 +100,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     bindView(ui.btnFetters, TalentFettersDialog, id);
     bindView(ui.btnRebuild, TalentRebuildDialog, id);
     bindView(ui.boxAttr, TalentBattleInfoDialog, id);
+    showIconLock(ui.btnBook, OpenMgr.it.opensAt(eOpenRefId.talentBook));
     UIHelper.bindClick(ui.btnBook, event => {
       if (OpenMgr.it.checkTipsOpen(eOpenRefId.talentBook, event)) ViewMgr.it.push(TalentBookDialog);
     });
@@ -129,8 +130,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     PathUtil.getPaintingLargeBg(ref, true, ui.imgTalent);
     ui.lbPower.getComponent(NumberRollScript)!.jumpTo(this.talent.power);
     this.speak(ref.line1);
-    ui.listTag.renderHandler = (cell, index, { name, badge }: Tag) => {
+    ui.listTag.renderHandler = (cell, index, { name, badge, fnId = 0 }: Tag) => {
       cell.setTitle(name);
+      cell.gray = !OpenMgr.it.checkOpenId(fnId);
       cell.selected = index === this.page;
       cell.onSelect = () => this.select(index);
       if (badge) RPMgr.setNode(cell, badge(talentRefId));

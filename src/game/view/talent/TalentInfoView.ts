@@ -8,6 +8,7 @@ import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { leadTo } from '@/game/view/common/leadTo';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
+import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -51,6 +52,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     UIHelper.bindClick(ui.btnRecruit, event =>
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TalentRecruit, event),
     );
+    showLock(ui.btnRecruit, eOpenRefId.talentRecruit, 'btn-yellow');
     leadTo(ui.btnZodiac, eGetWayType.Zodiac);
     RPMgr.setNode(ui.btnZodiac, RPPathMgr.prePath(eOpenRefId.Zodiac));
     ui.listBond.renderHandler = (cell, _, bond) => {
