@@ -1,8 +1,8 @@
-import { LAYERS } from '../art/people/layers.ts';
+import { LAYERS, type Layer } from '../art/people/layers.ts';
 import { layers } from './clothes/wardrobe.ts';
 
 /** `armsGrip` replaces `arms`. */
-const heightOf = (layer: string) => LAYERS.findIndex(name => name === layer.replace('Grip', ''));
+const heightOf = (layer: string) => LAYERS.indexOf(layer.replace('Grip', '') as Layer);
 
 /**
  * The layers of worn things: which lies over which, and where they are, in pixels: on the model, and on the picture that
