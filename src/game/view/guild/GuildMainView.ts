@@ -43,6 +43,7 @@ const HALL = { scale: 0.76, growth: 0.02 };
 const PICTURES = ['workshop', 'bank', 'pavilion', 'yard-1', 'gate', 'stall'].map(name => `ui/guild/${name}.png`);
 
 const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+const opensAt = (fnId: number) => OpenMgr.it.opensAt(fnId);
 const openTechnology = (event: ClickEvent) => {
   if (OpenMgr.it.checkTipsOpen(eOpenRefId.guildTechnology, event)) ViewMgr.it.push(GuildTechnologyDialog);
 };
@@ -167,21 +168,21 @@ export class GuildMainView extends GuildMediator<GuildMainViewUI> {
       ...place,
       skin: 'ui/guild/workshop.png',
       name: '科技工坊',
-      fact: `${skills.reduce((sum, skill) => sum + skill.level, 0)}级`,
+      fact: opensAt(eOpenRefId.guildTechnology) || `${skills.reduce((sum, skill) => sum + skill.level, 0)}级`,
       open: openTechnology,
     });
     ui.bank.setData({
       ...place,
       skin: 'ui/guild/bank.png',
       name: '投资行',
-      fact: OpenMgr.it.opensAt(eOpenRefId.Invest),
+      fact: opensAt(eOpenRefId.Invest),
       open: jump(Way.Invest),
     });
     ui.pavilion.setData({
       ...place,
       skin: 'ui/guild/pavilion.png',
       name: '宴会亭',
-      fact: feastFact(),
+      fact: opensAt(eOpenRefId.guildFeast) || feastFact(),
       scale: 0.84,
       open: jump(Way.GuildFeastUserItem),
     });
@@ -198,7 +199,9 @@ export class GuildMainView extends GuildMediator<GuildMainViewUI> {
       ...place,
       skin: 'ui/guild/gate.png',
       name: '试炼之门',
-      fact: level < trialLevel() ? `${trialLevel()}级开启` : door ? `第${door.refId}关` : '全通',
+      fact:
+        opensAt(eOpenRefId.guildTrial) ||
+        (level < trialLevel() ? `${trialLevel()}级开启` : door ? `第${door.refId}关` : '全通'),
       open: event => GuildHelper.openTrial(event),
     });
     ui.stall.setData({ ...place, skin: 'ui/guild/stall.png', name: '商会铺子', plate: 60, open: jump(Way.Guild_Shop) });
