@@ -1,8 +1,9 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { HomeLevelRefMgr } from '@/data/ref/HomeLevelRefMgr';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorSuitRefMgr } from '@/data/ref/ManorSuitRefMgr';
 import { CONTENT_LENGTH } from '@/game/view/home/homeRules';
+import { onChange } from '../changes';
 import { checkText } from '../checkText';
 import { ofToday } from '../days';
 import { feature } from '../feature';
@@ -57,9 +58,17 @@ export const countsOf = ({ playerId, home, homeDay }: Player, { home: own, homeD
   meLike: day.liked.includes(playerId),
 });
 
+const describeOwn = (player: Player) => ({ home: describeHome(player), count: countsOf(player, player) });
+
+/** Whoever is at home sees at once what guests do there. */
+onChange((player, before) => {
+  const traces = ({ home }: Player) => [home.likes, ...home.garbage.map(({ addTime }) => addTime)].join();
+  if (traces(player) !== traces(before)) player.push(CmdCode.HomeBc, describeOwn(player));
+});
+
 /** The player's own home. */
 export const home = feature(state, {
-  HomeInfo: player => ({ home: describeHome(player), count: countsOf(player, player) }),
+  HomeInfo: describeOwn,
 
   HomeSave(player, { home: { name, content } }) {
     const text = (content ?? '').trim();

@@ -1,7 +1,8 @@
-import { net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { SuperFactoryProductRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { CREW, hasteCost } from '@/game/view/superFactory/factoryRules';
+import { onChange } from '../changes';
 import { checkFree } from '../duties';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -28,10 +29,20 @@ function enter(player: Player, refId: number) {
   return workshopOf(player, refId);
 }
 
+const describeAll = (player: Player) => ({
+  info: openWorkshops(player).map(refId => describeWorkshop(player, refId)),
+});
+
+/** Whoever is robbed reads it at once. */
+onChange((player, before) => {
+  const raiders = ({ workshops }: Player) => Object.values(workshops).flatMap(({ raiders }) => raiders).length;
+  if (raiders(player) > raiders(before)) player.push(CmdCode.SuperFactoryBc, describeAll(player));
+});
+
 export const superFactory = feature(workshops, {
   SuperFactoryInfo(player) {
     sufferRaids(player);
-    return { info: openWorkshops(player).map(refId => describeWorkshop(player, refId)) };
+    return describeAll(player);
   },
 
   SuperFactoryStart(player, { refId, talentRefId: crew, productId }) {

@@ -30,6 +30,10 @@ export class FarmProxy extends BaseProxy {
     EventCenter.ED.on(CmdCode.FuncOpenBc, this, (fnIds: number[]) => {
       if (fnIds.includes(eOpenRefId.farm)) this.cmdFarmInfoReqMsg();
     });
+    NetClient.it.on(CmdCode.HomeBc, this, push => {
+      this.home.hold(push);
+      this.sendNotification(CmdCode.HomeInfo, push);
+    });
   }
 
   override getInitReqFns() {

@@ -37,8 +37,13 @@ export class FriendAddView extends BaseTabMediator<FriendAddViewUI> {
 
   override handleNotification(notification: Notification) {
     const name = notification.getName();
-    if (name === CmdCode.FriendApply || name === CmdCode.FriendApplyOneKey) UIHelper.showTips(Language.kk24);
+    if (name === CmdCode.FriendApply || name === CmdCode.FriendApplyOneKey) this.confirm(notification.getBody());
     this.draw();
+  }
+
+  /** Who had asked the player before is a friend at once, which he has read already. */
+  private confirm({ playerId, playerIds = [playerId!] }: { playerId?: number; playerIds?: number[] }) {
+    if (!playerIds.every(id => FriendProxy.re.getFriendInfo(id))) UIHelper.showTips(Language.kk24);
   }
 
   override addTabItems() {

@@ -2,8 +2,8 @@ import { CmdCode, net } from '@gen/net';
 import { NetClient } from '@/qj/net/NetClient';
 import type { HomeOperation } from './homeRules';
 
-const nothingYet = () =>
-  Object.assign(new net.CmdHomeInfoRspMsg(), { home: new net.CmdHomeVO(), count: new net.CmdHomeCountVO() });
+type HomeInfo = Pick<net.CmdHomeInfoRspMsg, 'home' | 'count'>;
+const nothingYet = (): HomeInfo => ({ home: new net.CmdHomeVO(), count: new net.CmdHomeCountVO() });
 
 /** The player's home as the server keeps it, and what he does at his own and at others'. */
 export class Home {
@@ -17,7 +17,7 @@ export class Home {
     return this.info.count;
   }
 
-  hold(info: net.CmdHomeInfoRspMsg) {
+  hold(info: HomeInfo) {
     this.info = info;
   }
 

@@ -97,3 +97,12 @@ test('both remember a visit, the latest first', async () => {
   const { targets } = await one.client.send(CmdCode.HomeVisitHistory, { visit: false });
   expect(targets).toMatchObject([{ playerId: me.id }]);
 });
+
+test('whoever is at home sees at once what a guest does there', async () => {
+  const me = await guest();
+  const { client, id } = await host();
+  await client.send(CmdCode.HomeLikeOther, { targetId: me.id });
+  await client.send(CmdCode.HomeOperate, { operate: prank, targetId: me.id });
+  await NetClient.it.send(CmdCode.HeartBeat);
+  expect([home.counts.beLikeCount, home.record.garbage.map(({ playerId }) => playerId)]).toEqual([1, [id]]);
+});

@@ -24,13 +24,14 @@ export class SuperFactoryProxy extends BaseProxy {
 
   override onRegister() {
     addDuty('采购中', () => this.travellers);
+    NetClient.it.on(CmdCode.SuperFactoryBc, this, push => this.holdShops(push));
   }
 
   override getInitReqFns() {
     return new InitReqFn(CmdCode.SuperFactoryInfo, reply => this.holdShops(reply));
   }
 
-  private holdShops(reply: net.CmdSuperFactoryInfoRspMsg) {
+  private holdShops(reply: Omit<net.CmdSuperFactoryInfoRspMsg, 'toJSON'>) {
     for (const shop of reply.info) this.shops.set(shop.refId, shop);
     this.sendNotification(CmdCode.SuperFactoryInfo, reply);
   }

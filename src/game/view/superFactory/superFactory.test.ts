@@ -130,6 +130,8 @@ test('plunder and harvest at the same moment add up', async () => {
   expect(re.targets.map(({ state }) => state)).toEqual([canPlunder, canPlunder]);
   const coins = raider.count(Item.DOLLAR);
   let taken = 0;
+  const told = vi.fn();
+  victim.client.on(CmdCode.SuperFactoryBc, victim, ({ info }) => told(info[0]!.plunderName));
   for (const people of [raider.crew, raider.crew, raider.others, raider.others]) {
     const { result, reward } = await re.sendPlunder(0, people);
     taken = coinsOf(reward);
@@ -142,6 +144,7 @@ test('plunder and harvest at the same moment add up', async () => {
   await re.sendPlunderList();
   expect(re.targets[1]!.state).toBe(finish);
   const reply = await victim.client.send(CmdCode.SuperFactoryComplete, { refId: 1, fastComplete: false });
+  expect(told.mock.calls).toEqual([[[robber.nickname]]]);
   expect(coinsOf(reply.reward) + taken).toBe(whole);
 });
 

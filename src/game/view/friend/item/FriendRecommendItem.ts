@@ -9,8 +9,9 @@ export class FriendRecommendItem extends FriendRecommendItemUI {
   setData(player: FriendVO) {
     const { btnApply } = this;
     this.viewBase.setData(player);
-    btnApply.skin = player.hadApplied ? 'btn-grey' : 'btn-green';
-    btnApply.label = player.hadApplied ? '已申请' : '加好友';
+    const isFriend = !!FriendProxy.re.getFriendInfo(player.playerId);
+    btnApply.skin = isFriend || player.hadApplied ? 'btn-grey' : 'btn-green';
+    btnApply.label = isFriend ? '已是好友' : player.hadApplied ? '已申请' : '加好友';
     btnApply.onClick(({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.FriendApply);
       FriendProxy.re.sendFriendApply(player.playerId);
