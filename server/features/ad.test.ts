@@ -8,7 +8,7 @@ const ATTEMPTS = 100014;
 const RESEARCH_AD = 2;
 
 const city = useTestServer({ level: 4 });
-const ads = (count: number) => NetClient.it.send(CmdCode.GMCommand, { command: 'ads', arg: [`${count}`] });
+const ads = (count: number) => city.gm('ads', count);
 
 test('only a watched ad gives something, and a tier is claimed once', async () => {
   const me = await city.newPlayer();

@@ -146,8 +146,7 @@ test('a reset gives back exactly what was paid, and leaves the talents that stil
   expect([reward[0]!.count > 0, me.count(DOLLAR)]).toEqual([true, start]);
   me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP });
   await grow();
-  const purse = [`${DOLLAR}`, `${Number.MAX_SAFE_INTEGER}`];
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: purse });
+  await me.gm('item', DOLLAR, Number.MAX_SAFE_INTEGER);
   await expect(me.client.send(CmdCode.ResetIndustry, { buildingRefId: SHOP })).rejects.toThrow();
   expect(tips).toEqual(['该建筑没进行过任何操作,无法进行重置', '钱匣装不下了，先花掉一些']);
   expect(me.count(RENOWN)).toBe(renown);
@@ -165,7 +164,7 @@ test('a shop holds as many workers as the level allows, and hires no negative on
 
 test('a talent works in one place at a time', async () => {
   const me = await shopkeeper(1_000_000);
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['5'] });
+  await me.gm('level', 5);
   await me.client.send(CmdCode.UnlockIndustry, { buildingRefId: 2 });
   const [talent] = (await me.client.send(CmdCode.TalentList)).talentInfo;
   const station = (buildingRefId: number, index: number, refId = talent!.talentRefId) =>
@@ -185,8 +184,8 @@ test('a talent works in one place at a time', async () => {
 
 test('the first celebration is given with the level that opens it, and costs its points once, however fast one taps', async () => {
   const me = await shopkeeper();
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${MARKETING_POINT}`, '50'] });
+  await me.gm('level', 3);
+  await me.gm('item', MARKETING_POINT, 50);
   const start = me.count(DOLLAR);
   me.client.send(CmdCode.StartActivity);
   me.client.send(CmdCode.StartActivity);
@@ -198,7 +197,7 @@ test('the first celebration is given with the level that opens it, and costs its
 
 test('an event is answered once', async () => {
   const me = await shopkeeper();
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['50'] });
+  await me.gm('level', 50);
   for (let i = 0; i < 5; i++) {
     city.clock.now += 10 * MINUTE;
     await me.client.send(CmdCode.BuildingRandomEventInfo);

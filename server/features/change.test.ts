@@ -7,11 +7,11 @@ const { avatar } = net.CmdPlayerPersonalityType;
 const { FEMALE, MALE } = net.CmdGenderEnum;
 
 test('the first head follows the figure, an earned one stays', async () => {
-  const { client, saved } = await newPlayer();
+  const { client, gm, saved } = await newPlayer();
   const change = (gender: net.CmdGenderEnum) => client.send(CmdCode.ChangeFigure, { gender });
   await expect(change(MALE)).rejects.toThrow();
   expect(tips).toEqual(['功能暂未开放']);
-  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  await gm('level', 3);
   expect((await change(MALE)).avatar).toEqual({ type: avatar, refId: 2 });
   expect((await change(FEMALE)).avatar.refId).toBe(1);
   saved.playerPersonality = [{ type: avatar, refId: 77 }];

@@ -13,7 +13,7 @@ const { clock, newPlayer } = city;
 async function newSpeaker() {
   const client = new NetClient();
   const player = await newPlayer({ 100002: 100 }, client);
-  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  await player.gm('level', 30);
   const heard: string[] = [];
   const bc = { chat: (push: net.CmdChatBC) => heard.push(push.chat!.msg) };
   client.on(CmdCode.ChatBc, bc, bc.chat);
@@ -59,7 +59,7 @@ test('a flood, a bad word, a long text and a horn without diamonds are refused w
 
 test('who may not speak in the city blows no horn, greets nobody there and calls over to no other town', async () => {
   const [one, other] = [await newSpeaker(), await newSpeaker()];
-  await one.client.send(CmdCode.GMCommand, { command: 'open', arg: ['703'] });
+  await one.gm('open', 703);
   const greet = (channel: net.ChatChannel) =>
     one.client.send(CmdCode.ChatRefMsg, { msgRefId: 1, channel, targetId: other.id });
   await greet(World);

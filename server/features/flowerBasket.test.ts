@@ -41,7 +41,7 @@ test('baskets bring money to both shops, three a day, and never to oneself', asy
 test('the shop ranking lists who has furniture, the best first', async () => {
   const [first, second] = [await shopkeeper(), await shopkeeper()];
   const nobody = await city.newPlayer({}, new NetClient());
-  await second.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${DOLLAR}`, '5000'] });
+  await second.gm('item', DOLLAR, 5000);
   await second.client.send(CmdCode.BuildingFurnitureUnlock, { furnitureRefId: 121 });
   const type = net.CmdRankType.buildingFurnitureValue1;
   const { rankInfos, myRank } = await first.client.send(CmdCode.RankInfo, { type });

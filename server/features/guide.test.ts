@@ -7,7 +7,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { useTestServer } from '../testing';
 
-const { newPlayer } = useTestServer();
+const { gm, newPlayer } = useTestServer();
 for (const type of [PlayerProxy, GuideNewProxy]) AppFacade.it.registerProxy<PlayerProxy | GuideNewProxy>(type);
 let { re: guide } = GuideNewProxy;
 
@@ -52,7 +52,7 @@ test('one lesson can be passed over, or all', async () => {
 
 test('a function that opens is explained once, after the first steps', async () => {
   await enter();
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  await gm('level', 3);
   expect(at()).toBe(1);
   while (!guide.lesson!.fnId) await guide.leaveLesson(guide.lesson!, false);
   expect(guide.lesson!.fnId).toBe(103);
@@ -69,7 +69,7 @@ test('a lesson that was not taken before the page went away comes again, until i
     return at();
   };
   await guide.leaveLesson(guide.lesson!, true);
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  await gm('level', 3);
   expect(await comeBack()).toBe(11);
   await guide.finishLesson(guide.lesson!);
   expect(await comeBack()).toBeUndefined();

@@ -140,7 +140,7 @@ test('treasures are told to who is there; draws of the day bring gifts, and nons
   const { FreeTreasure, TenTreasure } = net.TreasureCostType;
   const { client, count } = await visit(Treasure, { 100053: 40, 100002: 250 });
   const neighbour = await city.newPlayer({}, new NetClient());
-  await neighbour.client.send(CmdCode.GMCommand, { command: 'level', arg: [`${LEVEL}`] });
+  await neighbour.gm('level', LEVEL);
   const heard: string[] = [];
   neighbour.client.on(CmdCode.TreasureShowBc, heard, ({ showInfo }) =>
     heard.push(...showInfo.map(({ playerName }) => playerName)),

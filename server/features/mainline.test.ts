@@ -134,7 +134,7 @@ test('somebody too weak loses and may come again; nobody is fought twice', async
 test('every chapter opens, with its people, its names and what is met there', async () => {
   const { way } = await begin(10 ** 12);
   for (let chapter = 10; chapter <= LAST_CHAPTER; chapter += 10) {
-    await NetClient.it.send(CmdCode.GMCommand, { command: 'chapter', arg: [`${chapter}`] });
+    await gm('chapter', chapter);
     await way.sendCurrentStage();
     expect([way.chapterId, way.dialogGroupRefId]).toEqual([chapter, scenesOf(chapter)[0] ?? 0]);
     if (way.dialogGroupRefId) {

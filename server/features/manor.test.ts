@@ -51,10 +51,9 @@ test('a piece stands only where it fits, and no more often than it is owned', as
 
 test('a manor that opens is furnished, once', async () => {
   const me = await city.newPlayer();
-  const grow = (level: number) => client.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
-  await grow(1);
+  await me.gm('level', 1);
   expect((await settled()).manor!.furniture).toEqual([]);
-  await grow(14);
+  await me.gm('level', 14);
   const { furniture } = (await settled()).manor!;
   expect(furniture.length).toBeGreaterThan(8);
   expect(me.count(STOOL)).toBe(3);
@@ -98,7 +97,7 @@ test('a reward of the furniture book is earned, and given once', async () => {
   const me = await city.newPlayer({ [STOOL]: 1, [TABLE]: 1 });
   const take = () => client.send(CmdCode.ManorTakeReward, { rewardRefId: 1 });
   take();
-  await client.send(CmdCode.GMCommand, { command: 'item', arg: [`${RUG}`, '1'] });
+  await me.gm('item', RUG, 1);
 
   await take();
   take();

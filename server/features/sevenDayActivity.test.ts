@@ -13,7 +13,7 @@ const client = NetClient.it;
 
 test("everybody's first week begins when he comes, and opens a page of tasks a day", async () => {
   const earlier = await city.newPlayer({}, new NetClient());
-  await earlier.client.send(CmdCode.GMCommand, { command: 'days', arg: ['3'] });
+  await earlier.gm('days', 3);
   const player = await city.newPlayer({ [DIAMONDS]: 1000 });
   const week = async () => {
     const { dynamicActivityInfo } = await client.send(CmdCode.GetDynamicActivityInfo);

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
 import { tips, useTestServer } from '../testing';
 
-const { newPlayer, clock } = useTestServer();
+const { gm, newPlayer, clock } = useTestServer();
 const WEEK = 7 * 86_400_000;
 
 test('whoever rises most speaks for the city; the packets are opened once, and the silenced stay silent', async () => {
@@ -12,9 +12,9 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   const ask = () => NetClient.it.send(CmdCode.SpokesmanInfo);
   expect((await ask()).spokesman).toHaveLength(1);
   await other.client.send(CmdCode.SpokesmanInfo);
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['120'] });
+  await gm('level', 120);
   clock.now += WEEK;
-  await other.client.send(CmdCode.GMCommand, { command: 'level', arg: ['110'] });
+  await other.gm('level', 110);
   const info = await ask();
   expect(info.spokesman.at(-1)).toMatchObject({ term: 2, playerId: me.id });
   expect(info.serveCount).toBeGreaterThan(0);
@@ -37,7 +37,7 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   clock.now += 30 * 60_000;
   const give = (client: NetClient, extParams: number) =>
     client.send(CmdCode.ItemUse, { itemRefId: 200127, useCount: 1, extParams: `${extParams}` });
-  for (const one of [me, other]) await one.client.send(CmdCode.GMCommand, { command: 'item', arg: ['200127', '1'] });
+  for (const one of [me, other]) await one.gm('item', 200127, 1);
   await expect(give(NetClient.it, other.id)).rejects.toThrow();
   expect(tips.at(-1)).toBe(`${other.saved.nickname}被代言人禁止往来，1小时30分后才能收花`);
   await expect(give(other.client, me.id)).rejects.toThrow();

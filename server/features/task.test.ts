@@ -170,7 +170,7 @@ test('make-money targets are claimed in their order, as far as the income reache
   const me = await enter({ [DOLLAR]: 1e6 });
   const take = () => TaskProxy.re.sendDollarRewardTake();
   take();
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  await me.gm('level', 3);
   await openShop(3);
   expect(TaskProxy.re.getMoneyProgress()).toBeGreaterThan(5000);
   expect((await take()).refId).toBe(2);

@@ -20,7 +20,7 @@ test('the town has talked while nobody was there, answers, and leaves players th
   const { world } = city.server;
   settle(world, 40);
   const player = await city.newPlayer();
-  await player.client.send(CmdCode.GMCommand, { command: 'level', arg: ['9'] });
+  await player.gm('level', 9);
   const read = async () => (await player.client.send(CmdCode.GetChat, { channel: World })).chats;
   city.clock.now += 3 * HOUR;
   const remembered = await read();

@@ -13,7 +13,7 @@ import { PlayerAppendInfoProxy } from './PlayerAppendInfoProxy';
 import { PlayerProxy } from './PlayerProxy';
 import { UserLocalStore } from './UserLocalStore';
 
-const { newPlayer, clock } = useTestServer();
+const { gm, newPlayer, clock } = useTestServer();
 const { avatar, designation } = net.CmdPlayerPersonalityType;
 
 beforeAll(() => {
@@ -108,7 +108,7 @@ test('a designation is activated, worn and taken off; looking at new ones clears
 
 test('what the server changes in the record arrives in it', async () => {
   await login();
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  await gm('level', 20);
   await expect.poll(() => GlobalData.player.level).toBe(20);
 });
 

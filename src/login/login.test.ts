@@ -183,7 +183,7 @@ test('a line that breaks while the game still loads keeps nobody out', async () 
 
 test('a banned player reads until when and why, and does not slip in on his old line', async () => {
   await play();
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'ban', arg: ['60', '刷屏'] });
+  await city.gm('ban', 60, '刷屏');
   const ended = new Promise(resolve => {
     NetClient.it.onLink = state => state === 'ended' && resolve(state);
   });
@@ -192,7 +192,7 @@ test('a banned player reads until when and why, and does not slip in on his old 
   expect(await play()).toMatch(/^封号到2026-\d\d-\d\d \d\d:\d\d<br>原因：刷屏$/);
   city.clock.now += 3600_000;
   expect(await play()).toBe('in');
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'ban', arg: ['0'] });
+  await city.gm('ban', 0);
   expect(await play()).toBe('封号到永久<br>原因：违反用户协议');
 });
 

@@ -25,9 +25,8 @@ const THIRTY_YUAN = 2;
 const [FREE_BAG, HIS_BASKET, HER_BASKET] = [1, 1, 2];
 
 const city = useTestServer();
+const { gm } = city;
 type Guest = Awaited<ReturnType<typeof city.newPlayer>>;
-const gm = (command: string, ...arg: unknown[]) =>
-  NetClient.it.send(CmdCode.GMCommand, { command, arg: arg.map(String) });
 
 beforeAll(() => {
   const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, DrawProxy, RaceProxy, RankStageRewardProxy];
@@ -52,7 +51,7 @@ const lettersOf = async ({ client }: Guest) => (await client.send(CmdCode.EmailL
 test('for seven days something else is compared each day, and the mail brings what nobody claims', async () => {
   const me = await enter();
   const friend = await city.newPlayer({}, new NetClient());
-  await friend.client.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.activityRank}`] });
+  await friend.gm('reach', eOpenRefId.activityRank);
   const { re } = ActivityRankProxy;
   const names: string[] = [];
   for (let day = 1; day <= 7; day++) {

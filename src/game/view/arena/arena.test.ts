@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -32,7 +31,7 @@ beforeAll(() => {
 
 test('badges tell of tickets, of income that waits, and of battles that were not read of', async () => {
   await city.newPlayer({ [eCURRENCY_INITIAL_TYPE.HOUSE_CONTRACT]: 5 });
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  await city.gm('level', 30);
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
     fn(await NetClient.it.send(cmdCode));
   }

@@ -6,7 +6,7 @@ import { loadTablesFromDisk } from '@/data/ref/disk';
 import { fragmentOf, fragmentsToJoin } from '@/game/view/talent/talentGrowth';
 import { NetClient } from '@/qj/net/NetClient';
 
-const { newPlayer } = useTestServer();
+const { gm, newPlayer } = useTestServer();
 const CHEF = { refId: 1, talentRefId: 300016 };
 
 beforeAll(loadTablesFromDisk);
@@ -15,7 +15,7 @@ test('a master comes for tokens, and sends as much as he is worth when he is cal
   const player = await newPlayer({ [Item.BigFour1]: 90 });
   const call = () => NetClient.it.sendOnce(CmdCode.BigFourTalentExchange, { refId: CHEF.refId });
   await expect(call()).rejects.toThrow();
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.bigFour}`] });
+  await gm('reach', eOpenRefId.bigFour);
   expect((await call()).reward).toMatchObject([{ itemRefId: CHEF.talentRefId }]);
   await call();
   expect(player.count(fragmentOf(CHEF.talentRefId))).toBe(fragmentsToJoin(CHEF.talentRefId));

@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
@@ -71,7 +70,7 @@ test('before the city has arrived no shop is known; afterwards each is bought, f
     [true, false],
     [false, false],
   ]);
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['3'] });
+  await city.gm('level', 3);
   expect(states().slice(1, 4)).toEqual([
     [false, true],
     [false, true],
@@ -112,7 +111,7 @@ test('whoever taps faster than the server answers hires as often as he taps', as
 
 test('somebody who moves to another shop leaves the first, and its badge tells of the free place', async () => {
   await enter(1_000_000);
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['2'] });
+  await city.gm('level', 2);
   const { re } = BuildingProxy;
   for (const id of [1, 2]) await re.sendUnlockIndustry(id);
   industryCtrl.start();

@@ -41,7 +41,7 @@ beforeEach(async () => {
   letters = ChatPrivateProxy.re;
   rolled.length = 0;
   me = await city.newPlayer();
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  await me.gm('level', 30);
   GlobalData.player = new Player({ playerId: me.id, nickname: me.saved.nickname });
 });
 
@@ -53,7 +53,7 @@ const push = async (channel: net.ChatChannel, msg: string, more: Partial<net.ICm
     const once = { hear: () => resolve() };
     EventCenter.ED.on(CmdCode.ChatBc, once, once.hear);
   });
-  await me.client.send(CmdCode.GMCommand, { command: 'push', arg: ['ChatBc', JSON.stringify(message)] });
+  await me.gm('push', 'ChatBc', JSON.stringify(message));
   await heard;
 };
 
@@ -133,7 +133,7 @@ test('a whisper reaches whom the player chose last, and what he reads along is n
   await vi.waitFor(async () => expect(await lettersOf(aqi)).toEqual(['只跟你说']));
   expect(await lettersOf(ahe)).toEqual([]);
 
-  await aqi.client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  await aqi.gm('level', 30);
   await aqi.client.send(CmdCode.SendChat, { channel: Private, type: NormalMsg, msg: '好', targetPlayerId: me.id });
   await vi.waitFor(() => expect(letters.getMessages(aqi.id)).toHaveLength(2));
   await chat.sendGetPrivateChatTab();
@@ -153,7 +153,7 @@ test('what cannot be sent is told, and nothing leaves', async () => {
 test('a prank shows until its time is over', async () => {
   const endTime = TimerUtils.serverTime + 150;
   const prank = { targetId: FRIEND, prankOptId: 6, startTime: 1, endTime };
-  await me.client.send(CmdCode.GMCommand, { command: 'push', arg: ['PlayerPrankBc', JSON.stringify({ prank })] });
+  await me.gm('push', 'PlayerPrankBc', JSON.stringify({ prank }));
   await vi.waitFor(() => expect(chat.pranks.getPrank(FRIEND)?.prankOptId).toBe(6));
   await vi.waitFor(() => expect(chat.pranks.getPrank(FRIEND)).toBeUndefined(), 3000);
 });

@@ -38,7 +38,7 @@ const seats = () =>
 /** Somebody to whom four seats are open. */
 async function exhibitor(suits = SUITS, client = NetClient.it) {
   const player = await city.newPlayer(Object.fromEntries(suits.map(suit => [suit, 1])), client);
-  await client.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.fashionShow}`] });
+  await player.gm('reach', eOpenRefId.fashionShow);
   if (client !== NetClient.it) return player;
   GlobalData.player.playerId = player.id;
   for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {

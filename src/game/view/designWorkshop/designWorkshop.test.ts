@@ -31,7 +31,7 @@ test('a suit is made piece by piece, and its target pays once', async () => {
   await make(piecesOf(BED)[0]!);
   expect(tips).toEqual(['功能暂未开放']);
   const { level } = DesignWorkshopRefMgr.it.getRef(TEA)!;
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
+  await me.gm('level', level);
 
   // No shop's suit, and not without brocade.
   await make(piecesOf(508091)[0]!);

@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { GlobalData } from '@/data/GlobalData';
@@ -14,7 +14,7 @@ import { Fitting } from './Fitting';
 import { modelLayers } from './modelLayers';
 import { SuitProxy } from './SuitProxy';
 
-const { newPlayer } = useTestServer();
+const { gm, newPlayer } = useTestServer();
 const SUIT = 508001;
 const [THREAD, CLOTH, PATTERN] = [200067, 200068, 209001];
 
@@ -106,9 +106,9 @@ test('who collects a suit gets its reward, trains it, and keeps one copy of what
     ...Object.fromEntries(pieces.slice(1).map(id => [id, 1])),
   });
   expect(DressProxy.re.getSuitInfo(SUIT)).toBeNull();
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${pieces[0]}`, '3'] });
+  await me.gm('item', pieces[0], 3);
   expect(DressProxy.re.getSuitInfo(SUIT)).toMatchObject({ canReward: true });
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['5'] });
+  await gm('level', 5);
   await DressProxy.re.requestClothingSuitReward(SUIT);
   await DressProxy.re.requestClothingSuitReward(SUIT).catch(() => {});
   expect(tips).toEqual(['已领取奖励']);

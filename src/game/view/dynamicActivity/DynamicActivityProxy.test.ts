@@ -20,7 +20,7 @@ const { Flop } = net.CmdEnumActivityType;
 const { going, rewarding, closed } = DynamicActivityState;
 const DAY = TimerUtils.oneDayMilliseconds;
 const city = useTestServer({ level: 30 });
-const gm = (...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: 'push', arg });
+const push = (...message: string[]) => city.gm('push', ...message);
 
 beforeAll(() => {
   const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy];
@@ -47,8 +47,8 @@ const describe = (activityId: string, when: ReturnType<typeof times>) => {
 test('an activity runs, is claimed, and is over to the millisecond', async () => {
   await city.newPlayer();
   const start = city.clock.now;
-  await gm('DynamicActivityAddOrUpdateBc', describe('a', times(start, start + 1000, start + 1500)));
-  await gm('DynamicActivityAddOrUpdateBc', describe('b', times(start, start + 1000)));
+  await push('DynamicActivityAddOrUpdateBc', describe('a', times(start, start + 1000, start + 1500)));
+  await push('DynamicActivityAddOrUpdateBc', describe('b', times(start, start + 1000)));
   const phases = [0, 999, 1000, 1499, 1500].map(passed => {
     city.clock.now = start + passed;
     const states = ['a', 'b'].map(id => DynamicActivityProxy.re.getActivityStateByActivityId(id));
@@ -76,7 +76,7 @@ test('an activity runs, is claimed, and is over to the millisecond', async () =>
       [closed, 0],
     ],
   ]);
-  await gm('DynamicActivityDeleteBc', '{"activityId":"a"}');
+  await push('DynamicActivityDeleteBc', '{"activityId":"a"}');
   expect(DynamicActivityProxy.re.getActivityVOs(Flop).map(({ activityId }) => activityId)).toEqual(['b']);
 });
 
@@ -98,18 +98,18 @@ test('the screen of an activity is open only while that is there', async () => {
   await city.newPlayer();
   const views = () => ViewMgr.it.views.length;
   const open = async () => {
-    await gm('DynamicActivityAddOrUpdateBc', describe('c', times(city.clock.now, city.clock.now + 1000)));
+    await push('DynamicActivityAddOrUpdateBc', describe('c', times(city.clock.now, city.clock.now + 1000)));
     await ViewMgr.it.push(Board);
     expect(views()).toBe(1);
   };
   await open();
-  await gm('DynamicActivityDeleteBc', '{"activityId":"c"}');
+  await push('DynamicActivityDeleteBc', '{"activityId":"c"}');
   expect(views()).toBe(0);
   await ViewMgr.it.push(Board);
   expect(views()).toBe(0);
   await open();
   // The next one begins when this one ends.
-  await gm('DynamicActivityAddOrUpdateBc', describe('d', times(city.clock.now + 1000, city.clock.now + 2000)));
+  await push('DynamicActivityAddOrUpdateBc', describe('d', times(city.clock.now + 1000, city.clock.now + 2000)));
   city.clock.now += 1000;
   await vi.waitFor(() => expect(views()).toBe(0), 3000);
   expect(tip.mock.calls).toEqual([['收摊了'], ['收摊了'], ['收摊了']]);
@@ -118,7 +118,7 @@ test('the screen of an activity is open only while that is there', async () => {
 test('of two of a kind a screen shows the one for which it was opened', async () => {
   await city.newPlayer();
   for (const id of ['left', 'right']) {
-    await gm('DynamicActivityAddOrUpdateBc', describe(id, times(city.clock.now, city.clock.now + 1000)));
+    await push('DynamicActivityAddOrUpdateBc', describe(id, times(city.clock.now, city.clock.now + 1000)));
   }
   for (const id of ['right', 'left']) {
     await ViewMgr.it.push(Board, id);

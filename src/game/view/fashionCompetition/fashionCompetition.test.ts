@@ -27,7 +27,7 @@ const piecesOf = (refId: number) => ClothingSuitRefMgr.it.getPieces({ refId });
 
 async function rival(client = NetClient.it) {
   const player = await newPlayer({ [DREAM]: 1, [TEA]: 1 }, client);
-  await client.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.FashionCompetition}`] });
+  await player.gm('reach', eOpenRefId.FashionCompetition);
   return player;
 }
 
@@ -44,7 +44,7 @@ test('a season: entered, liked, ranked, paid, and over on Monday', async () => {
   // Without a like nobody is liked, and nobody twice on one day.
   await re.sendLike(other.id).catch(() => {});
   expect(tips.at(-1)).toBe('道具不足');
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${LIKES}`, '3'] });
+  await me.gm('item', LIKES, 3);
   await re.sendLike(other.id);
   await re.sendLike(other.id).catch(() => {});
   await re.sendLike(me.id).catch(() => {});

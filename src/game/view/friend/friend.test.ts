@@ -97,7 +97,7 @@ test('flowers are on record for both, and new for who received them until he has
   const give = (from: typeof me, to: typeof me) =>
     from.client.send(CmdCode.ItemUse, { itemRefId: FLOWER, useCount: 2, extParams: `${to.id}` });
   await give(me, friend);
-  await friend.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${FLOWER}`, '2'] });
+  await friend.gm('item', FLOWER, 2);
   await give(friend, me);
   await re.requestFlowerRecord();
   const flowers = re.getFriendFlowerVO();

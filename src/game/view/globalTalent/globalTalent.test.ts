@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -6,7 +5,6 @@ import { loadTablesFromDisk } from '@/data/ref/disk';
 import { GlobalTalentRefMgr } from '@/data/ref/GlobalTalentRefs';
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { NetClient } from '@/qj/net/NetClient';
 import { GlobalTalentProxy } from './GlobalTalentProxy';
 import { openBoxes } from './globalTalentCtrl';
 import { VISIT_EXP } from './globalTalentRules';
@@ -15,7 +13,7 @@ import { VISIT_EXP } from './globalTalentRules';
 const openView = vi.hoisted(() => vi.fn());
 vi.mock('@/game/view/common/openView', () => ({ openView }));
 
-const { clock, newPlayer } = useTestServer();
+const { clock, gm, newPlayer } = useTestServer();
 let re = AppFacade.it.registerProxy(GlobalTalentProxy);
 const DAY = 24 * 3_600_000;
 const PARTNER = 300019;
@@ -26,7 +24,7 @@ beforeAll(loadTablesFromDisk);
 async function traveller() {
   re = AppFacade.it.registerProxy(GlobalTalentProxy);
   const player = await newPlayer({ [Item.POSTCARD]: 50, [Item.DIAMONDS]: 1000 });
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'reach', arg: [`${eOpenRefId.globalTalent}`] });
+  await gm('reach', eOpenRefId.globalTalent);
   return player;
 }
 

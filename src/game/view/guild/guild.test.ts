@@ -41,7 +41,7 @@ const change = (task: () => void) => city.server.world.change(undefined, task);
 /** Somebody who may found a guild. */
 async function grownUp(client?: NetClient) {
   const person = await city.newPlayer({ [Item.DIAMONDS]: 5000, [Item.GUILD_CONTRIBUTION]: 100 }, client);
-  await person.client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  await person.gm('level', 20);
   change(() => {
     person.saved.other(person.id)!.vipLevel = 1;
   });
@@ -186,7 +186,7 @@ test('without VIP one founds a guild once he has grown; its talk is his from the
     me.saved.other(me.id)!.vipLevel = 0;
   });
   await expect(found(me, '白手起家会', true)).rejects.toThrow();
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['40'] });
+  await me.gm('level', 40);
   const president = await grownUp(new NetClient());
   await found(president, '隔壁老会', true);
   const say = (msg: string) =>
@@ -247,7 +247,7 @@ test('the day’s work fills the boxes, each box opens once, and an idle friend 
   expect(re.guildInfoData).toMatchObject({ dailyGuildExp: 220, isConstruct: true, constructPeopleNum: 1 });
   expect(before - me.count(Item.DIAMONDS)).toBe(100);
 
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${hammer}`, '2'] });
+  await me.gm('item', hammer, 2);
   await me.client.send(CmdCode.ItemUse, { itemRefId: hammer, useCount: 2, extParams: '' });
   await listen();
   expect(re.guildInfoData?.dailyGuildExp).toBe(380);
@@ -263,7 +263,7 @@ test('the day’s work fills the boxes, each box opens once, and an idle friend 
   expect(re.construction.guildConstructHistoryData.map(({ daily }) => daily)).toEqual([0, 380]);
 
   // Who was sent away while he paid has paid nothing.
-  await friend.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${hammer}`, '1'] });
+  await friend.gm('item', hammer, 1);
   await re.sendGuildKickMemberReqMsg(friend.id);
   await expect(friend.client.send(CmdCode.GuildConstruct, { refId: 3 })).rejects.toThrow();
   await expect(

@@ -51,7 +51,7 @@ beforeAll(() => {
 test('one pays for a lesson, and the shops and talents of all members are better at once, also in their own figures', async () => {
   const friend = await city.newPlayer({ [Item.GUILD_CONTRIBUTION]: 120 }, new NetClient());
   const me = await city.newPlayer({ [Item.DOLLAR]: 1_000_000 });
-  for (const { client } of [friend, me]) await client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  for (const { gm } of [friend, me]) await gm('level', 20);
   city.server.world.change(undefined, () => {
     const guild = makeGuild(me.saved, { name: '读书会' });
     for (const { saved, id } of [friend, me]) enter(saved.other(id)!, guild);

@@ -28,7 +28,7 @@ const change = (task: () => void) => city.server.world.change(undefined, task);
 async function found(exp: number, supplies: number) {
   const friend = await city.newPlayer({ [Item.GUILD_TRIAL_CHALLENGE]: 3 }, new NetClient());
   const me = await city.newPlayer({ [Item.GUILD_TRIAL_CHALLENGE]: 3 });
-  for (const { client } of [me, friend]) await client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  for (const { gm } of [me, friend]) await gm('level', 20);
   change(() => {
     const guild = makeGuild(me.saved, { name: `历练会${me.id}`, exp, supplies });
     for (const { saved, id } of [me, friend]) enter(saved.other(id)!, guild);
@@ -116,7 +116,7 @@ test('the week ends with a letter for everybody who did something, and idle frie
 test('residents open their doors by themselves, do their part each day, and come when they are asked', async () => {
   const me = await city.newPlayer();
   settle(city.server.world, 40);
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['20'] });
+  await me.gm('level', 20);
   const resident = me.saved.everybody.find(({ openId, guildId }) => openId.startsWith('resident') && guildId)!;
   change(() => {
     const guild = Object.assign(findGuild(resident, resident.guildId)!, { exp: LEVEL_3, supplies: 5000 });

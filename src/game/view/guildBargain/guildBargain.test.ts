@@ -39,7 +39,7 @@ test('each member talks the price down for all, and buys once', async () => {
       guild.members[id] = { type: 4, contribution: 0, built: [], tips: { day: 0, count: 0 } };
     }
   });
-  await me.client.send(CmdCode.GMCommand, { command: 'evening', arg: ['bargain1'] });
+  await me.gm('evening', 'bargain1');
   TimerUtils.serverTime = me.saved.now;
   await re.sendGuildBargainList();
   const [first, second] = re.activity;
@@ -63,11 +63,11 @@ test('each member talks the price down for all, and buys once', async () => {
   expect([late!.count(Item.DIAMONDS), tips.at(-1)]).toEqual([1000, '慢了一步，最后一份刚被买走']);
 
   // The second peddler has his own buyers.
-  await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: ['60'] });
+  await me.gm('clock', 60);
   TimerUtils.serverTime = me.saved.now;
   await re.sendGuildBargainList();
   expect(re.activity.map(visit => re.canBuy(visit))).toEqual([false, true]);
-  await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: ['120'] });
+  await me.gm('clock', 120);
   await expect(cutAndBuy(late!.client, startTime)).rejects.toThrow();
   expect(tips.at(-1)).toBe('货郎已经挑着担子走了');
 });

@@ -30,7 +30,7 @@ const change = (task: () => void) => city.server.world.change(undefined, task);
 
 async function grownUp(client?: NetClient) {
   const person = await city.newPlayer({ [Item.DIAMONDS]: 5000, [WOOD]: 100, [FLOWERS]: 20 }, client);
-  await person.client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  await person.gm('level', 30);
   change(() => {
     person.saved.other(person.id)!.vipLevel = 1;
   });

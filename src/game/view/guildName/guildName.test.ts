@@ -46,7 +46,7 @@ test('the president chooses a prefix, neighbours follow, and who bears it shares
     const ids = new Set([me.id, ...me.saved.everybody.map(({ playerId }) => playerId)]);
     for (const id of ids) enter(me.saved.other(id)!, guild);
   });
-  await me.client.send(CmdCode.GMCommand, { command: 'activity', arg: ['guild-name'] });
+  await me.gm('activity', 'guild-name');
   TimerUtils.serverTime = me.saved.now;
   await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
   await re.sendGuildNameInfo();
@@ -72,12 +72,12 @@ test('the president chooses a prefix, neighbours follow, and who bears it shares
   expect(three().getStatus()).toBe(net.TaskState.Finished);
 
   // What is left behind comes by mail, and the neighbours take their own names again.
-  await me.client.send(CmdCode.GMCommand, { command: 'days', arg: ['8'] });
+  await me.gm('days', 8);
   const { email } = await me.client.send(CmdCode.EmailList);
   const [letter] = email.filter(({ title }) => title.includes('商会同名'));
   const [left] = re.getTasks().filter(task => task.getRef().refId === FIRST_NAMED);
   expect(letter!.attachment).toContain(left!.getRef().reward);
-  await me.client.send(CmdCode.GMCommand, { command: 'clock', arg: [`${23 * 60}`] });
+  await me.gm('clock', 23 * 60);
   await me.client.send(CmdCode.EmailList);
   city.clock.now += 60_000;
   city.server.world.runErrands();

@@ -19,7 +19,7 @@ type Person = Awaited<ReturnType<typeof city.newPlayer>>;
 
 async function grownUp(client?: NetClient) {
   const person = await city.newPlayer({ [Item.DIAMONDS]: 500, [Item.GUILD_PUBLICITY_COUNT]: 3 }, client);
-  await person.client.send(CmdCode.GMCommand, { command: 'level', arg: ['30'] });
+  await person.gm('level', 30);
   city.server.world.change(undefined, () => {
     person.saved.other(person.id)!.vipLevel = 1;
   });

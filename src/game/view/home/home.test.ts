@@ -20,7 +20,7 @@ beforeAll(loadTablesFromDisk);
 const guest = (items: Record<number, number> = {}) => city.newPlayer(items);
 /** Somebody else, online with a client of his own. */
 const host = () => city.newPlayer({}, new NetClient());
-const later = (minutes: number) => NetClient.it.send(CmdCode.GMCommand, { command: 'clock', arg: [`${minutes}`] });
+const later = (minutes: number) => city.gm('clock', minutes);
 
 test('a home grows for what was gathered, and says so after a reload', async () => {
   const me = await guest(Object.fromEntries(MATERIAL.map(id => [id, 5])));

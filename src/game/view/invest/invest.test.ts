@@ -34,7 +34,7 @@ const change = (task: () => void) => city.server.world.change(undefined, task);
 /** Somebody of a guild of his own, with nine partners and some income. */
 async function investor(client = NetClient.it) {
   const one = await city.newPlayer({ [Item.DOLLAR]: COINS }, client);
-  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['120'] });
+  await one.gm('level', 120);
   change(() => {
     const player = one.saved.other(one.id)!;
     player.makeMoneySpeed = 1000;
@@ -149,7 +149,7 @@ test('nobody fights his own guild, another town from his post, or without streng
 test('gifts raise a building for the whole guild, and a week ends with letters and a new season', async () => {
   const me = await investor();
   const { re } = InvestProxy;
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${GOODS_OF_SILK}`, '50'] });
+  await me.gm('item', GOODS_OF_SILK, 50);
   await expect(re.supplies.sendInvestDonate(1, 51)).rejects.toThrow();
   await re.supplies.sendInvestDonate(1, donatedAt(1));
   expect([re.supplies.levelOf(1), re.getInvestInfoVO().score]).toEqual([1, donatedAt(1) * DONATION_SCORE]);
@@ -215,11 +215,11 @@ test('packages are limited by the week, for diamonds as for money, and wait whil
   const { re } = InvestProxy;
   await re.sendInvestInfo();
   const [food, , boat] = InvestPackageRefMgr.it.getRefs();
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.DIAMONDS}`, '1000'] });
+  await me.gm('item', Item.DIAMONDS, 1000);
   await re.supplies.sendInvestBuyPackage(food!.refId, food!.limit);
   await expect(re.supplies.sendInvestBuyPackage(food!.refId, 1)).rejects.toThrow();
   await expect(re.supplies.sendInvestBuyPackage(boat!.refId, 1)).rejects.toThrow();
-  const pay = () => me.client.send(CmdCode.GMCommand, { command: 'pay', arg: [`${boat!.productId}`] });
+  const pay = () => me.gm('pay', boat!.productId);
   await pay();
   await me.client.send(CmdCode.HeartBeat);
   expect([re.supplies.getBought(food!.refId), re.supplies.getBought(boat!.refId)]).toEqual([food!.limit, boat!.limit]);

@@ -106,7 +106,7 @@ test('what is finished survives a new start of the server; the cabinet holds six
 test('a friend who was asked lists something beside it, and the reward waits', async () => {
   const player = await maker({ [Item.INJECTION_NUM]: 200 });
   const other = await newPlayer({}, new NetClient());
-  await other.client.send(CmdCode.GMCommand, { command: 'level', arg: ['106'] });
+  await other.gm('level', 106);
   const id = await make();
   await expect(re.send1658(elistType.Friend, id, other.id)).rejects.toThrow();
   await expect(re.sendListingTogether(id, player.id, id)).rejects.toThrow();
@@ -118,8 +118,8 @@ test('a friend who was asked lists something beside it, and the reward waits', a
   const asked = await other.client.send(CmdCode.InvestmentPersonalInvited);
   expect(asked.info).toMatchObject([{ playerId: player.id, friend: true, baseInfo: { uniqueId: id } }]);
   // The friend makes something, too, and accepts.
-  await other.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.INJECTION_NUM}`, '90'] });
-  await other.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.DOLLAR}`, '90000000'] });
+  await other.gm('item', Item.INJECTION_NUM, 90);
+  await other.gm('item', Item.DOLLAR, 90000000);
   const { info } = await other.client.send(CmdCode.InvestmentList);
   const { uniqueId } = info[0]!.baseInfo;
   await other.client.send(CmdCode.InvestmentBegin, { uniqueId });

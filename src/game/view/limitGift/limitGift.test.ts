@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { NotifyName } from '@/data/NotifyName';
@@ -9,7 +8,6 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { LimitGiftProxy } from './LimitGiftProxy';
 
@@ -22,7 +20,7 @@ const HOUR = 3600_000;
 const DAY = 24 * HOUR;
 
 const city = useTestServer();
-const command = (name: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: name, arg });
+const { gm } = city;
 const offered = async () => {
   await LimitGiftProxy.re.sendLimitGiftInfoReq();
   return LimitGiftProxy.re.gifts.map(({ data }) => data.refId);
@@ -34,7 +32,7 @@ const lack = async (item: number, times = 2) => {
 
 async function customer(level = 60) {
   const me = await city.newPlayer({ [DIAMONDS]: 100 });
-  await command('level', `${level}`);
+  await gm('level', level);
   city.clock.now += DAY;
   return me;
 }
@@ -50,7 +48,7 @@ beforeEach(() => {
 
 test('who misses the same thing twice is offered one gift a day, and none on the first', async () => {
   await city.newPlayer();
-  await command('level', '60');
+  await gm('level', 60);
   expect(await lack(COINS, 5)).toEqual([]);
   city.clock.now += DAY;
   expect(await lack(COINS, 1)).toEqual([]);
@@ -88,11 +86,11 @@ test('a gift for money comes by its push, and can neither be had for nothing nor
   const removed = vi.fn();
   EventCenter.ED.on(NotifyName.LIMIT_GIFT_REMOVE, null, removed);
   const before = me.count(GOLD);
-  await command('pay', product);
+  await gm('pay', product);
   expect([me.count(GOLD) - before, LimitGiftProxy.re.gifts]).toEqual([300, []]);
   // Gifts of earlier customers may run out in the same moment.
   expect(removed).toHaveBeenCalledWith(NEEDS_GOLD);
-  await expect(command('pay', product)).rejects.toBeDefined();
+  await expect(gm('pay', product)).rejects.toBeDefined();
 });
 
 test('the next gift follows the one that ends; one that was offered anew stays', async () => {

@@ -63,7 +63,7 @@ test('tasks bring rings; diamonds stand for missing ones; forty-five wishes brin
   const diamonds = player.count(Item.DIAMONDS);
   await re.sendLottery(activityId, TenSummon);
   expect(diamonds - player.count(Item.DIAMONDS)).toBe(840);
-  await player.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${Item.LimitLotteryRing}`, '34'] });
+  await player.gm('item', Item.LimitLotteryRing, 34);
   for (let i = 0; i < 3; i++) await re.sendLottery(activityId, TenSummon);
   for (let i = 0; i < 4; i++) await re.sendLottery(activityId, OnceSummon);
   expect(ClothingSuitRefMgr.it.getPieces({ refId: re.suitId }).every(piece => player.count(piece) > 0)).toBe(true);

@@ -19,8 +19,8 @@ const DAY = TimerUtils.oneDayMilliseconds;
 const TITLE = 1900061;
 
 const city = useTestServer();
-const command = (name: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: name, arg });
-const buy = (card: eMonthCardType) => command('pay', `${MonthlyCardRefMgr.it.getMonthlyCardRefById(card)!.productId}`);
+const { gm } = city;
+const buy = (card: eMonthCardType) => gm('pay', MonthlyCardRefMgr.it.getMonthlyCardRefById(card)!.productId);
 const look = async (card: eMonthCardType) => {
   await ActivityProxy.re.sendMonthlyCardInfo();
   return ActivityProxy.re.getMonthCard(card)!;
@@ -30,7 +30,7 @@ const look = async (card: eMonthCardType) => {
 async function customer(time: string) {
   city.clock.now = Date.parse(`${time}+08:00`);
   const me = await city.newPlayer({ [DOLLAR]: 1e9 });
-  await command('level', '60');
+  await gm('level', 60);
   return me;
 }
 
@@ -105,7 +105,7 @@ test('what is bought for good never ends, and the privilege brings its designati
 test('the way puts by for the cards until they run, and is cheaper and richer from then on', async () => {
   const me = await customer('2027-03-28T12:00:00');
   const walk = async () => {
-    await command('chapter', '30');
+    await gm('chapter', 30);
     Object.assign((me.saved as unknown as { mainline: object }).mainline, {
       place: { chapterId: 30, level: 2, step: 3 },
       scenes: [],

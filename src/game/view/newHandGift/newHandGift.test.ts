@@ -14,7 +14,7 @@ const HOUR = 3600_000;
 const PRODUCT = '301';
 
 const city = useTestServer();
-const command = (name: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: name, arg });
+const { gm } = city;
 /** Whatever a player does. */
 const play = () => NetClient.it.send(CmdCode.ProductInfo);
 
@@ -27,27 +27,27 @@ test('the newcomers’ package is offered from the second day on, for three days
   vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
   const me = await city.newPlayer();
   const { it } = NewHandGiftMgr;
-  await command('level', '60');
+  await gm('level', 60);
   city.clock.now += HOUR;
   await play();
   expect(it.getNewHandGiftRef()).toBeUndefined();
-  await expect(command('pay', PRODUCT)).rejects.toBeDefined();
+  await expect(gm('pay', PRODUCT)).rejects.toBeDefined();
   city.clock.now += 24 * HOUR;
   await play();
   expect([it.getNewHandGiftRef()!.refId, it.isBuy()]).toEqual([1, false]);
   expect(it.endTime).toBe(city.clock.now + 72 * HOUR);
   const before = me.count(TICKETS);
-  await command('pay', PRODUCT);
+  await gm('pay', PRODUCT);
   expect([it.isBuy(), me.count(TICKETS) - before]).toEqual([true, 5]);
-  await expect(command('pay', PRODUCT)).rejects.toBeDefined();
+  await expect(gm('pay', PRODUCT)).rejects.toBeDefined();
 });
 
 test('the package is gone after its time', async () => {
   await city.newPlayer();
-  await command('level', '60');
+  await gm('level', 60);
   city.clock.now += 24 * HOUR;
   await play();
   city.clock.now += 73 * HOUR;
-  await expect(command('pay', PRODUCT)).rejects.toBeDefined();
+  await expect(gm('pay', PRODUCT)).rejects.toBeDefined();
   expect(NewHandGiftMgr.it.endTime).toBeLessThan(city.clock.now);
 });

@@ -7,7 +7,6 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
-import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -16,7 +15,7 @@ import { RPMediator } from './RPMediator';
 import { RPProxy } from './RPProxy';
 import { rechecks } from './rechecks';
 
-const { newPlayer } = useTestServer();
+const { gm, newPlayer } = useTestServer();
 const FN = 7;
 let seen: string[] = [];
 const note = (what: string) => () => void seen.push(what);
@@ -95,7 +94,7 @@ test('a saved flag leads to the badges that read it, with what follows its name'
 
 test("the server's badges reach their feature, now and at the next start; then every screen is told once", async () => {
   const { PuckyRed, GuildBargainRed } = net.CmdRedPointType;
-  const switchOn = (kind: string) => NetClient.it.send(CmdCode.GMCommand, { command: 'redPoint', arg: [kind, '1'] });
+  const switchOn = (kind: string) => gm('redPoint', kind, 1);
   await start();
   rechecks.server = { [PuckyRed]: ({ show }) => seen.push(`pucky ${show}`) };
   const told = vi.spyOn(AppFacade.it, 'sendNotification');

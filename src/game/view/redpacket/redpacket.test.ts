@@ -19,7 +19,7 @@ beforeAll(() => AppFacade.it.registerProxy(RedPacketProxy));
 
 async function newPlayer(client = new NetClient()) {
   const me = await city.newPlayer({}, client);
-  await client.send(CmdCode.GMCommand, { command: 'level', arg: ['9'] });
+  await me.gm('level', 9);
   /** Gives him a packet to hand out. */
   const hold = (refId = WORLD_PACKET.refId) => {
     let uniqueId = 0;
@@ -126,7 +126,7 @@ test('what nobody takes in time comes back by mail, once', async () => {
 
 test('getting on brings packets, and those for a guild need one', async () => {
   const me = await newPlayer();
-  await me.client.send(CmdCode.GMCommand, { command: 'level', arg: ['10'] });
+  await me.gm('level', 10);
   const { packets } = await me.client.send(CmdCode.RedPacketPersonalList);
   expect(packets.map(({ refId }) => refId)).toEqual([3]);
   me.client.send(CmdCode.RedPacketSend, { uniqueId: me.hold(2) });

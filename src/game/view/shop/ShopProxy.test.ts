@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eShopId } from '@/data/constants';
@@ -6,7 +5,6 @@ import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { ShopProxy } from './ShopProxy';
 
 const { DIAMONDS, GOLD_SURFACE, Fertilizer } = eCURRENCY_INITIAL_TYPE;
@@ -19,7 +17,7 @@ beforeAll(() => {
 
 test('a purchase changes the shelf: the next one costs more, and what is sold out goes last', async () => {
   await city.newPlayer({ [DIAMONDS]: 500 });
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['50'] });
+  await city.gm('level', 50);
   const { re: shops } = ShopProxy;
   await shops.requestShopInfo(eShopId.DiamondShop);
   const shelf = () => shops.getShopExchangeVO(eShopId.DiamondShop)!.getGoods();
@@ -42,7 +40,7 @@ test('goods are found by their item; the first fertiliser of the day is a gift',
 
 test('while an answer is on its way, what always costs the same can be bought again, and what gets dearer can not', async () => {
   await city.newPlayer({ [DIAMONDS]: 500 });
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['50'] });
+  await city.gm('level', 50);
   const { re: shops } = ShopProxy;
   await shops.requestShopInfo(eShopId.DiamondShop);
   const shelf = () => shops.getShopExchangeVO(eShopId.DiamondShop)!.getGoods();

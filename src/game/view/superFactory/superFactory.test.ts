@@ -113,7 +113,7 @@ test('who is away for three days is robbed a little, and finds the rest to the c
 
 test('plunder and harvest at the same moment add up', async () => {
   const victim = await newPlayer({}, new NetClient());
-  await victim.client.send(CmdCode.GMCommand, { command: 'level', arg: ['110'] });
+  await victim.gm('level', 110);
   const talentRefId = Object.keys(victim.saved.talents).map(Number).slice(0, CREW);
   await victim.client.send(CmdCode.SuperFactoryStart, { refId: 1, talentRefId, productId: LAMP });
   const shop = victim.saved.workshops[1]!;

@@ -40,7 +40,7 @@ async function enter() {
   const goods = { [DOLLAR]: MANY, [EXPERIENCE]: MANY, [INFOMATION]: MANY, [PEN]: 500, [STARDUST]: 500 };
   const me = await city.newPlayer({ ...goods, ...Object.fromEntries(fragments) });
   GlobalData.player = Object.assign(new Player(), { playerId: me.id, level: 40 });
-  await NetClient.it.send(CmdCode.GMCommand, { command: 'level', arg: ['40'] });
+  await city.gm('level', 40);
   await re.sendTalentList();
   return me;
 }
@@ -124,7 +124,7 @@ test('what a rebuild gave back has counted already, and coins count when they ar
   expect([stats.talentTrainings, stats.itemsUsed]).toEqual([21, 21]);
 
   await me.client.send(CmdCode.UnlockIndustry, { buildingRefId: 1 });
-  await me.client.send(CmdCode.GMCommand, { command: 'item', arg: [`${COINS}`, '7'] });
+  await me.gm('item', COINS, 7);
   await me.client.send(CmdCode.ItemCompound, { refId: COINS_TO_BAG, count: 1 });
   await ItemProxy.re.sendItemUse(COINS, 1);
   expect(stats.coinsOpened).toBe(1);

@@ -1,4 +1,4 @@
-import { CmdCode, net } from '@gen/net';
+import { net } from '@gen/net';
 import { drawTalent } from '@server/features/talentRecruit';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
@@ -21,7 +21,7 @@ beforeAll(loadTablesFromDisk);
 
 async function visitor(items: Record<number, number> = {}, level = 8) {
   const player = await newPlayer(items);
-  await player.client.send(CmdCode.GMCommand, { command: 'level', arg: [`${level}`] });
+  await player.gm('level', level);
   await re.dealOClock();
   return player;
 }

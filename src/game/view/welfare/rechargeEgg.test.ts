@@ -19,14 +19,14 @@ const plan = plansOf(net.CmdEnumActivityType.rechargeEgg)[0]!;
 const { eggBallRef: balls } = plan.tables;
 
 const city = useTestServer();
-const command = (name: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: name, arg });
+const { gm } = city;
 
 /** Somebody for whom the machine is open, on the first morning of its next run. */
 async function visitor() {
   city.clock.now = lastRun(plan, city.clock.now).startTime + plan.every * DAY + DAY / 3;
   TimerUtils.serverTime = city.clock.now;
   const me = await city.newPlayer({ [DIAMONDS]: 1000 });
-  await command('reach', `${eOpenRefId.rechargeEgg}`);
+  await gm('reach', eOpenRefId.rechargeEgg);
   await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
   await DyRechargeEggProxy.re.sendRechargeEggInfo();
   return me;
@@ -58,7 +58,7 @@ test('a draw a day is free, payments earn more, and each ball is taken once', as
   await vi.waitFor(() => expect(re.info!.lotteryLog[0]).toMatchObject({ ballId: ball, playerName: me.saved.nickname }));
 
   // Thirty yuan are five draws.
-  await command('pay', '2');
+  await gm('pay', 2);
   await vi.waitFor(() => expect(re.info!.lotteryCount).toBe(5));
   const diamonds = me.count(DIAMONDS);
   await re.sendRechargeEggChange();
@@ -72,9 +72,9 @@ test('a draw a day is free, payments earn more, and each ball is taken once', as
 test('an empty machine is changed for nothing; what was paid for and not drawn comes by mail at the end', async () => {
   const me = await visitor();
   const { re } = DyRechargeEggProxy;
-  await command('pay', '4');
+  await gm('pay', 4);
   await vi.waitFor(() => expect(re.info!.lotteryCount).toBe(22));
-  await command('pay', '2');
+  await gm('pay', 2);
   await vi.waitFor(() => expect(re.info!.lotteryCount).toBe(27));
   const drawn = new Set<number>();
   while (re.info!.curBallIds.length) {

@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId, eReceiveStatus } from '@/data/constants';
@@ -8,7 +7,6 @@ import { sevenDaySignCtrl } from '@/game/view/sevenDaySign/sevenDaySignCtrl';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -24,7 +22,7 @@ const { today, again, makeUp } = SignType;
 const CTRLS = [sevenDaySignCtrl, monthSignInCtrl, giftExpressCtrl];
 
 const city = useTestServer();
-const command = (name: string, ...arg: string[]) => NetClient.it.send(CmdCode.GMCommand, { command: name, arg });
+const { gm } = city;
 const month = () => WelfareProxy.re.monthSignInInfoVO!;
 const at = (time: string) => Date.parse(`${time}+08:00`);
 const isLit = async (fnId: number) => {
@@ -43,7 +41,7 @@ async function go(time: number) {
 async function regular(time: string) {
   city.clock.now = at(time);
   const me = await city.newPlayer({ [DIAMONDS]: 1000 });
-  await command('level', '60');
+  await gm('level', 60);
   for (const { refId } of SevenSignRefMgr.it.getRefs()) {
     await go(at(time) + refId * DAY);
     await SevenDaySignProxy.re.sendSevenDaySign(refId);
@@ -111,7 +109,7 @@ test('a whole month is signed, missed, made up and paid for, and the next one be
   await expect(re.sendMonthSignIn(makeUp)).rejects.toBeDefined();
 
   await expect(re.sendMonthSignIn(again)).rejects.toBeDefined();
-  await command('pay', '1');
+  await gm('pay', 1);
   await vi.waitFor(() => expect(month().signInAgain).toBe(eReceiveStatus.canReceive));
   await go(at('2028-03-01T00:00'));
   // What the payment had earned came by mail.
@@ -120,7 +118,7 @@ test('a whole month is signed, missed, made up and paid for, and the next one be
   expect(month()).toMatchObject({ progressRefId: 0, todayRefId: 1, signIn: false, signInAgain: 0, missedRefIds: [] });
   expect(await isLit(eOpenRefId.monthSignIn)).toBe(true);
   await re.sendMonthSignIn(today);
-  await command('pay', '1');
+  await gm('pay', 1);
   await vi.waitFor(() => expect(month().signInAgain).toBe(eReceiveStatus.canReceive));
   await re.sendMonthSignIn(again);
   await expect(re.sendMonthSignIn(again)).rejects.toBeDefined();
@@ -137,7 +135,7 @@ test('a gift is signed for within its hours, once a day', async () => {
   ]);
   city.clock.now = at('2027-05-01T11:30');
   await city.newPlayer();
-  await command('level', '60');
+  await gm('level', 60);
   await go(at('2027-05-01T12:30'));
   const { re } = WelfareProxy;
   expect([re.giftAtDoor!.refId, await isLit(eOpenRefId.giftExpress)]).toEqual([3, true]);
@@ -157,7 +155,7 @@ test('weekends last until Monday, and count the days to the next one', async () 
   ]);
   city.clock.now = at('2027-04-30T20:00');
   await city.newPlayer();
-  await command('level', '60');
+  await gm('level', 60);
   const { re } = WelfareProxy;
   await expect(re.requestWeekendRewardTakeReqMsg(1)).rejects.toBeDefined();
   for (const [sort, day] of ['2027-05-01T09:00', '2027-05-02T09:00', '2027-05-03T09:00'].entries()) {
