@@ -68,7 +68,7 @@ export interface Plan<Refs extends Tables = Tables> {
   isForLife?: boolean;
   /** Figures that only this activity knows: its rule raises or measures them. */
   ownStats?: string[];
-  /** Its own tables. What their columns promise is kept by `rewards.ts`. */
+  /** Its own tables. What their columns promise is kept by `rewards.ts` and `sales.ts`. */
   tables: Refs;
 }
 

@@ -6,7 +6,8 @@ import { ofThisWeek, ofToday } from '../days';
 import type { Player } from '../Player';
 import { tips, useTestServer } from '../testing';
 import { activitiesOf, activityOf, PLANS } from './index';
-import { claim, exchange, sell } from './rewards';
+import { claim } from './rewards';
+import { exchange, sell } from './sales';
 import { keeps, raise } from './state';
 
 const DIAMONDS = 100002;
@@ -50,11 +51,11 @@ const stateOf = keeps(Tower, { best: 0, free: ofToday({ used: 0 }), boss: ofThis
 
 async function enter() {
   const player = await city.newPlayer();
-  await player.client.send(CmdCode.GMCommand, { command: 'activity', arg: ['test-tower'] });
+  await player.gm('activity', 'test-tower');
   const { activityId } = activitiesOf(player.saved, Tower)[0]!;
   const tower = () => activityOf(player.saved, Tower, activityId);
   const act = (task: (saved: Player) => void) => city.server.world.change(player.saved, () => task(player.saved));
-  const passDays = (days: number) => player.client.send(CmdCode.GMCommand, { command: 'days', arg: [`${days}`] });
+  const passDays = (days: number) => player.gm('days', days);
   const letters = async () => {
     const { email } = await player.client.send(CmdCode.EmailList);
     return email.filter(({ title }) => title === '高塔的奖励').map(({ attachment }) => attachment);

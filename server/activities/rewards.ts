@@ -3,38 +3,30 @@ import { isHeld } from '@/game/view/draw/drawRules';
 import {
   A_DAY,
   A_WEEK,
-  type ActivityGoods,
-  costFor,
   doneFor,
   type GoalRef,
   isGoal,
-  isGoods,
   isLocked,
   isPlace,
   leftOf,
   type PlaceRef,
   placeKey,
-  ROAD_BOUGHT,
+  rewardAt,
   rowOfPlace,
-  worthOf,
 } from '@/game/view/dynamicActivity/activityRules';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDawn } from '../days';
 import { sendEmail } from '../features/email';
-import { timesCell, toItems } from '../items';
+import { toItems } from '../items';
 import type { Player } from '../Player';
-import { onPaid } from '../purchases';
 import { finalPlace } from '../race/results';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
-import { type Activity, isRunning, lastRun, PLANS, rowOf, runningOf, runOf } from './index';
+import { type Activity, isRunning, lastRun, PLANS, rowOf, runOf } from './index';
 import { gold } from './rewardCells';
-import { beginDays, progressOf, raise, riseOf, seeProgress, statesOf } from './state';
-import type { TablesOf } from './tables';
-import { timesTaken } from './taken';
-
-type Kind = net.CmdEnumActivityType;
+import { beginDays, progressOf, seeProgress, statesOf } from './state';
+import { take } from './taken';
 
 const DAY = TimerUtils.oneDayMilliseconds;
 /** So long it is known who did what; places are known for ever. */
@@ -56,28 +48,9 @@ function isReached(player: Player, activity: Activity, goal: GoalRef) {
 
 const rowsOf = ({ tables }: Activity, table: string) => tables[table]!;
 
-/** Notes that a row was taken, as often as its limit allows, by who can pay for it. */
-function take(
-  player: Player,
-  activity: Activity,
-  table: string,
-  row: Parameters<typeof leftOf>[0],
-  count = 1,
-  cost?: string,
-) {
-  const { taken } = progressOf(player, activity);
-  taken[table] ??= {};
-  const purchases = taken[table];
-  const { refId, limit = 1 } = row;
-  const left = leftOf(row, purchases, player.now);
-  if (count > left) refuse(row.limit ? ResultCode.soldOut : ResultCode.alreadyTaken);
-  if (cost) player.pay(cost);
-  purchases[refId] = { times: limit - left + count, at: player.now };
-}
-
 function rewardFor(player: Player, activity: Activity, { reward, instead }: GoalRef) {
   const cell = instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
-  return worthOf(cell, player.now, itemId => collectorOf(activity, itemId, player.now));
+  return rewardAt(cell, player.now, itemId => collectorOf(activity, itemId, player.now));
 }
 
 /** For which activity an item is a point: for this one, or another that runs beside it. */
@@ -130,91 +103,6 @@ export function claimPlaces(player: Player, activity: Activity) {
   const left = tables.filter(table => isLeft(player, activity, table));
   if (!left.length) refuse(ResultCode.alreadyTaken);
   return left.flatMap(table => claimPlace(player, activity, table));
-}
-
-/** Sells something while the activity runs. */
-export function sell(player: Player, activity: Activity, table: string, refId: number, count = 1) {
-  if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
-  return exchange(player, activity, table, refId, count);
-}
-
-/** The same for what can be had until the activity is gone. */
-export function exchange(player: Player, activity: Activity, table: string, refId: number, count = 1) {
-  const goods = rowOf<ActivityGoods>(activity, table, refId);
-  if (count < 1 || goods.productId) refuse(ResultCode.badRequest);
-  if ((goods.vip ?? 0) > player.vipLevel) refuse(ResultCode.vipShort);
-  const bought = timesTaken(player, activity, table, refId);
-  take(player, activity, table, goods, count, costFor(goods, bought, count));
-  return player.grant(timesCell(goods.reward, count));
-}
-
-type Paid<K extends Kind> = (
-  player: Player,
-  activity: Activity<TablesOf<K>>,
-  goods: ActivityGoods,
-  reward: net.ICmdItemVO[],
-) => void;
-
-/**
- * Sells the rows of an activity's table that name a product. `tell` is the activity's own push, for who looks at it. An
- * order names the activity only where several of a kind may run at once.
- */
-export function sellForMoney<K extends Kind>(payType: net.CmdPayType, type: K, table: string, tell?: Paid<K>) {
-  const goodsIn = (activity: Activity, productId: number) =>
-    rowsOf(activity, table)
-      .filter(isGoods)
-      .find(row => row.productId === productId);
-  const find = (player: Player, productId: number, activityId: string) => {
-    const activity = runningOf(
-      player,
-      type,
-      one => (!activityId || one.activityId === activityId) && !!goodsIn(one, productId),
-    );
-    return { activity, goods: goodsIn(activity, productId)! };
-  };
-  onPaid(payType, {
-    check(player, { refId }, param) {
-      const { activity, goods } = find(player, refId, param);
-      if (!leftOf(goods, seeProgress(player, activity).taken[table], player.now)) refuse(ResultCode.soldOut);
-    },
-    deliver(player, { refId }, param) {
-      const { activity, goods } = find(player, refId, param);
-      take(player, activity, table, goods);
-      const reward = player.grant(goods.reward);
-      tell?.(player, activity, goods, reward);
-    },
-  });
-}
-
-/** A run whose road is for sale: the first row of `table` names the product. */
-function roadFor<K extends Kind>(player: Player, type: K, table: string, productId: number) {
-  const isSold = (activity: Activity) => (activity.tables[table]![0] as { productId?: number }).productId === productId;
-  return runningOf(player, type, isSold);
-}
-
-/** Opens the paid side of an activity's road, once a run. */
-export function openRoad(player: Player, activity: Activity) {
-  if (riseOf(player, activity, ROAD_BOUGHT)) refuse(ResultCode.soldOut);
-  raise(player, activity, ROAD_BOUGHT, 1);
-}
-
-/** The same for money. */
-export function sellRoad<K extends Kind>(
-  payType: net.CmdPayType,
-  type: K,
-  table: string,
-  tell: (player: Player, activity: Activity<TablesOf<K>>) => void,
-) {
-  onPaid(payType, {
-    check(player, { refId }) {
-      if (riseOf(player, roadFor(player, type, table, refId), ROAD_BOUGHT)) refuse(ResultCode.soldOut);
-    },
-    deliver(player, { refId }) {
-      const activity = roadFor(player, type, table, refId);
-      openRoad(player, activity);
-      tell(player, activity);
-    },
-  });
 }
 
 /** The row of the player's place, which is final: nobody's score changes any more. */

@@ -8,7 +8,8 @@ import {
   turnPool,
 } from '@/game/view/activityRank/contestRules';
 import { type Activity, activitiesOf, isRunning, runningOf } from '../activities';
-import { claim, sell } from '../activities/rewards';
+import { claim } from '../activities/rewards';
+import { sell } from '../activities/sales';
 import { raise } from '../activities/state';
 import { onLottery } from '../draw/news';
 import { feature } from '../feature';

@@ -3,7 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { type CollectWordRefs, EXCHANGE, FIND, nearest, wordsOf } from '@/game/view/collectWord/collectWordRules';
 import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
-import { exchange } from '../activities/rewards';
+import { exchange } from '../activities/sales';
 import { keeps } from '../activities/state';
 import { answerSoon, sayAbout } from '../collectWord/life';
 import {

@@ -1,7 +1,8 @@
 import { net } from '@gen/net';
 import { dayOfPot, daysTable, freshPots, type PotDayRef } from '@/game/view/cornucopia/potRules';
 import { activityOf } from '../activities';
-import { claimAll, measure, sellForMoney } from '../activities/rewards';
+import { claimAll, measure } from '../activities/rewards';
+import { sellForMoney } from '../activities/sales';
 import { keeps } from '../activities/state';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';

@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { activityOf } from '../activities';
-import { sell } from '../activities/rewards';
+import { sell } from '../activities/sales';
 import { feature } from '../feature';
 
 export const dressSale = feature({

@@ -11,7 +11,8 @@ import {
   TOP_LEVEL,
 } from '@/game/view/easyPass/easyPassRules';
 import { type Activity, activityOf, isRunning, PLANS } from '../activities';
-import { claimAll, exchange, sellRoad } from '../activities/rewards';
+import { claimAll } from '../activities/rewards';
+import { exchange, sellRoad } from '../activities/sales';
 import { riseOf } from '../activities/state';
 import { takenIn } from '../activities/taken';
 import { onChange } from '../changes';

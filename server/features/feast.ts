@@ -20,7 +20,8 @@ import {
   troubleEnd,
 } from '@/game/view/feast/feastRules';
 import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
-import { claim, exchange, measure } from '../activities/rewards';
+import { claim, measure } from '../activities/rewards';
+import { exchange } from '../activities/sales';
 import { raise, seeProgress } from '../activities/state';
 import { madeTeam, teamOf } from '../battle/teams';
 import { checkFree } from '../duties';

@@ -1,7 +1,8 @@
 import { net } from '@gen/net';
 import { closedPlaces, flopPool, freshFlop } from '@/game/view/flop/flopRules';
 import { activityOf, runningOf } from '../activities';
-import { claim, sell, sellForMoney } from '../activities/rewards';
+import { claim } from '../activities/rewards';
+import { sell, sellForMoney } from '../activities/sales';
 import { keeps } from '../activities/state';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';

@@ -7,7 +7,7 @@ import {
   PACKAGES,
 } from '@/game/view/furnitureLottery/furnitureRules';
 import { type Activity, activitiesOf, isRunning, rowOf, runningOf } from '../activities';
-import { sell, sellForMoney } from '../activities/rewards';
+import { sell, sellForMoney } from '../activities/sales';
 import { timesTaken } from '../activities/taken';
 import { onLottery } from '../draw/news';
 import { feature } from '../feature';

@@ -1,7 +1,8 @@
 import { net } from '@gen/net';
 import { FLOORS_LIT, freshPagoda, type PagodaRefs, pagodaPool } from '@/game/view/glazedPagoda/pagodaRules';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
-import { claim, sell } from '../activities/rewards';
+import { claim } from '../activities/rewards';
+import { sell } from '../activities/sales';
 import { keeps, raise } from '../activities/state';
 import { onLogin } from '../changes';
 import { feature } from '../feature';

@@ -1,7 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { FOR_ITEMS, FUND_ROAD, fundInfoOf, type GrowFundRefs } from '@/game/view/growFund/growFundRules';
 import { type Activity, activitiesOf, activityOf } from '../activities';
-import { claimAll, openRoad, sellRoad } from '../activities/rewards';
+import { claimAll } from '../activities/rewards';
+import { openRoad, sellRoad } from '../activities/sales';
 import { seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import type { Player } from '../Player';

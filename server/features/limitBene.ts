@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { activityOf } from '../activities';
-import { sell, sellForMoney } from '../activities/rewards';
+import { sell, sellForMoney } from '../activities/sales';
 import { feature } from '../feature';
 
 const { limitBenefits } = net.CmdEnumActivityType;

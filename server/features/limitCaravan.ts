@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { sellForMoney } from '../activities/rewards';
+import { sellForMoney } from '../activities/sales';
 import { feature } from '../feature';
 
 sellForMoney(net.CmdPayType.TravelMerchantGift, net.CmdEnumActivityType.limitCaravan, 'limitCaravanRef');

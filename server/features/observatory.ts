@@ -15,7 +15,8 @@ import {
 } from '@/game/view/observatory/observatoryRules';
 import { draw, pick } from '@/qj/util/chance';
 import { type Activity, activityOf, isRunning, rowOf, runningOf } from '../activities';
-import { claim, measure, sell, sellForMoney } from '../activities/rewards';
+import { claim, measure } from '../activities/rewards';
+import { sell, sellForMoney } from '../activities/sales';
 import { keeps, raise, seeProgress } from '../activities/state';
 import { post } from '../chat/channels';
 import { ofToday } from '../days';

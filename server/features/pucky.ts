@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { isGoods, leftOf } from '@/game/view/dynamicActivity/activityRules';
 import { activitiesOf, activityOf, isRunning } from '../activities';
-import { sell } from '../activities/rewards';
+import { sell } from '../activities/sales';
 import { seeProgress } from '../activities/state';
 import { feature } from '../feature';
 import type { Player } from '../Player';

@@ -1,7 +1,8 @@
 import { CmdCode, net } from '@gen/net';
 import { draw } from '@/qj/util/chance';
 import { activitiesOf, activityOf, runningOf } from '../activities';
-import { claim, sell, sellForMoney } from '../activities/rewards';
+import { claim } from '../activities/rewards';
+import { sell, sellForMoney } from '../activities/sales';
 import { raise, riseOf } from '../activities/state';
 import { onDay } from '../days';
 import { feature } from '../feature';

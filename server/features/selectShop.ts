@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { type BasketRef, freshPicks, type SelectShopRefs } from '@/game/view/selectShop/selectShopRules';
 import { type Activity, rowOf, runningOf } from '../activities';
-import { sell, sellForMoney } from '../activities/rewards';
+import { sell, sellForMoney } from '../activities/sales';
 import { keeps } from '../activities/state';
 import { feature } from '../feature';
 import { timesCell } from '../items';

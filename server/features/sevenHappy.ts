@@ -4,7 +4,8 @@ import { doneFor, leftOf, type TaskRef } from '@/game/view/dynamicActivity/activ
 import type { SevenHappyRefs } from '@/game/view/sevenHappy/sevenHappyRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf } from '../activities';
-import { claim, exchange, sell } from '../activities/rewards';
+import { claim } from '../activities/rewards';
+import { exchange, sell } from '../activities/sales';
 import { keeps, seeProgress } from '../activities/state';
 import { takenIn, timesTaken } from '../activities/taken';
 import { feature } from '../feature';
