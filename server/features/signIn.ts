@@ -30,7 +30,7 @@ declare module '../Player' {
 }
 
 /** The calendar of the month in which the player is. */
-function monthOfGuest({ monthSign, now }: Player) {
+function calendarOf({ monthSign, now }: Player) {
   const month = monthOf(now);
   if (monthSign.month !== month)
     Object.assign(monthSign, { month, days: [], welcomed: [], paidDay: 0, isPaidTaken: false });
@@ -46,14 +46,14 @@ const rewardOf = (day: number) => MonthSignInRefMgr.it.getMonthSignInRefById(day
 
 /** Nobody misses days before he came to the city. */
 function missedDays(player: Player) {
-  const { month, days } = monthOfGuest(player);
+  const { month, days } = calendarOf(player);
   const first = monthOf(player.registerTime) === month ? dateOf(player.registerTime).day : 1;
   const past = Array.from({ length: Math.max(today(player) - first, 0) }, (_, i) => first + i);
   return past.filter(day => !days.includes(day));
 }
 
 function againState(player: Player) {
-  const { days, paidDay, isPaidTaken } = monthOfGuest(player);
+  const { days, paidDay, isPaidTaken } = calendarOf(player);
   const day = today(player);
   if (paidDay !== day || !days.includes(day) || !hasCalendar(player)) return eReceiveStatus.cannotReceive;
   return isPaidTaken ? eReceiveStatus.received : eReceiveStatus.canReceive;
@@ -61,7 +61,7 @@ function againState(player: Player) {
 
 onStat((player, stat) => {
   if (stat !== 'yuanPaid') return;
-  const month = monthOfGuest(player);
+  const month = calendarOf(player);
   if (month.paidDay !== today(player)) Object.assign(month, { paidDay: today(player), isPaidTaken: false });
   player.push(CmdCode.MonthSignInAgainBc, {});
 });
@@ -80,7 +80,7 @@ onDawn('signAgain', player => {
 
 const SIGN: Record<number, (player: Player) => string> = {
   [SignType.today](player) {
-    const { days } = monthOfGuest(player);
+    const { days } = calendarOf(player);
     if (days.includes(today(player))) refuse(ResultCode.alreadyTaken);
     days.push(today(player));
     return rewardOf(today(player));
@@ -111,14 +111,14 @@ export const signIn = feature(state, {
     if (player.sevenDays.includes(refId)) refuse(ResultCode.alreadyTaken);
     if (refId > countOf(player, 'loginDays')) refuse(ResultCode.notCollected);
     player.sevenDays.push(refId);
-    const { days, welcomed } = monthOfGuest(player);
+    const { days, welcomed } = calendarOf(player);
     for (const list of [days, welcomed]) if (!list.includes(today(player))) list.push(today(player));
     const clothes = suitCell(player, row.suitId, row.maleSuitId);
     return { receivedRefId: player.sevenDays, reward: player.grant([row.reward, clothes].filter(Boolean).join(',')) };
   },
 
   MonthSignInInfo(player) {
-    const { days, welcomed } = monthOfGuest(player);
+    const { days, welcomed } = calendarOf(player);
     const day = today(player);
     return {
       progressRefId: days.length,

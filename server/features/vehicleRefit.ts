@@ -34,7 +34,7 @@ export const vehicleRefit = feature({
     const { refId, minScore, maxScore } = draw(refitResults(partRefId, order || 1), ({ rate }) => rate);
     const turning = { refId, score: between(minScore, maxScore) };
     const before = turningOf(vehicle, partRefId);
-    vehicle.turnings = [...vehicle.turnings.filter(player => player !== before), turning];
+    vehicle.turnings = [...vehicle.turnings.filter(one => one !== before), turning];
     return { uniqueId, turning, partRefId };
   },
 

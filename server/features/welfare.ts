@@ -18,7 +18,7 @@ declare module '../Player' {
 }
 
 /** What was taken since Saturday. */
-function weekendOfGuest({ weekend, now }: Player) {
+function takenOf({ weekend, now }: Player) {
   const start = weekendOf(now);
   if (weekend.start !== start) Object.assign(weekend, { start, sorts: [] });
   return weekend;
@@ -28,11 +28,11 @@ const isWeekend = (now: number) =>
   WeekendRewardRefMgr.it.getRefs().some(({ sort }) => isWeekendDay(sort, TimerUtils.getNowTimeWeek(now)));
 
 export const welfare = feature(state, {
-  WeekendRewardInfo: player => ({ sorts: isWeekend(player.now) ? weekendOfGuest(player).sorts : [] }),
+  WeekendRewardInfo: player => ({ sorts: isWeekend(player.now) ? takenOf(player).sorts : [] }),
 
   WeekendRewardTake(player, { sort }) {
     const row = WeekendRewardRefMgr.it.getRefBySort(sort) ?? refuse(ResultCode.badRequest);
-    const { sorts } = weekendOfGuest(player);
+    const { sorts } = takenOf(player);
     if (!isWeekendDay(sort, TimerUtils.getNowTimeWeek(player.now))) refuse(ResultCode.notCollected);
     if (sorts.includes(sort)) refuse(ResultCode.alreadyTaken);
     sorts.push(sort);

@@ -151,7 +151,7 @@ function awaitNeighbour(player: Player, project: Project) {
 onHour('atelierNeighbours', (player, hours) => {
   if (isResident(player) || !hasFunction(player, FN)) return;
   for (const project of projectsIn(player, eState.endOfProject)) {
-    const resident = player.everybody.find(player => project.invited[player.playerId] && isResident(player));
+    const resident = player.everybody.find(one => project.invited[one.playerId] && isResident(one));
     if (resident) reply(player, project.id, resident.playerId);
     for (const [id, until] of Object.entries(project.invited))
       if (until <= player.now) withdraw(player, project, [Number(id)]);
@@ -160,7 +160,7 @@ onHour('atelierNeighbours', (player, hours) => {
   atelier.invitations = atelier.invitations.filter(({ until }) => until > player.now);
   const friends = residentsOf(player).filter(({ playerId }) => isFriend(player, playerId));
   const friend = pick(
-    friends.filter(({ playerId }) => atelier.invitations.every(player => player.playerId !== playerId)),
+    friends.filter(({ playerId }) => atelier.invitations.every(asked => asked.playerId !== playerId)),
   );
   if (!friend || atelier.invitations.length >= ASKING || Math.random() * 100 >= ASKS * hours) return;
   const { playerId } = friend;

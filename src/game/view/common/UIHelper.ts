@@ -83,7 +83,8 @@ export class UIHelper {
     return openView(async () => (await import('@/game/view/item/ItemInfoDialog')).ItemInfoDialog, args);
   }
 
-  static async showRechargeDiamondView() {
+  static async showRechargeDiamondView(event?: ClickEvent) {
+    if (event) BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(event.target));
     const { GetWayMgr } = await import('./GetWayMgr');
     GetWayMgr.it.pushMediatorOfId(eGetWayType.RECHARGE_DIAMOND);
   }

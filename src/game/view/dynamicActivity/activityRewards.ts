@@ -13,8 +13,8 @@ import {
   leftOf,
   placeKey,
   ROAD_BOUGHT,
+  rewardAt,
   rowOfPlace,
-  worthOf,
 } from './activityRules';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
@@ -45,7 +45,7 @@ const collectorOf = (itemId: number) => DynamicActivityProxy.re.shown.find(({ re
 /** The goals of a table: tasks, stages, levels. */
 export const getGoals = <Ref extends GoalRef>(info: DynamicActivityVO, table: string) =>
   info.getRefs<Ref>(table).map(row => {
-    const ref = { ...row, reward: worthOf(row.reward, TimerUtils.serverTime, collectorOf) };
+    const ref = { ...row, reward: rewardAt(row.reward, TimerUtils.serverTime, collectorOf) };
     const done = doneIn(info, ref);
     const isReached = done >= ref.targetValue && !isLocked(progressIn(info), ref);
     const state = claimState(isReached, !getLeft(info, table, ref));

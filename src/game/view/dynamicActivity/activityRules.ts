@@ -43,20 +43,20 @@ export interface Late {
   from: 'endTime' | 'closeTime';
 }
 
-/** A reward as it is worth at that time; `collectorOf` knows the activity of which an item is a point. */
-export function worthOf(
+/** A reward as it is paid at that time; `collectorOf` knows the activity of which an item is a point. */
+export function rewardAt(
   cell: string,
   now: number,
   collectorOf: (itemId: number) => ({ late?: Late } & Record<Late['from'], number>) | undefined,
 ) {
-  const worth = (part: string) => {
+  const paid = (part: string) => {
     const [, itemId, count] = part.split('_').map(Number);
     const collector = collectorOf(itemId!);
     const late = collector?.late;
     if (!late || now < collector[late.from]) return part;
     return `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.GOLD}_${count! * late.gold}`;
   };
-  return cell.split(',').map(worth).join(',');
+  return cell.split(',').map(paid).join(',');
 }
 
 /** A goal that says in words what there is to do. */

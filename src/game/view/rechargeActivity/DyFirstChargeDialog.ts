@@ -6,7 +6,6 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { DyFirstChargeProxy } from './DyFirstChargeProxy';
 
@@ -59,15 +58,14 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     else Object.assign(btnGo, { skin: 'btn-yellow', label: Language.p202 });
   }
 
-  private go({ target }: ClickEvent) {
+  private go(event: ClickEvent) {
     const { ready } = this;
     if (ready) {
-      BeMgr.it.bindCode(target, CmdCode.FirstChargeDailyReward);
+      BeMgr.it.bindCode(event.target, CmdCode.FirstChargeDailyReward);
       return DyFirstChargeProxy.re.requestReward(ready.ref.refId);
     }
     if (this.hasPaid) return UIHelper.showTips(this.offer.isOver ? '三天的都领过了' : '下一份明天才有');
-    BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
+    UIHelper.showRechargeDiamondView(event);
     this.destroy();
-    UIHelper.showRechargeDiamondView();
   }
 }

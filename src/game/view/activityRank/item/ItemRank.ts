@@ -2,20 +2,16 @@ import type { net } from '@gen/net';
 import { ItemRankUI } from '@gen/ui/activityRank/ItemRankUI';
 import { PathUtil } from '@/data/PathUtil';
 import { serverName } from '@/game/view/common/serverName';
+import { drawMedal } from '@/game/view/race/drawMedal';
 import { headOf } from '@/game/view/race/headOf';
-
-const MEDALS = 3;
 
 /** Somebody in the ranking, or a place that nobody has yet. `note` stands for his town. */
 export class ItemRank extends ItemRankUI {
   setData(runner?: Partial<net.ICmdRaceRunner>, note?: string) {
     const { rank = 0, name = '', score = 0, serverId = 0, playerPersonality = [] } = runner ?? {};
-    const hasMedal = rank > 0 && rank <= MEDALS;
     this.imgCard.skin = note === undefined ? 'card' : 'card-hot';
-    this.imgMedal.visible = hasMedal;
-    if (hasMedal) this.imgMedal.skin = `activity/medal-${rank}`;
+    drawMedal(this, rank);
     this.lbRank.text = rank > 0 ? `${rank}` : '-';
-    this.lbRank.style = hasMedal ? 'itemCount' : 'rowTitle';
     const isEmpty = !name;
     this.lbEmpty.visible = isEmpty;
     for (const node of [this.boxHead, this.lbName, this.lbNote, this.lbScoreTitle, this.lbScore])

@@ -6,7 +6,6 @@ import type { Goal } from '@/game/view/dynamicActivity/activityRewards';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { ActivityRankProxy } from '../ActivityRankProxy';
 import type { ChargeRef } from '../contestRules';
@@ -22,16 +21,13 @@ export class ItemReward extends ItemRewardUI {
     this.bar.label = `${progress}/${targetValue}`;
     const nodes = { card: this.imgCard, button: this.btnGo, stamp: this.imgClaimed };
     drawClaim(nodes, state, { skin: 'btn-blue', label: '前往' });
-    this.btnGo.onClick(event => (state === net.TaskState.Achieved ? take(refId, event) : toRecharge(event)));
+    this.btnGo.onClick(event =>
+      state === net.TaskState.Achieved ? take(refId, event) : UIHelper.showRechargeDiamondView(event),
+    );
   }
 }
 
 async function take(refId: number, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.ActivityRankTake);
   showReward((await ActivityRankProxy.re.sendTake(net.CmdActivityRankPage.ActivityRankRecharge, refId)).reward);
-}
-
-function toRecharge({ target }: ClickEvent) {
-  BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
-  UIHelper.showRechargeDiamondView();
 }

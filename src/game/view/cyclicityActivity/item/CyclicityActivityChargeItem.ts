@@ -6,7 +6,6 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { CyclicityActivityProxy } from '../CyclicityActivityProxy';
 import type { ChargeRef } from '../cyclicityRules';
@@ -23,16 +22,11 @@ export class CyclicityActivityChargeItem extends CyclicityActivityChargeItemUI {
     this.listReward.array = ItemUtils.design2itemList(reward);
     const nodes = { card: this.imgCard, button: this.btnGo, stamp: this.imgClaimed };
     drawClaim(nodes, claimState(isReached, isTaken), { skin: 'btn-blue', label: Language.b13 });
-    this.btnGo.onClick(event => (isReached ? take(refId, event) : toRecharge(event)));
+    this.btnGo.onClick(event => (isReached ? take(refId, event) : UIHelper.showRechargeDiamondView(event)));
   }
 }
 
 async function take(refId: number, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeChargeReward);
   showReward((await CyclicityActivityProxy.re.sendCyclicityActivityTakeChargeReward(refId)).reward);
-}
-
-export function toRecharge({ target }: ClickEvent) {
-  BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
-  UIHelper.showRechargeDiamondView();
 }

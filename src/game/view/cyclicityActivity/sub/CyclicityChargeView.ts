@@ -1,7 +1,7 @@
 import { CyclicityChargeViewUI } from '@gen/ui/cyclicityActivity/CyclicityChargeViewUI';
 import { MathUtil } from '@/data/MathUtil';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { CyclicityActivityProxy } from '../CyclicityActivityProxy';
-import { toRecharge } from '../item/CyclicityActivityChargeItem';
 
 /** What payments of these days bring besides. */
 export class CyclicityChargeView extends CyclicityChargeViewUI {
@@ -9,7 +9,7 @@ export class CyclicityChargeView extends CyclicityChargeViewUI {
 
   constructor() {
     super();
-    this.btnGo.onClick(toRecharge);
+    this.btnGo.onClick(event => UIHelper.showRechargeDiamondView(event));
   }
 
   draw() {

@@ -3,11 +3,11 @@ import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
 import { TownRefMgr } from '@/data/ref/TownRefMgr';
 import { serverArms, serverName } from '@/game/view/common/serverName';
+import { drawMedal } from '@/game/view/race/drawMedal';
 import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import type { KfRankEntryVO } from '../KfRankInfoVO';
 
 const HOME_MOTTO = '汤熬得久，路走得稳';
-const MEDALS = 3;
 const PACE = 94;
 const MOVE_MS = 260;
 const HEAD_X = 164;
@@ -20,11 +20,9 @@ export class KFChallengeRankServerItem extends KFChallengeRankServerItemUI {
     const isTown = data.id === serverId;
     const isOwn = isMine || data.id === GlobalData.player.playerId;
     this.imgCard.skin = isOwn ? 'card-hot' : 'card';
-    this.imgMedal.visible = rank <= MEDALS;
-    if (rank <= MEDALS) this.imgMedal.skin = `activity/medal-${rank}`;
+    drawMedal(this, rank);
     this.lbRank.text = String(rank);
-    this.lbRank.style = rank > MEDALS ? 'rowTitle' : 'itemCount';
-    this.lbRank.fontSize = rank > MEDALS ? 32 : 28;
+    this.lbRank.fontSize = this.imgMedal.visible ? 28 : 32;
     this.imgArms.visible = isTown;
     this.viewHead.visible = this.imgTown.visible = !isTown;
     if (isTown) this.imgArms.skin = serverArms(serverId);

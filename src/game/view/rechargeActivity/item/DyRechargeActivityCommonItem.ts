@@ -1,9 +1,6 @@
 import { DyRechargeActivityCommonItemUI } from '@gen/ui/dynamicActivity/dyRechargeActivity/item/DyRechargeActivityCommonItemUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { ClickEvent } from '@/qj/engine';
 import { type RechargeGoalVO, RechargeState } from '../DyRechargeActivityVO';
 
 const PER_LINE = 4;
@@ -31,7 +28,9 @@ export class DyRechargeActivityCommonItem extends DyRechargeActivityCommonItemUI
     this.pbCharge.fillSkin = goal.share < 1 ? 'bar-yellow' : 'bar-green';
     this.imgCard.skin = card;
     Object.assign(btnRecharge, { skin, label, disabled: state === RechargeState.claimed });
-    btnRecharge.onClick(event => (state === RechargeState.ready ? goal.takeRewardHandler(event) : recharge(event)));
+    btnRecharge.onClick(event =>
+      state === RechargeState.ready ? goal.takeRewardHandler(event) : UIHelper.showRechargeDiamondView(event),
+    );
     this.imgRedPoint.visible = state === RechargeState.ready;
     const lines = Math.ceil(items.length / PER_LINE);
     list.height = lines * (LINE + list.spaceY) - list.spaceY;
@@ -41,9 +40,4 @@ export class DyRechargeActivityCommonItem extends DyRechargeActivityCommonItemUI
     list.x = LEFT + free / 2;
     list.array = items;
   }
-}
-
-function recharge({ target }: ClickEvent) {
-  BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
-  UIHelper.showRechargeDiamondView();
 }
