@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
 import { activitiesOf } from '@server/activities';
+import { depart, findGuild } from '@server/guilds';
 import type { Player } from '@server/Player';
 import { allPackets, findPacket } from '@server/redpacket/packets';
 import { holdOf, setHold } from '@server/stall/stands';
@@ -195,6 +196,33 @@ test.concurrent.each(RIVALRIES)('who comes too late reads so, and sees what is l
     for (const button of taps) read = await page.evaluate(name => truth.tap(name), button);
     expect(read).toEqual([reads]);
     expect(says(await page.evaluate(() => truth.readScreens()))).toBe(true);
+  });
+  expect(faults).toEqual([]);
+});
+
+/** Rooms of a guild, one opened from the other. */
+const ROOMS = {
+  guild: ['main', 'trial', 'hall', 'transfer'],
+  guildFeast: ['apply', 'thanks'],
+  invest: ['pier', 'map', 'team', 'buildings', 'packages'],
+};
+
+test.concurrent.each(Object.entries(ROOMS))('whoever is sent out of his guild leaves %s', async (feature, rooms) => {
+  const faults: string[] = [];
+  const onFault = (text: string) => faults.push(text);
+  await visitSamples(browser, feature, { folder, viewport: VIEWPORT, onFault }, async ({ page, server, open }) => {
+    const { world } = server;
+    const player = [...world.players.values()].find(({ session }) => session?.socket)!;
+    for (const name of rooms) await open(`${feature}/${name}`, true);
+    await page.evaluate(() => truth.quiet());
+    const names = async () => Object.keys(await page.evaluate(() => truth.readScreens()));
+    expect((await names()).length).toBeGreaterThanOrEqual(rooms.length);
+    world.change(player, () => {
+      const member = player.other(player.playerId)!;
+      depart(member, findGuild(member, member.guildId)!);
+    });
+    await page.evaluate(() => truth.quiet());
+    expect(await names()).toEqual([]);
   });
   expect(faults).toEqual([]);
 });

@@ -3,12 +3,17 @@ import type { View } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildProxy } from './GuildProxy';
 
+/** Whether the player belongs to a guild. If not, he reads so. */
+export function isMember() {
+  const { guildInfoData } = GuildProxy.re;
+  if (!guildInfoData) UIHelper.showTips('你已离开商会');
+  return !!guildInfoData;
+}
+
 /** A room of the guild: open only to who belongs to it. */
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class GuildMediator<UI extends View = View, Args = any> extends BaseMediator<UI, Args> {
   override isThere() {
-    const isMember = !!GuildProxy.re.guildInfoData;
-    if (!isMember) UIHelper.showTips('你已离开商会');
-    return isMember;
+    return isMember();
   }
 }

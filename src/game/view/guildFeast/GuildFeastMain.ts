@@ -3,6 +3,7 @@ import { GuildFeastMainUI } from '@gen/ui/guildFeast/GuildFeastMainUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { isMember } from '@/game/view/guild/GuildMediator';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
@@ -32,6 +33,10 @@ const HELP =
 export class GuildFeastMain extends BaseTabMediator<GuildFeastMainUI> {
   static readonly NAME = 'GuildFeastMain';
   static readonly fnId = eOpenRefId.guildFeast;
+
+  override isThere() {
+    return isMember();
+  }
 
   init() {
     this.setViewComponent(new GuildFeastMainUI());

@@ -6,13 +6,13 @@ import { InvestBuildingRefMgr } from '@/data/ref/InvestRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { badgeSkin } from '@/game/view/guild/GuildMainShowVO';
+import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { InvestProxy } from './InvestProxy';
 import { InvestRankDialog } from './InvestRankDialog';
 
 /** What the guild has built on the islands, and what it is good for. */
-export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
+export class InvestBuildingView extends GuildMediator<InvestBuildingViewUI> {
   static readonly NAME = 'InvestBuildingView';
 
   init() {

@@ -8,12 +8,12 @@ import { InvestCityRefMgr, InvestPointRefMgr } from '@/data/ref/InvestRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { Ease, Image, Tween, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { InvestBuildingView } from './InvestBuildingView';
 import { InvestLog } from './InvestLog';
 import { InvestProxy } from './InvestProxy';
@@ -50,7 +50,7 @@ const BOB_MS = 1900;
 const HOP = 16;
 
 /** The six towns on their islands, who holds which point there, and the player's teams below. */
-export class InvestCityMain extends BaseMediator<InvestCityMainUI, { cityId?: number } | undefined> {
+export class InvestCityMain extends GuildMediator<InvestCityMainUI, { cityId?: number } | undefined> {
   static readonly NAME = 'InvestCityMain';
   static readonly fnId = eOpenRefId.Invest;
 

@@ -7,10 +7,10 @@ import { MathUtil } from '@/data/MathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { badgeSkin } from '@/game/view/guild/GuildMainShowVO';
+import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { InvestCityMain } from './InvestCityMain';
 import { InvestProxy } from './InvestProxy';
 import { InvestRankDialog } from './InvestRankDialog';
@@ -19,7 +19,7 @@ import { RPInvestPath } from './investCtrl';
 import { drawNextStep, stationTeams } from './stationTeams';
 
 /** The guild's pier: how the season stands, and what the player's teams have earned by now. */
-export class InvestMain extends BaseMediator<InvestMainUI> {
+export class InvestMain extends GuildMediator<InvestMainUI> {
   static readonly NAME = 'InvestMain';
   static readonly fnId = eOpenRefId.Invest;
 

@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { onGuildChange } from '@/game/view/guild/onGuildChange';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
@@ -41,6 +42,7 @@ export class InvestProxy extends BaseProxy {
       this.sendNotification(CmdCode.InvestRaidBc, push);
     });
     EventCenter.ED.on(NEXT, this, this.sendInvestInfo);
+    onGuildChange(this, this.sendInvestInfo);
     addDuty('投资中', () => this.talentsOut);
   }
 

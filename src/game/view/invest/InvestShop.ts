@@ -1,12 +1,12 @@
 import { CmdCode, type net } from '@gen/net';
 import { InvestShopUI } from '@gen/ui/invest/InvestShopUI';
 import { InvestPackageRefMgr } from '@/data/ref/InvestRefMgr';
+import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { showReward } from '@/game/view/item/showReward';
 import type { Notification } from '@/qj/facade/Notification';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 
 /** Packages for the way to the islands. */
-export class InvestShop extends BaseMediator<InvestShopUI> {
+export class InvestShop extends GuildMediator<InvestShopUI> {
   static readonly NAME = 'InvestShop';
 
   init() {

@@ -206,7 +206,7 @@ test('who leaves his guild gets what his teams have earned by mail', async () =>
   await me.client.send(CmdCode.GuildExit);
   const { email } = await me.client.send(CmdCode.EmailList);
   expect(email.some(({ title }) => title === '您的队伍回港了')).toBe(true);
-  await re.sendInvestInfo();
+  await me.client.send(CmdCode.HeartBeat);
   expect([dutyOf(partners(1)[0]!), re.pointInfoVOs]).toEqual([undefined, []]);
 });
 
