@@ -99,8 +99,9 @@ const ENDS: Record<number, (player: Player, event: RoadEvent, request: Request) 
     if ((index !== 0 && index !== 1) || count < 1 || count > MOST_STAKES) refuse(ResultCode.badRequest);
     const { cost, reward1, reward2 } = rewardRowOf(event)!;
     player.pay(timesCell(cost, count));
-    // What he was lent to begin with is no stake.
-    if (player.count(MONEY) < FIRST_MONEY) refuse(ResultCode.silkStake);
+    // What he was lent to begin with is no stake. His own may lie on the camels' backs.
+    const carried = player.caravan.cargo.reduce((sum, one) => sum + one.price * one.count, 0);
+    if (player.count(MONEY) + carried < FIRST_MONEY) refuse(ResultCode.silkStake);
     const points = pick([1, 2, 3, 4, 5, 6])!;
     const success = isLarge(points) === (index === 1);
     return { index, points, success, reward: player.grant(timesCell(success ? reward1 : reward2, count)) };

@@ -140,6 +140,16 @@ test('whoever waits at the road is answered once', async () => {
   expect(re.getEvents()).toEqual([]);
 });
 
+test('nobody stakes what he was lent, but whoever has put his own money into goods may play', async () => {
+  const player = await trader();
+  await buy(SOUP, 5);
+  await meet(player, 3001);
+  expect(await refused(re.send7005(7, false, 1, { count: 1 }))).toBe('剩下的是借来的本钱，押不得');
+  await player.gm('item', Item.SILK_ROAD_COIN1, 400);
+  expect(player.count(Item.SILK_ROAD_COIN1)).toBeLessThan(3000);
+  expect((await re.send7005(7, false, 1, { count: 1 })).points).toBeGreaterThan(0);
+});
+
 test('who lends a hand is away for two hours', async () => {
   const player = await trader();
   await TalentProxy.re.sendTalentList();
