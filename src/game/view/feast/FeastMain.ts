@@ -47,6 +47,11 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     this.setViewComponent(new FeastMainUI());
   }
 
+  /** What troubles the feast is seen at the first glance. */
+  override prepare() {
+    return FeastProxy.re.sendFeastInfo();
+  }
+
   getActivityType() {
     return net.CmdEnumActivityType.feastActivity;
   }
@@ -90,10 +95,6 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     const isNew = !DynamicActivityProxy.re.getProgress(info.activityId).done.score;
     if (isNew && this.isGoing)
       ViewMgr.it.push(FeastEnterDialog, page => Object.assign(ui.tab, { selectedIndex: page }));
-  }
-
-  override askServer() {
-    FeastProxy.re.sendFeastInfo();
   }
 
   override draw() {
