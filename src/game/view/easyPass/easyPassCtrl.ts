@@ -14,4 +14,11 @@ function isDue() {
 }
 
 /** The badge of the pass: something is earned, or badges suffice for something new. */
-export const easyPassCtrl = new RPBadge(eOpenRefId.easyPass, [...ACTIVITY_CAUSES, CmdCode.ItemBc], isDue);
+class EasyPassCtrl extends RPBadge {
+  /** A server that knows better may switch it. */
+  setFromServer(show: boolean) {
+    this.toggle(show, this.path);
+  }
+}
+
+export const easyPassCtrl = new EasyPassCtrl(eOpenRefId.easyPass, [...ACTIVITY_CAUSES, CmdCode.ItemBc], isDue);

@@ -162,7 +162,7 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
 
   private listProRender({ lbName, lbPro }: SoulmateMeetProItem, [name, value]: [name: string, value: number]) {
     lbName.text = name;
-    lbPro.text = value.toLocaleString('en');
+    lbPro.text = `${value}`;
   }
 
   private get price() {

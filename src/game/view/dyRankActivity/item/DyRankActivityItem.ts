@@ -15,8 +15,9 @@ export class DyRankActivityItem extends DyRankActivityItemUI {
     this.imgGuild.visible = !!leader && race.isOfGuilds;
     this.imgHead.visible = !race.isOfGuilds;
     if (leader) {
-      if (race.isOfGuilds) this.imgBadge.skin = badgeSkin(leader.data.badgeRefId);
-      else PathUtil.getHeadImgUrl(leader.getAvatarRefId(), this.imgHead);
+      const { badgeRefId } = leader.data;
+      if (!race.isOfGuilds) PathUtil.getHeadImgUrl(leader.getAvatarRefId(), this.imgHead);
+      else if (badgeRefId) this.imgBadge.skin = badgeSkin(badgeRefId) || this.imgBadge.skin;
       this.lblName.text = leader.getNickname();
       this.lblScore.text = raceScore(race.rankType, race.activityRef.title, leader.getValue());
     }
