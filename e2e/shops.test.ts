@@ -4,6 +4,7 @@ import { useGame } from './useGame';
 
 const game = useGame();
 
+const { MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
 const CITY = 'MainCityView';
 const SHOP = 'IndustryMain';
 
@@ -50,4 +51,15 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.tap(SHOP, 'luckyCat');
   await phone.sees('LuckyCatUnlock');
   expect(phone.faults).toEqual([]);
+});
+
+test('all celebrations that the points are enough for are held at one go', async () => {
+  const { phone, player: me } = await game.newPlayer({ level: 60, items: { [MARKETING_POINT]: 350 } });
+  await phone.comeBack();
+  await phone.tap(CITY, 'marketing');
+  await phone.tap('ActivityDialog', 'btnAll');
+  await phone.sees('CelebrationView');
+  await phone.tapAside();
+  expect(await phone.reads('IndustrySettle', 'lbRating')).toMatch(/^\d场，/);
+  expect(me.count(MARKETING_POINT)).toBeLessThan(100);
 });

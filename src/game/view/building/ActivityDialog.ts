@@ -20,6 +20,8 @@ import { celebrationRange } from './celebrationRange';
 import { CELEBRATION_COST } from './operations';
 
 const { MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+/** Where the button for one stands while there is one for all. */
+const BESIDE = { x: 40, width: 280 };
 const pointsHeld = () => ItemUtils.getResItemNum(MARKETING_POINT);
 
 /** Starts a celebration of the whole city. */
@@ -37,14 +39,19 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
   }
 
   override onInitUI() {
-    const { btnActivity, imgRedPoint, labActivityNum } = this.ui;
+    const { btnActivity, btnAll, imgRedPoint, labActivityNum } = this.ui;
     const points = pointsHeld();
     const isReady = points >= CELEBRATION_COST;
     btnActivity.skin = isReady ? 'btn-yellow' : 'btn-blue';
     btnActivity.label = isReady ? Language.p985 + Language.p933 : Language.p342 + Language.p548;
     imgRedPoint.visible = isReady;
     labActivityNum.text = `${points}/${GameUtil.getConstantRefValue('maxMarketingPoint')}`;
-    UIHelper.bindClick(btnActivity, event => this.start(event));
+    UIHelper.bindClick(btnActivity, event => this.start(event, 1));
+    const times = Math.floor(points / CELEBRATION_COST);
+    btnAll.visible = times > 1;
+    btnAll.label = `连办${times}场`;
+    UIHelper.bindClick(btnAll, event => this.start(event, times));
+    if (btnAll.visible) Object.assign(btnActivity, { x: BESIDE.x, width: BESIDE.width });
     this.drawRange();
   }
 
@@ -56,7 +63,8 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     lbSep.x = (uiScore1.x + uiScore1.width + uiScore2.x - lbSep.width) / 2;
   }
 
-  private async start({ target }: ClickEvent) {
+  /** However many celebrations it is: there is one party, and all that they bring is counted together. */
+  private async start({ target }: ClickEvent, times: number) {
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.marketing)) return;
     if (pointsHeld() < CELEBRATION_COST) {
       UIHelper.showTips(Language.p269);
@@ -65,8 +73,14 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     }
     this.onBtnClose();
     BeMgr.it.bindCode(target, CmdCode.StartActivity);
-    const { reward, score } = await BuildingProxy.re.sendStartActivity();
-    const rating = MarketingActivityOrderRefMgr.it.getAllRefs().find(({ refId }) => refId === score);
-    ViewMgr.it.push(CelebrationView, [rating!.name, ItemUtils.server2itemList(reward)]);
+    const items: ItemVO[] = [];
+    let best = 0;
+    for (let i = 0; i < times; i++) {
+      const { reward, score } = await BuildingProxy.re.sendStartActivity();
+      ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
+      best = Math.max(best, score);
+    }
+    const { name } = MarketingActivityOrderRefMgr.it.getAllRefs().find(({ refId }) => refId === best)!;
+    ViewMgr.it.push(CelebrationView, [times > 1 ? `${times}场，最好的${name}` : name, items]);
   }
 }
