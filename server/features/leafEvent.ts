@@ -3,6 +3,7 @@ import type { BuildingRandomEventRef } from '@gen/refs';
 import { eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE, eOpenRefId, eUSE_TYPE } from '@/data/constants';
 import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { WAITING_EVENTS } from '@/game/view/building/operations';
 import { fitsEvent, successRate } from '@/game/view/talent/successRate';
 import { pick } from '@/qj/util/chance';
 import { paySeconds } from '../city';
@@ -18,7 +19,6 @@ import { findCoins } from './temple';
 
 const EVERY = 10 * 60_000;
 const STAYS = 4 * 3600_000;
-const AT_MOST = 5;
 const COUNCIL_EXP = 10;
 /** Who settles things in a shop hears the news of the street. */
 const NEWS = 10;
@@ -36,17 +36,21 @@ declare module '../Player' {
 function addEvent(player: Player) {
   const waiting = player.shopEvents.map(({ eventRefId }) => eventRefId);
   const shops = Object.keys(player.industries).map(Number);
-  if (!shops.length || waiting.length >= AT_MOST) return false;
+  if (!shops.length || waiting.length >= WAITING_EVENTS) return false;
   const { id } = pick(BuildingRandomEventRefMgr.it.getAllRefs().filter(({ id }) => !waiting.includes(id)))!;
   const index = Math.max(0, ...player.shopEvents.map(event => event.index)) + 1;
   player.shopEvents.push({ eventRefId: id, buildingRefId: pick(shops)!, index, expiredTime: player.now + STAYS });
   return true;
 }
 
+function forgetOld(player: Player) {
+  player.shopEvents = player.shopEvents.filter(({ expiredTime }) => expiredTime > player.now);
+}
+
 /** What has happened by now. While nobody looks, events come one by one until there are enough. */
 function catchUp(player: Player) {
   const { now } = player;
-  player.shopEvents = player.shopEvents.filter(({ expiredTime }) => expiredTime > now);
+  forgetOld(player);
   if (!hasFunction(player, eOpenRefId.LeafEvent)) return;
   player.nextRandomTime ||= now;
   while (player.nextRandomTime <= now && addEvent(player)) player.nextRandomTime += EVERY;
@@ -69,6 +73,7 @@ function settle(player: Player, event: BuildingRandomEventRef, choice: number) {
 }
 
 onUse(eUSE_TYPE.event, (player, _item, count) => {
+  forgetOld(player);
   for (let i = 0; i < count; i++) if (!addEvent(player)) refuse(ResultCode.eventsFull);
   return [];
 });

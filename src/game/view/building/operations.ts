@@ -13,5 +13,8 @@ export enum DecorateOpera {
 /** Celebration points that a celebration takes. */
 export const CELEBRATION_COST = 100;
 
+/** Events that wait in the shops at most. */
+export const WAITING_EVENTS = 5;
+
 /** Workers that one recruitment brings at most. */
 export const HIRED_AT_ONCE = 10;

@@ -4,6 +4,7 @@ import { eBUILDING_RANDOM_EVENT_TYP, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '
 import { Language } from '@/data/Language';
 import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { WAITING_EVENTS } from '@/game/view/building/operations';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -47,9 +48,10 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
   }
 
   override draw() {
-    const { list, boxEmpty } = this.ui;
+    const { list, boxEmpty, btnAuto } = this.ui;
     list.array = BuildingProxy.re.pendingEvents;
     boxEmpty.visible = !list.array.length;
+    btnAuto.skin = list.array.length ? 'btn-yellow' : 'btn-grey';
   }
 
   /** Answers everything without spending: the first option, or whoever is likeliest to succeed. */
@@ -59,8 +61,8 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
     for (const { eventRefId } of BuildingProxy.re.pendingEvents) {
       const { type } = BuildingRandomEventRefMgr.it.getEventRefById(eventRefId)!;
-      const people = TalentProxy.re.getDispatchScreen(eventRefId).sort((a, b) => b.successRate - a.successRate);
-      const chosen = type === eBUILDING_RANDOM_EVENT_TYP.choice ? 1 : people[0]?.talentRefId;
+      const [likeliest] = TalentProxy.re.getDispatchScreen(eventRefId);
+      const chosen = type === eBUILDING_RANDOM_EVENT_TYP.choice ? 1 : likeliest?.talentRefId;
       if (!chosen) continue;
       // One that is over by now takes nothing from the others.
       const reply = await BuildingProxy.re.sendBuildingRandomEventComplete(0, eventRefId, chosen).catch(() => null);
@@ -72,12 +74,14 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     else UIHelper.showTips(Language.p561);
   }
 
+  /** Opens as many as there is room for. With none left the server says so. */
   private async useCard({ target }: ClickEvent) {
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.leafEvent)) return;
     const card = new ItemVO(LeafEventCard);
     if (!card.isEnough) return UIHelper.showItemGetWay(card, LeafEventView.NAME);
     BeMgr.it.bindCode(target, CmdCode.ItemUse);
-    await ItemProxy.re.sendItemUse(LeafEventCard, 1);
+    const room = WAITING_EVENTS - BuildingProxy.re.pendingEvents.length;
+    await ItemProxy.re.sendItemUse(LeafEventCard, Math.max(Math.min(room, card.getBagCount()), 1));
     BuildingProxy.re.sendBuildingRandomEventInfo();
   }
 }

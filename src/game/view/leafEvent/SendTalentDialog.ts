@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { SendTalentDialogUI } from '@gen/ui/leafEvent/SendTalentDialogUI';
 import { Language } from '@/data/Language';
-import type { PositionVO } from '@/game/view/building/PositionVO';
+import { PositionVO } from '@/game/view/building/PositionVO';
 import { TalentAppointmentDispatchDialog } from '@/game/view/building/TalentAppointmentDispatchDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
@@ -15,7 +15,7 @@ import { answerEvent } from './answerEvent';
 import type { BuildingRandomEventVO } from './BuildingRandomEventVO';
 import { requirements } from './eventTexts';
 
-/** An event for which somebody has to go. */
+/** An event for which somebody has to go: whoever is likeliest to succeed, unless the player sends another one. */
 export class SendTalentDialog extends BaseMediator<SendTalentDialogUI, [event: BuildingRandomEventVO]> {
   static readonly NAME = 'SendTalentDialog';
 
@@ -37,6 +37,8 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI, [event: B
     ui.list.array = requirements(event);
     TalentUtil.clearBase(ui.uiTalent);
     ui.boxSuccessRate.visible = false;
+    const [likeliest] = TalentProxy.re.getDispatchScreen(event.eventRef.id);
+    if (likeliest) this.take(new PositionVO(likeliest.talentRefId));
     UIHelper.bindClick(ui.uiTalent, event => this.choose(event));
     UIHelper.bindClick(ui.btnDispatch, event => this.dispatch(event));
   }

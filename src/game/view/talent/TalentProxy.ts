@@ -54,12 +54,13 @@ export class TalentProxy extends BaseProxy {
     return this.talentInfoVOs.filter(talent => talent.onBattle === onBattle);
   }
 
-  /** Who can be sent to an event of the shops, each with the chance of success in per cent. */
+  /** Who can be sent to an event of the shops, each with the chance of success in per cent, the likeliest first. */
   getDispatchScreen(eventRefId: number) {
     const event = BuildingRandomEventRefMgr.it.getEventRefById(eventRefId)!;
     return this.talentInfoVOs
       .filter(({ ref, talentRefId }) => fitsEvent(ref, event) && !dutyOf(talentRefId))
-      .map(talent => ({ talentRefId: talent.talentRefId, successRate: successRate(talent, event) }));
+      .map(talent => ({ talentRefId: talent.talentRefId, successRate: successRate(talent, event) }))
+      .sort((a, b) => b.successRate - a.successRate);
   }
 
   isTalentProbability(talent: TalentInfoVO, eventRefId: number) {
