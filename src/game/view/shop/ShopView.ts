@@ -14,6 +14,18 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ShopProxy } from './ShopProxy';
 import { shopCtrl } from './shopCtrl';
 
+const REFILLS = [
+  [ShopPeriod.day, '每日'],
+  [ShopPeriod.week, '每周一'],
+  [ShopPeriod.month, '每月1日'],
+] as const;
+
+/** When the goods of a shelf are there again; nothing where they never are. */
+function refillsOf(periods: readonly ShopPeriod[]) {
+  const days = REFILLS.filter(([period]) => periods.includes(period)).map(([, day]) => day);
+  return days.length ? `${days.join('、')}00:00刷新` : '';
+}
+
 /** The shops of a mall, each on its tab. It is opened with the id of the shop to start with. */
 export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, number> {
   static readonly NAME: string = 'ShopView';
@@ -62,8 +74,7 @@ export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, numb
     shelf.list.array = goods;
     shelf.boxEmpty.visible = !!stock && !goods.length;
     shelf.btnRefresh.visible = !!stock?.refreshInfo;
-    const weekly = goods.length > 0 && goods.every(({ ref }) => ref.period === ShopPeriod.week);
-    shelf.lbGreeting.text = weekly ? Language.p360 : Language.p359;
+    shelf.lbGreeting.text = refillsOf(goods.map(({ ref }) => ref.period));
     shelf.lbRefresh.text = this.refreshText();
   }
 
