@@ -45,6 +45,8 @@ export class UserLocalStore {
   static readonly Draw_Begun = 'Draw_Begun';
   static readonly Bargain_Skip = 'Bargain_Skip';
   static readonly Dressed_For = 'Dressed_For';
+  /** Items that the player has been given before. */
+  static readonly Seen_Items = 'Seen_Items';
 
   /** The text under a key, or the empty text. */
   static get(key: string) {

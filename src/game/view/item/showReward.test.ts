@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ItemProxy } from './ItemProxy';
@@ -21,6 +22,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   vi.clearAllMocks();
+  UserLocalStore.set(UserLocalStore.Seen_Items, '');
 });
 
 test.each<[string, [id: number, count: number][], 'flies' | 'box']>([
@@ -39,6 +41,13 @@ test.each<[string, [id: number, count: number][], 'flies' | 'box']>([
 ])('%s', async (_what, items, how) => {
   await showReward(items.map(([id, count]) => new ItemVO(id, count)));
   expect([showGain.mock.calls.length, box.mock.calls.length]).toEqual(how === 'flies' ? [1, 0] : [0, 1]);
+});
+
+test('what the player has had before is small change, also after he used it up', async () => {
+  const log = () => showReward([new ItemVO(WOOD, 5)]);
+  await log();
+  await log();
+  expect([showGain.mock.calls.length, box.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('who claims one reward after another is congratulated once, and again for a treasure', async () => {

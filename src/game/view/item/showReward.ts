@@ -1,5 +1,6 @@
 import { eCURRENCY_INITIAL_TYPE, eITEM_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils, type Received } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
@@ -29,6 +30,7 @@ export async function showReward(reward: readonly Received[]) {
   const items = together(reward);
   if (!items.length) return;
   const isSmall = items.length <= FEW && items.every(isSmallChange);
+  remember(items);
   if (!isSmall && !isNextInRow(items)) return UIHelper.showRewardView(items);
   (await import('@/game/view/common/flyItems')).showGain(items);
 }
@@ -60,7 +62,17 @@ function isSmallChange(item: ItemVO) {
     return count < Math.max(GlobalData.player.makeMoneySpeed * LONG_SECONDS, MANY_COINS);
   if (itemRefId === eCURRENCY_INITIAL_TYPE.DIAMONDS) return count < MANY_DIAMONDS;
   const isFigure = item.getItemConfig()?.type === eITEM_TYPE.currency;
-  return isFigure || (item.order < PRECIOUS && item.getBagCount() > count);
+  return isFigure || (item.order < PRECIOUS && (item.getBagCount() > count || seenItems().has(itemRefId)));
+}
+
+/** What the player uses up at once would otherwise be new to him every time. */
+const seenItems = () => new Set(UserLocalStore.get(UserLocalStore.Seen_Items).split(',').map(Number));
+
+function remember(items: readonly ItemVO[]) {
+  const seen = seenItems();
+  const fresh = items.filter(({ itemRefId }) => !seen.has(itemRefId));
+  if (!fresh.length) return;
+  UserLocalStore.set(UserLocalStore.Seen_Items, [...seen, ...fresh.map(({ itemRefId }) => itemRefId)].join(','));
 }
 
 /**
