@@ -22,7 +22,6 @@ export class ManorArea extends Box {
     this.position.set(x, y);
     Object.assign(this.floor, FLOOR, { skin: `ui/manor/${ref.floor}.png` });
     this.floor.position.set(-FLOOR_CORNER.x, -FLOOR_CORNER.y);
-    this.tips.setData(ref);
     this.tips.position.set(-this.tips.width / 2, (AREA_CELLS * CELL.height * 2 - this.tips.height) / 2);
     this.addChild(this.floor, this.pieces, this.tips);
   }
@@ -31,6 +30,7 @@ export class ManorArea extends Box {
     // Nobody has built here yet.
     this.floor.visible = !locked;
     this.tips.visible = locked && showsLock;
+    if (this.tips.visible) this.tips.setData(this.ref);
   }
 
   /** The piece that is being placed is never hidden; it shows whether it fits where it is. */

@@ -111,7 +111,7 @@ export class IdentityPersonalityScript extends SMediator<Box> {
     const [skin, label] = !isHeld(chosen)
       ? ['btn-yellow', Language.p773]
       : this.isWorn(chosen)
-        ? ['btn-blue', Language.p312]
+        ? ['btn-grey', Language.p312]
         : ['btn-red', Language.p627];
     Object.assign(this.ui.btn, { skin, label });
   }
