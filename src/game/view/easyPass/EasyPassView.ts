@@ -112,6 +112,7 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
       table: 'easyPassTaskRef',
       code: CmdCode.EasyPassTakeTaskReward,
       claim: refId => EasyPassProxy.re.requestTakeTaskReward(refId),
+      takenOutside: true,
     });
   }
 

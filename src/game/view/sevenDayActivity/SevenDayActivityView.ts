@@ -108,6 +108,7 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
       first: Math.min(vo.day, DAYS) - 1,
       code: CmdCode.SevenDayActivityTaskReward,
       claim: refId => SevenDayActivityDyProxy.re.sendCmdSevenDayActivityTaskRewardReqMsg(vo.getActivityId(), refId),
+      takenOutside: true,
     });
   }
 

@@ -27,6 +27,8 @@ export interface Tasks {
   groups?: readonly Group[];
   /** The one to begin with when nothing waits. */
   first?: number;
+  /** The screen has a button of its own that takes all. */
+  takenOutside?: boolean;
 }
 
 const during = (label: string, time: number, note: string): Group => ({
@@ -47,7 +49,7 @@ const BELOW = 100;
 
 /** The page of tasks of any activity, with what counts for a day, a week and the whole time apart. */
 export class ActivityTasks extends ActivityTasksUI {
-  setData({ info, table, code, claim, groups = BY_TIME, first = 0 }: Tasks) {
+  setData({ info, table, code, claim, groups = BY_TIME, first = 0, takenOutside }: Tasks) {
     const { tab, list, lblNote, btnClaimAll } = this;
     const tasks = getGoals<TaskRef>(info, table);
     const shown = groups.filter(group => tasks.some(({ ref }) => group.has(ref)));
@@ -84,6 +86,7 @@ export class ActivityTasks extends ActivityTasksUI {
     const isOpen = ({ ref }: Goal<TaskRef>) => groups.some(({ locked, has }) => !locked && has(ref));
     const ready = () => getGoals<TaskRef>(info, table).filter(task => isReady(task) && isOpen(task));
     drawClaimAll(btnClaimAll, ready, ({ ref }) => claim(ref.refId));
+    if (takenOutside) btnClaimAll.visible = false;
     list.top = isSplit ? TAB_HEIGHT : 0;
     list.bottom = btnClaimAll.visible ? BELOW : 0;
     draw();
