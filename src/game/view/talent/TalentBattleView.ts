@@ -52,6 +52,7 @@ interface Tag {
 const LEVEL = 0;
 const SKILLS = 1;
 const SWIPE = 90;
+const CLOSED_ALPHA = 0.45;
 const { operate, maxAtk, maxHp } = eAttributeType;
 const SKILL_TYPES = [0, 1, 2, 3, 4] as net.CmdTalentSkillType[];
 
@@ -132,7 +133,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     this.speak(ref.line1);
     ui.listTag.renderHandler = (cell, index, { name, badge, fnId = 0 }: Tag) => {
       cell.setTitle(name);
-      cell.gray = !OpenMgr.it.checkOpenId(fnId);
+      cell.alpha = OpenMgr.it.checkOpenId(fnId) ? 1 : CLOSED_ALPHA;
       cell.selected = index === this.page;
       cell.onSelect = () => this.select(index);
       if (badge) RPMgr.setNode(cell, badge(talentRefId));
