@@ -1,7 +1,10 @@
 import type { net } from '@gen/net';
+import { Language } from '@/data/Language';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { incomeOf } from '@/game/view/building/shopIncome';
 import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from '@/game/view/industry/flowerBasket';
+import { StringUtil } from '@/qj/util/StringUtil';
+import { whisper } from '../chat/channels';
 import { boughtShop, payCoins, paySeconds, shopIncome, shopParts } from '../city';
 import { ofToday } from '../days';
 import { feature } from '../feature';
@@ -73,6 +76,7 @@ export const flowerBasket = feature(state, {
     payCoins(host, shopIncome(host, buildingRefId) * BASKET_MINUTES);
     record(host, player, buildingRefId, true);
     record(player, host, buildingRefId, false);
+    whisper(host, StringUtil.format(Language.w67, player.nickname));
     tally(player, 'basketsGiven');
     const reward = paySeconds(player, BASKET_MINUTES * 60);
     return { buildingRefId, flowers, giftsLeft: BASKETS_PER_DAY - own.given, reward };
