@@ -75,6 +75,5 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
   private async befriend() {
     await FriendProxy.re.sendFriendApply(this.show.playerId);
     this.ui.btnFriend.visible = false;
-    UIHelper.showTips('好友请求送到了');
   }
 }

@@ -1,10 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { FriendAddViewUI } from '@gen/ui/friend/FriendAddViewUI';
 import { eOpenRefId } from '@/data/constants';
-import { Language } from '@/data/Language';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { FriendListType, FriendProxy } from './FriendProxy';
@@ -33,17 +30,6 @@ export class FriendAddView extends BaseTabMediator<FriendAddViewUI> {
       CmdCode.FriendApplyOpera,
       CmdCode.FriendBecomeBc,
     ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.FriendApply || name === CmdCode.FriendApplyOneKey) this.confirm(notification.getBody());
-    this.draw();
-  }
-
-  /** Who had asked the player before is a friend at once, which he has read already. */
-  private confirm({ playerId, playerIds = [playerId!] }: { playerId?: number; playerIds?: number[] }) {
-    if (!playerIds.every(id => FriendProxy.re.getFriendInfo(id))) UIHelper.showTips(Language.kk24);
   }
 
   override addTabItems() {

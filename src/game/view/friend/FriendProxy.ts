@@ -185,8 +185,7 @@ export class FriendProxy extends BaseProxy {
 
   /** What everybody may know of a player. */
   async requestPlayer(playerId: number) {
-    const { info } = await NetClient.it.send(CmdCode.OtherPlayerInfo, { playerId });
-    return info;
+    return (await NetClient.it.ask(CmdCode.OtherPlayerInfo, { playerId })).info;
   }
 
   requestFlowerRecord() {
@@ -218,5 +217,7 @@ export class FriendProxy extends BaseProxy {
     for (const type of [FriendListType.Recommend, FriendListType.Search]) {
       for (const one of this.lists[type]) one.hadApplied ||= playerIds.includes(one.playerId);
     }
+    // Who had asked the player before is a friend at once, which he has read already.
+    if (!playerIds.every(id => this.getFriendInfo(id))) UIHelper.showTips(Language.languageFriend.friendApplySent);
   }
 }

@@ -20,6 +20,7 @@ import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
 import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { FriendMakeMoneyDialog } from './FriendMakeMoneyDialog';
 import { FriendProxy } from './FriendProxy';
@@ -52,7 +53,14 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FriendBecomeBc, CmdCode.FriendDeleteBc, CmdCode.FriendOpera];
+    return [CmdCode.FriendBecomeBc, CmdCode.FriendDeleteBc, CmdCode.FriendOpera, CmdCode.OtherPlayerInfo];
+  }
+
+  /** Whoever gets flowers has more charm. */
+  override handleNotification(notification: Notification) {
+    const { info } = notification.getBody<Partial<net.CmdOtherPlayerInfoRspMsg>>();
+    if (info?.playerId === this.getArgs()) this.player = info;
+    this.draw();
   }
 
   override onInitUI() {
@@ -107,13 +115,12 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     ui.btnFriend.label = isFriend ? '私聊' : '加好友';
   }
 
-  private async meet(event: ClickEvent) {
+  private meet(event: ClickEvent) {
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.friend, event)) return;
     const playerId = this.getArgs();
     if (FriendProxy.re.getFriendInfo(playerId)) return GetWayMgr.it.pushMediatorOfId(eGetWayType.Chat, { playerId });
     BeMgr.it.bindCode(event.target, CmdCode.FriendApply);
-    await FriendProxy.re.sendFriendApply(playerId);
-    UIHelper.showTips(Language.languageFriend.friendApplySent);
+    FriendProxy.re.sendFriendApply(playerId);
   }
 
   private remove({ target }: ClickEvent) {
