@@ -61,10 +61,10 @@ export class SoulmateProxy extends BaseProxy {
       new DailyReqFn(CmdCode.SoulmateList, ({ soulmate }) => {
         this.infos.clear();
         for (const info of soulmate) this.hold(info);
-        for (const { soulmateRefId } of soulmate) {
-          this.letters.sendList(soulmateRefId);
-          this.dates.sendChapterList(soulmateRefId);
-        }
+        // At midnight screens draw when this is there, too.
+        return Promise.all(
+          soulmate.flatMap(({ soulmateRefId: id }) => [this.letters.sendList(id), this.dates.sendChapterList(id)]),
+        );
       }),
       new InitReqFn(CmdCode.SoulmateInfo, ({ favorite, nextRestoreEnergyTime }) => {
         this.favoriteRefId = favorite?.soulmateRefId ?? 0;

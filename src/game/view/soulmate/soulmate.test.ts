@@ -166,7 +166,7 @@ test('a letter is read line by line, answered once, and goes on where it was lef
   expect(re.letters.of(SHEN_YAN)).toHaveLength(1);
   await gm('days', 1);
   await re.dealOClock();
-  await vi.waitFor(() => expect(re.letters.of(SHEN_YAN)).toHaveLength(2));
+  expect(re.letters.of(SHEN_YAN)).toHaveLength(2);
 
   // Read on a later day, it is answered at once.
   await gm('soulmate', SHEN_YAN, 1000);
