@@ -70,6 +70,11 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
     ui.seat.say('gameStart');
   }
 
+  /** While moves are being shown, their end isn't told. */
+  override async renew() {
+    if (!this.busy) await super.renew();
+  }
+
   override draw() {
     const { btnGiveUp, result } = this.ui;
     btnGiveUp.label = this.isOver ? '再来一局' : '认输';
