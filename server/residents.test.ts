@@ -40,6 +40,10 @@ test('while nobody looks the residents rest; then they have grown and overtaken 
   expect(Math.min(...levels())).toBeGreaterThan(youngest);
   expect(ranks()).not.toEqual(before);
   expect(isResident(player)).toBe(false);
+  // A few are rivals for a keen player, about ten for an ordinary one.
+  const powers = everybody.map(({ historyMaxPower }) => historyMaxPower).sort((a, b) => b - a);
+  expect(powers[0]! / powers[9]!).toBeGreaterThan(1.3);
+  expect(powers[9]! / powers[39]!).toBeGreaterThan(1.3);
 });
 
 test('who has lived here for long has furnished more of his manor', async () => {

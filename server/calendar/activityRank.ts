@@ -156,7 +156,7 @@ const main: Plan = {
     '七天，四比四。多出来的一场，两个人都抢着认输。凳子擦干净，还给香满楼门口了。坐垫上有两个坑，一号说都是他的，也是一号也这么说。',
   icon: 'icon/spiral-calendar',
   isMain: true,
-  race: { among: 'city', stat: TURN_POINTS, best: 12 },
+  race: { among: 'city', stat: TURN_POINTS, best: 9 },
   ownStats: [TURNS, TURN_POINTS],
   points: MEAL_TICKET,
   late: { gold: 20, from: 'endTime' },

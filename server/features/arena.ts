@@ -142,7 +142,8 @@ export const arena = feature(state, {
   ArenaMatch(player, { refresh }) {
     const ladder = ladderOf(player);
     if (refresh || !player.arenaOpponents.length) player.arenaOpponents = findOpponents(player, ladder);
-    const opponents = player.arenaOpponents.flatMap(id => player.world.players.get(id) ?? []);
+    // Neighbours have grown while nobody looked: they are seen as they would fight.
+    const opponents = player.arenaOpponents.flatMap(id => player.other(id) ?? []);
     const items = opponents.map(one => describe(one, ladder));
     return { items: items.sort((a, b) => a.currRank! - b.currRank!) };
   },

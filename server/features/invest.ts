@@ -158,7 +158,8 @@ export const invest = feature(investment, {
     const sea = openSea(player);
     const point = describePoint(player, sea, pointId);
     const holding = sea.points[pointId];
-    const holder = holding && player.world.players.get(holding.playerId)!;
+    // Who was not looked at for days has grown stronger: he is seen as he would fight.
+    const holder = holding && player.other(holding.playerId)!;
     if (!holder) return { point };
     const team = talentTeam(holder);
     return {

@@ -17,7 +17,7 @@ const LISTED = 50;
 const report: net.ICmdInvestServerReport = { winnerName: '', loserName: '', pointId: 0, time: 0, battleId: 0 };
 
 /** What a good player's teams and gifts are worth in a season. */
-const GOOD = 8500;
+const GOOD = 10_300;
 /** Of neighbours a guild counts so many, its best: else the largest would always win. */
 const CREW = 5;
 
