@@ -1,3 +1,4 @@
+import { Matrix } from 'pixi.js';
 import { Button, Label, Stage, type UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
@@ -50,7 +51,8 @@ function collect(node: UIComponent, clip: Place | null): Place[] {
 }
 
 function placeOf(node: UIComponent): Place {
-  const { a, d, tx, ty } = node.worldTransform;
+  // On a busy machine it may not have been drawn yet.
+  const { a, d, tx, ty } = node.getGlobalTransform(new Matrix(), false);
   return { node, left: tx, top: ty, right: tx + node.width * a, bottom: ty + node.height * d };
 }
 

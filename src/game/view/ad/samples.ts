@@ -5,6 +5,7 @@ import { ADGodBlessProxy } from './ADGodBlessProxy';
 
 export const samples: Samples = {
   async blessing(gm) {
+    await gm('level', 30);
     await gm('ads', 3);
     for (let i = 0; i < 3; i++) await ADGodBlessProxy.re.sendAdWatch();
     await ADGodBlessProxy.re.sendAdGetReward(1);
