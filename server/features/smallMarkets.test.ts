@@ -5,7 +5,7 @@ import { lastRun, PLANS } from '../activities';
 import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
-const TICKETS = 200118;
+const MONEY_BAG = 200012;
 const DAY = 24 * 3600_000;
 
 const city = useTestServer();
@@ -43,10 +43,10 @@ test('a fish gives one thing a day and sells a few', async () => {
   expect(await buy(1)).not.toBeNull();
   expect([await buy(1), await buy(2), await buy(2, -1), await buy(7)]).toEqual([null, null, null, null]);
   await gm('item', DIAMONDS, 500);
-  const before = player.count(TICKETS);
+  const before = player.count(MONEY_BAG);
   await buy(2, 2);
   await buy(2);
-  expect(player.count(TICKETS) - before).toBe(2);
+  expect(player.count(MONEY_BAG) - before).toBe(10);
   await gm('days', 1);
   expect(await buy(1)).not.toBeNull();
   city.clock.now += 3 * DAY;
