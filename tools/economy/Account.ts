@@ -1,6 +1,8 @@
 import { type Goods, toItems } from '@server/items';
 import type { Player } from '@server/Player';
 import { ResultCode, refuse } from '@server/refuse';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { worthOf } from '@/game/view/item/worth';
 
 type Counts = Record<number, number>;
 
@@ -14,20 +16,26 @@ const since = <Key extends string | number>(now: Record<Key, number>, before: Re
     Object.entries<number>(now).map(([key, count]) => [key, count - (before?.[key as Key] ?? 0)]),
   ) as Record<Key, number>;
 
+/** What partners grow by; tickets, and then what they bring. Wish cards have fragments, too. */
+const GROWTH = /^(招募券|星屑|笔筒|账谱|秘籍|宝典|药膳方|(?!许愿卡).+碎片)$/;
+const nameOf = (id: number) => ItemRefMgr.it.getItemRef(id)!.name;
+
 /** What somebody earned and used of each item. */
 export class Account {
   earned: Counts = {};
   used: Counts = {};
   /** The same together, by the request that did it. */
   sources: Record<string, Counts> = {};
+  /** What partners grow by, worth in diamonds, by the request that brought it and what was paid for it. */
+  growth: Record<string, number> = {};
   /** How often he asked for what. */
   requests: Record<string, number> = {};
   private moves: [id: number, change: number][] = [];
   private occasion = '';
 
   copy() {
-    const { earned, used, sources, requests } = this;
-    return Object.assign(new Account(), structuredClone({ earned, used, sources, requests }));
+    const { earned, used, sources, growth, requests } = this;
+    return Object.assign(new Account(), structuredClone({ earned, used, sources, growth, requests }));
   }
 
   since(before: Account) {
@@ -36,6 +44,7 @@ export class Account {
       earned: since(this.earned, before.earned),
       used: since(this.used, before.used),
       sources: Object.fromEntries(sources) as Record<string, Counts>,
+      growth: since(this.growth, before.growth),
       requests: since(this.requests, before.requests),
     };
   }
@@ -66,6 +75,10 @@ export class Account {
       add(change > 0 ? this.earned : this.used, id, Math.abs(change));
       add(this.sources[this.occasion]!, id, change);
     }
+    const paid = this.moves.filter(([, change]) => change < 0).map(([id]) => nameOf(id));
+    for (const [id, change] of this.moves)
+      if (change > 0 && GROWTH.test(nameOf(id)))
+        add(this.growth, [this.occasion, ...new Set(paid)].join(' '), worthOf(`1_${id}_${change}`));
   }
 
   /** A refused request has done nothing. */

@@ -72,7 +72,10 @@ export class Diary {
     return days.length ? `${Math.max(...days)}` : '';
   }
 
-  /** What came in a day since the last time, and which part of as much was used; by what, and what he was busy with. */
+  /**
+   * What came in a day since the last time, and which part of as much was used; by what, what partners grew by, and what
+   * he was busy with.
+   */
   private writeAccount() {
     const { seconds, account } = this.player;
     const days = Math.max((seconds - this.last.seconds) / DAY, 1);
@@ -93,6 +96,9 @@ export class Diary {
         if (Math.abs(sum) > least) this.note(`${name}: ${request}`, text);
       }
     }
+    const growth = Object.entries(news.growth);
+    const least = LEAST * growth.reduce((sum, [, worth]) => sum + worth, 0);
+    for (const [source, worth] of growth) if (worth > least) this.note(`growth: ${source}`, `+${brief(worth / days)}`);
     const busy: Record<string, number> = {};
     for (const [request, times] of Object.entries(news.requests)) add(busy, featureOf(request), times / days);
     for (const [feature, times] of Object.entries(busy))

@@ -71,8 +71,10 @@ export const buyEverything: Spend = (me, buy, { tries }) => {
   for (const shopId of DIAMOND_SHOPS)
     for (const { refId: shopItemRefId, amount: count } of ShopItemRefMgr.it.getShopItemRefs(shopId))
       withDiamonds(() => tries('ShopPurchaseItem', { shopId, shopItemRefId, count }));
-  for (const { itemRefId, buyLimit } of VipModuleChallengeCountRefMgr.it.getRowsOfLevel(me.vipLevel))
-    for (let i = 0; i < buyLimit; i++) withDiamonds(() => tries('VipBuyModuleChallengeCount', { itemRefId, count: 1 }));
+  for (const { itemRefId, buyLimit } of VipModuleChallengeCountRefMgr.it.getRowsOfLevel(me.vipLevel)) {
+    const count = buyLimit - (me.attemptsBought[itemRefId] ?? 0);
+    if (count) withDiamonds(() => tries('VipBuyModuleChallengeCount', { itemRefId, count }));
+  }
   for (const { activityId } of activitiesOf(me))
     for (const name of PACKAGES)
       for (let refId = 1; refId <= KINDS; refId++) withDiamonds(() => tries(name, { activityId, refId, count: 1 }));

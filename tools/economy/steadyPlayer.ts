@@ -82,6 +82,9 @@ export class SteadyPlayer {
       } catch (fault) {
         if (!(fault instanceof Leaves)) throw fault;
       }
+      // Clients ask by themselves when attempts were spent: from then on they come back.
+      this.patienceLeft = Number.POSITIVE_INFINITY;
+      this.ask('VipModuleChallengeCountList');
     });
     this.isVisiting = false;
     this.levels[Math.floor(this.seconds / DAY)] = this.me.level;
@@ -114,8 +117,8 @@ export class SteadyPlayer {
   private lookAround() {
     const { me, ask, tries } = this;
     const hand = { ask, tries };
-    doRounds(me, hand, this.shops);
     if (hasFunction(me, eOpenRefId.vip)) this.pay?.(me, this.buy, hand);
+    doRounds(me, hand, this.shops);
     takePresents(me, hand);
     goShopping(me, hand);
     wearClothes(me, hand);
