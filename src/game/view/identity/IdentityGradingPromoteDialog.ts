@@ -5,6 +5,7 @@ import { turnRays } from '@/game/view/building/turnRays';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 interface Args {
@@ -36,6 +37,8 @@ export class IdentityGradingPromoteDialog extends BaseMediator<IdentityGradingPr
     ui.confetti.rain();
     ui.lbName.text = name;
     ui.lbGain.text = `店铺收益 +${ratio / 100}%，每日俸禄也涨了`;
-    ui.listReward.array = ItemUtils.server2itemList(reward);
+    const items: ItemVO[] = [];
+    ItemUtils.addItem(items, ItemUtils.server2itemList(reward));
+    ui.listReward.array = items;
   }
 }

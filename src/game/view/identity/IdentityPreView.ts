@@ -19,6 +19,7 @@ import { IdentityProxy } from './IdentityProxy';
 import { SALARY_PATH } from './identityCtrlFn';
 
 const { identityTask } = net.CmdTaskType;
+const { Achieved, Finished } = net.TaskState;
 const refOf = (identityRefId: number) => PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
 /** The table counts in ten-thousandths. */
 const percent = (ratio: number) => `店铺收益 +${ratio / 100}%`;
@@ -55,7 +56,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
   }
 
   private get isDone() {
-    return TaskProxy.re.getTaskInfoList(identityTask).every(({ state }) => state === net.TaskState.Finished);
+    return TaskProxy.re.getTaskInfoList(identityTask).every(({ state }) => state === Achieved || state === Finished);
   }
 
   override draw() {
@@ -78,11 +79,21 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     RPMgr.setIcon(this.isDone, ui.btnUp);
   }
 
+  /** What waits for the tasks comes along. */
   private async rise({ target }: ClickEvent) {
-    if (!this.isDone) return UIHelper.showTips('先把上面的事办好，并领走奖励');
-    BeMgr.it.bindCode(target, CmdCode.IdentityUp);
-    const { reward, newIdentityRefId } = await IdentityProxy.re.sendIdentityUp();
-    ViewMgr.it.push(IdentityGradingPromoteDialog, { identityRefId: newIdentityRefId, reward });
+    if (!this.isDone) return UIHelper.showTips('先把上面的事办好');
+    target.disabled = true;
+    try {
+      const { re } = TaskProxy;
+      const all: net.CmdItemVO[] = [];
+      for (const { type, taskRefId, state } of re.getTaskInfoList(identityTask))
+        if (state === Achieved) all.push(...(await re.taskReward(type, taskRefId)).reward);
+      BeMgr.it.bindCode(target, CmdCode.IdentityUp);
+      const { reward, newIdentityRefId } = await IdentityProxy.re.sendIdentityUp();
+      ViewMgr.it.push(IdentityGradingPromoteDialog, { identityRefId: newIdentityRefId, reward: [...all, ...reward] });
+    } finally {
+      target.disabled = false;
+    }
   }
 
   private async takeSalary({ target }: ClickEvent) {
