@@ -69,9 +69,11 @@ onLife((player, draw) => {
   };
   noteProfit(player, Math.round(GOOD * dayIn(player, today, draw)));
   if (draw(0, 1)) offerBest(player);
-  for (const owner of player.everybody) {
-    if (isResident(owner) || draw(1, CURIOUS) > 1) continue;
+  for (const one of player.everybody) {
+    if (isResident(one) || !runningShow(one) || draw(1, CURIOUS) > 1) continue;
+    // What the hours have brought him meanwhile may have ended his show.
+    const owner = player.other(one.playerId)!;
     const show = runningShow(owner);
-    if (show && !likeHindrance(player, owner, show)) like(player, player.other(owner.playerId)!, show);
+    if (show && !likeHindrance(player, owner, show)) like(player, owner, show);
   }
 });
