@@ -21,7 +21,8 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI, [held
     const { ui } = this;
     const [held, stageRefId] = this.getArgs();
     ui.lbStage.text = BargainRefMgr.it.getStage(stageRefId)!.name;
-    ui.picker.setRange(Math.min(held, SWEEPS), 1);
+    const most = Math.min(held, SWEEPS);
+    ui.picker.setRange(most, most);
     ui.btnOk.onClick(event => this.confirm(event));
   }
 
