@@ -3,9 +3,7 @@ import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
-import type { BaseProxy } from '@/qj/facade/BaseProxy';
 import type { Notification } from '@/qj/facade/Notification';
-import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { CommonName, PlayerAttrType } from './constants';
 import { GlobalData, Player } from './GlobalData';
@@ -21,18 +19,11 @@ beforeAll(() => {
   AppFacade.it.registerProxy(PlayerAppendInfoProxy);
 });
 
-/** As at every login. */
-async function askFirstThings(proxy: BaseProxy) {
-  for (const { cmdCode, fn } of [proxy.getInitReqFns()].flat()) {
-    fn(await NetClient.it.send(cmdCode as CmdCode.DesignationList));
-  }
-}
-
 async function login(items = {}) {
   const me = await newPlayer(items);
   GlobalData.player = new Player({ playerId: me.id, nickname: me.saved.nickname });
   AppFacade.it.renewProxies();
-  for (const proxy of [PlayerProxy.re, PlayerAppendInfoProxy.re]) await askFirstThings(proxy);
+  for (const proxy of [PlayerProxy.re, PlayerAppendInfoProxy.re]) await proxy.askAgain(() => true);
   return me;
 }
 
@@ -51,7 +42,7 @@ test('a saved flag is there before its badge is checked again, and after the nex
   expect(heard).toEqual([['SilkRoadEvent', [3, 4]]]);
 
   AppFacade.it.renewProxies();
-  await askFirstThings(PlayerAppendInfoProxy.re);
+  await PlayerAppendInfoProxy.re.askAgain(() => true);
   expect(PlayerAppendInfoProxy.re.getJson('SilkRoadEvent', [])).toEqual([3, 4]);
 });
 
@@ -91,7 +82,7 @@ test('one wears what one holds, one thing of a kind', async () => {
 test('a designation is activated, worn and taken off; looking at new ones clears their mark', async () => {
   const me = await login({ 1900021: 1 });
   const player = PlayerProxy.re;
-  await askFirstThings(player);
+  await player.askAgain(() => true);
   expect([player.isNewTitle(), player.getDesignationInfo(1900021)?.active]).toEqual([true, false]);
 
   await player.requestActiveDesignation(1900021);

@@ -3,7 +3,7 @@ import type { Stats } from '@server/stats';
 import { tally } from '@server/stats';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { DrawProxy } from '@/game/view/draw/DrawProxy';
 import { costFor } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -73,6 +73,9 @@ test('for seven days something else is compared each day, and the mail brings wh
   }
   expect(new Set(names).size).toBe(7);
   expect(re.isGoing).toBe(false);
+  // The way there says when two people compare again.
+  const { activityRank } = net.CmdEnumActivityType;
+  expect(DynamicActivityProxy.re.getPause(eGetWayType.ActivityRank, [activityRank])).toMatch(/^\d+天后再开$/);
   const letters = await lettersOf(me);
   const isForPlace = ({ content }: (typeof letters)[0]) => /昨天(您|第一)|第\d+名。榜/.test(content);
   const places = letters.filter(isForPlace);

@@ -1,12 +1,13 @@
+import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
-import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
-import { UIHelper } from '@/game/view/common/UIHelper';
-import { ActivityRankProxy } from './ActivityRankProxy';
+import { duringActivity } from '@/game/view/dynamicActivity/activityWay';
 
-GetWayMgr.it.register(eGetWayType.ActivityRank, () => {
-  if (ActivityRankProxy.re.isGoing) return openView(async () => (await import('./ActivityRankMain')).ActivityRankMain);
-  UIHelper.showTips(Language.p181);
-  return false;
-});
+const { ActivityRank } = eGetWayType;
+
+GetWayMgr.it.register(
+  ActivityRank,
+  () => openView(async () => (await import('./ActivityRankMain')).ActivityRankMain),
+  duringActivity(ActivityRank, net.CmdEnumActivityType.activityRank),
+);

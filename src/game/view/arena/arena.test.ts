@@ -8,7 +8,6 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ArenaProxy } from './ArenaProxy';
@@ -32,9 +31,7 @@ beforeAll(() => {
 test('badges tell of tickets, of income that waits, and of battles that were not read of', async () => {
   await city.newPlayer({ [eCURRENCY_INITIAL_TYPE.HOUSE_CONTRACT]: 5 });
   await city.gm('level', 30);
-  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode));
-  }
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
   expect(await badges()).toEqual([true, false, false]);
 
   const { re } = ArenaProxy;

@@ -18,7 +18,6 @@ import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { TempleProxy } from '@/game/view/temple/TempleProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
@@ -54,9 +53,7 @@ async function enter(money = 0) {
   AppFacade.it.renewProxies();
   const me = await city.newPlayer({ [DOLLAR]: money });
   GlobalData.player = Object.assign(new Player(), { playerId: me.id, level: 1, identityRefId: 1, managerLevel: 1 });
-  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode));
-  }
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
   return me;
 }
 

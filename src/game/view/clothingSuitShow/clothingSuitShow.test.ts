@@ -41,9 +41,7 @@ async function exhibitor(suits = SUITS, client = NetClient.it) {
   await player.gm('reach', eOpenRefId.fashionShow);
   if (client !== NetClient.it) return player;
   GlobalData.player.playerId = player.id;
-  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await client.send(cmdCode));
-  }
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
   return player;
 }
 

@@ -7,7 +7,6 @@ import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { DressProxy } from './DressProxy';
 import { isMaleLook, isWearable, judgeLook, putOn, startLook } from './dressRules';
 import { Fitting } from './Fitting';
@@ -27,9 +26,7 @@ async function login(items: Record<number, number> = {}) {
   AppFacade.it.renewProxies();
   const player = await newPlayer(items);
   GlobalData.player.gender = net.CmdGenderEnum.FEMALE;
-  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode));
-  }
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
   return player;
 }
 

@@ -56,9 +56,7 @@ test('one pays for a lesson, and the shops and talents of all members are better
     const guild = makeGuild(me.saved, { name: '读书会' });
     for (const { saved, id } of [friend, me]) enter(saved.other(id)!, guild);
   });
-  for (const { cmdCode, fn } of AppFacade.it.proxies().flatMap(proxy => proxy.getInitReqFns())) {
-    fn(await NetClient.it.send(cmdCode));
-  }
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
   GlobalData.player.playerId = me.id;
   await BuildingProxy.re.sendUnlockIndustry(1);
   await BuildingProxy.re.sendIndustryRecruitment(1, 10);
