@@ -6,9 +6,7 @@ const game = useGame();
 const CHAT = 'ChatDialogView';
 
 async function enterCity() {
-  const { phone, world, player: me } = await game.newPlayer();
-  const grown = { level: 12 };
-  world.change(me, () => Object.assign(me, grown));
+  const { phone, player: me } = await game.newPlayer({ level: 12 });
   await phone.comeBack();
   const write = async (text: string) => {
     await phone.tap(CHAT, 'txtInput');

@@ -1,9 +1,9 @@
 import { tally } from '@server/stats';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { debugWindow } from '@/boot/debugWindow';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { openGame, type Phone } from './game';
+import type { Phone } from './game';
+import { useGame } from './useGame';
 
 declare const game: typeof debugWindow;
 
@@ -12,21 +12,10 @@ const CONTEST = 'ActivityRankMain';
 const [RANK, TURN, GIFT, DISCOUNT] = ['tab.0', 'tab.1', 'tab.2', 'tab.6'];
 const HOUR = 3600_000;
 const MOMENT_MS = 4000;
+/** Whoever is at home here: his first week is over. */
+const MET = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
 
-let city: Awaited<ReturnType<typeof openGame>>;
-
-beforeAll(async () => {
-  city = await openGame();
-});
-afterAll(() => city?.close());
-
-async function newGuest() {
-  const guest = await city.newPlayer();
-  const { world, player } = guest;
-  const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
-  world.change(player, () => Object.assign(player, { guideRefId: GuideRefMgr.it.lastStep, ...met }));
-  return guest;
-}
+const city = useGame();
 
 /** Looks at whatever comes, a greeting or a reward, and goes on. */
 async function lookAndGoOn(phone: Phone, view: string) {
@@ -36,8 +25,8 @@ async function lookAndGoOn(phone: Phone, view: string) {
 }
 
 test('two people compare who has more to do, sit down to supper, and the next morning it is something else', async () => {
-  const rival = await newGuest();
-  const { phone, player, world } = await newGuest();
+  const rival = await city.newPlayer(MET);
+  const { phone, player, world } = await city.newPlayer(MET);
   city.begin('contest');
   await phone.enterAgain();
   await phone.shows('MainCityView', 'boxRolling');

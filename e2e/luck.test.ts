@@ -7,9 +7,8 @@ const PAGE = 'boxPage.0';
 const MAPS = 100053;
 
 test('who leaves while the light runs around the island sees afterwards what he found, once', async () => {
-  const { phone, world, player: me } = await game.newPlayer();
   const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
-  world.change(me, () => Object.assign(me, met));
+  const { phone, world, player: me } = await game.newPlayer(met);
   game.begin('treasure-boats');
   world.change(me, () => me.grant(MAPS, 20));
   await phone.comeBack();

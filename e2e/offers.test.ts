@@ -9,10 +9,7 @@ const TILL = 'PracticePayView';
 const VIP = 'VipDetailView';
 
 test('diamonds are paid for once, a refused payment costs nothing, and the new VIP level brings its package', async () => {
-  const { phone, world, player } = await game.newPlayer();
-  world.change(player, () => {
-    Object.assign(player, { level: 50 });
-  });
+  const { phone, player } = await game.newPlayer({ level: 50 });
   await phone.comeBack();
   const before = player.count(Item.DIAMONDS);
 

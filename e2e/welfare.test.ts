@@ -8,10 +8,7 @@ const PUSH = 'WelfareSevenDayPushDialog';
 const WELFARE = 'WelfareDialog';
 
 test('one window greets a player and leads to his present; the next one is there at midnight', async () => {
-  const { phone, world, player: me } = await game.newPlayer();
-  world.change(me, () => {
-    Object.assign(me, { level: 20 });
-  });
+  const { phone, world, player: me } = await game.newPlayer({ level: 20 });
   await phone.comeBack();
   await phone.enterAgain();
   await phone.tap(PUSH, 'btnGo');

@@ -10,9 +10,8 @@ const [LOGIN, COLLECT] = [cabin(0), cabin(4)];
 const game = useGame();
 
 test('the wheel turns to the page that is tapped; what was exchanged when the server fell is there once', async () => {
-  const { phone, world, player: me } = await game.newPlayer();
   const met = { level: 106, activityNoticeSwitch: true, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
-  world.change(me, () => Object.assign(me, met));
+  const { phone, world, player: me } = await game.newPlayer(met);
   game.begin('wheel');
   await phone.comeBack();
   world.change(me, () => me.grant(CYCLICITY_ACTIVITY_ITEM, 300));
