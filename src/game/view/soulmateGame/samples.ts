@@ -9,9 +9,14 @@ const { othello, guessColor, dotsBoxes, blackJack } = net.CmdSoulMateGameType;
 const OTHELLO = '0020000000200100002010012221201211112120010211112201022020000200';
 const LINES = [0, 2, 6, 8, 13, 17, 21, 24, 31, 33, 38, 40, 44, 47, 52, 55, 58, 1, 30, 36, 5, 12, 7, 32, 37];
 
+async function meet(gm: Gm, soulmate: number) {
+  await gm('level', 60);
+  await gm('soulmate', soulmate, 0);
+}
+
 /** Sits down, and shows a table on which something has happened: only the picture of it, not the server's game. */
 async function play(gm: Gm, soulmate: number, game: net.CmdSoulMateGameType, change: () => void = () => {}) {
-  await gm('soulmate', soulmate, 0);
+  await meet(gm, soulmate);
   ViewMgr.it.popAll();
   await playWith(soulmate, game);
   change();
@@ -30,7 +35,7 @@ const end = (outcome: number) => () => {
 
 export const samples: Samples = {
   async choose(gm) {
-    await gm('soulmate', 1, 0);
+    await meet(gm, 1);
     return ViewMgr.it.push(SoulmateGameDialog, 1);
   },
   othello: gm => play(gm, 1, othello, middle),
