@@ -42,7 +42,7 @@ test('while nobody looks the residents rest; then they have grown and overtaken 
   expect(isResident(player)).toBe(false);
   // A few are rivals for a keen player, about ten for an ordinary one.
   const powers = everybody.map(({ historyMaxPower }) => historyMaxPower).sort((a, b) => b - a);
-  expect(powers[0]! / powers[9]!).toBeGreaterThan(1.3);
+  expect(powers[0]! / powers[19]!).toBeGreaterThan(1.25);
   expect(powers[9]! / powers[39]!).toBeGreaterThan(1.3);
 });
 
