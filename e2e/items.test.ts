@@ -8,6 +8,7 @@ const game = useGame();
 const CITY = 'MainCityView';
 const MALL = 'ShopExchangeView';
 const CONFIRM = 'ShopConfirmBuySingleView';
+const BROCADE = 209002;
 
 /** Somebody to whom the city is open, who holds these items. */
 async function enter(items: Record<number, number>) {
@@ -52,7 +53,7 @@ test('goods are paid once and arrive once, also when the server dies under the p
   await phone.sees('ReconnectView');
   await game.startServer();
   await phone.sees('ItemRewardDialog');
-  expect([count(Item.ZhaoMuQuan), count(Item.DIAMONDS)]).toEqual([1, held - next]);
+  expect([count(BROCADE), count(Item.DIAMONDS)]).toEqual([10, held - next]);
   expect(phone.faults).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import { type HtmlLabel, type Label, List, Stage, type UIComponent } from '@/qj/engine';
+import { Frame, type HtmlLabel, type Label, List, Stage, type UIComponent } from '@/qj/engine';
 import { EQJWinType } from '@/qj/window/EQJWinType';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
@@ -17,8 +17,9 @@ export const debugWindow = {
   /** The screen in front, to see when another one takes its place. */
   front: () => ViewMgr.it.views.at(-1),
 
-  /** What the tutorial points at; nothing while it rests. */
+  /** What the tutorial points at; nothing while it rests, or before the player sees it. */
   guide() {
+    if (Frame.late || Stage.it.isScreenNew) return null;
     const ring = ViewMgr.it.layer(EQJWinType.guide).find('imgRing');
     return ring?.displayed ? describe(ring) : null;
   },
