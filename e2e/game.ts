@@ -208,7 +208,7 @@ export class Phone {
     const guided = await this.page.waitForFunction(
       ([view, path]) => {
         const [node, ring] = [game.node(view!, path!), game.guide()];
-        if (!node?.visible || !ring) return false;
+        if (!node?.reached || !ring) return false;
         const middle = { x: ring.x + ring.width / 2, y: ring.y + ring.height / 2 };
         const isInside = (at: number, start: number, size: number) => at > start && at < start + size;
         return isInside(middle.x, node.x, node.width) && isInside(middle.y, node.y, node.height) && middle;

@@ -1,4 +1,4 @@
-import { Frame, type HtmlLabel, type Label, List, Stage, type UIComponent } from '@/qj/engine';
+import { type HtmlLabel, type Label, List, Stage, type UIComponent } from '@/qj/engine';
 import { EQJWinType } from '@/qj/window/EQJWinType';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
@@ -17,9 +17,8 @@ export const debugWindow = {
   /** The screen in front, to see when another one takes its place. */
   front: () => ViewMgr.it.views.at(-1),
 
-  /** What the tutorial points at; nothing while it rests, or before the player sees it. */
+  /** What the tutorial points at; nothing while it rests. */
   guide() {
-    if (Frame.late || Stage.it.isScreenNew) return null;
     const ring = ViewMgr.it.layer(EQJWinType.guide).find('imgRing');
     return ring?.displayed ? describe(ring) : null;
   },
@@ -30,10 +29,11 @@ function step(node: UIComponent, name: string) {
   return node instanceof List ? node.getCell(Number(name)) : (node.children[Number(name)] as UIComponent | undefined);
 }
 
-/** Whether a tap on its middle ends there, not on what lies over it. */
+/** Whether a tap on its middle ends there, not on what lies over it or beside the stage. */
 function isReached(node: UIComponent) {
-  if (Stage.it.canvas.hidden) return false;
+  const { canvas, width, height } = Stage.it;
   const { x, y } = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
+  if (canvas.hidden || x < 0 || y < 0 || x > width || y > height) return false;
   const path = Stage.it.touch.under(x, y);
   const innermost = path[0];
   if (path.includes(node)) return true;
@@ -44,12 +44,13 @@ function isReached(node: UIComponent) {
 function describe(node: UIComponent) {
   const { left, top } = Stage.it.canvas.getBoundingClientRect();
   const scale = Stage.it.pageScale;
-  const { a, d, tx, ty } = node.worldTransform;
+  const from = node.toGlobal({ x: 0, y: 0 });
+  const to = node.toGlobal({ x: node.width, y: node.height });
   return {
-    x: left + tx * scale,
-    y: top + ty * scale,
-    width: node.width * a * scale,
-    height: node.height * d * scale,
+    x: left + from.x * scale,
+    y: top + from.y * scale,
+    width: (to.x - from.x) * scale,
+    height: (to.y - from.y) * scale,
     text: (node as Label).text ?? (node as HtmlLabel).innerHTML ?? (node as { label?: string }).label ?? '',
     visible: node.displayed,
     enabled: !node.gray && !node.disabled,

@@ -1,4 +1,3 @@
-import { Matrix } from 'pixi.js';
 import { Button, Label, Stage, type UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
@@ -51,9 +50,9 @@ function collect(node: UIComponent, clip: Place | null): Place[] {
 }
 
 function placeOf(node: UIComponent): Place {
-  // On a busy machine it may not have been drawn yet.
-  const { a, d, tx, ty } = node.getGlobalTransform(new Matrix(), false);
-  return { node, left: tx, top: ty, right: tx + node.width * a, bottom: ty + node.height * d };
+  const { x: left, y: top } = node.toGlobal({ x: 0, y: 0 });
+  const { x: right, y: bottom } = node.toGlobal({ x: node.width, y: node.height });
+  return { node, left, top, right, bottom };
 }
 
 /** Rows half scrolled out of sight are left out: nobody judges them. */
