@@ -101,13 +101,15 @@ export function measureAt(measure: Measure, level: number) {
 export const scaled = (measure: Measure, factor: number): Measure =>
   typeof measure === 'number' ? measure * factor : measure.map(([level, value]) => [level, value * factor]);
 
+/** What a resident will have reached when a contest is over. */
+export const finishOf = (resident: Player, contest: Contest) =>
+  resultsAt(contest.end, contest)({ playerId: resident.playerId, temper: characterOf(resident)!.temper });
+
 /**
  * What a resident has done on his days of a contest that is counted as it goes on: his part of what he will have reached
  * in the end, on some days more than on others.
  */
 export function dayIn(resident: Player, contest: Contest, draw: (from: number, to: number) => number) {
-  const { playerId } = resident;
   const days = (contest.end - contest.start) / TimerUtils.oneDayMilliseconds;
-  const result = resultsAt(contest.end, contest)({ playerId, temper: characterOf(resident)!.temper });
-  return (result * draw(60, 140)) / 100 / days;
+  return (finishOf(resident, contest) * draw(60, 140)) / 100 / days;
 }

@@ -4,14 +4,14 @@ import { GuildNightRankRefMgr } from '@/data/ref/GuildNightRefMgr';
 import { bestLook, judgeLook, type Occasion, startLook } from '@/game/view/dress/dressRules';
 import { lastNight, occasionOf, themeOf } from '@/game/view/guildNoctivagant/nightRules';
 import { chance } from '../battle/chance';
-import { resultsAt } from '../contests';
+import { finishOf } from '../contests';
 import { onHour } from '../days';
 import { writePlace } from '../features/email';
 import { recordOf } from '../grow';
 import { findGuild, type Guild, idsOf, membersOf, note, paidPlace } from '../guilds';
 import type { Player } from '../Player';
 import { shared } from '../records';
-import { characterOf, diceAt, isResident } from '../residents';
+import { diceAt, isResident } from '../residents';
 
 /** Neighbours come within so many minutes; one of so many stays at home. */
 const HURRY = 40;
@@ -58,7 +58,7 @@ export function presentResident(guild: Guild, night: Night, resident: Player) {
     );
   const contest = { key: 'night', start, end, size: idsOf(guild).length };
   const { playerId, gender } = resident;
-  const result = resultsAt(end, contest)({ playerId, temper: characterOf(resident)!.temper });
+  const result = finishOf(resident, contest);
   const fineness = ((1 + CHOICE) * result) / (result + CHOICE);
   const male = Number(gender === net.CmdGenderEnum.MALE);
   present(night, playerId, lookWorth(Math.max(...finest, 0) * fineness, male, playerId, occasion));

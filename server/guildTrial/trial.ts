@@ -5,7 +5,7 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { isTrialLate } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { inviteAs } from '../chat/channels';
-import { resultsAt, standardOf } from '../contests';
+import { finishOf, standardOf } from '../contests';
 import { onDay } from '../days';
 import { writePlace } from '../features/email';
 import { isHost } from '../guild/life';
@@ -25,7 +25,7 @@ import {
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
-import { characterOf, isResident, momentOf, onLife } from '../residents';
+import { isResident, momentOf, onLife } from '../residents';
 import { talentTeam } from '../talents';
 
 const MONDAY = 1;
@@ -153,11 +153,10 @@ function takeTurn(resident: Player, guild: Guild, effort: number) {
 
 /** What a resident does on a day, as he is in form this week: they train with the strongest players of the city. */
 function strengthOf(resident: Player, guild: Guild) {
-  const { playerId } = resident;
   const power = standardOf(resident, one => one.historyMaxPower) || talentTeam(resident).power;
   const start = guild.trial.week;
   const contest = { key: 'trial', start, end: start + WEEK, size: idsOf(guild).length };
-  return GOOD * power * resultsAt(contest.end, contest)({ playerId, temper: characterOf(resident)!.temper });
+  return GOOD * power * finishOf(resident, contest);
 }
 
 /** A resident hits the door that is open. */
