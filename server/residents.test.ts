@@ -40,9 +40,20 @@ test('while nobody looks the residents rest; then they have grown and overtaken 
   expect(Math.min(...levels())).toBeGreaterThan(youngest);
   expect(ranks()).not.toEqual(before);
   expect(isResident(player)).toBe(false);
-  // A few are rivals for a keen player, about ten for an ordinary one.
-  const powers = everybody.map(({ historyMaxPower }) => historyMaxPower).sort((a, b) => b - a);
-  expect(powers[0]! / powers[19]!).toBeGreaterThan(1.25);
+});
+
+test('a few residents are rivals for a keen player, about ten for an ordinary one', async () => {
+  const { clock, world } = await start(160);
+  const residents = [...world.players.values()];
+  const player = world.register('somebody', 1);
+  for (let day = 0; day < 10; day++) {
+    clock.now += TimerUtils.oneDayMilliseconds;
+    world.change(player, () => {});
+    clock.now += 60_000;
+    world.runErrands();
+  }
+  const powers = residents.map(({ historyMaxPower }) => historyMaxPower).sort((a, b) => b - a);
+  expect(powers[0]! / powers[9]!).toBeGreaterThan(1.3);
   expect(powers[9]! / powers[39]!).toBeGreaterThan(1.3);
 });
 
