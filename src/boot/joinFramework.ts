@@ -1,5 +1,6 @@
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
+import { loadFaces } from '@/game/view/chat/loadFaces';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 // Here from the start: it also has to say that the network is gone.
 import '@/game/view/common/Tips';
@@ -7,7 +8,7 @@ import { LogEvent } from '@/data/LogEvent';
 import { LogEventConst } from '@/data/LogEventConst';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { Stage, type UIComponent } from '@/qj/engine';
+import { Glyphs, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
@@ -26,6 +27,7 @@ export function joinFramework() {
   RPMgr.createIcon = () => RPFactory.createIcon();
   RPBaseCtrl.isOpen = fnId => OpenMgr.it.checkOpenId(fnId);
   BeMgr.it.report = result => LogEvent.send(LogEventConst.VIEW, result);
+  Glyphs.loadPictures = loadFaces;
   Stage.it.on('tapped', (node: UIComponent) => BeMgr.it.onTap(node));
   AppFacade.it.registerMediator(new SoundMediator());
   EventCenter.ED.on(NotifyName.CLOSE_TARGET, ViewMgr.it, ViewMgr.it.popByName);

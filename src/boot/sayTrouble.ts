@@ -16,6 +16,7 @@ export function sayTrouble() {
       // Nothing else is sure to load any more.
       splash.lastElementChild!.textContent = '小城焕然一新，点击进入新版本';
       splash.onclick = () => location.reload();
+      splash.hidden = false;
       document.body.append(splash);
     } else if (!ViewMgr.it.getMediator(ReconnectView.NAME)) Tips.show(Language.p308);
   };

@@ -10,7 +10,6 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SMediator } from '@/qj/window/SMediator';
 import type { ChatPreviewPanel } from './ChatPreviewPanel';
 import { ChatProxy } from './ChatProxy';
-import { loadFaces } from './loadFaces';
 
 const { World, Guild, Private } = net.ChatChannel;
 
@@ -42,7 +41,6 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
     const { re: chat } = ChatProxy;
     if (!OpenMgr.it.checkOpenId(eOpenRefId.chat)) return;
     if (!chat.getChannelChats(World).length) {
-      loadFaces();
       await Promise.all([chat.sendGetChat(World), chat.sendGetChat(Guild), chat.sendGetPrivateChatTab()]);
     }
     if (!this.owner.destroyed) this.owner.show(chat.getChannelChats(World).at(-1));

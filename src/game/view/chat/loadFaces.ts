@@ -4,7 +4,7 @@ import { FACES, FIRST_FACE } from './MsgUtil';
 const COLUMNS = 8;
 let loading: Promise<void> | undefined;
 
-/** The pictures of all faces lie on one sheet; they come with the first chat that is shown. */
+/** The pictures of all faces lie on one sheet; they come with the chat, or when somebody's words need one. */
 export function loadFaces() {
   loading ??= load().catch(() => {
     loading = undefined;

@@ -125,11 +125,14 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       case CmdCode.PlayerBc:
       case CmdCode.PlayerRename:
       case CmdCode.ChangeFigure:
-        return this.drawPlayer();
+        // To work out the income takes a phone longer than a frame, and under another screen nobody sees it.
+        if (this.ui.displayed) this.drawPlayer();
+        return;
       // The record arrives before the reply that says what a shop has gained.
       case QJNotifyName.SEND_BE_OPEN_CMD:
-        this.drawIncome();
-        if (ViewMgr.it.views.at(-1) === this) mentionOfflineIncome();
+        if (ViewMgr.it.views.at(-1) !== this) return;
+        this.drawPlayer();
+        mentionOfflineIncome();
         return;
       default:
         this.drawEntries();

@@ -16,6 +16,8 @@ export class Glyphs {
   static generation = 1;
   /** Set by the stage: has all texts laid out again. */
   static onRenew: () => void = () => {};
+  /** Set by who has pictures that stand in texts: called when one of them is to be drawn and none is there. */
+  static loadPictures: () => void = () => {};
 
   private static book = new GlyphBook(1);
   private static renewal: () => void = () => {};
@@ -27,6 +29,7 @@ export class Glyphs {
   };
 
   static get(char: string, { font, size }: TextFormat, stroke: number) {
+    if (isPicture(char) && !pictures.size) Glyphs.loadPictures();
     if (Glyphs.book.pages.length > MOST_PAGES) Glyphs.open(new GlyphBook(Glyphs.scale));
     return Glyphs.book.get(char, font, size, stroke);
   }
