@@ -12,7 +12,7 @@ export interface Contest {
 }
 
 /** Somebody whom nobody plays, of this city or another one. */
-export interface Contestant {
+interface Contestant {
   playerId: number;
   temper: Temper;
 }

@@ -3,7 +3,7 @@ import { tint } from './tint.ts';
 export type Point = [x: number, y: number];
 
 /** A place on the ground and above it: `u` runs to the lower right, `v` to the lower left, `z` up. */
-export type Place = [u: number, v: number, z: number];
+type Place = [u: number, v: number, z: number];
 
 /** The slope of everything on the ground: one down for two across. */
 const SLOPE = 0.5;

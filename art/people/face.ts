@@ -39,7 +39,7 @@ export interface Face {
   sticker?: Sticker;
 }
 
-export interface Features extends MakeUp, Omit<Face, 'sticker'> {
+interface Features extends MakeUp, Omit<Face, 'sticker'> {
   skin: string;
   brow: string;
   male: boolean;

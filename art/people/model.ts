@@ -57,7 +57,7 @@ function dressed(pen: Pen, body: Body, pieces: PieceLook[]) {
 }
 
 /** A person layer by layer, with the head leaning. */
-export function modelLayers(pen: Pen, look: Look): Layers {
+function modelLayers(pen: Pen, look: Look): Layers {
   const body = BODIES[look.sex];
   const skin = SKINS[look.skin ?? 0]!;
   const holding = look.pieces.some(({ slot }) => slot === 'held');

@@ -1,6 +1,6 @@
 import { readSoulmates, sectionsOfKind, type WrittenSoulmate } from './readSoulmates.ts';
 
-export interface HoneyStage {
+interface HoneyStage {
   id: number;
   name: string;
   styles: string[];
@@ -11,7 +11,7 @@ export interface HoneyStage {
   place: string;
 }
 
-export interface HoneyChapter {
+interface HoneyChapter {
   id: number;
   soulmate: number;
   number: number;

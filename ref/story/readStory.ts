@@ -38,7 +38,7 @@ export interface Answer {
   lines: Line[];
 }
 
-export interface MapEvent {
+interface MapEvent {
   isChoice: boolean;
   text: string;
   /** A choice has two: the answer and its outcome. A dispatch has the outcomes of success and failure, without answers. */

@@ -6,7 +6,7 @@ import { type Activity, runOf } from './index';
 /** What somebody has done in an activity, by figures. */
 type Done = Record<string, number>;
 
-export interface Score {
+interface Score {
   one: Player;
   id: number;
   done: Done;

@@ -82,7 +82,7 @@ export function seatsOf(player: Player, showRefId: number) {
 export const openShows = (player: Player) =>
   ClothingSuitShowRefMgr.it.getRefs().filter(({ refId }) => seatsOf(player, refId).length);
 
-export const rowOf = (showRefId: number) =>
+const rowOf = (showRefId: number) =>
   ClothingSuitShowRefMgr.it.getClothingSuitShowRefById(showRefId) ?? refuse(ResultCode.badRequest);
 
 export function showOf(player: Player, showRefId: number) {

@@ -26,7 +26,7 @@ const request = {
 const swap = { uid: 0, fromId: 0, toId: 0, itemId: 0, time: 0, text: '', isReturned: false, isNew: false };
 
 export type Request = typeof request;
-export type Swap = typeof swap;
+type Swap = typeof swap;
 
 const EMPTY = {
   requests: listOf(request),

@@ -36,7 +36,7 @@ const EFFORT = [60, 140] as const;
 /** When they come to a door that has just been opened, in seconds. */
 const COMING = { first: 60, last: 900 };
 
-export const trialLevel = () => GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
+const trialLevel = () => GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
 
 /** The trial as it stands now: every day all doors are shut again, every week ends with rewards. */
 export function trialOf(player: Player, guild: Guild) {

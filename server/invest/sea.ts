@@ -35,7 +35,7 @@ const seas = shared('investSea', {
   grudges: listOf({ playerId: 0, pointId: 0, rivalId: 0, at: 0 }),
 });
 export type Sea = ReturnType<typeof seas.of>;
-export type Holding = Sea['points'][number];
+type Holding = Sea['points'][number];
 
 export const describePlayer = (one: Player): net.ICmdInvestPlayer => ({
   playerId: one.playerId,

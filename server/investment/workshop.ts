@@ -91,7 +91,7 @@ export const remove = ({ atelier }: Player, gone: Project) => {
   atelier.projects = atelier.projects.filter(one => one !== gone);
 };
 
-export function isKnown({ atelier }: Player, ref: InvestmentRef) {
+function isKnown({ atelier }: Player, ref: InvestmentRef) {
   const countOf = (refId: number) => atelier.history[refId]?.count ?? 0;
   const total = Object.values(atelier.history).reduce((sum, { count }) => sum + count, 0);
   return isUnlocked(ref, countOf, total);
@@ -127,7 +127,7 @@ export function newOffers(player: Player) {
   fillOffers(player);
 }
 
-export const capacity = () => Number(ConstantRefMgr.it.getConstantRefById('investmentCapacity')!.value);
+const capacity = () => Number(ConstantRefMgr.it.getConstantRefById('investmentCapacity')!.value);
 export const isFull = (player: Player) => projectsIn(player, eState.endOfProject, eState.listing).length >= capacity();
 
 export function begin(player: Player, id: number) {

@@ -22,7 +22,7 @@ const feasts = shared('observatoryFeasts', {
   startTime: 0,
   guests: [] as number[],
 });
-export type StarFeast = NonNullable<ReturnType<typeof feasts.find>>;
+type StarFeast = NonNullable<ReturnType<typeof feasts.find>>;
 
 const endOf = ({ startTime }: StarFeast) => startTime + LENGTH;
 export const configOf = (activity: Activity<ObservatoryRefs>) => activity.tables.observatoryConfigRef[0]!;

@@ -11,7 +11,7 @@ import { begin, dayOf, days, type Final, goodScore, playersOf, runIn } from './r
 import { standingsOf } from './standings';
 
 /** How a race has ended. It is written down on the first occasion, and kept: whoever comes back late gets his due. */
-export function finalOf(player: Player, activity: Activity): Final {
+function finalOf(player: Player, activity: Activity): Final {
   if (!runIn(player, activity)) begin(player, activity);
   return runIn(player, activity)!.final ?? finish(player, activity);
 }

@@ -19,7 +19,7 @@ const ANSWERS = readWords<'kind' | 'occasion' | 'text'>('blessings').filter(({ k
 const streets = shared('packetStreet', { hour: 0 });
 
 /** Residents take what is due by now, but leave a share for every real player who may still come. */
-export function letTownReach(player: Player, packet: Packet) {
+function letTownReach(player: Player, packet: Packet) {
   const due = Math.floor((Math.min(player.now, packet.expireTime) - packet.sentAt) / PACE);
   const residents = residentsOf(player);
   const ids = new Set(residents.map(({ playerId }) => playerId));

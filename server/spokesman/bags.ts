@@ -31,7 +31,7 @@ type Bag = ReturnType<typeof bags.of>;
 const isFor = ({ kind, forId }: Bag, { guildId, playerId }: Player) =>
   kind === everybody || forId === (kind === guild ? guildId : playerId);
 
-export const describeBag = ({ id, kind, giver, time, left, taker }: Bag): net.ICmdSpokesmanBagVO => ({
+const describeBag = ({ id, kind, giver, time, left, taker }: Bag): net.ICmdSpokesmanBagVO => ({
   ...{ id, kind, giver, time, left, taker },
 });
 

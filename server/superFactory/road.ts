@@ -32,7 +32,7 @@ const target = {
   startTime: 0,
   isDone: false,
 };
-export type Target = typeof target;
+type Target = typeof target;
 
 export const road = { plunderRoad: { targets: listOf(target), renewAt: 0, freeAt: 0 } };
 

@@ -74,7 +74,7 @@ export function occasionsAt(time: number) {
   return occasions;
 }
 
-export const fill = (text: string, name: string) => text.replaceAll('{name}', name);
+const fill = (text: string, name: string) => text.replaceAll('{name}', name);
 
 const temperOf = (resident: Player) => characterOf(resident)?.temper;
 const has = (resident: Player, temper: Temper) => temperOf(resident) === temper;

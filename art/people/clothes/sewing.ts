@@ -6,7 +6,7 @@ import type { Layers } from '../layers.ts';
 import type { Blur, Pen } from '../pen.ts';
 import type { Trim } from '../trims.ts';
 
-export interface Cloth extends Palette {
+interface Cloth extends Palette {
   /** Rich pieces fade into it. */
   tip?: string;
   sparkle?: boolean;

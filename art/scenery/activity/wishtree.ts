@@ -21,7 +21,7 @@ import { blossom } from './things.ts';
 
 // The great wish tree on its hill over the town. Wishes hang in it as glowing balls.
 
-export interface WishMood {
+interface WishMood {
   sky: string[];
   crown: string;
   /** The leaves on the shaded side. */
@@ -93,15 +93,6 @@ export const WISH_MOODS = {
 } satisfies Record<string, WishMood>;
 
 const WISH_BOX = [-125, 0, 1000, 1060] as const;
-/** The wishes, the greatest first: middle and radius. */
-export const WISHES = [
-  { x: 150, y: 326, r: 82 },
-  { x: 600, y: 326, r: 82 },
-  { x: 88, y: 520, r: 62 },
-  { x: 662, y: 520, r: 62 },
-  { x: 212, y: 566, r: 52 },
-  { x: 540, y: 566, r: 52 },
-];
 
 const LUMPS = [
   [-30, 470, 112],

@@ -63,7 +63,7 @@ function slabs(color: string) {
   });
 }
 
-export function contestSquare(hour: SquareHour = 'day') {
+function contestSquare(hour: SquareHour = 'day') {
   const { sky, far, ground, stone, sun, cloud: white, lamps } = SQUARE_HOURS[hour];
   const next = dice(12);
   return [

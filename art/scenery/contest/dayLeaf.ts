@@ -75,11 +75,11 @@ const crate = (color = '#f3c084') =>
   line('M-30 -40V0M30 -40V0', '#b9754e', 5, 0.6);
 
 /** She is not tall enough for tomorrow. Her soles are 102 above the ground. */
-export const lifterCrates = () => put(4, 0, 1.16, crate()) + put(0, -58, 0.88, crate('#f0b07c'));
+const lifterCrates = () => put(4, 0, 1.16, crate()) + put(0, -58, 0.88, crate('#f0b07c'));
 export const lifterCratesSvg = () => drawing(lifterCrates(), [-80, -120, 160, 140]);
 
 /** The stool that once was voted the best shop of the street: it is high enough for one. */
-export const firstStool = () =>
+const firstStool = () =>
   [
     oval(6, 3, 66, 12, '#5a2350', 0.24),
     line('M-34 -70L-46 0M34 -70L46 0', '#9a5a44', 13),
@@ -94,7 +94,7 @@ export const firstStool = () =>
 export const firstStoolSvg = () => drawing(firstStool(), [-80, -100, 160, 120]);
 
 /** A cushion for whoever sits there today; nobody yet: it lies there alone. */
-export const stoolCushion = (color = '#f7694a') =>
+const stoolCushion = (color = '#f7694a') =>
   shape(
     'M-46 -88Q-54 -104 -38 -108Q0 -116 38 -108Q54 -104 46 -88Q0 -80 -46 -88Z',
     ball(lit(color, 0.5), color, shade(color, 0.26)),

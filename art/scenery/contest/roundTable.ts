@@ -38,7 +38,7 @@ const bowl = (x: number, y: number, size: number, color: string) =>
   );
 
 /** The table without what turns on it. */
-export function roundTable() {
+function roundTable() {
   const [rx, ry] = [wide + 124, high + 90];
   return [
     oval(X + 10, Y + 74, rx + 10, ry + 12, '#5a2350', 0.24),
@@ -68,7 +68,7 @@ export function roundTable() {
 }
 
 /** The rim that holds what turns. */
-export const turntable = () =>
+const turntable = () =>
   [
     oval(X + 4, Y + 24, wide + 52, high + 38, '#7a3a3c', 0.26),
     oval(X, Y + 14, wide + 50, high + 36, across('#c98a58', '#9c5c42', '#7e4640')),
@@ -76,7 +76,7 @@ export const turntable = () =>
   ].join('');
 
 /** What turns, seen from above: the game lays it flat, and turns it below that. */
-export const turntableTop = () => {
+const turntableTop = () => {
   const petal = (turn: number, color: string) =>
     `<path d="M0 -40C54 -96 60 -186 0 -252C-60 -186 -54 -96 0 -40Z" fill="${color}" transform="rotate(${turn})"/>`;
   return [
@@ -100,11 +100,11 @@ export const turntableTop = () => {
 export const turntableTopSvg = () => drawing(turntableTop(), [-282, -282, 564, 564]);
 
 /** What stops here is the player's: a ring of light round the bowl. */
-export const ownBowl = () => oval(0, 0, 100, 34, glow('#ffd65e')) + bowl(-14, 6, 1.05, '#f7694a');
+const ownBowl = () => oval(0, 0, 100, 34, glow('#ffd65e')) + bowl(-14, 6, 1.05, '#f7694a');
 export const ownBowlSvg = () => drawing(ownBowl(), [-110, -50, 220, 90]);
 
 /** The pot in the middle belongs to everybody. */
-export const commonPot = () =>
+const commonPot = () =>
   [
     oval(4, 16, 92, 24, '#7a3a3c', 0.3),
     shape('M-80 -34H80Q84 18 44 22H-44Q-84 18 -80 -34Z', across('#f7a07c', '#e05a44', '#a83c42')),
@@ -125,7 +125,7 @@ export const commonPot = () =>
   ].join('');
 
 /** A plate below a prize; a great one stands on gold. */
-export const plate = (isGreat = false) =>
+const plate = (isGreat = false) =>
   oval(2, 7, 52, 20, '#7a3a3c', 0.24) +
   oval(0, 0, 52, 20, isGreat ? down('#fff0a8', '#f0a93c') : down('#ffffff', '#dfe6f2')) +
   oval(0, -1, 41, 14, isGreat ? down('#ffe08a', '#ffd25a') : down('#eef3fa', '#ffffff'));

@@ -11,7 +11,7 @@ interface Extra {
 
 const band = (pen: Pen, color: string) => pen.soft('M-46,-10Q0,12 46,-10L44,4Q0,28 -44,4Z', color, { depth: 5 });
 
-export const EXTRAS = {
+const EXTRAS = {
   bell: {
     neck: (pen, color) =>
       band(pen, color) +

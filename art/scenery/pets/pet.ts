@@ -83,7 +83,7 @@ function feathered(pen: Pen, { species, coat, eye, mood = 'calm', wears = [], ri
   ].join('');
 }
 
-export function drawPet(pen: Pen, look: PetLook) {
+function drawPet(pen: Pen, look: PetLook) {
   return look.species in KINDS
     ? fourLegged(pen, KINDS[look.species as keyof typeof KINDS], look)
     : feathered(pen, look);

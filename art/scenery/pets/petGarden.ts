@@ -21,7 +21,7 @@ import { bush, cloud, tree } from '../tale/things.ts';
 
 /** Where the big pet's ground is, and where the three eggs stand. */
 const CUSHION = { x: 340, y: 690 };
-export const NEST = { x: 622, y: 742, eggs: [-52, 0, 52] };
+const NEST = { x: 622, y: 742, eggs: [-52, 0, 52] };
 /** Where eggs are hatched, a large nest takes the place of the cushion. */
 const HATCHERY = { x: 375, y: 716, scale: 1.9 };
 

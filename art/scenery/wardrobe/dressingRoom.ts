@@ -15,9 +15,8 @@ export const ROOM_THEMES = {
   jade: { wall: '#e2f3e6', drape: '#6fc4a8', flowers: ['#fff3e6', '#ffb6a8', '#ffe08a'] },
 } satisfies Record<string, RoomTheme>;
 
-/** Drawn for a stage of 750 x 900; the model stands at FEET. */
+/** Drawn for a stage of 750 x 900. */
 export const ROOM = { width: 750, height: 900 };
-export const FEET = { x: 375, y: 826 };
 
 const GOLD = '#f2c05c';
 const FLOOR = 640;

@@ -16,7 +16,7 @@ export const HALLS = {
 } satisfies Record<string, HallTheme>;
 
 /** The hall, what wide stages show beside it, and the curtain above it on tall ones. */
-export const HALL = { side: 125, above: 420, width: 750, height: 980 };
+const HALL = { side: 125, above: 420, width: 750, height: 980 };
 const WIDTH = HALL.width + 2 * HALL.side;
 
 const GOLD = '#f2c05c';

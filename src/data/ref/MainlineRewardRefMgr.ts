@@ -1,7 +1,7 @@
 import { type Place, stageIdOf } from './mainlineRoad';
 import { refMgr } from './RefMgr';
 
-export type Occasion =
+type Occasion =
   | 'step'
   | 'treasure'
   | 'answer1'

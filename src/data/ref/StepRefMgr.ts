@@ -5,7 +5,7 @@ import { chapterFile, SplitRefMgr } from './SplitRefMgr';
 const POWER_TIERS = [0.8, 1, 1.2, 1.4];
 const COST_TIERS = [1.1, 1.05, 1, 0.95, 0.9];
 
-export interface StepRef extends Row {
+interface StepRef extends Row {
   /** What is asked for, and what a step costs whoever has reached none of these, one, two and so on. */
   powerList: number[];
   costList: number[];

@@ -1,5 +1,5 @@
 /** The line is cut, or a part is gone though it is open: another build of the game has taken the place of this one. */
-export type Trouble = 'cut' | 'gone';
+type Trouble = 'cut' | 'gone';
 
 /** Milliseconds before each attempt; the last one goes on. */
 const RETRY_AFTER = [1000, 2000, 5000];

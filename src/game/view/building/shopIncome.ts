@@ -21,7 +21,7 @@ export interface Shop {
   decoration: number;
 }
 
-export interface Owner {
+interface Owner {
   identityRefId: number;
   managerLevel: number;
   /** What complete suits of manor furniture add, in ten-thousandths. */

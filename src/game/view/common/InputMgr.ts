@@ -6,7 +6,7 @@ import { isMiniGame } from '@/qj/engine/platform';
 import { bbLog } from '@/qj/util/LogMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 
-export interface Verdict {
+interface Verdict {
   /** The text may be sent. */
   result: boolean;
   /** The text to send; after a refusal the banned words in it are masked. */

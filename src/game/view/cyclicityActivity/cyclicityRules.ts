@@ -9,7 +9,7 @@ export interface ChargeRef extends GoalRef {
   desc: string;
 }
 
-export interface InvestmentRef extends GoalRef {
+interface InvestmentRef extends GoalRef {
   /** The first row names what opens them all. */
   productId: number;
 }

@@ -20,7 +20,7 @@ export interface TokenSources {
   page?: number;
 }
 
-export const TASKS_PAGE = 0;
+const TASKS_PAGE = 0;
 export const GIFTS_PAGE = 1;
 
 /** What is to be done for tokens, and packages with some. An activity's own dialog extends it and names its rows. */

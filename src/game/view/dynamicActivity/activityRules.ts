@@ -106,7 +106,7 @@ export const shareOf = (stat: string) => `${stat}%`;
 type Counts = Record<string, number>;
 
 /** How often something was taken, and when last. */
-export type Purchases = Record<number, { times: number; at: number } | undefined>;
+type Purchases = Record<number, { times: number; at: number } | undefined>;
 
 /** What the server keeps of a player in every activity. */
 export interface Progress {

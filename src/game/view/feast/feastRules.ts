@@ -13,7 +13,7 @@ export const EVENTS = 3;
 export const TURNS = 5;
 export const SEARCHES = 6;
 /** Among how many places one chooses. */
-export const PLACES = 3;
+const PLACES = 3;
 /** Every so many searches end at somebody's table. */
 export const MEETS = 3;
 /** Who stands up to trouble together. */

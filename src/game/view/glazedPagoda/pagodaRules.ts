@@ -16,7 +16,7 @@ export interface PagodaCostRef {
 }
 
 /** What a sachet may bring on a floor. */
-export interface PagodaRewardRef extends Prize {
+interface PagodaRewardRef extends Prize {
   floor: number;
 }
 

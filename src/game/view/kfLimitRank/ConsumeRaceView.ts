@@ -26,7 +26,7 @@ import { KfLimitTimeConsumeRankRewardDialog } from './KfLimitTimeConsumeRankRewa
 import { giftBadge } from './kfLimitRankCtrl';
 
 /** A layout with the prefab `ConsumeRaceFrame`. */
-export interface ConsumeRaceUI extends View {
+interface ConsumeRaceUI extends View {
   imgScene: Image;
   buyers: ConsumeBuyers;
   title: FeastTitle;

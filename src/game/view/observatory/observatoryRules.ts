@@ -56,7 +56,7 @@ export interface ObservatoryBuffRef {
   chance: number;
 }
 
-export interface ObservatorySignRef {
+interface ObservatorySignRef {
   refId: number;
   name: string;
   desc: string;
@@ -75,7 +75,7 @@ export interface ObservatoryGoodsRef extends ActivityGoods {
   name: string;
 }
 
-export interface ObservatoryFeastRef {
+interface ObservatoryFeastRef {
   refId: number;
   name: string;
   door: string;

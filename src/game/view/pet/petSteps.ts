@@ -18,7 +18,7 @@ const { languagePet: texts } = Language;
 export const MANY = 10;
 
 /** The next step of a pet on one of its ways to grow. */
-export interface Step {
+interface Step {
   gains: AttrGain[];
   label: string;
   cost?: { skin: string; text: string };

@@ -7,7 +7,7 @@ export enum Talker {
   choice,
 }
 
-export interface Answer {
+interface Answer {
   text: string;
   /** What choosing it says about the player; not every answer has one. */
   meaning: string;

@@ -15,10 +15,6 @@ export interface RaceTeam {
   pictures: string[];
 }
 
-const isOwn = ({ aiRefId, driver }: net.RacecourseHorseInfo) => !aiRefId && !driver;
-
-export const ownOf = (entrants: readonly net.RacecourseHorseInfo[]) => entrants.find(isOwn)!;
-
 export function describeTeam(entrant: net.RacecourseHorseInfo): RaceTeam {
   const { rank, speed, aiRefId, driver, teamRefId } = entrant;
   const rival = aiRefId ? RacecourseRivalRefMgr.it.getRivalRef(aiRefId) : undefined;

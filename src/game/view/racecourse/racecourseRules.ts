@@ -69,7 +69,7 @@ export function weatherOn(now: number) {
 export const isLiked = (itemRefId: number, { vehicles }: { vehicles: string }) =>
   !vehicles || vehicles.split(',').includes(`${itemRefId}`);
 
-export function vehicleSpeed(vehicle: GrownVehicle) {
+function vehicleSpeed(vehicle: GrownVehicle) {
   const refit = PARTS.reduce((sum, part) => sum + scoreOf(vehicle, part), 0) / PARTS.length;
   return Math.round(60 + refOf(vehicle.itemRefId).order * 8 + vehicle.level * 0.5 + refit * 0.2 + echoOf(vehicle) * 2);
 }

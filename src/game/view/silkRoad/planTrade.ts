@@ -3,7 +3,7 @@ import { SilkRoadRefMgr } from '@/data/ref/SilkRoadRefMgr';
 import { buyPrice, type Cargo, caravanOf, countOf, openCities, type Sales, sellPrice } from './silkRules';
 
 /** A caravan as it stands in a city. */
-export interface Trader {
+interface Trader {
   cityId: number;
   day: number;
   money: number;

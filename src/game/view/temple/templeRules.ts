@@ -3,7 +3,7 @@ import { TempleRefMgr } from '@/data/ref/TempleRefMgr';
 // What the spirits of the house ask for and give: for the server and the screens.
 
 /** How often each spirit was treated, and as often again when it was the right thing. */
-export type Care = Readonly<Record<number, number>>;
+type Care = Readonly<Record<number, number>>;
 
 /** Temple coins for a treat. */
 export const TREAT_COST = 10;

@@ -12,7 +12,7 @@ export const TREASURES = 'treasures';
 /** Whoever finds something of this grade is told of. */
 export const NOTABLE = 4;
 
-export interface TreasureConfigRef {
+interface TreasureConfigRef {
   price: string;
   ticket: number;
   /** The suits come within so many draws. */
@@ -20,7 +20,7 @@ export interface TreasureConfigRef {
 }
 
 /** The id of a prize is its field: where that is, and what one finds there besides. */
-export interface TreasureRef extends Prize {
+interface TreasureRef extends Prize {
   place: string;
   tale: string;
 }

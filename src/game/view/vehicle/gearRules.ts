@@ -8,7 +8,7 @@ import { ATTRS } from './vehicleRules';
 const { operate, minAtk, minHp } = eAttributeType;
 
 /** The server's record and the wire's are both of this form. */
-export interface Gear {
+interface Gear {
   vehicleEquipmentRefId: number;
   vehicleUniqueId: number;
   level: number;

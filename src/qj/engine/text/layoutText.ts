@@ -31,7 +31,7 @@ const CLOSING = /^[，。！？、；：）》】」』”’…,.!?;:)%\]}]/u;
 const OPENING = /^[（《【「『“‘([{]/u;
 const LATIN = /^[\p{Script=Latin}\p{N}'&+\-_.,:%/]/u;
 
-export const characters = (text: string) => text.match(CHARACTERS) ?? [];
+const characters = (text: string) => text.match(CHARACTERS) ?? [];
 
 function mayBreak(before: string, after: string) {
   if (before === ' ') return true;
@@ -78,7 +78,7 @@ export function breakLines(runs: Run[], width: number, measure: Measure): Line[]
   return lines;
 }
 
-export const lineHeight = (format: TextFormat) => format.lineHeight || Math.round(format.size * 1.3);
+const lineHeight = (format: TextFormat) => format.lineHeight || Math.round(format.size * 1.3);
 
 export const textWidth = (lines: Line[]) => lines.reduce((widest, line) => Math.max(widest, line.width), 0);
 export const textHeight = (lines: Line[]) => lines.reduce((sum, line) => sum + line.height, 0);

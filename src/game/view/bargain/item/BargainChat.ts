@@ -16,7 +16,7 @@ const NAMES =
 const HEARTS = ['icon/red-heart', 'icon/purple-heart', 'icon/sparkling-heart'];
 const HEART = { x: 640, y: 60, size: 36, rise: 320, ms: 2400, sway: 26 };
 
-export type Mood = '刚来' | '好奇' | '心动' | '怀疑' | '催单' | '开心' | '售罄' | '大富豪';
+type Mood = '刚来' | '好奇' | '心动' | '怀疑' | '催单' | '开心' | '售罄' | '大富豪';
 
 /** What viewers write while goods are sold, and the hearts that they send. */
 export class BargainChat extends Box {

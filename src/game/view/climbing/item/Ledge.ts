@@ -17,7 +17,7 @@ const ASIDE = 66;
 const ASIDE_MS = 300;
 
 /** Somebody small, standing on a spot. */
-export function standing(skin: string, x: number, y: number) {
+function standing(skin: string, x: number, y: number) {
   const person = Object.assign(new Image(), { skin, width: PERSON.width, height: PERSON.height, mouseEnabled: false });
   person.position.set(x - PERSON.width / 2, y - PERSON.soles);
   return person;

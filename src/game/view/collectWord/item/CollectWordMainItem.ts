@@ -12,7 +12,7 @@ import type { ExchangeRef } from '../CollectWordRefMgr';
 
 const FEW = 5;
 
-export interface Sentence {
+interface Sentence {
   activityId: string;
   row: ExchangeRef;
   exchange: (event: ClickEvent) => void;

@@ -30,7 +30,7 @@ const DROP = 420;
 const DROP_MS = 380;
 
 const MOODS = ['fresh', 'half', 'beaten'] as const;
-export type TroubleMood = (typeof MOODS)[number];
+type TroubleMood = (typeof MOODS)[number];
 
 /** The garden of the feast: trouble at its head, and before it those who stand up to it. */
 export class FeastGarden extends Box {

@@ -12,7 +12,7 @@ const SWAY = 0.07;
 const TURN_MS = 12_000;
 
 /** Somebody who may come to the city with something for the player, and leaves when that is settled. */
-export interface CityGuest extends UIComponent {
+interface CityGuest extends UIComponent {
   readonly waits: boolean;
   /** Stands on the ground at its lower edge. */
   readonly imgPerson: UIComponent;

@@ -5,7 +5,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { RacecourseProxy } from '../RacecourseProxy';
 import { isLiked, speedToday, weatherOn } from '../racecourseRules';
 
-export interface Place {
+interface Place {
   vehicle?: VehicleInfoVO;
   /** In which leg it runs. */
   order?: number;

@@ -10,7 +10,7 @@ const OWN_LANE = 0.88;
 const LINE_UP = { lanes: [0.5, 0.82], first: 0.06, next: -0.058 };
 const ARCH = { lane: 1.04, width: 66, height: 139 };
 
-export interface Watcher {
+interface Watcher {
   /** Each frame, with the teams from the first to the last. */
   order: (order: number[], ms: number) => void;
   done: () => void;
