@@ -88,7 +88,7 @@ const wishes = (mood: keyof typeof WISH_MOODS): View => ({
 const words = (icon: string, colors: number[]): View => ({
   svg: () =>
     drawing(
-      wordCorner('dusk') +
+      wordCorner() +
         colors
           .map((color, i) => put(BOARD.x + 56 + i * 150, BOARD.y + 44, 1.1, wordTile(WORD_COLORS[color]!)))
           .join('') +

@@ -18,7 +18,7 @@ const arrow = (color: string, edge: string) =>
 
 export const pictures = () => [
   ...aliases({ 'ui/common/gg_88_2.png': 'icon/trophy', 'ui/common/gg_88_1.png': 'icon/broken-heart' }),
-  single('ui/arena/pond.png', 1000, () => svg([-125, 0, 1000, 620], lotusPond('morning', 310))),
+  single('ui/arena/pond.png', 1000, () => svg([-125, 0, 1000, 620], lotusPond(310))),
   ...(['Pink', 'Gold'] as const).flatMap(color =>
     (['back', 'front'] as const).map(part =>
       single(`ui/arena/flower-${color.toLowerCase()}-${part}.png`, 700, () => flower(part, color)),

@@ -20,7 +20,7 @@ function wordBlock(word: string, color: string) {
 
 /** The corner before the soup shop, the blocks, and the places that they leave. */
 export const pictures = () => [
-  single('ui/collectWord/corner.png', 1250, () => drawing(wordCorner('dusk'), WORD_CORNER)),
+  single('ui/collectWord/corner.png', 1250, () => drawing(wordCorner(), WORD_CORNER)),
   ...WORD_COLORS.map((color, i) => skin(`collectWord/tile-${i}`, [120, 126], () => drawing(wordTile(color), TILE))),
   skin('collectWord/chosen', [132, 136], () =>
     drawing(

@@ -10,7 +10,7 @@ const BOX = [-80, -74, 160, 230] as const;
 const ALPACA = 2400012;
 const PENGUIN = 2400008;
 
-const person = (id: number, x: number, size = 0.17) => neighbour(id, CABIN_SEAT.x + x, CABIN_SEAT.y + 24, size);
+const person = (id: number, x: number) => neighbour(id, CABIN_SEAT.x + x, CABIN_SEAT.y + 24, 0.17);
 
 /** A pet on its seat, or the part of it between two heights, raised a little. */
 function pet(id: number, size: number, { from = PET_CANVAS[1] as number, to = 20, up = 0 } = {}) {

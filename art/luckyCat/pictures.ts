@@ -11,7 +11,7 @@ const PAW_BOX = [-40, -120, 120, 170] as const;
 export const pictures = () => [
   ...LEVELS.flatMap(level =>
     MOODS.map(mood =>
-      skin(`luckyCat/${level}-${mood}`, [WIDTH, HEIGHT], () => luckyCatSvg(level, mood, false), {
+      skin(`luckyCat/${level}-${mood}`, [WIDTH, HEIGHT], () => luckyCatSvg(level, mood), {
         atlas: `luckyCat${level}`,
         density: 0.9,
       }),

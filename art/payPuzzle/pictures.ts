@@ -18,7 +18,7 @@ function piece(picture: number, place: number) {
 
 /** The table with an empty board, the cat, and each picture whole and in pieces. */
 export const pictures = () => [
-  single('ui/payPuzzle/table.png', 1000, () => puzzleTableSvg(0, [], false)),
+  single('ui/payPuzzle/table.png', 1000, () => puzzleTableSvg(0, [])),
   skin('payPuzzle/cat', [360, 300], () => drawing(sleepingCat(), [-180, -150, 360, 300])),
   ...PUZZLES.flatMap((_, n) => [
     single(`ui/payPuzzle/whole-${n}.png`, 582, () => puzzleSvg(n)),

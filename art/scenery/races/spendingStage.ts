@@ -23,10 +23,10 @@ export function stageFloor([far, near]: readonly [string, string], sun: string, 
   ].join('');
 }
 
-export const confetti = (colors: readonly string[], count = 34) => {
+export const confetti = (colors: readonly string[]) => {
   const next = dice(4);
   return times(
-    count,
+    34,
     () =>
       `<rect width="9" height="5" rx="1.5" fill="${colors[Math.floor(next() * colors.length)]}" transform="translate(${round(next() * 960 - 105)} ${round(190 + next() * 400)}) rotate(${round(next() * 180)})"/>`,
   );
