@@ -31,12 +31,12 @@ const readFace = (file: string) => readFileSync(new URL(`./fonts/${file}.woff2`,
  * Each face in two files: `font/hky.woff2` holds the characters of the login screen, `font/hky-game.woff2` the others
  * of the game's own texts.
  */
-export async function genFonts({ text, firstText }: Pick<Wants, 'text' | 'firstText'>) {
+export async function genFonts({ text, firstText, legalText }: Pick<Wants, 'text' | 'firstText' | 'legalText'>) {
   const out = new Output(['font']);
-  const first = new Set(firstText + ALWAYS);
-  const rest = new Set([...text].filter(character => !first.has(character)));
   const faces = Object.entries(FACES).map(async ([family, file]): Promise<[string, Buffer][]> => {
     const face = readFace(file);
+    const first = new Set(firstText + ALWAYS + (family === 'fz' ? legalText : ''));
+    const rest = new Set([...text].filter(character => !first.has(character)));
     const part = (characters: Set<string>) => cut(face, [...characters].sort().join('')).bytes();
     const [start, game] = await Promise.all([part(first), part(rest)]);
     return [

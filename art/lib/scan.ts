@@ -9,8 +9,10 @@ export interface Wants {
   itemIcons: Map<string, string[]>;
   /** All text, for the characters that the fonts must have. */
   text: string;
-  /** What stands on the login screen and in the legal texts before it. */
+  /** What stands on the login screen. */
   firstText: string;
+  /** What its player agrees to, all of it in the face for running text. */
+  legalText: string;
 }
 
 const SKIN_PROP = /"?\b(?:\w+S|s)kin"?\s*[:=]\s*["']([\w./-]+)["']/g;
@@ -45,16 +47,13 @@ function firstText() {
   const words = read('src/data/Language.ts')
     .split('\n')
     .filter(line => named.has(line.trim().split(':')[0]!));
-  const others = [
-    ...filesBelow('ui/login', '.scene'),
-    ...filesBelow('ref/legal', '.txt'),
-    'server/engine/GameServers.ts',
-  ];
+  const others = [...filesBelow('ui/login', '.scene'), 'server/engine/GameServers.ts'];
   return [code, ...words, ...others.map(read)].join('');
 }
 
 export function scan(): Wants {
-  const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: '', firstText: firstText() };
+  const legalText = filesBelow('ref/legal', '.txt').map(read).join('');
+  const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: legalText, firstText: firstText(), legalText };
   for (const file of [
     ...filesBelow('ui', '.scene'),
     ...filesBelow('src', '.ts'),
@@ -67,7 +66,6 @@ export function scan(): Wants {
   // What the practice server says is read on screen, too.
   for (const file of [
     ...filesBelow('ref', '.gen.ts'),
-    ...filesBelow('ref/legal', '.txt'),
     // A newcomer reads these first. What only later chapters write comes when it is read.
     ...['001', '002'].map(chapter => `ref/story/${chapter}.txt`),
     ...filesBelow('server', '.ts'),
