@@ -35,6 +35,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   _atlasNames: string[] = [];
   /** Single pictures without which the screen would look empty, besides those that the layout names. */
   _pictures: string[] = [];
+  /** What it will show in a moment, or may show: these come once it is open, and nobody waits for them. */
+  _laterPictures: string[] = [];
   /** Nodes at the top of the screen that give way to the phone's notch. */
   fitItemsTopHeight: UIComponent[] = [];
   /** Whether the screen behind a dialog is darkened, and how much. */
@@ -188,6 +190,17 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);
     AppFacade.it.registerMediator(this);
+    for (const picture of new Set(this._laterPictures)) this.bring(picture);
+  }
+
+  private async bring(picture: string) {
+    try {
+      await Res.loadSkin(picture);
+    } catch {
+      return;
+    }
+    if (this.isShut) Res.releaseSkin(picture);
+    else this._pictures.push(picture);
   }
 
   /** What it shows may have changed without it. */

@@ -33,7 +33,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   private page = 0;
 
   init() {
-    this._pictures = [...this.bo.shows.keys()].map(hallOf);
+    this._pictures = [hallOf(this.showRefId)];
+    this._laterPictures = [...this.bo.shows.keys()].map(hallOf);
     this.setViewComponent(new ClothingSuitShowViewUI());
   }
 

@@ -7,7 +7,7 @@ import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
-import { Ease, Res, Tween } from '@/qj/engine';
+import { Ease, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { drawHead, isKnown } from './drawHead';
@@ -30,8 +30,10 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   private isLeaving = false;
 
   init() {
-    const captain = captainPicture(FightProxy.re.fightReport!.enemyLineup);
+    const report = FightProxy.re.fightReport!;
+    const captain = captainPicture(report.enemyLineup);
     if (captain) this._pictures = [captain];
+    this._laterPictures = firstPictures(report);
     this.setViewComponent(new FightLoadingViewUI());
   }
 
@@ -58,7 +60,6 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     }
     this.enter();
     ui.timer.once(LONGEST, this.goOn);
-    this.loadStreet();
   }
 
   /** A battle that was asked for is shown. */
@@ -69,12 +70,6 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     boxSelf.x = OUTSIDE;
     boxRival.x = -OUTSIDE;
     for (const box of [boxSelf, boxRival]) Tween.to(box, { x: 0 }, COME, Ease.cubicOut);
-  }
-
-  private loadStreet() {
-    const pictures = firstPictures(FightProxy.re.fightReport!);
-    this._pictures.push(...pictures);
-    for (const picture of pictures) Res.loadSkin(picture).catch(() => {});
   }
 
   private readonly goOn = async () => {

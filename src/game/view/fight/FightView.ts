@@ -6,7 +6,6 @@ import { UserLocalStore } from '@/data/UserLocalStore';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { showLock } from '@/game/view/common/showLock';
-import { Res } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { drawHead } from './drawHead';
 import { FightProxy } from './FightProxy';
@@ -22,6 +21,7 @@ export class FightView extends BaseMediator<FightViewUI> {
 
   init() {
     this._pictures = firstPictures(this.report);
+    this._laterPictures = laterPictures(this.report);
     this.setViewComponent(new FightViewUI());
   }
 
@@ -32,7 +32,6 @@ export class FightView extends BaseMediator<FightViewUI> {
   override onInitUI() {
     const { ui, report } = this;
     this.fitItemsTopHeight = [ui.boxTop];
-    this.loadOthers();
     this.drawSides();
     ui.square.setData(report);
     ui.square.onChange = () => this.drawMorale();
@@ -48,12 +47,6 @@ export class FightView extends BaseMediator<FightViewUI> {
   /** The way back leads over the result. */
   override onBtnClose() {
     this.skip();
-  }
-
-  private loadOthers() {
-    const others = laterPictures(this.report);
-    this._pictures.push(...others);
-    for (const picture of others) Res.loadSkin(picture).catch(() => {});
   }
 
   private drawSides() {

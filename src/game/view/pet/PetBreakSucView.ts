@@ -18,7 +18,7 @@ export class PetBreakSucView extends BaseMediator<PetBreakSucViewUI, number> {
   init() {
     this.toDialog();
     this._atlasNames = ['pet', 'talent'];
-    if (this.pet) this._pictures = LivingPet.pictures(this.pet.itemRefId);
+    if (this.pet) this._pictures = [LivingPet.pictureOf(this.pet.itemRefId, '-happy')];
     this.setViewComponent(new PetBreakSucViewUI());
   }
 

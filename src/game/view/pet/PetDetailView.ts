@@ -47,7 +47,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
     this.uniqueId = this.getArgs()?.[0] ?? Number(UserLocalStore.get(UserLocalStore.PetChoice));
     this._atlasNames = ['pet', 'talent'];
     const { pet } = this;
-    this._pictures = ['ui/pet/garden.png', ...(pet ? LivingPet.pictures(pet.itemRefId) : [])];
+    this._pictures = ['ui/pet/garden.png', ...(pet ? [LivingPet.pictureOf(pet.itemRefId)] : [])];
     this.setViewComponent(new PetDetailViewUI());
   }
 

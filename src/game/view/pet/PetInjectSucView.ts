@@ -23,7 +23,7 @@ export class PetInjectSucView extends BaseMediator<PetInjectSucViewUI, number> {
   init() {
     this.toDialog();
     this._atlasNames = ['pet'];
-    if (this.pet) this._pictures = LivingPet.pictures(this.pet.itemRefId);
+    if (this.pet) this._pictures = [LivingPet.pictureOf(this.pet.itemRefId, '-happy')];
     this.setViewComponent(new PetInjectSucViewUI());
   }
 

@@ -22,7 +22,7 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI, number | Item
   init() {
     this.toDialog();
     this._atlasNames = ['pet'];
-    this._pictures = LivingPet.pictures(this.petRefId);
+    this._pictures = [LivingPet.pictureOf(this.petRefId)];
     this.setViewComponent(new PetPreviewViewUI());
   }
 

@@ -4,7 +4,7 @@ import { BACKGROUND_MUSIC } from '@/data/ref/backgroundMusic';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { MainlineChapterRefMgr } from '@/data/ref/MainlineChapterRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
-import { Ease, Res, Tween } from '@/qj/engine';
+import { Ease, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { EffectName } from '@/sound/effects';
@@ -55,19 +55,8 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     if (!rows) throw new Error(`there is no scene ${groupId}`);
     this.reading = new Reading(rows);
     this._pictures = picturesOf(rows.slice(0, FIRST_LINES));
+    this._laterPictures = picturesOf(rows);
     await super.load();
-    const first = [...this._pictures];
-    for (const picture of picturesOf(rows)) if (!first.includes(picture)) this.fetch(picture);
-  }
-
-  private async fetch(picture: string) {
-    try {
-      await Res.loadSkin(picture);
-    } catch {
-      return;
-    }
-    if (this.isShut) Res.releaseSkin(picture);
-    else this._pictures.push(picture);
   }
 
   override onInitUI() {

@@ -35,7 +35,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainViewUI> {
     this._atlasNames = ['zodiac'];
     const awake = this.guards.filter(({ refId }) => isAwake(ZodiacMgr.it.levels, refId));
     this.select((awake.findLast(({ refId }) => ZodiacMgr.it.hasReady(refId)) ?? awake.at(-1)!).refId);
-    this._pictures = ['ui/zodiac/jwtq_bg_02.png', ...LivingGuard.pictures(this.guard.art)];
+    const state = litStars(ZodiacMgr.it.levels, this.refId) ? '' : '-stone';
+    this._pictures = ['ui/zodiac/jwtq_bg_02.png', LivingGuard.pictureOf(this.guard.art, state)];
     this.setViewComponent(new ZodiacMainViewUI());
   }
 

@@ -1,4 +1,4 @@
-import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { Box, Ease, Image, Res, Tween, wantsStillness } from '@/qj/engine';
 
 interface Build<Mood extends string> {
   moods: readonly Mood[];
@@ -10,6 +10,8 @@ interface Build<Mood extends string> {
   breath: number;
   breathMs: number;
 }
+
+const isThere = ({ skin }: Image) => !!Res.texture(skin);
 
 /** A creature that is drawn in several moods, breathes and hops. 0, 0 is where it sits. */
 export abstract class LivingPicture<Mood extends string> extends Box {
@@ -26,13 +28,18 @@ export abstract class LivingPicture<Mood extends string> extends Box {
     this.turn(this.mood);
   }
 
+  /** Its other moods come while it is seen: a screen need only wait for the one in which it is met. */
   protected dress(skins: readonly string[]) {
     for (const [i, picture] of this.pictures.entries()) picture.skin = skins[i] ?? '';
   }
 
   protected turn(mood: Mood) {
     this.mood = mood;
-    for (const [i, picture] of this.pictures.entries()) picture.visible = this.build.moods[i] === mood;
+    const { pictures } = this;
+    const shown = pictures[this.build.moods.indexOf(mood)]!;
+    // One that is still on its way would leave the place empty.
+    if (!isThere(shown) && pictures.some(picture => picture.visible && isThere(picture))) return;
+    for (const picture of pictures) picture.visible = picture === shown;
   }
 
   /** `beat`, between 0 and 1, keeps several out of step. */

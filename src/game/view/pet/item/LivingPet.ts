@@ -36,8 +36,8 @@ export class LivingPet extends LivingPicture<(typeof MOODS)[number]> {
     this.timer.clearAll();
   }
 
-  static pictures(petRefId: number) {
-    return MOODS.map(mood => `ui/pet/large/${petRefId}${mood}.png`);
+  static pictureOf(petRefId: number, mood: (typeof MOODS)[number] = '') {
+    return `ui/pet/large/${petRefId}${mood}.png`;
   }
 
   get isAsleep() {
@@ -49,7 +49,7 @@ export class LivingPet extends LivingPicture<(typeof MOODS)[number]> {
     if (petRefId && !this.isLively) this.live();
     if (petRefId === this.petRefId) return;
     this.petRefId = petRefId;
-    this.dress(petRefId ? LivingPet.pictures(petRefId) : []);
+    this.dress(petRefId ? MOODS.map(mood => LivingPet.pictureOf(petRefId, mood)) : []);
     this.wake();
   }
 

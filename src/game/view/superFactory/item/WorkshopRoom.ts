@@ -44,6 +44,11 @@ export class WorkshopRoom extends WorkshopRoomUI {
     return Object.values(PICTURES).map(state => `ui/superFactory/room-${refId}-${state}.png`);
   }
 
+  static pictureOf(refId: number, info?: net.CmdSuperFactoryInfo) {
+    const state = info ? SuperFactoryProxy.re.getState(info) : free;
+    return `ui/superFactory/room-${refId}-${PICTURES[state]}.png`;
+  }
+
   get state() {
     return this.info && SuperFactoryProxy.re.getState(this.info);
   }
@@ -52,7 +57,7 @@ export class WorkshopRoom extends WorkshopRoomUI {
     const { re } = SuperFactoryProxy;
     this.info = info;
     const state = this.state ?? free;
-    this.imgRoom.skin = `ui/superFactory/room-${refId}-${PICTURES[state]}.png`;
+    this.imgRoom.skin = WorkshopRoom.pictureOf(refId, info);
     this.boxGoods.visible = state === producing;
     this.imgCat.visible = !!info && state === free;
     this.imgGear.visible = this.imgSmallGear.visible = !!info;

@@ -10,14 +10,14 @@ const JOY_MS = 1200;
 export class LivingSpirit extends LivingPicture<(typeof MOODS)[number]> {
   private isAsleep = false;
 
-  static pictures(art: string) {
-    return MOODS.map(mood => `ui/temple/${art}-${mood}.png`);
+  static pictureOf(art: string, mood: (typeof MOODS)[number]) {
+    return `ui/temple/${art}-${mood}.png`;
   }
 
   /** No two breathe together: `beat` is between 0 and 1. */
   constructor(art: string, beat: number) {
     super(BUILD);
-    this.dress(LivingSpirit.pictures(art));
+    this.dress(MOODS.map(mood => LivingSpirit.pictureOf(art, mood)));
     this.breathe(beat);
   }
 

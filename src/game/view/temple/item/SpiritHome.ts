@@ -42,7 +42,8 @@ export class SpiritHome extends Box {
   private chosen = 0;
 
   static get pictures() {
-    const spirits = TempleRefMgr.it.getRefs().flatMap(({ art }) => LivingSpirit.pictures(art));
+    const mood = isNight() ? 'asleep' : 'calm';
+    const spirits = TempleRefMgr.it.getRefs().map(({ art }) => LivingSpirit.pictureOf(art, mood));
     return [
       SpiritHome.part('room'),
       SpiritHome.part('loft'),

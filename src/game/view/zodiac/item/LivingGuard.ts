@@ -20,8 +20,8 @@ export class LivingGuard extends LivingPicture<State> {
     super(BUILD);
   }
 
-  static pictures(art: string) {
-    return STATES.map(state => `ui/zodiac/guard_img_${art}${state}.png`);
+  static pictureOf(art: string, state: State) {
+    return `ui/zodiac/guard_img_${art}${state}.png`;
   }
 
   show(art: string, isAwake: boolean) {
@@ -33,7 +33,7 @@ export class LivingGuard extends LivingPicture<State> {
     if (art === this.art) return;
     const isFirst = !this.art;
     this.art = art;
-    this.dress(LivingGuard.pictures(art));
+    this.dress(STATES.map(state => LivingGuard.pictureOf(art, state)));
     this.turn(isAwake ? '' : '-stone');
     if (isFirst || wantsStillness()) return;
     const { y } = this;
