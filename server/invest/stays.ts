@@ -54,8 +54,7 @@ export function log(investor: Player, kind: net.CmdInvestLogKind, pointId: numbe
   return news;
 }
 
-const isOut = (player: Player, teamId: number, now = player.now) =>
-  (player.investStays[teamId]?.outputEndTime ?? 0) > now;
+const isOut = (player: Player, teamId: number) => (player.investStays[teamId]?.outputEndTime ?? 0) > player.now;
 /** Where a team works now, if it does. */
 export const stationOf = (player: Player, teamId: number) =>
   isOut(player, teamId) ? player.investStays[teamId]!.pointId : 0;

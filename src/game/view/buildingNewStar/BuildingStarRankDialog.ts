@@ -3,8 +3,8 @@ import { BuildingStarRankDialogUI } from '@gen/ui/buildingNewStar/BuildingStarRa
 import { eOpenRefId, eSystemType } from '@/data/constants';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
 import { RankProxy } from '@/game/view/rank/RankProxy';
-import { NetClient } from '@/qj/net/NetClient';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 const { popularity, buildingStarFinishCount, buildingStarScore } = net.CmdRankType;
@@ -55,9 +55,7 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
     ui.lbFirst.text = first?.getNickname() ?? '';
     if (!first || playerId === this.leader) return;
     this.leader = playerId;
-    const { clothingInfo } = await NetClient.it.send(CmdCode.GetPlayerClothing, { playerId });
-    if (!this.isShut && playerId === this.leader) {
-      DressHelper.putModelWithClothes(ui.boxFirst, clothingInfo?.look?.clothingRefId ?? []);
-    }
+    const clothes = await DressProxy.re.requestPlayerClothing(playerId);
+    if (!this.isShut && playerId === this.leader) DressHelper.putModelWithClothes(ui.boxFirst, clothes);
   }
 }

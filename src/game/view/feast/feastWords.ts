@@ -8,10 +8,7 @@ export const wordOf = (refId: number, name: string) =>
   FeastWordRefMgr.it.getWord(refId)!.text.replaceAll('{name}', name);
 export const heardOf = (refId: number, name: string) =>
   FeastWordRefMgr.it.getWord(refId)!.heard.replaceAll('{name}', name);
-export const sayingFor = (kind: string, turn = 0) => {
-  const words = FeastWordRefMgr.it.getWords(kind);
-  return words[turn % words.length]!.text;
-};
+export const sayingFor = (kind: string) => FeastWordRefMgr.it.getWords(kind)[0]!.text;
 
 /** Who contests the first choice at a table; nobody at most. */
 export const rivalsOf = ({ rivals }: FeastEventRef) =>

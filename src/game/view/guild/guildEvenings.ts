@@ -24,7 +24,8 @@ export function eveningOf(event: GuildEvent, now = TimerUtils.serverTime) {
 export const isEvening = (event: GuildEvent, now = TimerUtils.serverTime) => now >= eveningOf(event, now).startTime;
 
 /** The moment at which the first of these begins or ends. */
-export function nextChange(events: readonly GuildEvent[], now = TimerUtils.serverTime) {
+export function nextChange(events: readonly GuildEvent[]) {
+  const now = TimerUtils.serverTime;
   const evenings = events.map(event => eveningOf(event, now));
   return Math.min(...evenings.map(({ startTime, endTime }) => (startTime > now ? startTime : endTime)));
 }

@@ -27,8 +27,8 @@ export class BargainSalesBar extends Box {
   });
   private grade = -1;
 
-  show(sales: number, ms = FILL_MS) {
-    Tween.to(this.bar, { value: placeOf(sales) }, ms);
+  show(sales: number) {
+    Tween.to(this.bar, { value: placeOf(sales) }, FILL_MS);
     const grade = gradeOf(sales);
     for (const [i, mark] of this.marks.entries()) {
       mark.skin = `bargain/${GRADES[i]}${i < grade ? '' : '-off'}`;

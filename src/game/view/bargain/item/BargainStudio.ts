@@ -30,14 +30,14 @@ export class BargainStudio extends Box {
   }
 
   /** The rich guest steps in; the host makes room for him. */
-  welcome(figure: number, ms = ENTER_MS) {
+  welcome(figure: number) {
     const { host, guest } = this;
     if (guest.visible) return;
     guest.skin = figureOf(figure);
     guest.visible = true;
     guest.x = STUDIO.width;
-    Tween.to(host, { x: HOST.x - HOST.width / 2 - ASIDE }, Math.min(ASIDE_MS, ms));
-    Tween.to(guest, { x: GUEST.x - GUEST.width / 2 }, ms, Ease.cubicOut);
+    Tween.to(host, { x: HOST.x - HOST.width / 2 - ASIDE }, ASIDE_MS);
+    Tween.to(guest, { x: GUEST.x - GUEST.width / 2 }, ENTER_MS, Ease.cubicOut);
   }
 
   /** All goods on the table jump for joy. */

@@ -74,8 +74,9 @@ export class BuildingNewStarStage extends Box {
     });
   }
 
-  close(ms = FALL_MS) {
-    for (const curtain of this.curtains) Tween.to(curtain.scale, { x: Math.sign(curtain.scale.x) }, ms, Ease.quadIn);
+  close() {
+    for (const curtain of this.curtains)
+      Tween.to(curtain.scale, { x: Math.sign(curtain.scale.x) }, FALL_MS, Ease.quadIn);
   }
 
   private part(ms: number) {
