@@ -11,7 +11,7 @@ const POINTS = 10;
 
 /** Row by row what lighting the next point costs and adds. */
 export default {
-  columns: ['step', 'map', 'name', 'point', 'isBreak', 'cost', 'effect'],
+  columns: ['step', 'map', 'name', 'isBreak', 'cost', 'effect'],
   rows: MAPS.flatMap(([name, attr], map) =>
     Array.from({ length: POINTS }, (_, point) => {
       const step = map * POINTS + point + 1;
@@ -22,7 +22,6 @@ export default {
         step,
         map + 1,
         name,
-        point + 1,
         Number(isBreak),
         `1_200073_${(isBreak ? 10 : 2) * (map + 1) + point}`,
         [`${attr}:0:${share}`, ...strength].join(','),
