@@ -21,7 +21,7 @@ export const RESULT_CODES = {
   nameForbidden: [1203, '输入含有敏感字眼，请重新输入'],
   nameTaken: [1204, '该昵称已被使用'],
   tooMuchSaved: [1205, '保存的内容过多'],
-  notOpen: [1301, '功能暂未开放'],
+  notOpen: [1301, '角色等级达到{0}级开启'],
   goodsGone: [1302, '该商品已下架，请刷新后再试'],
   soldOut: [1303, '购买次数达到上限'],
   drawNotFree: [1320, '免费的一次还没到时候'],

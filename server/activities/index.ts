@@ -7,7 +7,7 @@ import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO'
 import { tablesToSend } from '@/game/view/dynamicActivity/tableColumns';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Measure } from '../contests';
-import { hasFunction } from '../features/funcOpen';
+import { checkOpen } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import type { Tables, TablesOf } from './tables';
@@ -148,9 +148,9 @@ export const activitiesOf = <K extends Kind>({ now, registerTime }: Player, type
     .map(plan => (plan.isWelcome ? runFrom(plan, dayOf(registerTime)) : lastRun(plan, now)))
     .filter(({ closeTime }) => now < closeTime);
 
-/** Whether the player has the functions that it needs: its own, and that of the place where it is. */
-const isOpen = (player: Player, { way, fnId }: Plan) =>
-  [GetAwayRefMgr.it.getGetAwayRefById(way)?.jumpClass, fnId].every(id => !id || hasFunction(player, id));
+/** The functions that it needs: its own, and that of the place where it is. */
+const functionsOf = ({ way, fnId }: Plan) =>
+  [GetAwayRefMgr.it.getGetAwayRefById(way)?.jumpClass, fnId].flatMap(id => id || []);
 
 export const isRunning = ({ now }: Player, { endTime }: Activity) => now < endTime;
 
@@ -162,7 +162,8 @@ const fits = <K extends Kind>(one: Activity<TablesOf<K>>, wanted: Wanted<K>) =>
 /** The activity that a request means. Whoever can't enter it yet is refused. */
 export function activityOf<K extends Kind>(player: Player, type: K | undefined, wanted: Wanted<K> = () => true) {
   const activity = activitiesOf(player, type).find(one => fits(one, wanted)) ?? refuse(ResultCode.activityOver);
-  return isOpen(player, activity) ? activity : refuse(ResultCode.notOpen);
+  for (const fnId of functionsOf(activity)) checkOpen(player, fnId);
+  return activity;
 }
 
 /** The same for what can be done only while it runs, not while rewards are claimed. */

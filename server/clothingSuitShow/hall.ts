@@ -1,5 +1,4 @@
 import type { net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
 import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import { ClothingSuitShowSeatRefMgr } from '@/data/ref/ClothingSuitShowSeatRefMgr';
 import {
@@ -12,7 +11,6 @@ import {
 } from '@/game/view/clothingSuitShow/suitShowRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday, onDay } from '../days';
-import { hasFunction } from '../features/funcOpen';
 import { listOf, recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -64,10 +62,6 @@ export const exhibition = {
 type Kept = typeof exhibition;
 declare module '../Player' {
   interface Player extends Kept {}
-}
-
-export function checkOpen(player: Player) {
-  if (!hasFunction(player, eOpenRefId.fashionShow)) refuse(ResultCode.notOpen);
 }
 
 /** Whoever has used a seat keeps it. */

@@ -12,7 +12,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident, momentOf, onLife } from '../residents';
 import { tally } from '../stats';
 import { talentTeam } from '../talents';
-import { hasFunction } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 
 const { HOUSE_CONTRACT, ARENA_CURR, FLARESTAR } = eCURRENCY_INITIAL_TYPE;
 const MINUTE = 60_000;
@@ -41,7 +41,7 @@ declare module '../Player' {
 }
 
 function ladderOf(player: Player) {
-  if (!hasFunction(player, eOpenRefId.arena)) refuse(ResultCode.badRequest);
+  checkOpen(player, eOpenRefId.arena);
   return new Ladder(player);
 }
 

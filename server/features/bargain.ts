@@ -40,7 +40,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
 import { talentTeam } from '../talents';
-import { hasFunction } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 
 const { BargainNum } = eCURRENCY_INITIAL_TYPE;
 /** What an event brings besides its effect. */
@@ -68,10 +68,7 @@ declare module '../Player' {
 const starOf = ({ bargain }: Player, stageRefId: number) => bargain.stars[stageRefId] ?? 0;
 const isUnlocked = (player: Player, stageRefId: number) => stageRefId === 1 || starOf(player, stageRefId - 1) >= S;
 
-function openStage(player: Player, stageRefId: number) {
-  if (!hasFunction(player, eOpenRefId.Bargain)) refuse(ResultCode.badRequest);
-  return BargainRefMgr.it.getStage(stageRefId) ?? refuse(ResultCode.badRequest);
-}
+const stageOf = (stageRefId: number) => BargainRefMgr.it.getStage(stageRefId) ?? refuse(ResultCode.badRequest);
 
 function runOf({ bargain }: Player) {
   return bargain.run.stageRefId ? bargain.run : refuse(ResultCode.badRequest);
@@ -152,7 +149,7 @@ export const bargain = feature(state, {
 
   /** Goes on with the run that is open, too. */
   BargainIntoStage(player, { stageRefId }) {
-    const stage = openStage(player, stageRefId);
+    const stage = stageOf(stageRefId);
     const { run } = player.bargain;
     if (run.stageRefId && run.stageRefId !== stageRefId) refuse(ResultCode.bargainWaits);
     if (!run.stageRefId) {
@@ -200,13 +197,12 @@ export const bargain = feature(state, {
   },
 
   BargainOneKeyPass(player, { stageRefId }) {
-    const stage = openStage(player, stageRefId);
+    const stage = stageOf(stageRefId);
     if (player.bargain.run.stageRefId) refuse(ResultCode.bargainWaits);
     checkStart(player, stage);
     const { power } = talentTeam(player);
-    if (power < stage.recommendPower || !hasFunction(player, eOpenRefId.bargainAuto)) {
-      refuse(ResultCode.bargainWeak);
-    }
+    checkOpen(player, eOpenRefId.bargainAuto);
+    if (power < stage.recommendPower) refuse(ResultCode.bargainWeak);
     player.pay(BargainNum, 1);
     const star = power < stage.recommendPower * EASY ? A : S;
     const won = reward(player, stage, star);
@@ -216,7 +212,7 @@ export const bargain = feature(state, {
 
   /** The last stage has none after it from which it could be swept: the one before it answers for it. */
   BargainFastFinish(player, { stageRefId, count }) {
-    const stage = openStage(player, stageRefId);
+    const stage = stageOf(stageRefId);
     const known = stageRefId === BargainRefMgr.it.stageCount ? [stageRefId, stage.preStageRefId] : [stageRefId];
     if (count < 1 || count > SWEEPS) refuse(ResultCode.badRequest);
     if (!known.some(id => starOf(player, id) === SS)) refuse(ResultCode.bargainSweep);

@@ -3,14 +3,14 @@ import { BigFourRefMgr } from '@/data/ref/BigFourRefMgr';
 import { fragmentOf, fragmentsToJoin } from '@/game/view/talent/talentGrowth';
 import { feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
-import { hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
 import { joinTalent } from './talent';
 
 export const bigFour = feature({
   /** Who is here already leaves as many fragments as would have called him. */
   BigFourTalentExchange(player, { refId }) {
     const { type, talentRefId, cost } = BigFourRefMgr.it.getBigFourRef(refId) ?? refuse(ResultCode.badRequest);
-    if (!hasFunction(player, type === 1 ? eOpenRefId.bigFour : eOpenRefId.bigFour1)) refuse(ResultCode.notOpen);
+    checkOpen(player, type === 1 ? eOpenRefId.bigFour : eOpenRefId.bigFour1);
     player.pay(cost);
     const isHere = !!player.talents[talentRefId];
     const reward = isHere

@@ -36,7 +36,7 @@ test('each question is answered once a day, and its blessing helps with what it 
   await gm('days', 1);
   expect((await client.send(CmdCode.BlessLotteryInfo)).stick).toEqual([]);
   expect((await draw(1)).stick!.left).toBeGreaterThan(0);
-  expect(tips).toEqual(['功能暂未开放', '操作无效，请重试', '这一问今天问过了，明天再来']);
+  expect(tips).toEqual(['角色等级达到100级开启', '操作无效，请重试', '这一问今天问过了，明天再来']);
 });
 
 test('there are sixty-six sticks, and each favours something that is counted', () => {

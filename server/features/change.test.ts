@@ -10,7 +10,7 @@ test('the first head follows the figure, an earned one stays', async () => {
   const { client, gm, saved } = await newPlayer();
   const change = (gender: net.CmdGenderEnum) => client.send(CmdCode.ChangeFigure, { gender });
   await expect(change(MALE)).rejects.toThrow();
-  expect(tips).toEqual(['功能暂未开放']);
+  expect(tips).toEqual(['角色等级达到3级开启']);
   await gm('level', 3);
   expect((await change(MALE)).avatar).toEqual({ type: avatar, refId: 2 });
   expect((await change(FEMALE)).avatar.refId).toBe(1);

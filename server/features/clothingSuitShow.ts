@@ -3,7 +3,6 @@ import { type Exhibit, NOBODY, themeOf } from '@/game/view/clothingSuitShow/suit
 import { pick } from '@/qj/util/chance';
 import { post } from '../chat/channels';
 import {
-  checkOpen,
   clearSeat,
   describeShow,
   exhibition,
@@ -94,7 +93,6 @@ export const clothingSuitShow = feature(exhibition, {
 
   /** All seats change at once, so that suits can change places. */
   FashionShowTakeSuit(player, { battleInfos }) {
-    checkOpen(player);
     const shows = [...new Set(battleInfos.map(({ showRefId }) => showRefId))];
     for (const showRefId of shows) settle(showRefId, showOf(player, showRefId), player.now);
     for (const { showRefId, seatRefId, suitInfo } of battleInfos) {
@@ -113,7 +111,6 @@ export const clothingSuitShow = feature(exhibition, {
   },
 
   FashionShowStart(player, { showRefId }) {
-    checkOpen(player);
     start(player, showRefId);
     return { showInfo: describeShow(player, showRefId) };
   },

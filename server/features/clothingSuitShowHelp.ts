@@ -1,5 +1,4 @@
 import { CmdCode } from '@gen/net';
-import { checkOpen } from '../clothingSuitShow/hall';
 import { exhibitorOf, hasBorrowed, lend, withdraw } from '../clothingSuitShow/help';
 import { offerBest } from '../clothingSuitShow/life';
 import { feature } from '../feature';
@@ -31,7 +30,6 @@ function answer(player: Player, friendId: number) {
 
 export const suitShowHelp = feature({
   FashionShowSetMyHelpSuit(player, { suitRefId }) {
-    checkOpen(player);
     const day = player.suitShowDay;
     completeSuit(player, suitRefId);
     if (day.borrower) refuse(ResultCode.showLent);
@@ -54,7 +52,6 @@ export const suitShowHelp = feature({
   },
 
   FashionShowSetOtherHelpSuit(player, { suitInfo }) {
-    checkOpen(player);
     const friend = friendOf(player, suitInfo!.suitPlayerId);
     if (friend.suitShowDay.offered !== suitInfo!.suitRefId) refuse(ResultCode.showLent);
     lend(friend, player);
@@ -62,7 +59,6 @@ export const suitShowHelp = feature({
   },
 
   FashionShowAskSuit(player, { playerId }) {
-    checkOpen(player);
     const friend = friendOf(player, playerId);
     if (hasBorrowed(player)) refuse(ResultCode.showBorrowed);
     if (friend.suitShowDay.borrower) refuse(ResultCode.showLent);

@@ -1,5 +1,4 @@
 import { VISITS_A_DAY } from '@/game/view/clothingSuitShow/suitShowRules';
-import { checkOpen } from '../clothingSuitShow/hall';
 import { exhibitorOf } from '../clothingSuitShow/help';
 import { describeVisit, findShow, like, runningShow } from '../clothingSuitShow/visits';
 import { feature } from '../feature';
@@ -11,7 +10,6 @@ const LIKE = '1_205015_60';
 
 export const suitShowVisits = feature({
   FashionShowNext(player) {
-    checkOpen(player);
     const owner = findShow(player);
     return {
       fashionShowWatch: owner && describeVisit(player, owner, runningShow(owner)!),
@@ -21,7 +19,6 @@ export const suitShowVisits = feature({
 
   /** The named show, or another one that runs there. */
   FashionShowWatch(player, { playerId, showRefId }) {
-    checkOpen(player);
     const owner = exhibitorOf(player, playerId);
     const { watched } = player.suitShowDay;
     const shown = owner.suitShows[showRefId]?.finish === false ? showRefId : runningShow(owner);
@@ -36,7 +33,6 @@ export const suitShowVisits = feature({
   },
 
   FashionShowLike(player, { playerId, showRefId }) {
-    checkOpen(player);
     like(player, exhibitorOf(player, playerId), showRefId);
     return { likeCount: player.suitShowDay.liked.length, reward: player.grant(LIKE) };
   },

@@ -4,6 +4,7 @@ import { pieceCost, tailorOf } from '@/game/view/designWorkshop/workshopRules';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
+import { checkLevel } from './funcOpen';
 
 const talentsOf = (player: Player) =>
   Object.entries(player.talents).map(([id, talent]) => ({
@@ -15,7 +16,7 @@ export const designWorkshop = feature({
   DesignWorkshopMake(player, { clothingRefId }) {
     const piece = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     const design = DesignWorkshopRefMgr.it.getRef(piece?.suitRefId ?? 0) ?? refuse(ResultCode.badRequest);
-    if (player.level < design.level) refuse(ResultCode.notOpen);
+    checkLevel(player, design.level);
     player.pay(pieceCost(design, tailorOf(talentsOf(player))?.saved));
     return { clothingRefId, reward: player.grant(clothingRefId, 1) };
   },

@@ -32,7 +32,7 @@ test('tasks lead along the road, and who buys the pass gets what lies behind him
   await take();
   take();
   expect(await info()).toMatchObject({ level: 3, receivedBaseReward: [1, 2, 3], receivedAdvancedReward: [] });
-  expect(tips).toEqual(['功能暂未开放', '未达到领取条件', '未达到领取条件']);
+  expect(tips).toEqual(['角色等级达到106级开启', '未达到领取条件', '未达到领取条件']);
 
   await gm('pay', PASS);
   expect(await info()).toMatchObject({ buyAdvancedReward: true, receivedAdvancedReward: [1, 2, 3] });

@@ -62,8 +62,13 @@ onLogin(player => {
     .filter(refId => FORMER_LEVELS[refId]! <= player.level);
 });
 
+/** Who comes too early reads from which level on it is for him. */
+export function checkLevel(player: Player, level: number) {
+  if (player.level < level) refuse(ResultCode.notOpen, level);
+}
+
 export function checkOpen(player: Player, fnId: number) {
-  if (!hasFunction(player, fnId)) refuse(ResultCode.notOpen);
+  if (!hasFunction(player, fnId)) checkLevel(player, FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)!.level);
 }
 
 export const openByGm = (player: Player, refId: number) => player.openedByGm.push(refId);

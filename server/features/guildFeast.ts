@@ -15,7 +15,7 @@ import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { writeEmail } from './email';
-import { hasFunction } from './funcOpen';
+import { checkOpen, hasFunction } from './funcOpen';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_End } = net.CmdGuildFeastStatus;
 const SUNDAY = 7;
@@ -56,7 +56,7 @@ const describeGuest = (player: Player): net.ICmdGuildFeastPlayerInfo => {
 
 /** The guild and its feast, for who may take part. */
 function enter(player: Player) {
-  if (!hasFunction(player, eOpenRefId.guildFeast)) refuse(ResultCode.unknownRequest);
+  checkOpen(player, eOpenRefId.guildFeast);
   const guild = guildOf(player);
   const feast = feastOf(player, guild);
   return { guild, feast, mine: mineOf(player), status: phaseAt(player, feast).status };

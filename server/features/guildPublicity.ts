@@ -71,11 +71,6 @@ function walk(player: Player, times: number, share: number) {
   return { people: found.reduce((sum, { people }) => sum + people * share, 0), reward };
 }
 
-function enter(player: Player) {
-  if (!hasFunction(player, eOpenRefId.guildPublicity)) refuse(ResultCode.unknownRequest);
-  return guildOf(player);
-}
-
 onDepart(member => {
   member.publicity.partnerId = 0;
   member.publicity.invitedAt = 0;
@@ -85,7 +80,7 @@ export const guildPublicity = feature(state, {
   GuildPublicityInfo: player => ({ info: describe(player) }),
 
   GuildPublicityInvite(player) {
-    enter(player);
+    guildOf(player);
     const left = player.publicity.invitedAt + INVITE_AGAIN - player.now;
     if (left > 0) refuse(ResultCode.publicityAgain, `${Math.ceil(left / 1000)}`);
     if (partnerOf(player)) refuse(ResultCode.publicityBusy);
@@ -96,7 +91,7 @@ export const guildPublicity = feature(state, {
   },
 
   GuildPublicityJoin(player, { playerId }) {
-    enter(player);
+    guildOf(player);
     const inviter = player.other(playerId);
     if (!inviter || inviter === player || inviter.guildId !== player.guildId) refuse(ResultCode.guildMemberGone);
     if (partnerOf(player)) refuse(ResultCode.publicityBusy);
@@ -107,7 +102,7 @@ export const guildPublicity = feature(state, {
   },
 
   GuildPublicityStart(player, { isTogether, times }) {
-    const guild = enter(player);
+    const guild = guildOf(player);
     if (times < 1 || (times > 1 && !hasFunction(player, eOpenRefId.guildPublicityOneKey))) {
       refuse(ResultCode.badRequest);
     }

@@ -14,7 +14,7 @@ import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { talentTeam } from '../talents';
 import { battle } from './battle';
-import { hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 /** What somebody does who was asked to, in per cent of his 势力. */
 const ASKED = 60;
@@ -43,8 +43,8 @@ function lossOf({ enemyLineup, reportInfo }: net.ICmdBattleResultInfo) {
 
 const sum = (life: Map<string, number>) => [...life.values()].reduce((total, hp) => total + hp, 0);
 
-function checkOpen(player: Player) {
-  if (!hasFunction(player, eOpenRefId.guildTrial)) refuse(ResultCode.notOpen);
+function enter(player: Player) {
+  checkOpen(player, eOpenRefId.guildTrial);
   return guildOf(player);
 }
 
@@ -82,7 +82,7 @@ export const guildTrial = feature({
   },
 
   GuildBossBattle(player, { refId }) {
-    const guild = checkOpen(player);
+    const guild = enter(player);
     const boss = GuildBossRefMgr.it.getGuildBossRefById(refId) ?? refuse(ResultCode.badRequest);
     const { unlocked, dead } = describeBoss(trialOf(player, guild), refId);
     if (dead) refuse(ResultCode.guildDoorDone);
@@ -94,7 +94,7 @@ export const guildTrial = feature({
   },
 
   GuildUnlockBoss(player, { refId }) {
-    const guild = checkOpen(player);
+    const guild = enter(player);
     if (!isLeader(roleOf(guild, player.playerId))) refuse(ResultCode.guildDoorLeaders);
     unlock(player, guild, refId);
     return { refId };
@@ -102,7 +102,7 @@ export const guildTrial = feature({
 
   /** A real player reads it, a resident gets up at once. */
   GuildBossTips(player, { playerId }) {
-    const guild = checkOpen(player);
+    const guild = enter(player);
     if (!isLeader(roleOf(guild, player.playerId))) refuse(ResultCode.guildRights);
     const trial = trialOf(player, guild);
     if (!openBoss(trial)) refuse(ResultCode.guildDoorShut);

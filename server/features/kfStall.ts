@@ -10,10 +10,10 @@ import { lookOf, stallRanks } from '../stall/lists';
 import { stallCoins } from '../stall/runs';
 import { WHOLE } from '../stall/siege';
 import { standAt } from '../stall/stands';
-import { hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 function pointAt(player: Player, refId: number, index: number) {
-  if (!hasFunction(player, eOpenRefId.kfStall)) refuse(ResultCode.badRequest);
+  checkOpen(player, eOpenRefId.kfStall);
   if (!KFStallRefMgr.it.getKFStallRefById(refId)) refuse(ResultCode.badRequest);
   return pitchOf(stallIdOf(KF_ARENA, refId, index)) ?? refuse(ResultCode.badRequest);
 }

@@ -20,6 +20,7 @@ import { toItems } from '../items';
 import type { Player } from '../Player';
 import { type Entrant, race } from '../racecourse/rivals';
 import { ResultCode, refuse } from '../refuse';
+import { checkLevel } from './funcOpen';
 
 const { HORSE_MONEY } = eCURRENCY_INITIAL_TYPE;
 
@@ -75,7 +76,7 @@ const describeEntrants = (player: Player, teamRefId: number) =>
 
 /** The way there is shown from this level on. */
 export function visit(player: Player) {
-  if (player.level < OPEN_LEVEL) refuse(ResultCode.notOpen);
+  checkLevel(player, OPEN_LEVEL);
 }
 
 function checkTeam({ racecourse }: Player, teamRefId: number) {

@@ -102,5 +102,5 @@ test('a shop opens with its function', async () => {
   await city.newPlayer({ [DIAMONDS]: 100 });
   buy(DIAMOND_MALL, MONEY_BAG_ROW);
   await NetClient.it.send(CmdCode.HeartBeat);
-  expect(tips).toEqual(['功能暂未开放']);
+  expect(tips).toEqual(['角色等级达到3级开启']);
 });

@@ -9,7 +9,7 @@ import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
-import { hasFunction } from './funcOpen';
+import { checkOpen } from './funcOpen';
 
 const AT_MOST = 999;
 
@@ -39,7 +39,7 @@ export const onMall = (mall: number, keeper: Keeper) => keepers.set(mall, keeper
 
 function openShop(player: Player, shopId: number) {
   const shop = ShopRefMgr.it.getShopRefById(shopId) ?? refuse(ResultCode.badRequest);
-  if (shop.fnId && !hasFunction(player, shop.fnId)) refuse(ResultCode.notOpen);
+  if (shop.fnId) checkOpen(player, shop.fnId);
   keepers.get(shop.mall)?.(player, shop);
   return shop;
 }

@@ -133,7 +133,7 @@ export const signIn = feature(state, {
   },
 
   MonthSignIn(player, { type }) {
-    if (!hasCalendar(player)) refuse(ResultCode.notOpen);
+    if (!hasCalendar(player)) refuse(ResultCode.notCollected);
     const sign = Object.hasOwn(SIGN, type) ? SIGN[type]! : refuse(ResultCode.badRequest);
     return { type, reward: player.grant(sign(player)) };
   },

@@ -21,7 +21,7 @@ import '../stall/rivals';
 import { collect, describeTeams, runAt, stallCoins, stallState } from '../stall/runs';
 import { averageOf } from '../stall/siege';
 import { holdOf, keptHold, leave, pitchesOf, type Stand, setHold, standAt } from '../stall/stands';
-import { hasFunction } from './funcOpen';
+import { checkLevel, checkOpen } from './funcOpen';
 import { showRedPoint } from './redPoint';
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
@@ -29,7 +29,8 @@ const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value
 /** Refuses who may not go to a market yet. */
 function checkArea(player: Player, areaId: number) {
   const area = StallAreaRefMgr.it.getStallAreaRefById(areaId) ?? refuse(ResultCode.badRequest);
-  if (!hasFunction(player, eOpenRefId.stall) || player.level < area.playerLevel) refuse(ResultCode.badRequest);
+  checkOpen(player, eOpenRefId.stall);
+  checkLevel(player, area.playerLevel);
 }
 
 function localPitch(player: Player, stallRefId: number) {

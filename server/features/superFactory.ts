@@ -1,6 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
-import { SuperFactoryProductRefMgr } from '@/data/ref/SuperFactoryRefMgr';
+import { SuperFactoryProductRefMgr, SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { CREW, hasteCost } from '@/game/view/superFactory/factoryRules';
 import { onChange } from '../changes';
 import { checkFree } from '../duties';
@@ -18,13 +17,14 @@ import {
   workshopOf,
   workshops,
 } from '../superFactory/workshops';
-import { hasFunction } from './funcOpen';
+import { checkLevel } from './funcOpen';
 
 const { canReceived, free, producing } = net.SuperFactoryState;
 
 /** One of his workshops, after all that has happened to it. */
 function enter(player: Player, refId: number) {
-  if (!hasFunction(player, eOpenRefId.supper) || !openWorkshops(player).includes(refId)) refuse(ResultCode.notOpen);
+  const { level } = SuperFactoryRefMgr.it.getWorkshop(refId) ?? refuse(ResultCode.badRequest);
+  checkLevel(player, level);
   sufferRaids(player);
   return workshopOf(player, refId);
 }
@@ -49,7 +49,7 @@ export const superFactory = feature(workshops, {
     const shop = enter(player, refId);
     if (stateOf(shop, player.now) !== free) refuse(ResultCode.tripRuns);
     const product = SuperFactoryProductRefMgr.it.getProduct(productId) ?? refuse(ResultCode.badRequest);
-    if (product.level > player.level) refuse(ResultCode.notOpen);
+    checkLevel(player, product.level);
     if (crew.length !== CREW) refuse(ResultCode.tripCrew);
     checkFree(player, crew);
     setOut(player, shop, productId, crew);

@@ -33,7 +33,7 @@ test('a deposit counts as nothing spent, and comes back at midnight of its day, 
   back(COUNTER);
   await client.send(CmdCode.ZeroBuyInfo);
   expect(player.count(DIAMONDS)).toBe(held);
-  expect(tips).toEqual(['功能暂未开放', '购买次数达到上限', '未达到领取条件', '已领取奖励']);
+  expect(tips).toEqual(['角色等级达到48级开启', '购买次数达到上限', '未达到领取条件', '已领取奖励']);
 });
 
 test('days that somebody missed still bring what they owed', async () => {

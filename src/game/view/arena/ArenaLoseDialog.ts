@@ -1,5 +1,6 @@
 import { ArenaLoseDialogUI } from '@gen/ui/arena/ArenaLoseDialogUI';
 import { Language } from '@/data/Language';
+import { defeatTitle, isNarrowDefeat } from '@/game/view/fight/defeat';
 import { drawHead } from '@/game/view/fight/drawHead';
 import { endFight } from '@/game/view/fight/endFight';
 import { FightProxy } from '@/game/view/fight/FightProxy';
@@ -20,7 +21,9 @@ export class ArenaLoseDialog extends BaseMediator<ArenaLoseDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
-    const { selfLineup, enemyLineup } = FightProxy.re.fightReport!;
+    const report = FightProxy.re.fightReport!;
+    const { selfLineup, enemyLineup } = report;
+    ui.lbTitle.text = defeatTitle(isNarrowDefeat(report));
     const { rank, rsp } = ArenaProxy.re;
     for (const [{ player }, head, name, rankText, place] of [
       [selfLineup, ui.headSelf, ui.lbSelf, ui.lbSelfRank, rank!.newRank],

@@ -20,5 +20,5 @@ test('a master comes for tokens, and sends as much as he is worth when he is cal
   await call();
   expect(player.count(fragmentOf(CHEF.talentRefId))).toBe(fragmentsToJoin(CHEF.talentRefId));
   await expect(call()).rejects.toThrow();
-  expect([player.count(Item.BigFour1), tips]).toEqual([10, ['功能暂未开放', '道具不足']]);
+  expect([player.count(Item.BigFour1), tips]).toEqual([10, ['角色等级达到18级开启', '道具不足']]);
 });

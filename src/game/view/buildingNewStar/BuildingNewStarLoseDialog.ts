@@ -1,18 +1,19 @@
 import { net } from '@gen/net';
 import { BuildingNewStarLoseDialogUI } from '@gen/ui/buildingNewStar/BuildingNewStarLoseDialogUI';
 import { Language } from '@/data/Language';
+import { defeatTitle } from '@/game/view/fight/defeat';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { drawDuel } from './drawDuel';
 
+/** A duel was close when the loser had at least this share of the winner's score. */
+const NARROW = 0.9;
 const DRAW = {
-  title: Language.x175,
   color: '#FFe581',
   banner: 'ui/common/fontui_com_img_draw.png',
   self: 'ui/arena/arena_img_draw.png',
   enemy: 'ui/arena/arena_img_draw.png',
 };
 const LOSS = {
-  title: Language.x174,
   color: '#c0c0c0',
   banner: 'ui/common/fontui_com_img_fail.png',
   self: 'ui/arena/arena_img_defeat.png',
@@ -39,8 +40,10 @@ export class BuildingNewStarLoseDialog extends BaseMediator<
   override onInitUI() {
     const { ui } = this;
     const duel = this.getArgs();
-    const look = duel.result === net.CmdBuildingStarNewPKResult.TYPE_PK_DRAW ? DRAW : LOSS;
-    ui.lbTitle.text = look.title;
+    const isDraw = duel.result === net.CmdBuildingStarNewPKResult.TYPE_PK_DRAW;
+    const look = isDraw ? DRAW : LOSS;
+    const isNarrow = duel.self.totalScore >= NARROW * duel.enemy.totalScore;
+    ui.lbTitle.text = isDraw ? Language.x175 : defeatTitle(isNarrow);
     ui.imgBanner.skin = look.banner;
     ui.viewSelf.setData(duel.self, look.self);
     ui.viewSelf.colour(look.color);

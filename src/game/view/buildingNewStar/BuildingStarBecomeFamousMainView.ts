@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { BuildingStarBecomeFamousMainViewUI } from '@gen/ui/buildingNewStar/BuildingStarBecomeFamousMainViewUI';
 import { eSystemType } from '@/data/constants';
 import { BuildingStarLevelRefMgr } from '@/data/ref/BuildingStarLevelRefMgr';
+import { drawClaimAll } from '@/game/view/common/claims';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
@@ -18,8 +19,15 @@ export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarB
     return [CmdCode.BuildingStarNewLevelReward];
   }
 
-  override handleNotification() {
-    for (const row of this.ui.list.cells) row.refreshData();
+  override draw() {
+    const { ui } = this;
+    const { re } = BuildingStarNewProxy;
+    const ready = () => {
+      const { popularityLevel, levelRewardRefIds } = re.getBuildingNewStarMainVO()!;
+      return ui.list.array.filter(({ refId }) => refId <= popularityLevel && !levelRewardRefIds.includes(refId));
+    };
+    drawClaimAll(ui.btnClaimAll, ready, ({ refId }) => re.sendBuildingStarLevelRewardReq(refId), ui.list);
+    for (const row of ui.list.cells) row.refreshData();
   }
 
   override onInitUI() {

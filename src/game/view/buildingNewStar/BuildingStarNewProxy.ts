@@ -1,6 +1,8 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
+import type { BuildingStarScoreRewardRef } from '@gen/refs';
 import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
 import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
+import { claimState } from '@/game/view/common/claims';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -52,11 +54,19 @@ export class BuildingStarNewProxy extends BaseProxy {
     return this.main?.act.find(act => act.actRefId === actRefId)?.score ?? 0;
   }
 
-  /** The score has reached a gift that waits. */
   get hasGift() {
-    const taken = this.main?.scoreRewards ?? [];
-    const gifts = BuildingStarScoreRewardRefMgr.it.getRefs();
-    return gifts.some(({ refId, score }) => score <= this.totalScore && !taken.includes(refId));
+    return this.giftsToTake.length > 0;
+  }
+
+  getGiftState({ refId, score }: BuildingStarScoreRewardRef) {
+    return claimState(this.totalScore >= score, !!this.main?.scoreRewards.includes(refId));
+  }
+
+  /** Those that the score has reached. */
+  get giftsToTake() {
+    return BuildingStarScoreRewardRefMgr.it
+      .getRefs()
+      .filter(gift => this.getGiftState(gift) === net.TaskState.Achieved);
   }
 
   /** All acts have won all of the applause. */

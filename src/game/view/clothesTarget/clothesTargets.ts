@@ -13,7 +13,7 @@ const stateOf = (target: ClothesTargetRef) => targetTask(target)?.state;
 export const sortedTargets = () =>
   [...ClothesTargetRefMgr.it.getRefs()].sort((a, b) => claimOrder(stateOf(a)) - claimOrder(stateOf(b)));
 
-export const hasTargetReward = () => ClothesTargetRefMgr.it.getRefs().some(target => stateOf(target) === Achieved);
+export const readyTargets = () => ClothesTargetRefMgr.it.getRefs().filter(target => stateOf(target) === Achieved);
 
 /** Some target is still worth something. */
 export const hasTarget = () => ClothesTargetRefMgr.it.getRefs().some(target => stateOf(target) !== Finished);

@@ -1,7 +1,8 @@
 import { net } from '@gen/net';
 import { Language } from '@/data/Language';
+import type { Received } from '@/game/view/item/ItemUtils';
 import { claimAll } from '@/game/view/item/showReward';
-import type { Button, Image, UIComponent } from '@/qj/engine';
+import type { Button, Image, List, UIComponent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 
 const { Achieved, Finished, Accepted } = net.TaskState;
@@ -34,9 +35,41 @@ export function drawClaim(
   RPMgr.setIcon(isReady, button);
 }
 
-/** A button for all that can be claimed, for lists where that may be much. */
-export function drawClaimAll<Row>(button: Button, ...[ready, claim]: Parameters<typeof claimAll<Row>>) {
+/** The layout ties it to its top and its bottom. */
+type Above = Pick<UIComponent, 'bottom'>;
+
+interface ClaimList<Row> {
+  list: Pick<List<UIComponent, Row>, 'array'> & Above;
+  btnClaimAll: Button;
+}
+
+const GAP = 12;
+/** Where lists end while no button stands below them. */
+const ends = new WeakMap<Above, number>();
+
+/** Fills a list with rewards, those to claim first, and draws the button for all of them. */
+export function drawClaims<Row>(
+  { list, btnClaimAll }: ClaimList<Row>,
+  rows: () => readonly Row[],
+  stateOf: (row: Row) => net.TaskState | undefined,
+  claim: (row: Row) => Promise<{ reward: Received[] }>,
+) {
+  list.array = rows().toSorted((a, b) => claimOrder(stateOf(a)) - claimOrder(stateOf(b)));
+  drawClaimAll(btnClaimAll, () => rows().filter(row => stateOf(row) === Achieved), claim, list);
+}
+
+/** A button for all that can be claimed, where that may be much. Lists above it make room. */
+export function drawClaimAll<Row>(
+  button: Button,
+  ready: () => readonly Row[],
+  claim: (row: Row) => Promise<{ reward: Received[] }>,
+  ...lists: Above[]
+) {
   button.visible = ready().length > 1;
+  for (const list of lists) {
+    if (!ends.has(list)) ends.set(list, list.bottom!);
+    list.bottom = button.visible ? button.bottom! + button.height + GAP : ends.get(list);
+  }
   button.onClick(async () => {
     button.disabled = true;
     await claimAll(ready, claim).finally(() => {

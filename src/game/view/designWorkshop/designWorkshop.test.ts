@@ -29,7 +29,7 @@ test('a suit is made piece by piece, and its target pays once', async () => {
   const claim = () =>
     me.client.send(CmdCode.TaskReward, { type: net.CmdTaskType.clothesTarget, taskRefId: 1 }).catch(() => {});
   await make(piecesOf(BED)[0]!);
-  expect(tips).toEqual(['功能暂未开放']);
+  expect(tips).toEqual(['角色等级达到91级开启']);
   const { level } = DesignWorkshopRefMgr.it.getRef(TEA)!;
   await me.gm('level', level);
 

@@ -97,6 +97,12 @@ export class DyLimitTimeActivityProxy extends BaseProxy {
       .map(ref => new LimitTimeGiftVO(type, ref, progress, receivedGiftRefId.includes(ref.refId)));
   }
 
+  getWaiting(type: LimitRewardTypeRef) {
+    return this.getDyLimitTimeActivityVO()
+      .flatMap(({ activityId }) => this.getLimitTimeActivityRewardVO(activityId))
+      .filter(gift => gift.type === type && !gift.getState());
+  }
+
   /** The highest value so far, where only what goes beyond it counts. */
   getExtInfo(type: number) {
     return this.extInfos.get(type) ?? '';

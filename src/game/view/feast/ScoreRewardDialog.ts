@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { ScoreRewardDialogUI } from '@gen/ui/feast/ScoreRewardDialogUI';
 import { bindView } from '@/game/view/common/bindView';
+import { drawClaims } from '@/game/view/common/claims';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -26,10 +27,14 @@ export class ScoreRewardDialog extends BaseMediator<ScoreRewardDialogUI> {
   }
 
   override draw() {
-    const { list, lbScore } = this.ui;
     const info = FeastProxy.re.info!;
     const { score = 0 } = DynamicActivityProxy.re.getProgress(info.activityId).done;
-    lbScore.text = sayingFor('score').replace('{count}', `${score}`);
-    list.array = getGoals(info, 'feastScoreRef');
+    this.ui.lbScore.text = sayingFor('score').replace('{count}', `${score}`);
+    drawClaims(
+      this.ui,
+      () => getGoals(info, 'feastScoreRef'),
+      ({ state }) => state,
+      ({ ref }) => FeastProxy.re.sendFeastClaim('feastScoreRef', ref.refId),
+    );
   }
 }

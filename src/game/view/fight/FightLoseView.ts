@@ -3,6 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { defeatTitle, isNarrowDefeat } from './defeat';
 import { endFight } from './endFight';
 import { FightProxy } from './FightProxy';
 import { fighterPicture } from './fightPictures';
@@ -21,6 +22,7 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
     const { ui } = this;
     const { fightReport, occasion } = FightProxy.re;
     const [captain] = fightReport!.selfLineup.talent;
+    ui.lbTitle.text = defeatTitle(isNarrowDefeat(fightReport!));
     if (captain) ui.imgCaptain.skin = fighterPicture(captain.talentRefId, 'hit');
     ui.lbText.text = occasion.comfort ?? Language.p398;
     ui.onClick(() => this.onBtnClose());

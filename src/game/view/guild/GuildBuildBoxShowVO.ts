@@ -35,8 +35,12 @@ export class GuildBuildBoxShowVO {
     return this.progress >= exp ? BoxState.ready : BoxState.shut;
   }
 
+  get ready() {
+    return GuildBoxRefMgr.it.getRefs().filter((_, index) => this.getStateOfIndex(index) === BoxState.ready);
+  }
+
   get hasReady() {
-    return GuildBoxRefMgr.it.getRefs().some((_, index) => this.getStateOfIndex(index) === BoxState.ready);
+    return this.ready.length > 0;
   }
 
   /** How far the day has come, from 0 to 1; the boxes stand at even distances. */

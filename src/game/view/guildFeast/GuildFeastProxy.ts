@@ -1,7 +1,9 @@
 import { CmdCode, type net } from '@gen/net';
+import type { GuildFeastDonateRef } from '@gen/refs';
 import { GlobalData } from '@/data/GlobalData';
 import { NotifyName } from '@/data/NotifyName';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
+import { claimState } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
@@ -67,6 +69,12 @@ export class GuildFeastProxy extends BaseProxy {
 
   getPlayerInfo() {
     return this.player;
+  }
+
+  /** How far a reward is for all that the player has brought. */
+  getDonateState({ refId, count }: GuildFeastDonateRef) {
+    const { donateCount = 0, rewardDonate = [] } = this.getPlayerInfo() ?? {};
+    return claimState(donateCount >= count, rewardDonate.includes(refId));
   }
 
   /** The guests are at the table. */

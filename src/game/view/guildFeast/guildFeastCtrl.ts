@@ -71,10 +71,9 @@ class RPGuildFeastCtrl extends RPBaseCtrl {
   }
 
   redGuildFeastReward() {
-    const player = GuildFeastProxy.re.getPlayerInfo();
-    for (const { refId, count } of GuildFeastRefMgr.it.getFeastDonateRefs()) {
-      const isReady = !!player && !player.rewardDonate.includes(refId) && player.donateCount >= count;
-      this.toggle(isReady && isOpen(), RPGuildFeastPath.donateReward(refId));
+    for (const ref of GuildFeastRefMgr.it.getFeastDonateRefs()) {
+      const isReady = GuildFeastProxy.re.getDonateState(ref) === net.TaskState.Achieved;
+      this.toggle(isReady && isOpen(), RPGuildFeastPath.donateReward(ref.refId));
     }
   }
 

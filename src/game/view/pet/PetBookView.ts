@@ -6,9 +6,6 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { drawOpenAll } from './openEntry';
 import { PetProxy } from './PetProxy';
 
-/** Room for the button below the lists. */
-const BELOW = 132;
-
 /** Every pet that there is, and who is friends with whom. */
 export class PetBookView extends BaseMediator<PetBookViewUI> {
   static readonly NAME = 'PetBookView';
@@ -42,8 +39,7 @@ export class PetBookView extends BaseMediator<PetBookViewUI> {
     ui.btnGroups.selected = ui.listGroups.visible = showsGroups;
     ui.listPets.array = PetRefMgr.it.getRefs();
     ui.listGroups.array = PetGroupRefMgr.it.getRefs();
-    drawOpenAll(ui.btnClaimAll, showsGroups);
-    ui.listPets.bottom = ui.listGroups.bottom = ui.btnClaimAll.visible ? BELOW : 0;
+    drawOpenAll(ui, showsGroups);
     RPMgr.setIcon(showsGroups && PetProxy.re.hasAnyPetCanActive(), ui.btnPets);
     RPMgr.setIcon(!showsGroups && PetProxy.re.hasAnyBookCanActive(), ui.btnGroups);
   }

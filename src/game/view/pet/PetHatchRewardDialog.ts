@@ -1,14 +1,9 @@
-import { CmdCode, net } from '@gen/net';
-import type { PetHatchRewardRef } from '@gen/refs';
+import { CmdCode } from '@gen/net';
 import { PetHatchRewardDialogUI } from '@gen/ui/pet/PetHatchRewardDialogUI';
 import { PetHatchRewardRefMgr } from '@/data/ref/PetHatchRewardRefMgr';
-import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
+import { drawClaims } from '@/game/view/common/claims';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { PetProxy } from './PetProxy';
-
-/** The list's height. */
-const WHOLE = 720;
-const ABOVE_BUTTON = 630;
 
 /** What the nest gives to whoever has hatched often. */
 export class PetHatchRewardDialog extends BaseMediator<PetHatchRewardDialogUI> {
@@ -24,13 +19,12 @@ export class PetHatchRewardDialog extends BaseMediator<PetHatchRewardDialogUI> {
   }
 
   override draw() {
-    const { list, btnClaimAll } = this.ui;
     const { re } = PetProxy;
-    const stateOf = (ref: PetHatchRewardRef) => re.getHatchRewardState(ref);
-    const rows = [...PetHatchRewardRefMgr.it.getRefs()];
-    list.array = rows.sort((a, b) => claimOrder(stateOf(a)) - claimOrder(stateOf(b)) || a.count - b.count);
-    const ready = () => rows.filter(ref => stateOf(ref) === net.TaskState.Achieved);
-    drawClaimAll(btnClaimAll, ready, ({ refId }) => re.sendHatchReward(refId));
-    list.height = btnClaimAll.visible ? ABOVE_BUTTON : WHOLE;
+    drawClaims(
+      this.ui,
+      () => PetHatchRewardRefMgr.it.getRefs(),
+      ref => re.getHatchRewardState(ref),
+      ({ refId }) => re.sendHatchReward(refId),
+    );
   }
 }

@@ -1,8 +1,9 @@
 import { CmdCode } from '@gen/net';
+import type { PetBookViewUI } from '@gen/ui/pet/PetBookViewUI';
 import { drawClaimAll } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { Button, ClickEvent } from '@/qj/engine';
+import type { ClickEvent } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 import { PetProxy } from './PetProxy';
 
@@ -14,13 +15,14 @@ export async function openEntry(refId: number, { target }: ClickEvent) {
 }
 
 /** Draws the button that opens all that wait on a page. */
-export function drawOpenAll(button: Button, ofGroups: boolean) {
+export function drawOpenAll({ btnClaimAll, listPets, listGroups }: PetBookViewUI, ofGroups: boolean) {
   const ready = () => PetProxy.re.getWaiting(ofGroups);
-  drawClaimAll(button, ready, async refId => {
+  const open = async (refId: number) => {
     await PetProxy.re.sendBookOpen(refId);
     if (!ready().length) tellStrength();
     return { reward: [] };
-  });
+  };
+  drawClaimAll(btnClaimAll, ready, open, listPets, listGroups);
 }
 
 function tellStrength() {

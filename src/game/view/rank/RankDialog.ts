@@ -3,7 +3,7 @@ import { RankDialogUI } from '@gen/ui/rank/RankDialogUI';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
@@ -76,13 +76,17 @@ export class RankDialog extends BaseSubMediator<RankDialogUI, { type?: number } 
     ui.btnCheer.label = isOpen ? '喝彩' : '已喝彩';
   }
 
-  /** The first one is glad, and gives something back. */
+  /** The first ones are glad, and give something back. One cheer is heard in all rankings. */
   private async cheer({ target }: ClickEvent) {
+    const { re } = RankProxy;
     const { refId } = this.row!;
-    if (!RankProxy.re.getCanReward(refId)) return UIHelper.showTips('今天喝过彩啦，明天再来');
+    if (!re.getCanReward(refId)) return UIHelper.showTips('今天喝过彩啦，明天再来');
+    const leader = re.getRanks(refId)[0]!.getNickname();
     BeMgr.it.bindCode(target, CmdCode.RankDailyReward);
-    const { reward, show } = await RankProxy.re.sendDailyReward(refId);
-    showReward(reward);
-    UIHelper.showTips(`${show.playerName}冲你挥了挥手`);
+    await claimAll(
+      () => this.getRows().filter(row => re.getCanReward(row.refId)),
+      row => re.sendDailyReward(row.refId),
+    );
+    UIHelper.showTips(`${leader}冲你挥了挥手`);
   }
 }

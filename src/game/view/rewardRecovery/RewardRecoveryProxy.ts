@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { claimState } from '@/game/view/common/claims';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
@@ -19,6 +20,11 @@ export class RewardRecoveryProxy extends BaseProxy {
 
   getDays(refId: number) {
     return this.days.get(refId) ?? 0;
+  }
+
+  getState(refId: number) {
+    const days = this.getDays(refId);
+    return claimState(days > 0, !days);
   }
 
   get canRecover() {

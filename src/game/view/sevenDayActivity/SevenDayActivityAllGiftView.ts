@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { SevenDayActivityAllGiftViewUI } from '@gen/ui/sevenDayActivity/SevenDayActivityAllGiftViewUI';
-import { claimOrder } from '@/game/view/common/claims';
+import { drawClaims } from '@/game/view/common/claims';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { SevenDayActivityDyProxy } from './SevenDayActivityDyProxy';
 
@@ -18,7 +18,12 @@ export class SevenDayActivityAllGiftView extends BaseMediator<SevenDayActivityAl
   }
 
   override draw() {
-    const phases = SevenDayActivityDyProxy.re.getSevenDayVO().getPhases();
-    this.ui.list.array = phases.sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
+    const { re } = SevenDayActivityDyProxy;
+    drawClaims(
+      this.ui,
+      () => re.getSevenDayVO().getPhases(),
+      ({ state }) => state,
+      ({ activityId, ref }) => re.sendCmdSevenDayActivityActiveRewardReqMsg(activityId, ref.refId),
+    );
   }
 }

@@ -1,7 +1,9 @@
 import { CmdCode } from '@gen/net';
 import { SoulmateClearanceRewardDialogUI } from '@gen/ui/soulmate/SoulmateClearanceRewardDialogUI';
 import { SoulmateChapterRefMgr } from '@/data/ref/SoulmateStageRefMgr';
+import { drawClaims } from '@/game/view/common/claims';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { chapterState, takeChapter } from './claimChapter';
 
 /** What the flowers of each chapter are worth. */
 export class SoulmateClearanceRewardDialog extends BaseMediator<SoulmateClearanceRewardDialogUI, number> {
@@ -17,6 +19,6 @@ export class SoulmateClearanceRewardDialog extends BaseMediator<SoulmateClearanc
   }
 
   override draw() {
-    this.ui.list.array = SoulmateChapterRefMgr.it.getChaptersOf(this.getArgs());
+    drawClaims(this.ui, () => SoulmateChapterRefMgr.it.getChaptersOf(this.getArgs()), chapterState, takeChapter);
   }
 }

@@ -1,5 +1,7 @@
 import { CmdCode, net } from '@gen/net';
+import type { SpokesmanRewardRef } from '@gen/refs';
 import { GlobalData } from '@/data/GlobalData';
+import { claimState } from '@/game/view/common/claims';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 
@@ -7,6 +9,10 @@ import { NetClient } from '@/qj/net/NetClient';
 export class SpokesmanInfoVO extends net.CmdSpokesmanInfoRspMsg {
   getIsGetReward(refId: number) {
     return this.reward.includes(refId);
+  }
+
+  getRewardState({ refId, count }: Pick<SpokesmanRewardRef, 'refId' | 'count'>) {
+    return claimState(this.serveCount >= count, this.getIsGetReward(refId));
   }
 
   /** Who speaks for the city now. */

@@ -19,10 +19,11 @@ class SpokesmanFn extends RPBaseFn {
   protected onCheck() {
     if (!this.isUse()) return false;
     const { infoVO } = SpokesmanProxy.re;
-    const isEarned = ({ refId, count }: { refId: number; count: number }) =>
-      infoVO.serveCount >= count && !infoVO.getIsGetReward(refId);
     this.toggle(!infoVO.worshipped, RPSpokesmanPath.worship);
-    this.toggle(SpokesmanRewardRefMgr.it.getRefs().some(isEarned), RPSpokesmanPath.reward);
+    this.toggle(
+      SpokesmanRewardRefMgr.it.getRefs().some(ref => infoVO.getRewardState(ref) === net.TaskState.Achieved),
+      RPSpokesmanPath.reward,
+    );
     this.toggle(
       infoVO.bag.some(bag => infoVO.canTake(bag)),
       RPSpokesmanPath.bags,

@@ -5,7 +5,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { DollarRewardRefMgr } from '@/data/ref/DollarRewardRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { MakeMoneyView } from '@/game/view/makeMoney/MakeMoneyView';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -95,11 +95,9 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
     }
     if (!isClaimable(target)) return UIHelper.showTips(Language.w89);
     BeMgr.it.bindCode(button, CmdCode.DollarRewardTake);
-    return this.take();
-  }
-
-  private async take() {
-    const { reward } = await TaskProxy.re.sendDollarRewardTake();
-    showReward(reward);
+    return claimAll(
+      () => this.targets.filter(isClaimable),
+      () => TaskProxy.re.sendDollarRewardTake(),
+    );
   }
 }

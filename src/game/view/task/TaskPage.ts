@@ -9,9 +9,6 @@ import type { TaskRow } from './item/TaskItem';
 import type { PointKind } from './points';
 import { TaskProxy } from './TaskProxy';
 
-/** Room for the button below the list. */
-const BELOW = 132;
-
 interface PageUI<Row> extends View {
   gifts: TaskGiftBar;
   list: Pick<List<UIComponent, Row>, 'array' | 'bottom'>;
@@ -37,8 +34,8 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
       btnClaimAll,
       () => this.ready,
       claim => claim(),
+      list,
     );
-    list.bottom = btnClaimAll.visible ? BELOW : 0;
   }
 
   /** What can be claimed: the tasks first, for their points bring gifts. */

@@ -2,9 +2,9 @@ import { CmdCode, net } from '@gen/net';
 import { ItemRewardUI } from '@gen/ui/activityRank/ItemRewardUI';
 import { drawClaim } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import type { Goal } from '@/game/view/dynamicActivity/activityRewards';
+import { type Goal, getGoals, isReady } from '@/game/view/dynamicActivity/activityRewards';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { ActivityRankProxy } from '../ActivityRankProxy';
@@ -13,7 +13,7 @@ import type { ChargeRef } from '../contestRules';
 /** What payments of this week bring besides. */
 export class ItemReward extends ItemRewardUI {
   setData({ ref, progress, state }: Goal<ChargeRef>) {
-    const { refId, name, targetValue, reward } = ref;
+    const { name, targetValue, reward } = ref;
     this.item.setData(ItemUtils.design2itemList(reward)[0]!);
     this.lbName.text = name;
     this.lbSum.text = `累计充值${targetValue}元，即可领取奖励`;
@@ -22,12 +22,16 @@ export class ItemReward extends ItemRewardUI {
     const nodes = { card: this.imgCard, button: this.btnGo, stamp: this.imgClaimed };
     drawClaim(nodes, state, { skin: 'btn-blue', label: '前往' });
     this.btnGo.onClick(event =>
-      state === net.TaskState.Achieved ? take(refId, event) : UIHelper.showRechargeDiamondView(event),
+      state === net.TaskState.Achieved ? takeAll(event) : UIHelper.showRechargeDiamondView(event),
     );
   }
 }
 
-async function take(refId: number, { target }: ClickEvent) {
+function takeAll({ target }: ClickEvent) {
+  const { re } = ActivityRankProxy;
   BeMgr.it.bindCode(target, CmdCode.ActivityRankTake);
-  showReward((await ActivityRankProxy.re.sendTake(net.CmdActivityRankPage.ActivityRankRecharge, refId)).reward);
+  claimAll(
+    () => getGoals(re.info, 'activityRankRechargeRef').filter(isReady),
+    ({ ref }) => re.sendTake(net.CmdActivityRankPage.ActivityRankRecharge, ref.refId),
+  );
 }

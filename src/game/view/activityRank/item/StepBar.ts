@@ -3,7 +3,7 @@ import { GoalStepUI } from '@gen/ui/activityRank/GoalStepUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Goal } from '@/game/view/dynamicActivity/activityRewards';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Box, type ClickEvent, ProgressBar } from '@/qj/engine';
 
@@ -20,7 +20,7 @@ interface Steps {
 
 const BAR = { y: 68, height: 34 };
 
-/** Rewards above a bar that fills towards them. A tap claims what is reached, or tells what there is. */
+/** Rewards above a bar that fills towards them. A tap claims all that is reached, or tells what there is. */
 export class StepBar extends Box {
   private readonly bar = this.addChild(Object.assign(new ProgressBar(), BAR, { fillSkin: 'bar-yellow' }));
   private steps: GoalStepUI[] = [];
@@ -28,6 +28,14 @@ export class StepBar extends Box {
   setData({ goals, value, icon, code, claim }: Steps) {
     const { width, bar } = this;
     const pace = width / goals.length;
+    const takeAll = ({ target }: ClickEvent) => {
+      BeMgr.it.bindCode(target, code);
+      const waiting = goals.filter(({ state }) => state === net.TaskState.Achieved);
+      return claimAll(
+        () => waiting,
+        () => claim(waiting.shift()!.ref.refId),
+      );
+    };
     while (this.steps.length < goals.length) this.steps.push(this.addChild(new GoalStepUI()));
     for (const [i, { ref, state }] of goals.entries()) {
       const step = this.steps[i]!;
@@ -38,11 +46,9 @@ export class StepBar extends Box {
       step.imgReady.visible = isReady;
       step.imgTaken.visible = state === net.TaskState.Finished;
       step.lbTarget.text = `${ref.targetValue}`;
-      const take = async ({ target }: ClickEvent) => {
-        BeMgr.it.bindCode(target, code);
-        showReward((await claim(ref.refId)).reward);
-      };
-      UIHelper.bindClick(step, event => (isReady ? take(event) : ItemUtils.showCustomItemDetailWithLog(item!, event)));
+      UIHelper.bindClick(step, event =>
+        isReady ? takeAll(event) : ItemUtils.showCustomItemDetailWithLog(item!, event),
+      );
     }
     bar.width = width;
     bar.value = filledTo(

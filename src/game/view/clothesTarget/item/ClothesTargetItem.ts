@@ -7,11 +7,11 @@ import { drawClaim } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { toGo } from '@/game/view/common/leadTo';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { targetTask } from '../clothesTargets';
+import { readyTargets, targetTask } from '../clothesTargets';
 
 /** A suit to collect, and what it brings. */
 export class ClothesTargetItem extends ClothesTargetItemUI {
@@ -25,13 +25,13 @@ export class ClothesTargetItem extends ClothesTargetItemUI {
     drawClaim({ card: this.imgCard, button: this.btnClaim, stamp: this.imgClaimed }, task?.state, toGo(target.way));
     this.btnClaim.onClick(event =>
       task?.state === net.TaskState.Achieved
-        ? this.claim(target, event)
+        ? this.claimAll(event)
         : GetWayMgr.it.pushMediatorOfId(target.way, undefined, event),
     );
   }
 
-  private async claim({ id }: ClothesTargetRef, { target }: ClickEvent) {
+  private claimAll({ target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.TaskReward);
-    showReward((await TaskProxy.re.taskReward(net.CmdTaskType.clothesTarget, id)).reward);
+    claimAll(readyTargets, ({ id }) => TaskProxy.re.taskReward(net.CmdTaskType.clothesTarget, id));
   }
 }

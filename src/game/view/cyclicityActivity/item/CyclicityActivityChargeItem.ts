@@ -4,7 +4,7 @@ import { Language } from '@/data/Language';
 import { claimState, drawClaim } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { CyclicityActivityProxy } from '../CyclicityActivityProxy';
@@ -22,11 +22,16 @@ export class CyclicityActivityChargeItem extends CyclicityActivityChargeItemUI {
     this.listReward.array = ItemUtils.design2itemList(reward);
     const nodes = { card: this.imgCard, button: this.btnGo, stamp: this.imgClaimed };
     drawClaim(nodes, claimState(isReached, isTaken), { skin: 'btn-blue', label: Language.b13 });
-    this.btnGo.onClick(event => (isReached ? take(refId, event) : UIHelper.showRechargeDiamondView(event)));
+    this.btnGo.onClick(event => (isReached ? takeAll(event) : UIHelper.showRechargeDiamondView(event)));
   }
 }
 
-async function take(refId: number, { target }: ClickEvent) {
+function takeAll({ target }: ClickEvent) {
+  const { re } = CyclicityActivityProxy;
   BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeChargeReward);
-  showReward((await CyclicityActivityProxy.re.sendCyclicityActivityTakeChargeReward(refId)).reward);
+  const isDue = ({ refId, vipExp }: ChargeRef) => re.chargeVipExp >= vipExp && !re.chargeReward.includes(refId);
+  claimAll(
+    () => re.getRef('cyclicityActivityChargeRef').filter(isDue),
+    ({ refId }) => re.sendCyclicityActivityTakeChargeReward(refId),
+  );
 }

@@ -4,7 +4,7 @@ import { Language } from '@/data/Language';
 import { PathUtil } from '@/data/PathUtil';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { DressProxy } from '../DressProxy';
@@ -29,11 +29,12 @@ export class DressSuitListItem extends DressSuitListItemUI {
     this.boxLevel.visible = !!info;
     this.lbLevel.text = StringUtil.format(Language.w202, stage, level);
     this.imgReward.visible = !forTraining && !!info?.canReward;
-    this.imgReward.onClick(async () => {
-      if (DressProxy.re.getSuitInfo(refId)?.canReward) {
-        showReward((await DressProxy.re.requestClothingSuitReward(refId)).reward);
-      }
-    });
+    this.imgReward.onClick(() =>
+      claimAll(
+        () => ClothingSuitRefMgr.it.getRefs().filter(({ refId }) => DressProxy.re.getSuitInfo(refId)?.canReward),
+        ({ refId }) => DressProxy.re.requestClothingSuitReward(refId),
+      ),
+    );
     RPMgr.setNode(this.imgReward, RPDressPath.suitReward(suit));
     RPMgr.setNode(this, forTraining ? RPDressPath.suitTraining(suit) : 'None');
   }

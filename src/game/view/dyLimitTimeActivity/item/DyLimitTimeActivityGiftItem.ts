@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { DyLimitTimeActivityGiftItemUI } from '@gen/ui/dynamicActivity/dyLimitTimeActivity/item/DyLimitTimeActivityGiftItemUI';
 import { drawClaim } from '@/game/view/common/claims';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { DyLimitTimeActivityProxy, type LimitTimeGiftVO } from '../DyLimitTimeActivityProxy';
 
@@ -10,7 +10,7 @@ import { DyLimitTimeActivityProxy, type LimitTimeGiftVO } from '../DyLimitTimeAc
 export class DyLimitTimeActivityGiftItem extends DyLimitTimeActivityGiftItemUI {
   setData(gift: LimitTimeGiftVO) {
     const { type, ref, progress, taskState } = gift;
-    const { refId, targetValue, reward } = ref;
+    const { targetValue, reward } = ref;
     this.lbCaption.text = type.tab;
     this.lbTarget.text = gift.write(targetValue);
     this.listReward.array = ItemUtils.design2itemList(reward);
@@ -20,9 +20,13 @@ export class DyLimitTimeActivityGiftItem extends DyLimitTimeActivityGiftItemUI {
     this.bar.visible = this.lbBar.visible = isOpen;
     this.bar.value = progress / targetValue;
     this.lbBar.text = `${gift.write(progress)}/${gift.write(targetValue)}`;
-    this.btnTake.onClick(async ({ target }) => {
+    this.btnTake.onClick(({ target }) => {
+      const { re } = DyLimitTimeActivityProxy;
       BeMgr.it.bindCode(target, CmdCode.LimitRewardActivityReward);
-      showReward((await DyLimitTimeActivityProxy.re.sendTake(type.refId, refId)).reward);
+      claimAll(
+        () => re.getWaiting(type),
+        ({ ref }) => re.sendTake(type.refId, ref.refId),
+      );
     });
   }
 }

@@ -44,8 +44,6 @@ const BY_TIME = [
 const WIDTH = 702;
 const WIDEST = 120;
 const TAB_HEIGHT = 68;
-/** Room for the button below the list. */
-const BELOW = 100;
 
 /** The page of tasks of any activity, with what counts for a day, a week and the whole time apart. */
 export class ActivityTasks extends ActivityTasksUI {
@@ -85,10 +83,8 @@ export class ActivityTasks extends ActivityTasksUI {
       );
     const isOpen = ({ ref }: Goal<TaskRef>) => groups.some(({ locked, has }) => !locked && has(ref));
     const ready = () => getGoals<TaskRef>(info, table).filter(task => isReady(task) && isOpen(task));
-    drawClaimAll(btnClaimAll, ready, ({ ref }) => claim(ref.refId));
-    if (takenOutside) btnClaimAll.visible = false;
+    if (!takenOutside) drawClaimAll(btnClaimAll, ready, ({ ref }) => claim(ref.refId), list);
     list.top = isSplit ? TAB_HEIGHT : 0;
-    list.bottom = btnClaimAll.visible ? BELOW : 0;
     draw();
   }
 }

@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { BattleSkillRefMgr } from '@/data/ref/BattleSkillRefMgr';
 import { Box, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
+import { lifeAtEnd } from '../defeat';
 import { BETWEEN_BLOWS } from '../fightPace';
 import { QUIPS } from '../quips';
 import type { FightFigure } from './FightFigure';
@@ -69,16 +70,13 @@ export class FightSquare extends FightTeams {
   }
 
   /** Brings everybody to where the battle ends, without showing how. */
-  settle({ reportInfo }: net.CmdBattleResultInfo) {
+  settle(report: net.CmdBattleResultInfo) {
     // What was still to come has happened.
     this.clearTimers();
     this.band.visible = false;
     this.arrange();
     for (const one of this.air.removeChildren()) one.destroy();
-    for (const { atkInfo, effectInfo } of reportInfo) {
-      for (const { defId, defAfterHp } of atkInfo) this.figures.get(defId)!.hp = defAfterHp;
-      for (const { targetId, afterHp } of effectInfo?.targets ?? []) this.figures.get(targetId)!.hp = afterHp;
-    }
+    for (const [id, hp] of lifeAtEnd(report)) this.figures.get(id)!.hp = hp;
     for (const figure of this.figures.values()) {
       figure.setHp(figure.hp, 0);
       if (figure.isOut) figure.giveUp(0, this.width / 2);

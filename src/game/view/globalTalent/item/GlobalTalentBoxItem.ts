@@ -4,7 +4,7 @@ import { GlobalTalentBoxItemUI } from '@gen/ui/globalTalent/item/GlobalTalentBox
 import { GlobalTalentRefMgr } from '@/data/ref/GlobalTalentRefs';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -25,13 +25,16 @@ export class GlobalTalentBoxItem extends GlobalTalentBoxItemUI {
     RPMgr.setNode(this, RPGlobalTalentPath.boxPath(cityRefId, talentRefId, level));
     UIHelper.bindClick(this, event =>
       openBoxes(talentRefId).includes(ref)
-        ? this.open(ref, event)
+        ? this.openAll(ref, event)
         : ItemUtils.showCustomItemDetailWithLog(item!, event),
     );
   }
 
-  private async open({ refId, talentRefId }: GlobalTalentLevelRef, { target }: ClickEvent) {
+  private openAll({ talentRefId }: GlobalTalentLevelRef, { target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.GlobalTalentLevelReward);
-    showReward((await GlobalTalentProxy.re.sendLevelReward(talentRefId, refId)).reward);
+    claimAll(
+      () => openBoxes(talentRefId),
+      ({ refId }) => GlobalTalentProxy.re.sendLevelReward(talentRefId, refId),
+    );
   }
 }

@@ -4,12 +4,12 @@ import { GuildBuildBoxItemUI } from '@gen/ui/guild/item/GuildBuildBoxItemUI';
 import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { BoxState } from '../GuildBuildBoxShowVO';
+import { BoxState, GuildBuildBoxShowVO } from '../GuildBuildBoxShowVO';
 import { GuildProxy } from '../GuildProxy';
 
 /** A box for what the guild has done today. */
@@ -19,12 +19,15 @@ export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
     this.imgBox.gray = state === BoxState.taken;
     this.imgTaken.visible = state === BoxState.taken;
     RPMgr.setIcon(state === BoxState.ready, this.imgBox);
-    UIHelper.bindClick(this, event => (state === BoxState.ready ? this.take(box, event) : this.preview(box)));
+    UIHelper.bindClick(this, event => (state === BoxState.ready ? this.takeAll(event) : this.preview(box)));
   }
 
-  private async take({ refId }: GuildBoxRef, { target }: ClickEvent) {
+  private takeAll({ target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.GuildConstructBoxReward);
-    showReward((await GuildProxy.re.construction.sendGuildConstructBoxRewardReqMsg(refId)).reward);
+    claimAll(
+      () => GuildBuildBoxShowVO.current().ready,
+      ({ refId }) => GuildProxy.re.construction.sendGuildConstructBoxRewardReqMsg(refId),
+    );
   }
 
   private preview({ exp, reward }: GuildBoxRef) {

@@ -1,7 +1,9 @@
 import { CmdCode } from '@gen/net';
 import type { DesignationRef } from '@gen/refs';
 import { IdentityTitleInfoUI } from '@gen/ui/Identity/IdentityTitleInfoUI';
+import { PlayerProxy } from '@/data/PlayerProxy';
 import { DesignationRefMgr } from '@/data/ref/DesignationRefMgr';
+import { drawClaimAll } from '@/game/view/common/claims';
 import type { Box } from '@/qj/engine';
 import { SMediator } from '@/qj/window/SMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -38,6 +40,16 @@ export class IdentityTitleScript extends SMediator<Box> {
   }
 
   override flush() {
-    this.ui.list.array = DesignationRefMgr.it.getRefs().toSorted((a, b) => placeOf(a) - placeOf(b));
+    const { list, btnClaimAll } = this.ui;
+    const refs = DesignationRefMgr.it.getRefs();
+    list.array = refs.toSorted((a, b) => placeOf(a) - placeOf(b));
+    // Those that end in their time begin when the player wants to wear them.
+    const ready = () =>
+      refs.filter(({ validDays, designationRefId }) => !validDays && stateOf(designationRefId) === TitleState.held);
+    const activate = async ({ designationRefId }: DesignationRef) => {
+      await PlayerProxy.re.requestActiveDesignation(designationRefId);
+      return { reward: [] };
+    };
+    drawClaimAll(btnClaimAll, ready, activate, list);
   }
 }

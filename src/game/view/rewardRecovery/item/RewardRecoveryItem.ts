@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import type { RewardRecoveryRef } from '@gen/refs';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
-import { claimState } from '@/game/view/common/claims';
 import { ClaimRow } from '@/game/view/common/item/ClaimRow';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -19,7 +18,7 @@ export class RewardRecoveryItem extends ClaimRow {
       title: ref.name,
       progress: StringUtil.format(Language.z9, days),
       reward: rewardOfDays(ref, GlobalData.player.identityRefId, Math.max(days, 1)),
-      state: claimState(days > 0, !days),
+      state: re.getState(ref.refId),
       claim: async ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.RewardRecoveryTake);
         showReward((await re.sendRewardRecoveryTake(ref.refId)).reward);

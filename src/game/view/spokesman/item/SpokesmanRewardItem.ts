@@ -1,7 +1,6 @@
 import { CmdCode } from '@gen/net';
 import type { SpokesmanRewardRef } from '@gen/refs';
 import { Language } from '@/data/Language';
-import { claimState } from '@/game/view/common/claims';
 import { ClaimRow } from '@/game/view/common/item/ClaimRow';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
@@ -19,7 +18,7 @@ export class SpokesmanRewardItem extends ClaimRow {
       title: StringUtil.format(Language.zz55, ref.count),
       progress: `${progress} ${ref.desc}`,
       reward: ref.reward,
-      state: claimState(infoVO.serveCount >= ref.count, infoVO.getIsGetReward(ref.refId)),
+      state: infoVO.getRewardState(ref),
       claim: event => this.claim(ref, event),
     });
     if (infoVO.serveCount < ref.count) this.btnClaim.label = Language.a33;

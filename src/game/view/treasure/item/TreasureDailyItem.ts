@@ -2,9 +2,9 @@ import { CmdCode, net } from '@gen/net';
 import { TreasureDailyItemUI } from '@gen/ui/treasure/item/TreasureDailyItemUI';
 import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import type { Goal } from '@/game/view/dynamicActivity/activityRewards';
+import { type Goal, isReady } from '@/game/view/dynamicActivity/activityRewards';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
@@ -15,17 +15,21 @@ import { DynamicTreasureProxy } from '../DynamicTreasureProxy';
 /** A gift for who has drawn so often today. */
 export class TreasureDailyItem extends TreasureDailyItemUI {
   setData({ ref, state }: Goal) {
-    const isReady = state === net.TaskState.Achieved;
+    const isDue = state === net.TaskState.Achieved;
     this.lbCount.text = `${ref.targetValue}`;
     this.imgTaken.visible = state === net.TaskState.Finished;
-    RPMgr.setIcon(isReady, this.imgGift);
-    UIHelper.bindClick(this, event => (isReady ? take(ref.refId, event) : preview(ref, event)));
+    RPMgr.setIcon(isDue, this.imgGift);
+    UIHelper.bindClick(this, event => (isDue ? takeAll(event) : preview(ref, event)));
   }
 }
 
-async function take(refId: number, { target }: ClickEvent) {
+function takeAll({ target }: ClickEvent) {
+  const { re } = DynamicTreasureProxy;
   BeMgr.it.bindCode(target, CmdCode.TreasureDailyReward);
-  showReward((await DynamicTreasureProxy.re.sendDailyReward(refId)).reward);
+  claimAll(
+    () => re.dailyRewards.filter(isReady),
+    ({ ref }) => re.sendDailyReward(ref.refId),
+  );
 }
 
 function preview({ reward, targetValue }: Goal['ref'], { target }: ClickEvent) {
