@@ -8,10 +8,15 @@ import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { dueForAll } from './allStalls';
 import { RPStallPath } from './RPStallCtrl';
 import { StallHistoryView } from './StallHistoryView';
 import { StallRankNewView } from './StallRankNewView';
 import { KF_ARENA } from './stallRules';
+
+/** Where the list ends. */
+const ABOVE_ROW = 124;
+const ABOVE_BUTTON = 228;
 
 /** The markets to which the player may send his teams. */
 export class StallArenaView extends BaseMediator<StallArenaViewUI> {
@@ -38,7 +43,14 @@ export class StallArenaView extends BaseMediator<StallArenaViewUI> {
   }
 
   override draw() {
-    const { list, viewState } = this.ui;
+    const { list, viewState, btnAll } = this.ui;
+    const due = dueForAll();
+    btnAll.visible = !!due;
+    list.bottom = due ? ABOVE_BUTTON : ABOVE_ROW;
+    if (due) {
+      btnAll.label = due.label;
+      btnAll.onClick(due.act);
+    }
     list.array = [...StallAreaRefMgr.it.getRefs().map(({ refId }) => refId), KF_ARENA];
     viewState.update();
   }
