@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { beforeAll, expect, test } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { isNarrowDefeat } from '@/game/view/fight/defeat';
 import { lengthOf } from '@/game/view/fight/fightPace';
 import { type Fighter, fight, type Team } from './fight';
 import { madeTeam } from './teams';
@@ -51,6 +52,15 @@ test.each([
     expect(wins / SEEDS.length).toBeLessThanOrEqual(high);
   },
 );
+
+test('only who was nearly as strong hears that it was close', () => {
+  const closeOnes = (strength: number) => {
+    const lost = battlesOf(team(strength), team(1, EVEN, 300021)).filter(({ isVictory }) => !isVictory);
+    return lost.filter(isNarrowDefeat).length / lost.length;
+  };
+  expect(closeOnes(1)).toBeGreaterThan(0.3);
+  expect(closeOnes(0.5)).toBe(0);
+});
 
 test('new friends at the side of a master are no burden', () => {
   const mixed = team(1, [0.8, 0.05, 0.05, 0.05, 0.05]);

@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
+import { AchievementTaskRefMgr } from '@/data/ref/AchievementTaskRefMgr';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -60,6 +61,18 @@ test('a task is paid once, however fast one taps, and not before it is done', as
   await settled();
   expect(tips.slice(1)).toEqual(['已领取奖励', '已领取奖励']);
   expect([stateOf(dailyType, HIRE), me.count(DAILY_POINT)]).toEqual([Finished, 50]);
+});
+
+test('one tap claims every step of an achievement that was earned', async () => {
+  const me = await enter({ [DOLLAR]: 1e6 });
+  city.server.world.change(me.saved, () => tally(me.saved, 'talentTrainings', 1000));
+  await TaskProxy.re.sendTaskInfoList(achievementType);
+  const steps = AchievementTaskRefMgr.it.categories.find(([step]) => step!.stat === 'talentTrainings')!;
+  const earned = steps.filter(({ count }) => count <= 1000);
+  const event = { target: {} } as ClickEvent;
+  await doTask(TaskProxy.re.getTaskInfo(achievementType, steps[0]!.id), '', event);
+  expect(earned.length).toBeGreaterThan(2);
+  expect(me.saved.achievements[steps[0]!.sort]).toBe(earned.length);
 });
 
 test('a new day brings its tasks again, without what was left from the day before', async () => {

@@ -18,6 +18,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { dueForAll } from './allStalls';
 import { KFStallMgr } from './KFStallMgr';
 import { KFStallProxy } from './KFStallProxy';
 import { RPStallCtrl, RPStallPath } from './RPStallCtrl';
@@ -253,4 +254,19 @@ test('what a stall earns counts for the week in which it was earned, collected o
   expect(await scores()).toEqual([15, 10]);
   await re.sendStallReward(stallRefId, true);
   expect(await scores()).toEqual([15, 10]);
+});
+
+test('one tap opens a stall for each idle team, one more packs them all up', async () => {
+  const me = await keeper();
+  const { re } = StallProxy;
+  vi.spyOn(GlobalData, 'player', 'get').mockReturnValue(Object.assign(new Player(), { level: 130 }));
+  for (const model of [TalentProxy.re, re]) await model.askAgain(() => true);
+  await dueForAll()!.act();
+  const open = Object.values(re.StallBattleInfoVO).filter(team => re.isOpen(team));
+  expect([open.length, me.count(Item.STALL_STRENGTH), dueForAll()]).toEqual([3, 20, undefined]);
+  city.clock.now += 9 * HOUR;
+  expect(dueForAll()?.label).toBe('一键收摊');
+  await dueForAll()!.act();
+  expect(me.count(Item.STALL_ITEM)).toBeGreaterThan(0);
+  expect(dueForAll()?.label).toBe('一键开摊');
 });
