@@ -39,7 +39,12 @@ test('spirits that are looked after raise what their shops earn, and none gets f
   const attempts = player.count(INJECTION_NUM);
   await greet();
   expect(player.count(INJECTION_NUM)).toBeGreaterThan(attempts);
-  expect(tips).toEqual(['角色等级达到108级开启', '今天都拜过了，明天再来', expect.any(String), '先去看看逗点吧，它也在等']);
+  expect(tips).toEqual([
+    '角色等级达到108级开启',
+    '今天都拜过了，明天再来',
+    expect.any(String),
+    '先去看看逗点吧，它也在等',
+  ]);
 });
 
 test('a meal is sold once a week', async () => {
