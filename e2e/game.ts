@@ -196,6 +196,8 @@ export class Phone {
     const patience = Date.now() + PATIENCE_MS;
     for (let at = await this.node(view, path); Date.now() < patience; ) {
       await this.page.waitForTimeout(60);
+      // On a busy machine what moves stands still for longer than that.
+      await this.page.evaluate(() => new Promise(requestAnimationFrame));
       const next = await this.node(view, path);
       if (next?.reached && next.x === at?.x && next.y === at.y && next.width === at.width) return next;
       at = next;

@@ -45,6 +45,10 @@ export class Image extends Painted {
     this.stale();
   }
 
+  override get isComing() {
+    return !!this.held && !this.picture;
+  }
+
   private load(skin: string) {
     Res.loadSkin(skin).then(
       texture => {

@@ -120,6 +120,11 @@ export abstract class Painted extends UIComponent {
   /** A picture's size does not follow what stands on it. */
   protected override childResized() {}
 
+  /** What it shows is still being loaded. */
+  get isComing() {
+    return false;
+  }
+
   /** Last chance to bring the rectangles up to date before they are drawn. */
   prepare() {}
 

@@ -36,10 +36,8 @@ export class Stage extends UIComponent {
   readonly touch = new Touch(this);
   private host: HTMLElement | null = null;
   private frozen = false;
-  /** Set by who puts a screen on the stage: to make it ready takes a phone longer than a frame. */
-  isScreenNew = false;
-  /** What is left to do for it. */
-  private rest?: Iterator<unknown>;
+  /** What is left to do before a new screen can be drawn. */
+  private rest?: ReturnType<typeof makeDrawable>;
 
   private constructor() {
     super();
@@ -109,10 +107,19 @@ export class Stage extends UIComponent {
     new ResizeObserver(() => this.fit()).observe(host);
   }
 
+  /** What the player sees next, and can touch then. To make a new screen ready takes a phone longer than a frame. */
+  reveal(node: UIComponent) {
+    this.touch.expect(node);
+    if (!this.renderer || this.canvas.hidden) return;
+    this.rest = makeDrawable(this, this.renderer);
+    Frame.late = true;
+    Frame.redraw();
+  }
+
   private draw() {
     const renderer = this.renderer!;
     if (!this.children.length || renderer.context.isLost) return;
-    Frame.late = !this.isDrawable(renderer);
+    Frame.late = !this.isDrawable();
     if (Frame.late) return;
     renderer.render(this);
     this.canvas.hidden = false;
@@ -120,17 +127,14 @@ export class Stage extends UIComponent {
   }
 
   /** Until all of a new screen can be drawn the old picture stays. */
-  private isDrawable(renderer: Renderer) {
-    if (this.isScreenNew && !this.canvas.hidden) this.rest = makeDrawable(this, renderer);
-    this.isScreenNew = false;
-    if (!this.rest) return true;
+  private isDrawable() {
     const end = performance.now() + TURN;
-    while (performance.now() < end) {
-      if (!this.rest.next().done) continue;
-      this.rest = undefined;
-      return true;
+    while (this.rest) {
+      const { done, value: isWaiting } = this.rest.next();
+      if (done) this.rest = undefined;
+      else if (isWaiting || performance.now() > end) return false;
     }
-    return false;
+    return true;
   }
 
   /** Fits the design into the host element, whatever its shape. */
@@ -176,10 +180,10 @@ export class Stage extends UIComponent {
     canvas.addEventListener('pointerdown', event => {
       if (event.button) return;
       canvas.setPointerCapture(event.pointerId);
-      touch.down(event.pointerId, ...at(event));
+      touch.down(event.pointerId, ...at(event), event.timeStamp);
     });
     canvas.addEventListener('pointermove', event => touch.move(event.pointerId, ...at(event)));
-    canvas.addEventListener('pointerup', event => touch.up(event.pointerId, ...at(event)));
+    canvas.addEventListener('pointerup', event => touch.up(event.pointerId, ...at(event), event.timeStamp));
     canvas.addEventListener('pointercancel', event => touch.cancel(event.pointerId));
     canvas.addEventListener('wheel', event => touch.wheel(...at(event), event.deltaY), { passive: true });
     canvas.addEventListener('contextmenu', event => event.preventDefault());

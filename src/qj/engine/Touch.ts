@@ -1,4 +1,3 @@
-import { Frame } from './Frame';
 import { meansSame, wordsOf } from './meaning';
 import type { Container } from './pixi';
 import { pressDown, springBack } from './pressing';
@@ -73,8 +72,14 @@ function press(finger: Finger, down: boolean) {
   else springBack(button);
 }
 
-/** Finds what fingers mean. It knows stage coordinates only; the stage feeds it. */
+/**
+ * Finds what fingers mean. It knows stage coordinates only; the stage feeds it. A slow phone hears of a touch late:
+ * `time` is when it was made, and what the player saw then is what he meant.
+ */
 export class Touch {
+  /** Since when he sees what has come into sight. */
+  private seenAt = new WeakMap<UIComponent, number>();
+  private unseen: UIComponent[] = [];
   private fingers = new Map<number, Finger>();
   private last = {
     time: Number.NEGATIVE_INFINITY,
@@ -91,10 +96,16 @@ export class Touch {
 
   constructor(private root: Container) {}
 
-  down(id: number, x: number, y: number) {
-    const path = this.under(x, y);
+  /** Nobody touches this before the next picture shows it. */
+  expect(node: UIComponent) {
+    this.seenAt.set(node, Number.POSITIVE_INFINITY);
+    this.unseen.push(node);
+  }
+
+  down(id: number, x: number, y: number, time = performance.now()) {
+    const path = this.under(x, y, time);
     if (!path.length) {
-      this.last.heard = performance.now();
+      this.last.heard = time;
       return;
     }
     const button = takesTap(path);
@@ -106,15 +117,21 @@ export class Touch {
   }
 
   /** What a tap here would reach, innermost first. */
-  under(x: number, y: number) {
-    // What the player does not see yet he can't mean.
-    if (Frame.late) return [];
+  under(x: number, y: number, time = performance.now()) {
     const path = pathAt(this.root, x, y);
-    return this.isSecondTap(path, x, y) || this.isTapOnOld(x, y) ? [] : path;
+    const isUnseen = path.some(node => this.seenAt.get(node)! > time);
+    return isUnseen || this.isSecondTap(path, x, y, time) || this.isTapOnOld(x, y, time) ? [] : path;
   }
 
-  /** The player has a new picture before him: what he tapped last may mean something else from now on. */
+  /** The player has a new picture before him. */
   look() {
+    for (const node of this.unseen) this.seenAt.set(node, performance.now());
+    this.unseen = [];
+    this.readAgain();
+  }
+
+  /** What he tapped last may mean something else from now on. */
+  private readAgain() {
     const { last } = this;
     const now = performance.now();
     if (now - last.time > THOUGHT_MS) return;
@@ -137,7 +154,7 @@ export class Touch {
     if (finger.button) press(finger, !finger.button.destroyed && near(finger.button, x, y, SLIP));
   }
 
-  up(id: number, x: number, y: number) {
+  up(id: number, x: number, y: number, time = performance.now()) {
     const finger = this.fingers.get(id);
     if (!finger) return;
     // Without a real move a scroller would think that the finger had slowed down.
@@ -145,7 +162,7 @@ export class Touch {
     this.fingers.delete(id);
     const tapped = finger.pressed && !finger.owner;
     this.leave(finger);
-    if (tapped) this.tap(finger);
+    if (tapped) this.tap(finger, time);
   }
 
   cancel(id: number) {
@@ -169,11 +186,10 @@ export class Touch {
     else for (const node of finger.path) node.touchHandler?.up?.(finger);
   }
 
-  private tap({ button, path, x, y, words: before }: Finger) {
+  private tap({ button, path, x, y, words: before }: Finger, time: number) {
     if (!button || button.destroyed || !button.displayed) return;
     const words = wordsOf(button);
     if (!meansSame(before, words)) return;
-    const time = performance.now();
     this.last = { time, heard: time, x, y, screen: screenOf(path), words, changed: Number.NEGATIVE_INFINITY };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
     this.root.emit('tapped', button);
@@ -186,18 +202,16 @@ export class Touch {
     return Math.hypot(x - this.last.x, y - this.last.y) <= DOUBLE_WAY;
   }
 
-  private isSecondTap(path: UIComponent[], x: number, y: number) {
+  private isSecondTap(path: UIComponent[], x: number, y: number, now: number) {
     const { time, heard, screen } = this.last;
-    const now = performance.now();
     if (now - heard > DOUBLE_MS || now - time > BURST_MS || !this.isNearLast(x, y)) return false;
     return screenOf(path) !== screen;
   }
 
   /** Whether a tap here is meant for the button that was there a moment ago, or comes before the answer is seen. */
-  private isTapOnOld(x: number, y: number) {
-    const now = performance.now();
+  private isTapOnOld(x: number, y: number, now: number) {
     if (now - this.last.time > THOUGHT_MS || !this.isNearLast(x, y)) return false;
-    this.look();
+    this.readAgain();
     return now - this.last.changed < NOTICE_MS || this.isScreenComing();
   }
 }

@@ -2,21 +2,38 @@ import type { Container, Renderer, TextureSource } from './pixi';
 import { Painted } from './Quads';
 import { Glyphs } from './text/Glyphs';
 
-/** What has to be done before these nodes can be drawn, in pieces: writing letters, and giving the graphics card its pictures. */
+/** So long a screen waits for pictures that are asked for only once it knows what it shows. */
+const PATIENCE_MS = 300;
+
+/**
+ * What has to be done before these nodes can be drawn, in pieces: writing letters, and giving the graphics card its
+ * pictures. Gives `true` while there is nothing to do but wait.
+ */
 export function* makeDrawable(scene: Container, renderer: Renderer) {
   const known = new Set<TextureSource>();
-  for (const node of paintedIn(scene)) {
-    if (node.destroyed) continue;
+  const coming: Painted[] = [];
+  const make = (node: Painted) => {
+    if (node.destroyed) return;
     node.prepare();
     for (const { texture } of node.quads) {
       if (!texture.source || known.has(texture.source)) continue;
       known.add(texture.source);
       renderer.texture.initSource(texture.source);
     }
-    yield;
+  };
+  for (const node of paintedIn(scene)) {
+    if (node.isComing) coming.push(node);
+    else make(node);
+    yield false;
+  }
+  const end = performance.now() + PATIENCE_MS;
+  for (const node of coming) {
+    while (node.isComing && node.displayed && performance.now() < end) yield true;
+    make(node);
+    yield false;
   }
   Glyphs.upload(renderer);
-  yield;
+  yield false;
 }
 
 function paintedIn(node: Container, found: Painted[] = []) {

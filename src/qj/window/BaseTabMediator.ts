@@ -124,7 +124,6 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     const opened = await ViewMgr.it.start(page, () => {
       (this.ui.boxPage ?? this.ui).addChild(Object.assign(page.ui, { left: 0, right: 0, top: 0, bottom: 0 }));
       this.ui.stageResized();
-      Stage.it.isScreenNew = true;
       page.open();
       this.showPage(this.tab.selectedIndex);
     });
@@ -139,6 +138,7 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     const page = this.pages.get(index);
     // A page that still loads comes here again.
     if (page && !page.isOpen) return;
+    if (page) Stage.it.reveal(page.ui);
     page?.byTabChanged();
     this.onTabChanged(page, index);
   }

@@ -29,14 +29,13 @@ export class Windows {
     const goesOn = standing.children[0] === nodes[0];
     if (front?.isDialog) nodes.splice(-1, 0, this.curtain);
     else if (goesOn) this.liftCurtain();
-    for (const child of standing.children.filter(child => !nodes.includes(child as UIComponent))) {
-      standing.removeChild(child);
-    }
+    const before = [...standing.children];
+    for (const child of before) if (!nodes.includes(child as UIComponent)) standing.removeChild(child);
     nodes.forEach((node, index) => {
-      if (standing.children[index] === node) return;
-      standing.addChildAt(node, index);
-      Stage.it.isScreenNew = true;
+      if (standing.children[index] !== node) standing.addChildAt(node, index);
     });
+    if (nodes.length !== before.length || nodes.some((node, index) => node !== before[index]))
+      Stage.it.reveal(standing);
     if (front?.isDialog) this.curtain.fade(front.isDrawBlur ? front.maskAlpha : 0);
   }
 
