@@ -116,6 +116,35 @@ test('the second of two quick taps reaches neither a window that the first one h
   }
 });
 
+test('a tap belongs to the picture that was there when the finger came down, however late a slow phone hears of it', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const start = performance.now();
+  const tapAt = (ms: number, x: number) => {
+    touch.down(1, x, 50, start + ms);
+    touch.up(1, x, 50, start + ms + 50);
+  };
+  const dialog = put(root, new View(), 0, 0, 500, 500);
+  dialog.visible = false;
+  const confirm = vi.fn();
+  dialog.onClick(confirm);
+  const open = button(root, 0, 0, 500, 500);
+  open.mockImplementation(() => {
+    open.node.visible = false;
+    dialog.visible = true;
+    touch.expect(dialog);
+    vi.advanceTimersByTime(400);
+  });
+  tapAt(0, 50);
+  tapAt(200, 300);
+  vi.advanceTimersByTime(100);
+  touch.look();
+  tapAt(450, 300);
+  expect(confirm).not.toHaveBeenCalled();
+  tapAt(520, 300);
+  expect(confirm).toHaveBeenCalledTimes(1);
+});
+
 test('whoever goes on tapping does not tap through to what comes to light, nor is he kept out for long', () => {
   vi.useFakeTimers({ toFake: ['performance'] });
   onTestFinished(() => void vi.useRealTimers());

@@ -4,6 +4,9 @@ import { Glyphs } from './text/Glyphs';
 
 /** So long a screen waits for pictures that are asked for only once it knows what it shows. */
 const PATIENCE_MS = 300;
+/** And for those without which it would look empty, from this size on. */
+const LARGE_PATIENCE_MS = 1000;
+const LARGE = 300 * 300;
 
 /**
  * What has to be done before these nodes can be drawn, in pieces: writing letters, and giving the graphics card its
@@ -26,9 +29,10 @@ export function* makeDrawable(scene: Container, renderer: Renderer) {
     else make(node);
     yield false;
   }
-  const end = performance.now() + PATIENCE_MS;
+  const start = performance.now();
   for (const node of coming) {
-    while (node.isComing && node.displayed && performance.now() < end) yield true;
+    const patience = node.width * node.height < LARGE ? PATIENCE_MS : LARGE_PATIENCE_MS;
+    while (node.isComing && node.displayed && performance.now() < start + patience) yield true;
     make(node);
     yield false;
   }

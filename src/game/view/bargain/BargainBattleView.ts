@@ -25,7 +25,8 @@ import { BargainFinishDialog } from './BargainFinishDialog';
 import { BargainProxy } from './BargainProxy';
 import { BargainSelectTrickDialog, tellShare } from './BargainSelectTrickDialog';
 import { costOf, GRADE_SALES, GRADES, gradeOf } from './bargainRules';
-import { figureOf, headOf, studioOf } from './people';
+import { BargainStudio } from './item/BargainStudio';
+import { headOf } from './people';
 
 const VIEWERS = 12_000;
 const GAIN_MS = 1600;
@@ -42,7 +43,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   init() {
     this._atlasNames = ['bargain'];
-    this._pictures = [studioOf(this.stage), figureOf(this.stage.host), 'ui/bargain/table.png'];
+    this._pictures = BargainStudio.pictures(this.stage);
     this.setViewComponent(new BargainBattleViewUI());
   }
 

@@ -25,6 +25,7 @@ import { BargainFinishDialog } from './BargainFinishDialog';
 import { BargainProxy } from './BargainProxy';
 import { BargainQuickDialog } from './BargainQuickDialog';
 import { GRADES, SS } from './bargainRules';
+import { BargainStudio } from './item/BargainStudio';
 import { gradeIcon } from './people';
 import { canPassAtOnce, isStrongEnough, startSale } from './startSale';
 import { attempts, sweepHindrance } from './sweep';
@@ -47,6 +48,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   private isTurning = false;
 
   init() {
+    this.page = this.lastSeen;
+    this._pictures = BargainStudio.pictures(this.stage);
     this.setViewComponent(new BargainMainViewUI());
   }
 
@@ -127,10 +130,14 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   }
 
   /** The page that was seen last, or the newest stage. */
-  private refresh() {
+  private get lastSeen() {
     const { re } = BargainProxy;
     re.idx ??= Math.max(re.getLevelList().length, 1);
-    this.page = re.idx;
+    return re.idx;
+  }
+
+  private refresh() {
+    this.page = this.lastSeen;
     this.draw();
   }
 

@@ -5,6 +5,7 @@ import { figureOf, studioOf } from '../people';
 /** As drawn; the middle 750 are seen on a phone. */
 const STUDIO = { width: 1000, height: 890 };
 const HOST = { x: 510, y: 84, width: 580, height: 967 };
+const TABLE_PICTURE = 'ui/bargain/table.png';
 const TABLE = { y: 650, width: 1000, height: 240 };
 const GUEST = { x: 706, y: 104, width: 570, height: 950 };
 const ASIDE_MS = 300;
@@ -20,7 +21,11 @@ export class BargainStudio extends Box {
   private readonly people = this.stage.addChild(new Box());
   private readonly host = this.people.addChild(person(HOST));
   private readonly guest = this.people.addChild(person(GUEST));
-  private readonly table = this.stage.addChild(Object.assign(new Image(), TABLE, { skin: 'ui/bargain/table.png' }));
+  private readonly table = this.stage.addChild(Object.assign(new Image(), TABLE, { skin: TABLE_PICTURE }));
+
+  static pictures(stage: BargainStageRef) {
+    return [studioOf(stage), figureOf(stage.host), TABLE_PICTURE];
+  }
 
   show(stage: BargainStageRef) {
     this.room.skin = studioOf(stage);
