@@ -194,7 +194,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   /** Scenes begin by themselves; whoever walks automatically goes on until something waits. */
   private arrive() {
     const { re } = MainlineProxy;
-    if (re.eventType === StepEvent.dialogue) this.ui.timer.once(BREATH_MS, () => tellScenes());
+    if (re.eventType === StepEvent.dialogue) this.ui.timer.once(BREATH_MS, () => this.tell());
     else this.walkOn();
   }
 
@@ -212,11 +212,23 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   private meet() {
     const { eventType } = MainlineProxy.re;
-    if (eventType === StepEvent.dialogue) return tellScenes();
+    if (eventType === StepEvent.dialogue) return this.tell();
     if (eventType === StepEvent.decision) return ViewMgr.it.push(MainlineDecisionView);
     if (eventType === StepEvent.dispatch) return ViewMgr.it.push(MainlineDispatchPersonView);
     if (eventType === StepEvent.clothing) return dressUp();
     return ViewMgr.it.push(MainlineNegotiateView, [() => this.fight()]);
+  }
+
+  /** Whoever taps while a scene is on its way does not begin it anew. */
+  private async tell() {
+    if (this.isBusy) return;
+    this.isBusy = true;
+    await tellScenes().finally(() => {
+      this.isBusy = false;
+    });
+    if (this.isShut) return;
+    this.draw();
+    this.walkOn();
   }
 
   private async fight() {
