@@ -1,5 +1,6 @@
 import { joinTalent } from '@server/features/talent';
-import { enter, makeGuild } from '@server/guilds';
+import { enter } from '@server/guild/membership';
+import { makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { expect, test } from 'vitest';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';

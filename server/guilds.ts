@@ -2,9 +2,9 @@ import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GuildLevelRefMgr } from '@/data/ref/GuildLevelRefMgr';
 import { GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
-import { LEAVE_LOSS, LOGS } from '@/game/view/guild/guildRules';
+import { LOGS } from '@/game/view/guild/guildRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { changeGuildTalk, post } from './chat/channels';
+import { post } from './chat/channels';
 import { onHour } from './days';
 import { recordOf } from './grow';
 import type { Player } from './Player';
@@ -54,17 +54,6 @@ export type Guild = ReturnType<typeof guilds.of>;
 
 /** What is kept beside them, under their numbers. */
 const KEPT_BESIDE = ['chats', 'guildFeasts', 'guildInvests', 'guildMarkets', 'guildNames', 'guildNights'];
-
-/** What a guild remembers of somebody who belongs to none. */
-export const membership = {
-  /** Whether it is known to which guild he belongs. */
-  isPlaced: false,
-  guildLeftAt: 0,
-  /** The one that he left last, or that turned him away: a resident doesn't ask there again. */
-  lastGuildId: 0,
-  /** A resident has found his first guild. */
-  hasSettled: false,
-};
 
 const LINES = readWords<'event' | 'text'>('guild-log');
 const EVENTS = [...new Set(LINES.map(({ event }) => event))];
@@ -194,57 +183,6 @@ onHour('guilds', player => {
 /** A new guild has nobody yet; who enters first is its president. */
 export const makeGuild = (player: Player, look: Partial<Guild>) =>
   Object.assign(guilds.of(player, player.newId()), look);
-
-export function enter(player: Player, guild: Guild, event = 'join') {
-  withdraw(player);
-  const { playerId } = player;
-  const type = idsOf(guild).length ? MEMBER : PRESIDENT;
-  player.guildId = guild.id;
-  changeGuildTalk(player);
-  guild.members[playerId] = { type, contribution: 0, built: [], tips: { day: 0, count: 0 } };
-  note(player, guild, event);
-  setRole(player, guild, playerId, type);
-  tellChange(player, guild, { memberCount: idsOf(guild).length });
-}
-
-/** Takes back whatever he has applied for. */
-function withdraw(player: Player) {
-  for (const { id, applicants } of guilds.all(player)) {
-    if (applicants.includes(player.playerId)) dropApplicant(player, findGuild(player, id)!, player.playerId);
-  }
-}
-
-export function dropApplicant(player: Player, guild: Guild, playerId: number) {
-  guild.applicants = guild.applicants.filter(id => id !== playerId);
-  tellApplicants(player, guild);
-}
-
-export const tellApplicants = (player: Player, guild: Guild) =>
-  tellGuild(player, guild, CmdCode.GuildApplyCountBc, { count: guild.applicants.length });
-
-type Farewell = (member: Player, guild: Guild) => void;
-const farewells: Farewell[] = [];
-
-/** Called before somebody leaves, also when the guild ends: he gets what he has earned there. */
-export const onDepart = (farewell: Farewell) => farewells.push(farewell);
-
-/** He is out, by his own will or not; everybody hears it, and he does, too. */
-export function depart(player: Player, guild: Guild) {
-  const { playerId } = player;
-  for (const farewell of farewells) farewell(player, guild);
-  tellGuild(player, guild, CmdCode.GuildExitBc, { targetPlayerId: playerId });
-  delete guild.members[playerId];
-  player.guildId = 0;
-  changeGuildTalk(player);
-  player.guildLeftAt = player.now;
-  player.lastGuildId = guild.id;
-  tellChange(player, guild, { memberCount: idsOf(guild).length });
-}
-
-export function loseContribution(player: Player) {
-  const { GUILD_CONTRIBUTION } = eCURRENCY_INITIAL_TYPE;
-  player.pay(GUILD_CONTRIBUTION, Math.floor((player.count(GUILD_CONTRIBUTION) * LEAVE_LOSS) / 100));
-}
 
 export const removeGuild = (player: Player, { id }: Guild) => removeAll(player, id);
 

@@ -23,12 +23,11 @@ import { checkText } from '../checkText';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import { answerSoon, attract, letIn } from '../guild/life';
+import { dropApplicant, enter, membership, tellApplicants } from '../guild/membership';
 import {
   allGuilds,
   builtBy,
   countBuilders,
-  dropApplicant,
-  enter,
   findGuild,
   type Guild,
   guildNamed,
@@ -37,12 +36,10 @@ import {
   isFull,
   levelOf,
   makeGuild,
-  membership,
   membersOf,
   note,
   presidentOf,
   roleOf,
-  tellApplicants,
   tellChange,
   todayOf,
 } from '../guilds';

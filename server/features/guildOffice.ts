@@ -1,15 +1,14 @@
 import { net } from '@gen/net';
 import { canGive, canLead } from '@/game/view/guild/guildRules';
 import { feature } from '../feature';
+import { depart, loseContribution } from '../guild/membership';
 import {
   allGuilds,
   countRole,
-  depart,
   type Guild,
   guildOf,
   idsOf,
   limitsOf,
-  loseContribution,
   note,
   removeGuild,
   roleOf,

@@ -1,22 +1,11 @@
 import { net } from '@gen/net';
 import { isLeader } from '@/game/view/guild/guildRules';
 import { writeEmail } from '../features/email';
-import {
-  enter,
-  findGuild,
-  type Guild,
-  guildNamed,
-  idsOf,
-  isFull,
-  makeGuild,
-  membersOf,
-  setRole,
-  tellApplicants,
-  work,
-} from '../guilds';
+import { findGuild, type Guild, guildNamed, idsOf, isFull, makeGuild, membersOf, setRole, work } from '../guilds';
 import type { Player } from '../Player';
 import { characterOf, isResident, onLife, residentsOf } from '../residents';
 import { readWords } from '../words';
+import { enter, tellApplicants } from './membership';
 import { type Draw, moveOut, nextDoor, patienceWith } from './moving';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { allGuilds, enter, findGuild, idsOf, work } from '../guilds';
+import { allGuilds, findGuild, idsOf, work } from '../guilds';
 import { diceAt, residentsOf, settle } from '../residents';
 import { useTestServer } from '../testing';
 import { liveInGuild } from './life';
+import { enter } from './membership';
 
 const city = useTestServer({ level: 30 });
 

@@ -1,17 +1,7 @@
 import { isLeader } from '@/game/view/guild/guildRules';
-import {
-  allGuilds,
-  builtBy,
-  depart,
-  dropApplicant,
-  findGuild,
-  type Guild,
-  idsOf,
-  isFull,
-  note,
-  roleOf,
-} from '../guilds';
+import { allGuilds, builtBy, findGuild, type Guild, idsOf, isFull, note, roleOf } from '../guilds';
 import type { Player } from '../Player';
+import { depart, dropApplicant } from './membership';
 
 export type Draw = (from: number, to: number) => number;
 

@@ -6,7 +6,7 @@ import { ofThisWeek, ofToday } from '../days';
 import { onDuty } from '../duties';
 import { writeEmail } from '../features/email';
 import { listOf, recordOf } from '../grow';
-import { onDepart } from '../guilds';
+import { onDepart } from '../guild/membership';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
 import { donatedBy } from './buildings';

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
-import { enter, findGuild, idsOf, makeGuild, seeGuild } from '@server/guilds';
+import { enter } from '@server/guild/membership';
+import { findGuild, idsOf, makeGuild, seeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';

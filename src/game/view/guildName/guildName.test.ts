@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
-import { enter, makeGuild } from '@server/guilds';
+import { enter } from '@server/guild/membership';
+import { makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { joinTalent } from '@server/features/talent';
-import { enter, findGuild, makeGuild } from '@server/guilds';
+import { enter } from '@server/guild/membership';
+import { findGuild, makeGuild } from '@server/guilds';
 import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { roomOf } from '@server/chat/channels';
-import { enter, findGuild, makeGuild } from '@server/guilds';
+import { enter } from '@server/guild/membership';
+import { findGuild, makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
