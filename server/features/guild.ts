@@ -1,27 +1,14 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { GuildBadgeRefMgr } from '@/data/ref/GuildBadgeRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
-import {
-  canChange,
-  canFound,
-  GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
-  GUILD_INFO_CHANGE_TYPE_AUTO_APPLY,
-  GUILD_INFO_CHANGE_TYPE_BADGE,
-  GUILD_INFO_CHANGE_TYPE_DECLARATION,
-  GUILD_INFO_CHANGE_TYPE_NAME,
-  isBulletin,
-  isDeclaration,
-  isGuildName,
-  isLeader,
-  REJOIN_HOURS,
-} from '@/game/view/guild/guildRules';
+import { canChange, canFound, isDeclaration, isLeader, REJOIN_HOURS } from '@/game/view/guild/guildRules';
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post, postAs } from '../chat/channels';
 import { checkText } from '../checkText';
 import { ofToday } from '../days';
 import { feature } from '../feature';
+import { badgeOf, CHANGES, checkName } from '../guild/baseInfo';
 import { answerSoon, attract, letIn } from '../guild/life';
 import { dropApplicant, enter, membership, tellApplicants } from '../guild/membership';
 import {
@@ -30,14 +17,12 @@ import {
   countBuilders,
   findGuild,
   type Guild,
-  guildNamed,
   guildOf,
   idsOf,
   isFull,
   levelOf,
   makeGuild,
   membersOf,
-  note,
   presidentOf,
   roleOf,
   tellChange,
@@ -112,55 +97,12 @@ function checkFree(player: Player) {
   if (player.guildId) refuse(ResultCode.guildMember);
 }
 
-function checkName(player: Player, name: string) {
-  if (!isGuildName(name)) refuse(ResultCode.guildName);
-  checkText(name, ResultCode.nameForbidden);
-  if (guildNamed(player, name)) refuse(ResultCode.guildNameTaken);
-}
-
-const badgeOf = (refId: number) =>
-  GuildBadgeRefMgr.it.getGuildBadgeRefById(refId)?.refId ?? refuse(ResultCode.badRequest);
-
 function turnAway(player: Player, guild: Guild, applicant: Player) {
   dropApplicant(player, guild, applicant.playerId);
   applicant.lastGuildId = guild.id;
   const { refusals } = applicant;
   if (!refusals.letters++) writeEmail(applicant, '入会申请被拒', { guild: guild.name });
 }
-
-/** What a change may be, and where it is kept. */
-const CHANGES: Record<number, (player: Player, guild: Guild, value: string) => net.ICmdGuildOptionalInfo> = {
-  [GUILD_INFO_CHANGE_TYPE_BADGE](player, guild, value) {
-    guild.badgeRefId = badgeOf(Number(value));
-    note(player, guild, 'badge');
-    return { badgeRefId: guild.badgeRefId };
-  },
-  [GUILD_INFO_CHANGE_TYPE_NAME](player, guild, name) {
-    checkName(player, name);
-    player.pay(GameUtil.getConstantRefValue('GUILD_RENAME_COST'));
-    guild.name = name;
-    note(player, guild, 'name');
-    return { name };
-  },
-  [GUILD_INFO_CHANGE_TYPE_DECLARATION](_player, guild, declaration) {
-    if (!isDeclaration(declaration)) refuse(ResultCode.guildText);
-    checkText(declaration);
-    guild.declaration = declaration;
-    return { declaration };
-  },
-  [GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT](player, guild, bulletin) {
-    if (!isBulletin(bulletin)) refuse(ResultCode.guildText);
-    checkText(bulletin);
-    guild.bulletin = bulletin;
-    note(player, guild, 'bulletin');
-    return { bulletin };
-  },
-  [GUILD_INFO_CHANGE_TYPE_AUTO_APPLY](player, guild, value) {
-    guild.autoApply = value === '1';
-    if (guild.autoApply) letIn(player, guild);
-    return { autoApply: guild.autoApply };
-  },
-};
 
 export const guild = feature(state, {
   GuildInfoList(player, { searchKey }) {
