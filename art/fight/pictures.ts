@@ -100,10 +100,6 @@ const SMALL: Record<string, Small> = {
   'life-low': life('#FF9A84', '#E8503C'),
   shadow: [[120, 26], '<ellipse cx="60" cy="13" rx="60" ry="13" fill="#6A2E3A" opacity=".24"/>'],
   petal: [[24, 16], '<path d="M1 9Q12-4 23 9Q12 16 1 9Z" fill="#fff"/>'],
-  dust: [
-    [110, 50],
-    '<g fill="#FFF8EC" opacity=".85"><circle cx="24" cy="32" r="17"/><circle cx="52" cy="24" r="22"/><circle cx="84" cy="33" r="16"/></g>',
-  ],
   star: star('#FFC93C', '#B8641A'),
   'star-high': star('#F2619C', '#9C2158'),
   trail: [

@@ -22,7 +22,8 @@ import type { Layers } from './layers.ts';
 import type { Pen } from './pen.ts';
 import { TRIMS, type Trim } from './trims.ts';
 
-const WARDROBE = {
+/** The cuts that everybody can wear. */
+export const WARDROBE = {
   dress: DRESSES,
   top: TOPS,
   bottom: BOTTOMS,

@@ -1,20 +1,12 @@
 import type { Sex } from './body.ts';
-import { BOTTOMS } from './clothes/bottoms.ts';
-import { COATS } from './clothes/coats.ts';
 import { COUTURE, COUTURE_FROM } from './clothes/couture.ts';
-import { DRESSES } from './clothes/dresses.ts';
-import { SHOES, SOCKS } from './clothes/footwear.ts';
 import { HAIRDOS } from './clothes/hairdos.ts';
-import { TOPS } from './clothes/tops.ts';
 import { PALETTES } from './colors.ts';
-import { ACCESSORIES } from './extras/accessories.ts';
-import { HELD } from './extras/held.ts';
-import { SCENES } from './extras/scenes.ts';
 import type { Fabric } from './fabrics.ts';
 import type { Mood } from './face.ts';
 import { HAIR_STYLES } from './hair/styles.ts';
 import type { Look } from './model.ts';
-import { type PieceLook, piece, type Slot } from './pieces.ts';
+import { type PieceLook, piece, type Slot, WARDROBE } from './pieces.ts';
 import type { Sticker } from './stickers.ts';
 import type { Trim } from './trims.ts';
 import table from './wardrobe.json';
@@ -70,18 +62,6 @@ export const GARMENTS: Garment[] = [
 
 const HAIR_COLORS = 'brown dusk chestnut blonde pink lilac copper blue silver jade walnut black'.split(' ');
 
-const PLAIN: Partial<Record<Slot, { name: string }[]>> = {
-  dress: DRESSES,
-  top: TOPS,
-  bottom: BOTTOMS,
-  coat: COATS,
-  shoes: SHOES,
-  socks: SOCKS,
-  accessory: ACCESSORIES,
-  held: HELD,
-  scene: SCENES,
-};
-
 function placeIn(names: string[], name: string | number) {
   const place = names.indexOf(String(name));
   if (place < 0) throw new Error(`wardrobe.json: nothing is called "${name}"`);
@@ -94,11 +74,11 @@ const paletteOf = (color: string | number) =>
     color,
   );
 
-function cutOf(slot: Slot, sex: Sex, name: string | number) {
+function cutOf(slot: Exclude<Slot, 'makeup'>, sex: Sex, name: string | number) {
   const fine: { name: string }[] = slot === 'hair' ? HAIRDOS : (COUTURE[slot] ?? []);
   const couture = fine.findIndex(cut => cut.name === name);
   if (couture >= 0) return COUTURE_FROM + couture;
-  const plain = slot === 'hair' ? HAIR_STYLES[sex] : PLAIN[slot]!;
+  const plain: { name: string }[] = slot === 'hair' ? HAIR_STYLES[sex] : WARDROBE[slot];
   return placeIn(
     plain.map(cut => cut.name),
     name,
