@@ -199,7 +199,8 @@ export class Phone {
       // On a busy machine what moves stands still for longer than that.
       await this.page.evaluate(() => new Promise(requestAnimationFrame));
       const next = await this.node(view, path);
-      if (next?.reached && next.x === at?.x && next.y === at.y && next.width === at.width) return next;
+      const rests = next?.x === at?.x && next?.y === at?.y && next?.width === at?.width;
+      if (rests && at?.reached && next?.reached) return next;
       at = next;
     }
     throw new Error(`${path} of ${view} can't be tapped; open are ${await this.views()}`);

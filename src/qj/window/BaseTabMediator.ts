@@ -16,6 +16,8 @@ export interface TabUI extends View {
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> extends BaseMediator<UI, Args> {
   private pages = new Map<number, BaseSubMediator>();
+  /** Shows the page that has come along. */
+  private showFirst?: () => void;
 
   get tab() {
     return this.ui.tab;
@@ -44,6 +46,21 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
 
   getSubMediator<Page extends BaseSubMediator>(index: number) {
     return this.pages.get(index) as Page | undefined;
+  }
+
+  /** Its first page comes along: nobody is to look at an empty screen. */
+  override async load() {
+    const own = super.load();
+    const types = this.getSubNameList();
+    const open = types.findIndex((_, index) => this.isTabOpen(index));
+    const index = this.wantedTab() ?? open;
+    const type = types[index];
+    await Promise.all([own, type && this.openPage(new type(), index)]);
+  }
+
+  override open() {
+    super.open();
+    if (this.isOpen) safely(() => this.showFirst?.());
   }
 
   override onInitUI() {
@@ -121,11 +138,15 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     page.container = this;
     page._args = this.getSubArgs(index);
     this.pages.set(index, page);
-    const opened = await ViewMgr.it.start(page, () => {
+    const show = () => {
       (this.ui.boxPage ?? this.ui).addChild(Object.assign(page.ui, { left: 0, right: 0, top: 0, bottom: 0 }));
       this.ui.stageResized();
       page.open();
       this.showPage(this.tab.selectedIndex);
+    };
+    const opened = await ViewMgr.it.start(page, () => {
+      if (this.isOpen) show();
+      else this.showFirst = show;
     });
     if (opened) return;
     this.pages.delete(index);

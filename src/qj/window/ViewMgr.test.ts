@@ -290,10 +290,10 @@ describe('tabs', () => {
     }
   }
 
-  test('pages are made when they are first selected, and told each time', async () => {
+  test('the first page comes along, others are made when they are selected; each is told every time', async () => {
     await windows.push(Tabs, { tabIndex: 1, subArgs: 'x' });
     const tabs = windows.getMediator<Tabs>('Tabs')!;
-    await vi.waitFor(() => expect(life).toEqual(['Other x']));
+    expect(life).toEqual(['Other x']);
     expect(tabs.getSubMediator(0)).toBeUndefined();
     tabs.tab.selectedIndex = 0;
     await vi.waitFor(() => expect(life).toHaveLength(2));

@@ -12,8 +12,7 @@ export async function openView<Type extends ViewClass>(load: () => Promise<Type>
   const { goOn } = wished();
   const { ViewMgr } = await import('@/qj/window/ViewMgr');
   try {
-    const view = await ViewMgr.it.sign.during(insist(load));
-    await goOn(() => ViewMgr.it.push(view, ...args));
+    await ViewMgr.it.sign.during(insist(load).then(view => goOn(() => ViewMgr.it.push(view, ...args))));
   } catch (fault) {
     SysLog.error(fault);
     ViewMgr.it.onFault();
