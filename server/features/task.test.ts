@@ -2,7 +2,6 @@ import { CmdCode, net } from '@gen/net';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
-import { AchievementTaskRefMgr } from '@/data/ref/AchievementTaskRefMgr';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -63,18 +62,6 @@ test('a task is paid once, however fast one taps, and not before it is done', as
   expect([stateOf(dailyType, HIRE), me.count(DAILY_POINT)]).toEqual([Finished, 50]);
 });
 
-test('one tap claims every step of an achievement that was earned', async () => {
-  const me = await enter({ [DOLLAR]: 1e6 });
-  city.server.world.change(me.saved, () => tally(me.saved, 'talentTrainings', 1000));
-  await TaskProxy.re.sendTaskInfoList(achievementType);
-  const steps = AchievementTaskRefMgr.it.categories.find(([step]) => step!.stat === 'talentTrainings')!;
-  const earned = steps.filter(({ count }) => count <= 1000);
-  const event = { target: {} } as ClickEvent;
-  await doTask(TaskProxy.re.getTaskInfo(achievementType, steps[0]!.id), '', event);
-  expect(earned.length).toBeGreaterThan(2);
-  expect(me.saved.achievements[steps[0]!.sort]).toBe(earned.length);
-});
-
 test('a new day brings its tasks again, without what was left from the day before', async () => {
   const me = await enter({ [DOLLAR]: 1e6 });
   await openShop();
@@ -92,7 +79,7 @@ test('a new day brings its tasks again, without what was left from the day befor
   expect(TaskProxy.re.getTaskInfo(dailyType, HIRE)?.progress).toBe(1);
 });
 
-test('an achievement goes on with its next step, and its last one ends it', async () => {
+test('an achievement goes on with its next step; one tap claims all that are earned, and the last one ends it', async () => {
   const me = await enter();
   const [first, second, last] = [30901, 30902, 30910] as const;
   expect(stateOf(achievementType, first)).toBeUndefined();
@@ -101,8 +88,9 @@ test('an achievement goes on with its next step, and its last one ends it', asyn
   await TaskProxy.re.taskReward(achievementType, first);
   expect([stateOf(achievementType, first), stateOf(achievementType, second)]).toEqual([Finished, Accepted]);
   city.server.world.change(me.saved, () => tally(me.saved, 'talentStar', 20));
-  for (let id = second as number; id <= last; id++) await TaskProxy.re.taskReward(achievementType, id);
-  expect(stateOf(achievementType, last)).toBe(Finished);
+  await settled();
+  await doTask(TaskProxy.re.getTaskInfo(achievementType, second), '', { target: {} } as ClickEvent);
+  expect([stateOf(achievementType, second), stateOf(achievementType, last)]).toEqual([Finished, Finished]);
   TaskProxy.re.taskReward(achievementType, last);
   await settled();
   expect(tips).toEqual(['已领取奖励']);

@@ -91,6 +91,17 @@ const achievements = (player: Player) =>
       .map(({ id, count }, i) => describeTask(achievementType, id, reached, count, from + i < claimed));
   });
 
+/** A step of an achievement, and all behind it that are earned as well: they want no taps of their own. */
+function earnedSteps(player: Player, stepId: number) {
+  const steps = AchievementTaskRefMgr.it.categories.find(steps => steps.some(({ id }) => id === stepId))!;
+  const { sort, stat } = steps[0]!;
+  const reached = countOf(player, stat as keyof Stats);
+  return steps
+    .slice(player.achievements[sort] ?? 0)
+    .filter(({ count }) => count <= reached)
+    .map(({ id }) => id);
+}
+
 /** The main tasks up to the last one that is done, and those that follow. */
 function splitMainTasks({ mainTasks }: Player) {
   const rows = MainTaskRefMgr.it.getAllRefs();
@@ -172,7 +183,8 @@ export const task = feature(state, {
     if (task?.state === Finished) refuse(ResultCode.alreadyTaken);
     if (task?.state !== Achieved) refuse(ResultCode.notCollected);
     const claim = CLAIMS[type] ?? added.get(type)!.claim;
-    return { type, taskRefId: [taskRefId], reward: player.grant(claim(player, taskRefId)) };
+    const paid = type === achievementType ? earnedSteps(player, taskRefId) : [taskRefId];
+    return { type, taskRefId: paid, reward: paid.flatMap(id => player.grant(claim(player, id))) };
   },
 
   TaskActiveReward(player, { type, activeRewardRefId }) {

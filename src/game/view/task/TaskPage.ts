@@ -23,7 +23,13 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
   protected abstract getRows(): readonly Row[];
 
   override listNotificationInterests() {
-    return [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList, CmdCode.TaskActiveReward, CmdCode.FuncOpenBc];
+    return [
+      CmdCode.TaskInfoVobc,
+      CmdCode.TaskReward,
+      CmdCode.TaskInfoList,
+      CmdCode.TaskActiveReward,
+      CmdCode.FuncOpenBc,
+    ];
   }
 
   override draw() {

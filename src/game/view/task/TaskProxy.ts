@@ -79,9 +79,14 @@ export class TaskProxy extends BaseProxy {
     return NetClient.it.ask(CmdCode.TaskInfoList, { type }, reply => this.holdList(reply, type));
   }
 
-  /** The new state of the task comes as a push. */
+  /** What follows comes as a push; steps between that were paid along with it do not. */
   taskReward(type: Kind, taskRefId: number) {
-    return NetClient.it.askOnce(CmdCode.TaskReward, { type, taskRefId });
+    return NetClient.it.askOnce(CmdCode.TaskReward, { type, taskRefId }, reply => {
+      for (const id of reply.taskRefId) {
+        const task = this.getTaskInfo(type, id);
+        if (task) task.state = net.TaskState.Finished;
+      }
+    });
   }
 
   sendTaskActiveReward(type: Kind, activeRewardRefId: number) {

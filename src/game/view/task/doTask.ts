@@ -4,20 +4,13 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
-import { followStep } from './currentSteps';
 import { TaskProxy } from './TaskProxy';
 
-const { mainType, achievementType } = net.CmdTaskType;
+const { mainType } = net.CmdTaskType;
 
 /** So long after a claim another task may have come under the finger. */
 const SETTLING_MS = 700;
 let claimedAt = Number.NEGATIVE_INFINITY;
-
-/** Whatever was done before its turn wants no tap of its own: once a task is claimed, the next one stands here. */
-function following({ type, taskRefId }: net.CmdTaskInfoVO) {
-  if (type === mainType) return TaskProxy.re.getFirstMainTask();
-  return type === achievementType ? followStep(taskRefId) : TaskProxy.re.getTaskInfo(type, taskRefId);
-}
 
 /** Claims what an achieved task gives; else the player goes to where it is done. */
 export async function doTask(task: net.CmdTaskInfoVO | undefined, targetLocation: string, event: ClickEvent) {
@@ -27,9 +20,12 @@ export async function doTask(task: net.CmdTaskInfoVO | undefined, targetLocation
     return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(targetLocation, 10), event);
   }
   BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
+  const { re } = TaskProxy;
+  // Main tasks that were done before their turn want no taps of their own.
+  const next = () => (task.type === mainType ? re.getFirstMainTask() : re.getTaskInfo(task.type, task.taskRefId));
   await claimAll(
-    () => [following(task)].filter(one => one?.state === net.TaskState.Achieved),
-    one => TaskProxy.re.taskReward(one!.type, one!.taskRefId),
+    () => [next()].filter(one => one?.state === net.TaskState.Achieved),
+    one => re.taskReward(one!.type, one!.taskRefId),
   );
   claimedAt = performance.now();
 }

@@ -20,6 +20,7 @@ class TaskCtrlFn extends RPBaseCtrl {
     CmdCode.ItemBc,
     CmdCode.TaskInfoList,
     CmdCode.TaskInfoVobc,
+    CmdCode.TaskReward,
     CmdCode.TaskMainSweep,
     CmdCode.TaskActiveReward,
   ];
