@@ -5,6 +5,7 @@ import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { DyFirstChargeProxy } from './DyFirstChargeProxy';
@@ -62,7 +63,10 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     const { ready } = this;
     if (ready) {
       BeMgr.it.bindCode(event.target, CmdCode.FirstChargeDailyReward);
-      return DyFirstChargeProxy.re.requestReward(ready.ref.refId);
+      return claimAll(
+        () => [this.ready].filter(day => !!day),
+        ({ ref }) => DyFirstChargeProxy.re.sendReward(ref.refId),
+      );
     }
     if (this.hasPaid) return UIHelper.showTips(this.offer.isOver ? '三天的都领过了' : '下一份明天才有');
     UIHelper.showRechargeDiamondView(event);

@@ -1,7 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { showReward } from '@/game/view/item/showReward';
 import { proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { PaidOffers } from './PaidOffers';
@@ -45,7 +44,7 @@ export class DyFirstChargeProxy extends PaidOffers<DyFirstChargeVO> {
     return offer?.isOver ? undefined : offer;
   }
 
-  async requestReward(days: number) {
-    showReward((await NetClient.it.sendOnce(CmdCode.FirstChargeDailyReward, { refId: 1, days })).reward);
+  sendReward(days: number) {
+    return NetClient.it.sendOnce(CmdCode.FirstChargeDailyReward, { refId: 1, days });
   }
 }

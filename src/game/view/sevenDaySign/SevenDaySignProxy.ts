@@ -25,9 +25,13 @@ export class SevenDaySignProxy extends BaseProxy {
     return claimState(refId <= this.cumulativeLoginDays, this.receivedRefId.includes(refId));
   }
 
-  /** The first day whose reward waits. */
+  /** The days whose rewards wait. */
+  get waiting() {
+    return SevenSignRefMgr.it.getRefs().filter(({ refId }) => this.getState(refId) === net.TaskState.Achieved);
+  }
+
   get ready() {
-    return SevenSignRefMgr.it.getRefs().find(({ refId }) => this.getState(refId) === net.TaskState.Achieved);
+    return this.waiting[0];
   }
 
   get isOver() {

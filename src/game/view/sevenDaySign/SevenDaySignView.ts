@@ -6,7 +6,7 @@ import { SevenSignRefMgr } from '@/data/ref/WelfareRefs';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressUtil } from '@/game/view/dress/DressUtil';
-import { showReward } from '@/game/view/item/showReward';
+import { claimAll } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -43,20 +43,23 @@ export class SevenDaySignView extends BaseSubMediator<SevenDaySignViewUI> {
 
   override draw() {
     const { list, btnGet, lbLeft, lbNote } = this.ui;
-    const { ready, isOver, cumulativeLoginDays } = SevenDaySignProxy.re;
+    const { ready, isOver, cumulativeLoginDays, waiting } = SevenDaySignProxy.re;
     const left = this.last.refId - cumulativeLoginDays;
     list.array = SevenSignRefMgr.it.getRefs().slice(0, -1);
     btnGet.skin = ready ? 'btn-yellow' : 'btn-grey';
-    btnGet.label = ready ? `领取${dayName(ready.refId)}` : '明天再来';
+    btnGet.label = waiting.length > 1 ? '一键领取' : ready ? `领取${dayName(ready.refId)}` : '明天再来';
     RPMgr.setIcon(!!ready, btnGet);
     lbLeft.text = isOver ? '七天都到了' : left > 0 ? `再登录${left}天` : '今天就能领';
     lbNote.text = isOver ? '衣裳在衣柜里' : '这身就归你';
   }
 
-  private async claim({ target }: ClickEvent) {
-    const { ready } = SevenDaySignProxy.re;
-    if (!ready) return UIHelper.showTips('明天的那份还没到');
+  private claim({ target }: ClickEvent) {
+    const { re } = SevenDaySignProxy;
+    if (!re.ready) return UIHelper.showTips('明天的那份还没到');
     BeMgr.it.bindCode(target, CmdCode.SevenDaySign);
-    showReward((await SevenDaySignProxy.re.sendSevenDaySign(ready.refId)).reward);
+    return claimAll(
+      () => re.waiting,
+      ({ refId }) => re.sendSevenDaySign(refId),
+    );
   }
 }
