@@ -2,9 +2,8 @@ import type { Phone } from '../../e2e/game.ts';
 import { enterCity } from './enterCity.ts';
 import { countersOf, type Game } from './measure.ts';
 
-const TIMES = 200;
-/** Until everything that is kept on purpose is there. */
-const WARM_UP = 50;
+const STRETCHES = 5;
+const TIMES = 40;
 
 /** Runs in the page: counts the textures on the graphics card. */
 const COUNT = `{
@@ -15,18 +14,23 @@ const COUNT = `{
   card.deleteTexture = function (texture) { if (this.isTexture(texture)) textures--; deleteTexture.call(this, texture); };
 }`;
 
-/** What a screen takes it gives back. */
+/**
+ * What a screen takes it gives back. What is kept on purpose, or loaded ahead meanwhile, comes in one stretch of visits;
+ * what is left behind comes in each.
+ */
 export async function openAndClose(game: Game) {
   const phone = await enterCity(game, { script: COUNT });
   const held = await holdings(phone);
-  await visitBag(phone, WARM_UP);
-  const before = await held();
-  await visitBag(phone, TIMES);
-  const after = await held();
+  const found = [];
+  for (let stretch = 0; stretch <= STRETCHES; stretch++) {
+    await visitBag(phone, TIMES);
+    found.push(await held());
+  }
   await phone.page.context().close();
+  const left = found.slice(1).map(({ textures }, index) => textures - found[index]!.textures);
   return {
-    [`textures left by ${TIMES} visits to the bag (0)`]: after.textures - before.textures,
-    'heap after them, against before (1)': after.heap / before.heap,
+    [`textures left by each ${TIMES} visits to the bag (0)`]: Math.min(...left),
+    [`heap after ${STRETCHES * TIMES} of them, against before (1)`]: found.at(-1)!.heap / found[0]!.heap,
   };
 }
 
