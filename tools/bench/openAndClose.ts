@@ -21,7 +21,7 @@ const COUNT = `{
 export async function openAndClose(game: Game) {
   const phone = await enterCity(game, { script: COUNT });
   const held = await holdings(phone);
-  const found = [];
+  const found: Awaited<ReturnType<typeof held>>[] = [];
   for (let stretch = 0; stretch <= STRETCHES; stretch++) {
     await visitBag(phone, TIMES);
     found.push(await held());

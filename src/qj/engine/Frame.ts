@@ -1,5 +1,9 @@
 type Step = (elapsed: number) => void;
 
+interface Mover {
+  readonly displayed: boolean;
+}
+
 /** The frame clock. It runs only while somebody moves or something has to be drawn; a still screen has no frames. */
 export class Frame {
   /** Set by the stage. */
@@ -9,19 +13,22 @@ export class Frame {
   /** Set by the stage while it needs more time for a picture. Nothing moves until that is seen. */
   static late = false;
 
-  private static steps = new Set<Step>();
+  private static steps = new Map<Step, Mover | undefined>();
+  /** Of those whom nobody sees. They come back to sight with a change of the picture. */
+  private static resting = new Map<Step, Mover>();
   private static asked = false;
   private static stale = false;
   private static last = 0;
 
-  /** Calls `step` every frame with the milliseconds since the one before. */
-  static add(step: Step) {
-    Frame.steps.add(step);
+  /** Calls `step` every frame with the milliseconds since the one before; only while `mover` is seen, if there is one. */
+  static add(step: Step, mover?: Mover) {
+    Frame.steps.set(step, mover);
     Frame.ask();
   }
 
   static remove(step: Step) {
     Frame.steps.delete(step);
+    Frame.resting.delete(step);
   }
 
   static redraw() {
@@ -42,7 +49,8 @@ export class Frame {
     Frame.last = now;
     // A step that throws must not stop the clock for all others.
     try {
-      if (!Frame.late) for (const step of [...Frame.steps]) if (Frame.steps.has(step)) step(elapsed);
+      if (Frame.stale) Frame.wake();
+      if (!Frame.late) for (const [step, mover] of [...Frame.steps]) Frame.move(step, mover, elapsed);
       if (Frame.stale || Frame.late) {
         Frame.stale = Frame.late = false;
         Frame.drawing = true;
@@ -54,4 +62,19 @@ export class Frame {
       else if (!Frame.asked) Frame.last = 0;
     }
   };
+
+  private static move(step: Step, mover: Mover | undefined, elapsed: number) {
+    if (!Frame.steps.has(step)) return;
+    if (!mover || mover.displayed) return step(elapsed);
+    Frame.steps.delete(step);
+    Frame.resting.set(step, mover);
+  }
+
+  private static wake() {
+    for (const [step, mover] of Frame.resting) {
+      if (!mover.displayed) continue;
+      Frame.resting.delete(step);
+      Frame.steps.set(step, mover);
+    }
+  }
 }

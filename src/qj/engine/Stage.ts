@@ -122,6 +122,9 @@ export class Stage extends UIComponent {
     Frame.late = !this.isDrawable();
     if (Frame.late) return;
     renderer.render(this);
+    // What the last picture has left over there would hold closed screens.
+    const { instructions, instructionSize } = this.renderGroup.instructionSet;
+    instructions.length = instructionSize;
     this.canvas.hidden = false;
     this.touch.look();
   }

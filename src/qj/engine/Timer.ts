@@ -6,6 +6,8 @@ type Call = (elapsed: number) => void;
 export class Timer {
   private stops = new Map<Call, () => void>();
 
+  constructor(private owner: { readonly displayed: boolean }) {}
+
   once(ms: number, fn: Call) {
     this.clear(fn);
     const id = setTimeout(() => {
@@ -21,10 +23,11 @@ export class Timer {
     this.stops.set(fn, () => clearInterval(id));
   }
 
+  /** Every frame in which the owner is seen. */
   frameLoop(fn: Call) {
     this.clear(fn);
     const step = (elapsed: number) => fn(elapsed);
-    Frame.add(step);
+    Frame.add(step, this.owner);
     this.stops.set(fn, () => Frame.remove(step));
   }
 

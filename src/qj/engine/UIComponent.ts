@@ -305,7 +305,7 @@ export class UIComponent extends Container {
   }
 
   get timer() {
-    this.timers ??= new Timer();
+    this.timers ??= new Timer(this);
     return this.timers;
   }
 

@@ -1,8 +1,6 @@
 import { Ease, Script, Tween, wantsStillness } from '@/qj/engine';
 
 const HALF = 700;
-/** A node out of sight rests and looks again after this time. */
-const REST = 500;
 
 /** Swells and shrinks gently, to draw the eye to what can be tapped. */
 export class BreatheEffectScript extends Script {
@@ -18,7 +16,9 @@ export class BreatheEffectScript extends Script {
 
   private breathe = () => {
     const { owner } = this;
-    if (!owner.displayed) return owner.timer.once(REST, this.breathe);
+    // Out of sight it rests.
+    if (!owner.displayed) return owner.timer.frameLoop(this.breathe);
+    owner.timer.clear(this.breathe);
     owner.origin.set(owner.width / 2, owner.height / 2);
     this.to(this.scale, () => this.to(1, this.breathe));
   };
