@@ -1,4 +1,4 @@
-import { findOutline, outlines } from './outline';
+import { findOutline, isScenery, outlines } from './outline';
 import { ImageSource, Rectangle, Texture } from './pixi';
 import { uploadSoon } from './upload';
 
@@ -33,17 +33,17 @@ async function loadFile(url: string) {
   return reply.blob();
 }
 
-function sourceOf(resource: ImageBitmap, autoGenerateMipmaps: boolean) {
+function sourceOf(url: string, resource: ImageBitmap, autoGenerateMipmaps: boolean) {
   // Mixing two of the smaller copies would cost every frame a quarter of its time.
   const source = new ImageSource({ resource, autoGenerateMipmaps, mipmapFilter: 'nearest' });
-  source.once('destroy', () => resource.close());
-  uploadSoon(source);
+  uploadSoon(source, () => loadBitmap(url));
   return source;
 }
 
 export async function loadPicture(url: string) {
   const file = await loadFile(url);
-  const texture = new Texture({ source: sourceOf(await createImageBitmap(file), true) });
+  const bitmap = await createImageBitmap(file);
+  const texture = new Texture({ source: sourceOf(url, bitmap, !isScenery(bitmap.width)) });
   const outline = await findOutline(file, texture);
   if (outline) outlines.set(texture, outline);
   return texture;
@@ -62,7 +62,7 @@ export class Atlas {
   static async load([frames, picture]: AtlasFiles, shrinks: boolean) {
     const [reply, bitmap] = await Promise.all([fetch(frames), loadBitmap(picture)]);
     const sheet: Sheet = await reply.json();
-    const source = sourceOf(bitmap, shrinks);
+    const source = sourceOf(picture, bitmap, shrinks);
     source.resolution = Number(sheet.meta.scale);
     return new Atlas(sheet.frames, source);
   }

@@ -5,6 +5,7 @@ import { relayoutAll, watchChanges } from './renderHooks';
 import { Touch } from './Touch';
 import { Glyphs } from './text/Glyphs';
 import { UIComponent } from './UIComponent';
+import { card, uploadAgain } from './upload';
 
 interface StageOptions {
   width: number;
@@ -38,6 +39,8 @@ export class Stage extends UIComponent {
   private frozen = false;
   /** What is left to do before a new screen can be drawn. */
   private rest?: ReturnType<typeof makeDrawable>;
+  /** Pictures without which nothing can be drawn. */
+  private coming?: Promise<void>;
 
   private constructor() {
     super();
@@ -88,7 +91,7 @@ export class Stage extends UIComponent {
     renderer.scheduler.destroy();
     // Screens show few sheets of pictures at once; choosing among sixteen at every pixel is slow.
     renderer.limits.maxBatchableTextures = 4;
-    this.renderer = renderer;
+    this.renderer = card.renderer = renderer;
     host.style.paddingTop = `max(env(safe-area-inset-top), ${topHeight}px)`;
     host.style.paddingBottom = `max(env(safe-area-inset-bottom), ${bottomHeight}px)`;
     canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
@@ -98,10 +101,7 @@ export class Stage extends UIComponent {
       relayoutAll(this);
       this.emit('letters');
     };
-    canvas.addEventListener('webglcontextrestored', () => {
-      Glyphs.restore();
-      Frame.redraw();
-    });
+    canvas.addEventListener('webglcontextrestored', () => this.restore());
     this.listen();
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
@@ -116,9 +116,20 @@ export class Stage extends UIComponent {
     Frame.redraw();
   }
 
+  /** The graphics card has lost all pictures. */
+  private async restore() {
+    Glyphs.restore();
+    const coming = uploadAgain();
+    this.coming = coming;
+    await coming;
+    if (this.coming !== coming) return;
+    this.coming = undefined;
+    Frame.redraw();
+  }
+
   private draw() {
     const renderer = this.renderer!;
-    if (!this.children.length || renderer.context.isLost) return;
+    if (!this.children.length || renderer.context.isLost || this.coming) return;
     Frame.late = !this.isDrawable();
     if (Frame.late) return;
     renderer.render(this);

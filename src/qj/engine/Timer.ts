@@ -2,11 +2,19 @@ import { Frame } from './Frame';
 
 type Call = (elapsed: number) => void;
 
+/** What shows seconds has to be right as soon as it is back; what happens now and then takes its time. */
+const SECOND = 1000;
+
+interface Owner {
+  readonly displayed: boolean;
+  readonly isOnStage: boolean;
+}
+
 /** Timers that end with their owner. Setting a function again replaces its earlier timer. */
 export class Timer {
   private stops = new Map<Call, () => void>();
 
-  constructor(private owner: { readonly displayed: boolean }) {}
+  constructor(private owner: Owner) {}
 
   once(ms: number, fn: Call) {
     this.clear(fn);
@@ -17,10 +25,34 @@ export class Timer {
     this.stops.set(fn, () => clearTimeout(id));
   }
 
+  /** Rests while the owner's screen is covered. */
   loop(ms: number, fn: Call) {
     this.clear(fn);
-    const id = setInterval(fn, ms, ms);
-    this.stops.set(fn, () => clearInterval(id));
+    const { owner } = this;
+    const place = {
+      get displayed() {
+        return owner.isOnStage;
+      },
+    };
+    let id: ReturnType<typeof setInterval>;
+    const tick = () => {
+      if (owner.isOnStage) return fn(ms);
+      clearInterval(id);
+      Frame.add(comeBack, place);
+    };
+    const begin = () => {
+      id = setInterval(tick, ms);
+    };
+    const comeBack = () => {
+      Frame.remove(comeBack);
+      begin();
+      if (ms <= SECOND) fn(ms);
+    };
+    begin();
+    this.stops.set(fn, () => {
+      clearInterval(id);
+      Frame.remove(comeBack);
+    });
   }
 
   /** Every frame in which the owner is seen. */

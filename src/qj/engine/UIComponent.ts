@@ -264,6 +264,13 @@ export class UIComponent extends Container {
     return node.visible && node.isRenderGroup;
   }
 
+  /** Its screen is open and not covered by another one. */
+  get isOnStage() {
+    let node: Container = this;
+    while (node.parent) node = node.parent;
+    return node.isRenderGroup;
+  }
+
   /** The child of that name. */
   override getChildByName<T extends UIComponent = UIComponent>(name: string): T | null {
     return (this.children.find(child => child instanceof UIComponent && child.name === name) ?? null) as T | null;

@@ -1,4 +1,5 @@
-import { ImageSource, Texture } from './pixi';
+import { BufferImageSource, Texture } from './pixi';
+import { card } from './upload';
 
 const grays = new WeakMap<Texture, Texture>();
 
@@ -6,25 +7,35 @@ const grays = new WeakMap<Texture, Texture>();
 export function grayTexture(texture: Texture): Texture {
   let gray = grays.get(texture);
   if (gray || texture === Texture.WHITE) return gray ?? texture;
-  const { frame, source } = texture;
-  const scale = source.resolution;
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.round(frame.width * scale);
-  canvas.height = Math.round(frame.height * scale);
-  const pen = canvas.getContext('2d', { willReadFrequently: true })!;
-  pen.drawImage(source.resource as ImageBitmap, -frame.x * scale, -frame.y * scale);
-  const image = pen.getImageData(0, 0, canvas.width, canvas.height);
-  const { data } = image;
-  for (let at = 0; at < data.length; at += 4) {
-    data[at] = data[at + 1] = data[at + 2] = data[at]! * 0.3 + data[at + 1]! * 0.59 + data[at + 2]! * 0.11;
+  const { width, height, pixels } = readPixels(texture);
+  for (let at = 0; at < pixels.length; at += 4) {
+    const light = pixels[at]! * 0.3 + pixels[at + 1]! * 0.59 + pixels[at + 2]! * 0.11;
+    // The card has colours times alpha, and multiplies them again on the way back.
+    pixels[at] = pixels[at + 1] = pixels[at + 2] = (light * 255) / (pixels[at + 3] || 255);
   }
-  pen.putImageData(image, 0, 0);
   gray = new Texture({
-    source: new ImageSource({ resource: canvas, resolution: scale }),
+    source: new BufferImageSource({ resource: pixels, width, height, format: 'rgba8unorm' }),
     orig: texture.orig,
     trim: texture.trim,
   });
   grays.set(texture, gray);
   texture.once('destroy', () => grays.get(texture)?.destroy(true));
   return gray;
+}
+
+/** From the graphics card, which alone has the picture. */
+function readPixels({ frame, source }: Texture) {
+  const { gl, texture } = card.renderer!;
+  const [x, y, width, height] = [frame.x, frame.y, frame.width, frame.height].map(length =>
+    Math.round(length * source.resolution),
+  ) as [number, number, number, number];
+  const pixels = new Uint8Array(width * height * 4);
+  const drawn = gl.getParameter(gl.FRAMEBUFFER_BINDING);
+  const buffer = gl.createFramebuffer();
+  gl.bindFramebuffer(gl.FRAMEBUFFER, buffer);
+  gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture.getGlSource(source).texture, 0);
+  gl.readPixels(x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+  gl.bindFramebuffer(gl.FRAMEBUFFER, drawn);
+  gl.deleteFramebuffer(buffer);
+  return { width, height, pixels };
 }

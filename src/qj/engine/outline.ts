@@ -14,9 +14,12 @@ const BANDS = 8;
 /** A picture is looked at in so many squares each way. */
 const SIDE = 64;
 const ROWS = SIDE / BANDS;
-/** In pixels: smaller ones are icons, wider ones scenery, and both fill their pictures. */
+/** In pixels: smaller ones are icons, which fill their pictures as scenery does. */
 const SMALLEST = 200;
 const WIDEST = 750;
+
+/** Scenery is shown about as large as it is drawn. */
+export const isScenery = (width: number) => width > WIDEST;
 
 export const WHOLE: Outline = [
   [
@@ -30,7 +33,7 @@ export const outlines = new WeakMap<Texture, Outline>();
 
 /** People and things fill a third of their pictures, and a phone pays for the empty rest as for them. */
 export async function findOutline(file: Blob, { width, height }: Texture) {
-  if (Math.min(width, height) < SMALLEST || width > WIDEST) return;
+  if (Math.min(width, height) < SMALLEST || isScenery(width)) return;
   const small = await createImageBitmap(file, { resizeWidth: SIDE, resizeHeight: SIDE, resizeQuality: 'medium' });
   const canvas = Object.assign(document.createElement('canvas'), { width: SIDE, height: SIDE });
   const pen = canvas.getContext('2d', { willReadFrequently: true })!;

@@ -3,6 +3,7 @@ import './headless';
 /** All that the engine uses of the drawing library; whatever is not named here stays out of the bundle. */
 export {
   type Batcher,
+  BufferImageSource,
   Container,
   type ContainerChild,
   type Effect,

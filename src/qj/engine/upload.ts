@@ -1,24 +1,55 @@
+import { insist } from '@/qj/util/insist';
 import { Frame } from './Frame';
-import type { TextureSource } from './pixi';
-import { Stage } from './Stage';
+import type { ImageSource, Renderer } from './pixi';
 
 /** Milliseconds of a frame for pictures that nobody sees yet. */
 const SPARE_TIME = 4;
 
-const waiting = new Set<TextureSource>();
+/** The renderer is set by the stage. */
+export const card: { renderer?: Renderer } = {};
+
+type Load = () => Promise<ImageBitmap>;
+
+/** How to get each picture again: once the graphics card has it, the phone keeps no copy of its own. */
+const pictures = new Map<ImageSource, Load>();
+const waiting = new Set<ImageSource>();
 
 /** Gives a picture to the graphics card before somebody sees it: the first frame of a screen would take all of them at once. */
-export function uploadSoon(source: TextureSource) {
+export function uploadSoon(source: ImageSource, load: Load) {
+  pictures.set(source, load);
+  source.once('destroy', () => {
+    pictures.delete(source);
+    if (waiting.has(source)) handOver(source);
+  });
   waiting.add(source);
   Frame.add(upload);
 }
 
 function upload() {
+  const { renderer } = card;
+  if (!renderer || renderer.context.isLost) return;
   const end = performance.now() + SPARE_TIME;
   for (const source of waiting) {
-    waiting.delete(source);
-    if (!source.destroyed) Stage.it.renderer?.texture.initSource(source);
+    renderer.texture.initSource(source);
+    handOver(source);
     if (performance.now() > end) return;
   }
   Frame.remove(upload);
+}
+
+function handOver(source: ImageSource) {
+  waiting.delete(source);
+  (source.resource as ImageBitmap).close();
+}
+
+/** The graphics card has lost its memory. */
+export async function uploadAgain() {
+  const renew = async ([source, load]: [ImageSource, Load]) => {
+    const bitmap = await insist(load);
+    if (source.destroyed) return bitmap.close();
+    source.resource = bitmap;
+    waiting.add(source);
+    Frame.add(upload);
+  };
+  await Promise.all([...pictures].filter(([source]) => !waiting.has(source)).map(renew));
 }

@@ -24,7 +24,6 @@ import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
 import { ShopRoof } from './item/ShopRoof';
 import { TapIncome } from './item/TapIncome';
 import { openShop } from './openShop';
-import { CityFolkScript } from './script/CityFolkScript';
 import { tapIncome } from './shopIncome';
 
 const SPEAK_EVERY_MS = 5000;
@@ -126,7 +125,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     const watched = this.ui.displayed && !wantsStillness();
     if (watched === this.isWatched) return;
     this.isWatched = watched;
-    this.ui.boxStreet.getComponent(CityFolkScript)!.isWatched = watched;
     if (watched) this.ui.timer.loop(SPEAK_EVERY_MS, this.speak);
     else this.ui.timer.clear(this.speak);
     if (watched) for (const shop of BuildingProxy.re.boughtShops) this.roofOf(shop.refId).greet(shop);

@@ -26,7 +26,6 @@ export class KfLimitTimeConsumeRankRewardDialog extends BaseMediator<KfLimitTime
   override _atlasNames = ['activity'];
 
   private selectIndex = PERSONS;
-  private remaining = 0;
 
   init() {
     this.toDialog();
@@ -54,21 +53,17 @@ export class KfLimitTimeConsumeRankRewardDialog extends BaseMediator<KfLimitTime
     }
     tabServer.visible = race.isOfTowns;
     btnGet.onClick(event => this.claim(event));
-    this.remaining = race.info.closeTime - TimerUtils.serverTime;
+    lbTime.timer.loop(SECOND, this.drawTime);
     this.drawTime();
-    if (this.remaining > 0) lbTime.timer.loop(SECOND, this.tick);
   }
 
-  private readonly tick = () => {
-    this.remaining = Math.max(this.remaining - SECOND, 0);
-    this.drawTime();
-    if (!this.remaining) this.ui.lbTime.timer.clear(this.tick);
+  private readonly drawTime = () => {
+    const { lbTime } = this.ui;
+    const left = Math.max(this.race!.info.closeTime - TimerUtils.serverTime, 0);
+    const isLong = left > TimerUtils.oneDayMilliseconds;
+    lbTime.text = TimerUtils.leftTime(left, isLong ? `dd${Language.p71} hh:mm:ss` : 'hh:mm:ss');
+    if (!left) lbTime.timer.clear(this.drawTime);
   };
-
-  private drawTime() {
-    const isLong = this.remaining > TimerUtils.oneDayMilliseconds;
-    this.ui.lbTime.text = TimerUtils.leftTime(this.remaining, isLong ? `dd${Language.p71} hh:mm:ss` : 'hh:mm:ss');
-  }
 
   private get isDue() {
     const { re } = KfLimitRankProxy;

@@ -1,4 +1,4 @@
-import { Script } from '@/qj/engine';
+import { Script, wantsStillness } from '@/qj/engine';
 import { pick } from '@/qj/util/chance';
 import { Walker } from '../item/Walker';
 
@@ -21,7 +21,7 @@ const neighbours = ([column, row]: Crossing): Crossing[] =>
     .flatMap(across => [-1, 1].map(down => [column + across, row + down] as const))
     .filter(([column, row]) => isInside(column, COLUMNS) && isInside(row, ROWS));
 
-/** People who walk the roads between the shops. They stand still while nobody looks. */
+/** People who walk the roads between the shops. */
 export class CityFolkScript extends Script {
   private folk: { walker: Walker; from: Crossing; to: Crossing }[] = [];
 
@@ -36,11 +36,7 @@ export class CityFolkScript extends Script {
       one.walker.walk(0);
       return one;
     });
-  }
-
-  set isWatched(watched: boolean) {
-    if (watched) this.owner.timer.frameLoop(this.walk);
-    else this.owner.timer.clear(this.walk);
+    if (!wantsStillness()) this.owner.timer.frameLoop(this.walk);
   }
 
   private readonly walk = (elapsed: number) => {

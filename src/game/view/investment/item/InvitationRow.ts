@@ -19,7 +19,7 @@ interface Controls extends UIComponent {
 
 /** The invitation between a product and a player: to send, or standing for some time yet. */
 export class InvitationRow {
-  private left = 0;
+  private end = 0;
 
   constructor(private readonly ui: Controls) {}
 
@@ -35,24 +35,19 @@ export class InvitationRow {
       BeMgr.it.bindCode(target, CmdCode.InvestmentCancelInvitation);
       re.send1669(uniqueId, playerId);
     });
-    this.left = re.projects.getInvestmentInfoVO(uniqueId)?.invitedFor(playerId) ?? 0;
-    timer.clear(this.count);
-    if (this.left > 0) timer.loop(SECOND, this.count);
+    this.end = TimerUtils.serverTime + (re.projects.getInvestmentInfoVO(uniqueId)?.invitedFor(playerId) ?? 0);
+    timer.loop(SECOND, this.draw);
     this.draw();
   }
 
-  private readonly count = () => {
-    this.left -= SECOND;
-    if (this.left <= 0) this.ui.timer.clear(this.count);
-    this.draw();
-  };
-
-  private draw() {
-    const { lblTime, btnInvitation, btnCancel, box } = this.ui;
-    const isStanding = this.left > 0;
-    lblTime.text = isStanding ? TimerUtils.leftTime(this.left) : '';
+  private readonly draw = () => {
+    const { lblTime, btnInvitation, btnCancel, box, timer } = this.ui;
+    const left = this.end - TimerUtils.serverTime;
+    const isStanding = left > 0;
+    if (!isStanding) timer.clear(this.draw);
+    lblTime.text = isStanding ? TimerUtils.leftTime(left) : '';
     btnCancel.visible = isStanding;
     btnInvitation.visible = !isStanding;
     if (box) box.visible = isStanding;
-  }
+  };
 }
