@@ -15,7 +15,7 @@ test('a player buys a parcel and claims a stage; his place is rewarded though th
   world.change(me, () => {
     const settled = { level: 106, sevenDays: [1, 2, 3, 4, 5, 6, 7] };
     Object.assign(me, settled);
-    me.items[DIAMONDS] = 3000;
+    me.hold(DIAMONDS, 3000);
   });
   const plan = PLANS.find(({ key }) => key === 'consume-city-1')!;
   const { startTime } = lastRun(plan, world.now);

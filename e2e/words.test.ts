@@ -42,7 +42,7 @@ test('of two friends one lacks a word, and the other has it twice', async () => 
   const wanted = WORDS[0]!;
   const drawer = (one: Player, words: number[]) =>
     world.change(one, () => {
-      for (const word of WORDS) one.items[word] = words.includes(word) ? 2 : 0;
+      for (const word of WORDS) one.hold(word, words.includes(word) ? 2 : 0);
     });
   drawer(me, WORDS.slice(1));
   drawer(friend, [wanted]);

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { type BcTypes, net, pushOf } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { UserType } from '@/login/services';
-import { Fields, forReading } from './engine/Fields';
+import { lookAt } from './changes';
+import { Fields, forReading, placeOf } from './engine/Fields';
 import { noteLook, type Source } from './engine/Remembered';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './engine/Session';
 import type { Entry } from './engine/Store';
@@ -14,6 +15,7 @@ import { followProgress } from './player/progress';
 import { noteSpent } from './player/spending';
 import { ResultCode, refuse } from './refuse';
 
+const ITEMS = placeOf('items');
 const { DOLLAR, SECOND_MAKE_MONEY } = eCURRENCY_INITIAL_TYPE;
 
 export interface SavedPlayer {
@@ -60,11 +62,15 @@ export class Player implements net.ICmdPlayerVO, Source {
   historyMaxPower = 0;
   playerPersonality: net.ICmdPlayerPersonality[] = [];
   /** Held items by id. */
-  items: Record<number, number> = {};
+  readonly items: Readonly<Record<number, number>> = {};
 
   readonly #world: World;
   #session?: Session;
-  readonly #fields: Fields<Player>;
+  readonly #fields: Fields;
+  /** What his client knows of him. */
+  #known?: unknown[];
+  /** How many he had of each item that the change has touched. */
+  readonly #counts = new Map<number, number>();
   #drafts: Draft[] = [];
   #prepared: Sent[] = [];
 
@@ -73,7 +79,7 @@ export class Player implements net.ICmdPlayerVO, Source {
     this.#world = world;
     this.#session = session && new Session(session, world.whenSafe);
     this.caughtUp ||= world.now;
-    this.#fields = Fields.take<Player>(this, player => player.#fields);
+    this.#fields = Fields.take(this, player => player.#fields);
   }
 
   get world() {
@@ -99,6 +105,8 @@ export class Player implements net.ICmdPlayerVO, Source {
   startSession() {
     this.sessionId = randomUUID();
     this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] }, this.#world.whenSafe);
+    // He is about to ask for everything.
+    this.#known = undefined;
   }
 
   /** Somebody else, whom the same request may change; nothing when there is no such player. */
@@ -129,14 +137,22 @@ export class Player implements net.ICmdPlayerVO, Source {
 
   /** Whoever asked for one item need not mind the others. */
   stampOf(itemId: number) {
-    return (this.#fields.peek('items') as Player['items'])[itemId] ?? 0;
+    return (this.#fields.peek(ITEMS) as Player['items'])[itemId] ?? 0;
+  }
+
+  /** Sets how many he has: who writes into his items by another way is not noticed. */
+  hold(itemId: number, count: number) {
+    if (!this.#counts.has(itemId)) this.#counts.set(itemId, this.count(itemId));
+    const items: Record<number, number> = this.items;
+    if (count) items[itemId] = count;
+    else delete items[itemId];
   }
 
   /** Takes out what becomes something else as soon as he has it: each as often as it was there. */
   unpack(itemIds: number[]) {
     return itemIds.flatMap(id => {
       const count = this.count(id);
-      if (count) delete this.items[id];
+      if (count) this.hold(id, 0);
       return Array.from({ length: count }, () => id);
     });
   }
@@ -151,7 +167,7 @@ export class Player implements net.ICmdPlayerVO, Source {
     const items = toItems(cost);
     for (const { itemRefId, count } of items) {
       if (this.count(itemRefId) < count) refuse(ResultCode.itemShort);
-      this.items[itemRefId] = this.count(itemRefId) - count;
+      this.hold(itemRefId, this.count(itemRefId) - count);
     }
     return items;
   }
@@ -169,7 +185,7 @@ export class Player implements net.ICmdPlayerVO, Source {
     for (const item of items) {
       const held = this.count(item.itemRefId);
       item.count = Math.min(item.count, Number.MAX_SAFE_INTEGER - held);
-      if (item.count) this.items[item.itemRefId] = held + item.count;
+      if (item.count) this.hold(item.itemRefId, held + item.count);
     }
     return items.filter(({ count }) => count);
   }
@@ -189,6 +205,11 @@ export class Player implements net.ICmdPlayerVO, Source {
     this.#world.tell(this);
   }
 
+  /** Somebody is about to change him. */
+  open() {
+    if (this.#session) this.#known ??= lookAt(this);
+  }
+
   /** Makes a change ready to be saved and to leave. Tells whether there is one. */
   prepare() {
     const drafts = this.#drafts;
@@ -199,7 +220,11 @@ export class Player implements net.ICmdPlayerVO, Source {
       followProgress(this);
       isChanged = this.#fields.note();
     }
-    if (isChanged && this.#session) forReading(() => announce(this, this.#fields.before));
+    const known = this.#known;
+    if (isChanged && known) {
+      const change = { fields: this.#fields.changedKeys, counts: this.#counts, known };
+      this.#known = forReading(() => announce(this, change));
+    }
     this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
     this.#drafts = [];
     return isChanged;
@@ -218,6 +243,7 @@ export class Player implements net.ICmdPlayerVO, Source {
 
   settle() {
     this.#fields.settle();
+    this.#counts.clear();
     const [prepared, drafts] = [this.#prepared, this.#drafts];
     this.#prepared = [];
     this.#drafts = [];
@@ -230,5 +256,7 @@ export class Player implements net.ICmdPlayerVO, Source {
     this.#drafts = [];
     this.#prepared = [];
     this.#fields.restore();
+    this.#counts.clear();
+    this.#known = undefined;
   }
 }

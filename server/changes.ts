@@ -1,14 +1,35 @@
+import { forReading } from './engine/Fields';
+import { remembered } from './engine/Remembered';
 import type { Player } from './Player';
 
-type Hook = (player: Player, before: Player, itemIds: number[]) => void;
+type Look<Seen> = (player: Player) => Seen;
+type Tell<Seen> = (player: Player, now: Seen, before: Seen) => void;
 
-export const changeHooks: Hook[] = [];
+const followed: { look: Look<unknown>; tell: Tell<unknown> }[] = [];
 
 /**
- * Called after every change to a player who is here, with how he was before and the items of which he has more or less
- * now: to tell his client what follows for a feature, whichever request made the change.
+ * Follows something that a player has: after each change that has made it different, his client is told what follows for
+ * a feature, whichever request made the change.
  */
-export const onChange = (hook: Hook) => changeHooks.push(hook);
+export function onChange<Seen>(look: Look<Seen>, tell: Tell<Seen>) {
+  followed.push({ look: remembered(look), tell: tell as Tell<unknown> });
+}
+
+/** All that is followed of a player, as it is now. */
+export const lookAt = (player: Player) => forReading(() => followed.map(({ look }) => look(player)));
+
+export function tellChanges(player: Player, before: unknown[]) {
+  const seen = lookAt(player);
+  for (const [i, now] of seen.entries()) if (now !== before[i]) followed[i]!.tell(player, now, before[i]);
+  return seen;
+}
+
+type Gain = (player: Player, itemIds: number[]) => void;
+
+export const gainHooks: Gain[] = [];
+
+/** The same for items of which he had none before. */
+export const onGain = (hook: Gain) => gainHooks.push(hook);
 
 export const loginHooks: ((player: Player) => void)[] = [];
 

@@ -9,8 +9,8 @@ export class SharedRecord<State extends object = object> implements Source {
   private saved?: string;
   private value?: State;
   private next?: string;
-  /** How many changes may have altered it. */
-  private changes = 0;
+  /** A change is on its way that may alter it. */
+  private isOpen = false;
 
   constructor(
     readonly file: string,
@@ -26,12 +26,16 @@ export class SharedRecord<State extends object = object> implements Source {
   }
 
   stampOf() {
-    return this.changes;
+    return this.isOpen ? this.text : this.saved;
+  }
+
+  private get text() {
+    return this.value && JSON.stringify(this.value);
   }
 
   /** Somebody is about to alter it. */
   open() {
-    this.changes++;
+    this.isOpen = true;
   }
 
   get state() {
@@ -45,7 +49,7 @@ export class SharedRecord<State extends object = object> implements Source {
   }
 
   prepare() {
-    const text = this.value && JSON.stringify(this.value);
+    const { text } = this;
     // Who only looked at something new has not made it.
     const isChanged = text !== (this.saved ?? JSON.stringify(this.fresh));
     this.next = isChanged ? text : this.saved;
@@ -58,12 +62,13 @@ export class SharedRecord<State extends object = object> implements Source {
   }
 
   settle() {
+    this.isOpen = false;
     this.saved = this.next;
     if (!this.saved) this.value = undefined;
   }
 
   restore() {
-    this.changes++;
+    this.isOpen = false;
     this.value = this.saved ? JSON.parse(this.saved) : undefined;
   }
 }

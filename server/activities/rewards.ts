@@ -75,7 +75,7 @@ function takeLeftovers(player: Player, { points, late, tables }: Activity) {
   const isCounted = Object.values(tables).some(rows => rows.some(row => isGoal(row) && row.stat === `${points}`));
   const left = late && !isCounted ? player.count(points!) : 0;
   if (!left) return [];
-  player.items[points!] = 0;
+  player.hold(points!, 0);
   return [gold(left * late!.gold)];
 }
 

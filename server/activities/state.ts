@@ -110,8 +110,7 @@ function countedIn({ tables }: Activity) {
 /** What an activity collects is worth nothing in the next one. */
 onDay('activityPoints', (player, days) => {
   const lastVisit = TimerUtils.zeroPoint(player.now) - days * TimerUtils.oneDayMilliseconds;
-  for (const { points, startTime } of activitiesOf(player))
-    if (points && startTime > lastVisit) player.items[points] = 0;
+  for (const { points, startTime } of activitiesOf(player)) if (points && startTime > lastVisit) player.hold(points, 0);
 });
 
 const MOST = 999;
@@ -145,17 +144,15 @@ onStat((player, stat) => {
 });
 
 /** Tells the client what a change did to his activities. */
-onChange((player, before) => {
-  const activities = statesOf(player);
-  const old = statesOf(before);
-  // What did not change is the same object.
-  if (activities === old) return;
-  for (const activityId in activities) {
-    const playerExtInfo = JSON.stringify(activities[activityId]);
-    if (playerExtInfo === JSON.stringify(old[activityId])) continue;
-    player.push(CmdCode.PlayerDynamicInfoChangeBc, { activityId, playerExtInfo });
-  }
-});
+onChange(
+  player => Object.entries(statesOf(player)).map(([activityId, state]) => [activityId, JSON.stringify(state)] as const),
+  (player, now, before) => {
+    const known = new Map(before);
+    for (const [activityId, playerExtInfo] of now)
+      if (playerExtInfo !== known.get(activityId))
+        player.push(CmdCode.PlayerDynamicInfoChangeBc, { activityId, playerExtInfo });
+  },
+);
 
 const describeState = (player: Player, activity: Activity) => ({
   activityId: activity.activityId,

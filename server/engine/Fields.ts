@@ -27,7 +27,7 @@ export function forReading<Found>(look: () => Found) {
 const keys: string[] = [];
 const places = new Map<string, number>();
 
-function placeOf(key: string) {
+export function placeOf(key: string) {
   if (!places.has(key)) places.set(key, keys.push(key) - 1);
   return places.get(key)!;
 }
@@ -36,7 +36,7 @@ function placeOf(key: string) {
  * What is saved of somebody, field by field. Most requests look at a few fields of two hundred, so only those are
  * compared with what is saved.
  */
-export class Fields<Owner extends object = object> implements Source {
+export class Fields implements Source {
   private readonly values: unknown[] = [];
   /** Whoever looks at a field may change what is in it. */
   private readonly seen: boolean[] = [];
@@ -49,12 +49,12 @@ export class Fields<Owner extends object = object> implements Source {
 
   /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
   static take<Owner extends object>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
-    const fields = new Fields<Owner>(owner);
+    const fields = new Fields(owner);
     for (const key of Object.keys(owner)) Object.defineProperty(owner, key, accessorOf(key, fieldsOf));
     return fields;
   }
 
-  private constructor(owner: Owner) {
+  private constructor(owner: object) {
     const texts: (string | undefined)[] = [];
     for (const [key, value] of Object.entries(owner)) {
       const place = placeOf(key);
@@ -71,8 +71,8 @@ export class Fields<Owner extends object = object> implements Source {
   }
 
   /** For looking at a part of the field, which whoever asks has to note. */
-  peek(key: string) {
-    return this.values[placeOf(key)];
+  peek(place: number) {
+    return this.values[place];
   }
 
   stampOf(place: number) {
@@ -105,12 +105,8 @@ export class Fields<Owner extends object = object> implements Source {
     this.isNoted = false;
   }
 
-  /** As it was before the change, for reading. */
-  get before() {
-    const before: Record<string, unknown> = {};
-    for (const [place, key] of keys.entries()) before[key] = this.values[place];
-    for (const place of this.changed) before[keys[place]!] = parse(this.saved[place]);
-    return before as Owner;
+  get changedKeys() {
+    return this.changed.map(place => keys[place]!);
   }
 
   /** All of it as JSON, whenever that is asked for, and only what is new, unless a field has gone. */

@@ -20,7 +20,7 @@ import { features } from '../features';
 import { recordOf } from '../grow';
 import { removeAll, shared } from '../records';
 import { forReading } from './Fields';
-import { Remembered } from './Remembered';
+import { remembered } from './Remembered';
 import { World } from './World';
 
 const COINS = 7;
@@ -129,13 +129,13 @@ test('what players share changes with them, or not at all', () => {
 test('a figure is worked out again when something that it came from is different, and only then', () => {
   const world = open();
   const [me, friend] = [register(world, 'a'), register(world, 'b')];
-  const sum = new Remembered<number>();
   const work = vi.fn(() => me.count(COINS) + friend.level + (guilds.see(me, 7)?.members.length ?? 0));
+  const sum = remembered(work);
   const after = (task: () => void) => {
     try {
       world.change(me, task);
     } catch {}
-    return [forReading(() => sum.get(work)), work.mock.calls.length];
+    return [forReading(() => sum(me)), work.mock.calls.length];
   };
   const join = () => void guilds.of(me, 7).members.push(me.playerId);
   expect(after(() => me.grant(COINS, 5))).toEqual([6, 1]);
@@ -146,7 +146,7 @@ test('a figure is worked out again when something that it came from is different
   const failing = () => {
     join();
     me.pay(COINS, 3);
-    expect(sum.get(work)).toBe(7);
+    expect(sum(me)).toBe(7);
     throw new Error('refused');
   };
   expect(after(failing)).toEqual([9, 6]);

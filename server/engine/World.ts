@@ -187,10 +187,11 @@ export class World implements Source {
     const { touched, failed } = this.running!;
     if (touched.has(one)) return one;
     touched.add(one);
+    one.open();
     if (one instanceof Player) {
       noteRankChange(one);
       catchUp(one, this.newState, failed);
-    } else one.open();
+    }
     return one;
   }
 

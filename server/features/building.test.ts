@@ -108,7 +108,7 @@ test('as many extensions as one can pay are one tap', async () => {
   const renown = me.count(RENOWN);
   const [first, second, third] = [1, 2, 3].map(level => extensionCost(SHOP, level)) as [number, number, number];
   city.server.world.change(me.saved, () => {
-    me.saved.items[DOLLAR] = first + second + third - 1;
+    me.saved.hold(DOLLAR, first + second + third - 1);
   });
   const { info, reward } = await me.client.send(CmdCode.BuildingLevelUp, { buildingRefId: SHOP, times: 1000 });
   expect([info!.level, me.count(DOLLAR)]).toEqual([3, third - 1]);

@@ -20,7 +20,7 @@ addTasks(type, {
   list: player =>
     ClothesTargetRefMgr.it.getRefs().map(({ id, suitRefId }) => {
       const pieces = ClothingSuitRefMgr.it.getPieces({ refId: suitRefId });
-      const owned = pieces.filter(refId => player.items[refId]! > 0).length;
+      const owned = pieces.filter(refId => player.count(refId)).length;
       return describeTask(type, id, owned, pieces.length, player.clothesTargets.includes(id));
     }),
   claim(player, id) {

@@ -12,7 +12,7 @@ import {
   shownLook,
   startLook,
 } from '@/game/view/dress/dressRules';
-import { onChange } from '../changes';
+import { onGain } from '../changes';
 import { postAs } from '../chat/channels';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -83,8 +83,8 @@ const newPieces = ({ items, dress }: Player) => {
 };
 
 /** Tells of pieces that a change has brought. */
-onChange((player, before, itemIds) => {
-  const newClothing = itemIds.filter(refId => isNews(refId) && player.count(refId) > 0 && !before.items[refId]);
+onGain((player, itemIds) => {
+  const newClothing = itemIds.filter(isNews);
   if (newClothing.length) player.push(CmdCode.NewClothingBc, { newClothing });
 });
 

@@ -38,9 +38,10 @@ const levelIn = (player: Player) => {
   return { level: levelOf(exp), exp };
 };
 
-onChange((player, _, itemIds) => {
-  if (itemIds.includes(PASS_EXP)) player.push(CmdCode.EasyPassExpChangeBc, levelIn(player));
-});
+onChange(
+  player => player.count(PASS_EXP),
+  player => player.push(CmdCode.EasyPassExpChangeBc, levelIn(player)),
+);
 
 const received = (player: Player, activity: Activity) => {
   const levels = (table: keyof EasyPassRefs) => takenIn(player, activity, table).map(({ refId }) => refId);

@@ -1,11 +1,12 @@
+import { CmdCode } from '@gen/net';
 import type { FunctionOpenRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
-import { onLogin } from '../changes';
+import { onChange, onLogin } from '../changes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
-import { teachMissed } from './guide';
+import { teachFunctions, teachMissed } from './guide';
 
 /** Functions that opened earlier once: whoever had them then keeps them. */
 const FORMER_LEVELS: Record<number, number> = {
@@ -50,6 +51,13 @@ export const openFunctions = (player: Player) =>
     .getFunctionOpenRefList()
     .filter(row => isOpen(player, row))
     .map(({ refId }) => refId);
+
+onChange(openFunctions, (player, open, before) => {
+  const refIds = open.filter(id => !before.includes(id));
+  if (!refIds.length) return;
+  player.push(CmdCode.FuncOpenBc, { refIds });
+  teachFunctions(player, refIds);
+});
 
 export function hasFunction(player: Player, fnId: number) {
   const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);

@@ -28,7 +28,7 @@ const COMMANDS: Record<string, (player: Player, args: string[]) => void> = {
   level: (player, [level]) => {
     player.level = number(level);
     const { targetRenown = 0 } = PlayerLevelRefMgr.it.getPlayerLevelRefById(player.level - 1) ?? {};
-    player.items[RENOWN] = targetRenown;
+    player.hold(RENOWN, targetRenown);
   },
   /** chapter 56: its first stage */
   chapter: (player, [chapter]) => beginChapter(player, number(chapter)),

@@ -37,7 +37,7 @@ test('one fund costs diamonds, and none is given for nothing', async () => {
   const player = await city.newPlayer();
   await gm('reach', eOpenRefId.growFund);
   const buy = (activityId: string) => client.send(CmdCode.DynamicGrowFundBuy, { activityId });
-  player.saved.items[DIAMONDS] = 0;
+  player.saved.hold(DIAMONDS, 0);
   await expect(buy(CARDS)).rejects.toThrow();
   expect((await info(CARDS)).buy).toBe(false);
   await gm('item', DIAMONDS, CARDS_COST);

@@ -3,7 +3,6 @@ import { canGive, canLead } from '@/game/view/guild/guildRules';
 import { feature } from '../feature';
 import { depart, loseContribution } from '../guild/membership';
 import {
-  allGuilds,
   countRole,
   type Guild,
   guildOf,
@@ -12,6 +11,7 @@ import {
   note,
   removeGuild,
   roleOf,
+  seeGuild,
   setRole,
   tellChange,
 } from '../guilds';
@@ -32,9 +32,7 @@ function follower(player: Player, guild: Guild, playerId: number) {
 
 /** Worn for as long as he leads a guild. */
 const PRESIDENT_TITLE = 1900037;
-onOffice(PRESIDENT_TITLE, one =>
-  allGuilds(one).some(({ id, members }) => id === one.guildId && members[one.playerId]?.type === PRESIDENT),
-);
+onOffice(PRESIDENT_TITLE, one => seeGuild(one)?.members[one.playerId]?.type === PRESIDENT);
 
 function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMemberType) {
   const target = follower(player, guild, targetId);

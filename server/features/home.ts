@@ -61,10 +61,10 @@ export const countsOf = ({ playerId, home, homeDay }: Player, { home: own, homeD
 const describeOwn = (player: Player) => ({ home: describeHome(player), count: countsOf(player, player) });
 
 /** Whoever is at home sees at once what guests do there. */
-onChange((player, before) => {
-  const traces = ({ home }: Player) => [home.likes, ...home.garbage.map(({ addTime }) => addTime)].join();
-  if (traces(player) !== traces(before)) player.push(CmdCode.HomeBc, describeOwn(player));
-});
+onChange(
+  ({ home }) => [home.likes, ...home.garbage.map(({ addTime }) => addTime)].join(),
+  player => player.push(CmdCode.HomeBc, describeOwn(player)),
+);
 
 /** The player's own home. */
 export const home = feature(state, {

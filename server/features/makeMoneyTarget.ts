@@ -18,9 +18,10 @@ declare module '../Player' {
 const nextTarget = ({ moneyTargets }: Player) => DollarRewardRefMgr.it.getDollarRewardRefById(moneyTargets + 1);
 const ladderOf = (player: Player) => ({ refId: nextTarget(player)?.refId ?? 0, progress: player.earning.perMinute });
 
-onChange((player, before) => {
-  if (player.earning.perMinute !== before.earning.perMinute) player.push(CmdCode.DollarRewardInfoBc, ladderOf(player));
-});
+onChange(
+  player => player.earning.perMinute,
+  player => player.push(CmdCode.DollarRewardInfoBc, ladderOf(player)),
+);
 
 export const makeMoneyTarget = feature(state, {
   DollarRewardInfo: player => ladderOf(player),

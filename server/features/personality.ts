@@ -101,7 +101,7 @@ export function followPersonality(player: Player) {
 function renewDesignations(player: Player) {
   for (const info of player.designations) {
     if (player.count(info.refId) < 2) continue;
-    player.items[info.refId] = 1;
+    player.hold(info.refId, 1);
     if (!info.overTime) continue;
     info.overTime = player.now + info.days! * TimerUtils.oneDayMilliseconds;
     player.push(CmdCode.DesignationNewBc, { info: [info] });
@@ -134,7 +134,7 @@ function endDesignations(player: Player) {
   if (!over.length) return;
   player.designations = player.designations.filter(info => !isOver(info));
   player.knownPersonality = player.knownPersonality.filter(refId => !over.includes(refId));
-  for (const refId of over) player.items[refId] = 0;
+  for (const refId of over) player.hold(refId, 0);
   player.push(CmdCode.DesignationOverBc, { refId: over });
   const worn = player.playerPersonality.find(({ type }) => type === designation);
   if (!worn || !over.includes(worn.refId)) return;

@@ -17,6 +17,7 @@ import {
 } from '@/game/view/pet/petRules';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { draw } from '@/qj/util/chance';
+import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
@@ -52,10 +53,11 @@ const describeBook = ({ petBook: { lastId, ...book } }: Player): net.ICmdPetBook
 export const powerOf = (pet: Player['pets'][number]) => TalentAttrUtil.getPower(petAttrs(pet).calculateSelfRatio());
 
 /** What his pets are worth that go with a partner. */
-export const petPower = (player: Player) =>
+export const petPower = remembered((player: Player) =>
   Object.values(player.pets)
     .filter(({ talentRefId }) => talentRefId)
-    .reduce((sum, pet) => sum + powerOf(pet), 0);
+    .reduce((sum, pet) => sum + powerOf(pet), 0),
+);
 
 /** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
 export function followPets(player: Player) {

@@ -16,7 +16,7 @@ async function visit(key: string) {
   const player = await city.newPlayer();
   await gm('level', 106);
   await gm('activity', key);
-  player.saved.items[DIAMONDS] = 0;
+  player.saved.hold(DIAMONDS, 0);
   const { activityId } = lastRun(PLANS.find(plan => plan.key === key)!, city.server.world.now);
   return { player, activityId };
 }

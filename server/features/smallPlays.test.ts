@@ -75,7 +75,7 @@ test('pieces that were paid for and forgotten find their places, and all that th
 
 test('who has the suit already gets diamonds', async () => {
   const { player, activityId } = await visit('puzzle');
-  player.saved.items[SUIT] = 1;
+  player.saved.hold(SUIT, 1);
   for (let day = 0; day < 3; day++) {
     await gm('pay', 2);
     for (let i = 0; i < 3; i++) await client.send(CmdCode.PayPuzzlePlace, { activityId });

@@ -13,7 +13,7 @@ import { tally } from '../stats';
 import { checkLook } from './dress';
 import { checkOpen, hasFunction } from './funcOpen';
 import { listed } from './rank';
-import { isFriend, soulmateOf, soulmatesOf } from './soulmate';
+import { soulmateOf, soulmatesOf } from './soulmate';
 
 const state = {
   honey: {
@@ -106,16 +106,14 @@ function totalScore(player: Player, stageRefId: number) {
   return stages.reduce((sum, { refId }) => sum + bestScore(player, refId), 0);
 }
 
-onChange((player, before) => {
-  for (const soulmateRefId of soulmatesOf(player)) {
-    const known = isFriend(before, soulmateRefId) ? openChapters(before, soulmateRefId).length : 0;
-    const opened = openChapters(player, soulmateRefId).slice(known);
-    if (!opened.length || !hasFunction(player, eOpenRefId.mihui)) continue;
-    for (const { refId } of opened) {
+onChange(
+  player => soulmatesOf(player).flatMap(refId => openChapters(player, refId)),
+  (player, open, before) => {
+    const opened = hasFunction(player, eOpenRefId.mihui) ? open.filter(chapter => !before.includes(chapter)) : [];
+    for (const { soulmateRefId, refId } of opened)
       player.push(CmdCode.SoulmateChapterUnlockBc, { soulmateRefId, chapter: describeChapter(player, refId) });
-    }
-  }
-});
+  },
+);
 
 /** Each resident goes out with one of the four, and gets on by a date or two a day. */
 onLife((resident, draw, days) => {

@@ -4,7 +4,7 @@ import { SoulmateCardLevelRefMgr } from '@/data/ref/SoulmateCardLevelRefMgr';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { cardAttrs, isWholeCard } from '@/game/view/soulmateMeet/cardRules';
 import { CARD_SHOPS, soulmateOfShop } from '@/game/view/soulmateMeet/cardShops';
-import { onChange } from '../changes';
+import { onGain } from '../changes';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
@@ -45,9 +45,9 @@ const sceneAt = (cardRefId: number, level: number) =>
 
 onTeamAttrs(Language.w48, player => cardAttrs(cardsOf(player)));
 
-onChange((player, before, itemIds) => {
+onGain((player, itemIds) => {
   for (const refId of itemIds.filter(isCard))
-    if (!before.items[refId]) player.push(CmdCode.SoulmateCardUnlockBc, { card: describe(player, refId) });
+    player.push(CmdCode.SoulmateCardUnlockBc, { card: describe(player, refId) });
 });
 
 // Nobody reads what he will live through with somebody whom he hardly knows.

@@ -14,7 +14,7 @@ import {
 import { onChange } from '../changes';
 import { post } from '../chat/channels';
 import { onIncomeRatio } from '../city';
-import { forReading } from '../engine/Fields';
+import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -22,9 +22,6 @@ import { reach } from '../stats';
 
 /** From so many stars on, the town talks of a suit. */
 const SPLENDID = 5;
-/** Pieces of clothing and suits bear these numbers. */
-const FIRST_PIECE = 501_000;
-const FIRST_SUIT = 508_000;
 
 const state = {
   /** Only suits that were trained are here. */
@@ -37,8 +34,14 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-export const completeSuits = (player: Player) =>
-  ClothingSuitRefMgr.it.getRefs().filter(suit => isComplete(suit, refId => player.count(refId) > 0));
+const pieces = remembered(
+  (player: Player) => new Set(ClothingRefMgr.it.getRefs().flatMap(({ refId }) => (player.count(refId) ? refId : []))),
+);
+
+export const completeSuits = remembered((player: Player) => {
+  const owned = pieces(player);
+  return ClothingSuitRefMgr.it.getRefs().filter(suit => isComplete(suit, refId => owned.has(refId)));
+});
 
 export function completeSuit(player: Player, refId: number) {
   const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(refId) ?? refuse(ResultCode.badRequest);
@@ -64,7 +67,7 @@ const infoOf = (player: Player, { refId }: ClothingSuitRef) => ({
 onIncomeRatio('clothesRatio', player => suitRatios(completeSuits(player), refId => progressOf(player, refId)));
 
 /** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */
-export function followClothes(player: Player) {
+const unpackClothes = remembered((player: Player) => {
   for (const { refId, level } of ClothingRefMgr.it.getPlainRefs()) {
     if (level <= player.level && !player.count(refId)) player.grant(refId, 1);
   }
@@ -74,26 +77,17 @@ export function followClothes(player: Player) {
     player.pay(suit.refId, count);
     for (const piece of ClothingSuitRefMgr.it.getPieces(suit)) player.grant(piece, count);
   }
+});
+
+export function followClothes(player: Player) {
+  unpackClothes(player);
   reach(player, 'suits', completeSuits(player).length);
-  const pieces = forReading(() => countPieces(player));
-  reach(player, 'clothes', pieces);
+  reach(player, 'clothes', pieces(player).size);
 }
 
-function countPieces({ items }: Player) {
-  let pieces = 0;
-  for (const key in items) {
-    const id = Number(key);
-    if (id >= FIRST_PIECE && id < FIRST_SUIT && items[id]) pieces++;
-  }
-  return pieces;
-}
-
-onChange((player, before, itemIds) => {
-  if (!itemIds.length) return;
-  const owned = (refId: number) => !!before.items[refId];
-  for (const suit of completeSuits(player)) {
-    if (!isComplete(suit, owned)) player.push(CmdCode.ClothingSuitActiveBc, { info: infoOf(player, suit) });
-  }
+onChange(completeSuits, (player, complete, before) => {
+  for (const suit of complete)
+    if (!before.includes(suit)) player.push(CmdCode.ClothingSuitActiveBc, { info: infoOf(player, suit) });
 });
 
 export const suit = feature(state, {

@@ -34,10 +34,12 @@ const describeAll = (player: Player) => ({
 });
 
 /** Whoever is robbed reads it at once. */
-onChange((player, before) => {
-  const raiders = ({ workshops }: Player) => Object.values(workshops).flatMap(({ raiders }) => raiders).length;
-  if (raiders(player) > raiders(before)) player.push(CmdCode.SuperFactoryBc, describeAll(player));
-});
+onChange(
+  ({ workshops }) => Object.values(workshops).flatMap(({ raiders }) => raiders).length,
+  (player, raiders, before) => {
+    if (raiders > before) player.push(CmdCode.SuperFactoryBc, describeAll(player));
+  },
+);
 
 export const superFactory = feature(workshops, {
   SuperFactoryInfo(player) {

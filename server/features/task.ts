@@ -35,7 +35,7 @@ declare module '../Player' {
 }
 
 onDay('task', player => {
-  player.items[eCURRENCY_INITIAL_TYPE.DAILY_POINT] = 0;
+  player.hold(eCURRENCY_INITIAL_TYPE.DAILY_POINT, 0);
 });
 
 function noteVisit(one: Player) {
@@ -134,11 +134,11 @@ const tasksOf = (player: Player) => [
 ];
 
 /** Tells the client of every task that a change has moved. */
-onChange((player, before) => {
+onChange(tasksOf, (player, tasks, before) => {
   const textOf = ({ type, taskRefId, state, progress }: ReturnType<typeof describeTask>) =>
     `${type} ${taskRefId} ${state} ${progress}`;
-  const known = new Set(tasksOf(before).map(textOf));
-  const taskInfo = tasksOf(player).filter(task => !known.has(textOf(task)));
+  const known = new Set(before.map(textOf));
+  const taskInfo = tasks.filter(task => !known.has(textOf(task)));
   if (taskInfo.length) player.push(CmdCode.TaskInfoVobc, { taskInfo });
 });
 

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
+import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
@@ -20,7 +21,7 @@ const scoresOf = (player: Player) =>
     }))
     .sort((a, b) => b.score - a.score);
 
-export const vehiclePower = (player: Player) => scoresOf(player).reduce((sum, { score }) => sum + score, 0);
+export const vehiclePower = remembered((player: Player) => scoresOf(player).reduce((sum, { score }) => sum + score, 0));
 
 onRank(net.CmdRankType.vehicleScore, vehiclePower);
 

@@ -28,7 +28,7 @@ beforeAll(() => {
 test('attempts come back one by one, up to their limit', async () => {
   const me = await city.newPlayer();
   expect([(await ask()).nextRestoreTime, me.count(VISITS)]).toEqual([0, 5]);
-  me.saved.items[VISITS] = 2;
+  me.saved.hold(VISITS, 2);
   const start = city.clock.now;
   expect((await ask()).nextRestoreTime).toBe(start + HOUR);
   city.clock.now += 1.5 * HOUR;

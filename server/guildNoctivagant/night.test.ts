@@ -28,7 +28,7 @@ test('who chooses piece by piece wins one night in three, who puts on a suit sel
       .getRefs()
       .filter(({ male }, i) => !male && i % 2)
       .map(suit => ClothingSuitRefMgr.it.getPieces(suit));
-    for (const id of suits.flat()) saved.items[id] = 1;
+    for (const id of suits.flat()) saved.hold(id, 1);
     const owned = ClothingRefMgr.it.getRefs().filter(({ refId }) => saved.count(refId));
     for (let i = 0; i < NIGHTS; i++) {
       const { startTime } = lastNight(saved.now + i * TimerUtils.oneDayMilliseconds);

@@ -9,7 +9,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { cityIncome, followIncome } from '../city';
 import { forReading } from '../engine/Fields';
-import { Remembered } from '../engine/Remembered';
+import { remembered } from '../engine/Remembered';
 import { givePoints } from '../features/celebration';
 import { noteLessons } from '../features/guide';
 import { followHabits } from '../features/habits';
@@ -47,32 +47,19 @@ export function followProgress(player: Player) {
   followPets(player);
   followVehicles(player);
   followGear(player);
-  const { power, pets, vehicles, perMinute } = figuresOf(player);
+  const { power, perMinute } = forReading(() => teamFigures(player));
   player.historyMaxPower = Math.max(player.historyMaxPower, power);
   reach(player, 'talentPower', player.historyMaxPower);
-  reach(player, 'petPower', pets);
-  reach(player, 'vehiclePower', vehicles);
+  reach(player, 'petPower', petPower(player));
+  reach(player, 'vehiclePower', vehiclePower(player));
   followIncome(player, perMinute);
 }
 
-function workOut(player: Player) {
+/** Most changes alter neither. */
+const teamFigures = remembered((player: Player) => {
   const team = talentTeam(player);
-  return {
-    power: team.power,
-    pets: petPower(player),
-    vehicles: vehiclePower(player),
-    perMinute: cityIncome(player, team),
-  };
-}
-
-const figures = new WeakMap<Player, Remembered<ReturnType<typeof workOut>>>();
-
-/** Most changes alter none of them. */
-function figuresOf(player: Player) {
-  const known = figures.get(player) ?? new Remembered();
-  figures.set(player, known);
-  return forReading(() => known.get(() => workOut(player)));
-}
+  return { power: team.power, perMinute: cityIncome(player, team) };
+});
 
 /** Nobody goes without a head: a player who has chosen none gets the one of his figure. */
 function dress(player: Player) {

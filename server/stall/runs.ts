@@ -158,7 +158,7 @@ export function describeTeams(player: Player): net.ICmdStallBattleInfo[] {
   });
 }
 
-onChange((player, before) => {
-  const runs = (one: Player) => JSON.stringify(one.stallRuns);
-  if (runs(player) !== runs(before)) player.push(CmdCode.StallTeamBc, { info: describeTeams(player) });
-});
+onChange(
+  player => JSON.stringify(player.stallRuns),
+  player => player.push(CmdCode.StallTeamBc, { info: describeTeams(player) }),
+);

@@ -84,7 +84,7 @@ export class Account {
   /** A refused request has done nothing. */
   forget(player: Player, takeBack: boolean) {
     this.lookAway(player);
-    if (takeBack) for (const [id, change] of this.moves) player.items[id] = player.count(id) - change;
+    if (takeBack) for (const [id, change] of this.moves) player.hold(id, player.count(id) - change);
   }
 
   private lookAway(player: Partial<Player>) {

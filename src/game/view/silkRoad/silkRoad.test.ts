@@ -191,7 +191,7 @@ test('a caravan that trades by itself has arrived at once, also on a phone whose
 test('a spent caravan is lent what it needs to begin again, and no more', async () => {
   const player = await trader({ [Item.SILK_ROAD_COIN1]: 0 });
   player.saved.world.change(player.saved, () => {
-    player.saved.items[Item.SILK_ROAD_COIN1] = 10;
+    player.saved.hold(Item.SILK_ROAD_COIN1, 10);
   });
   await re.send7000();
   await re.send7000();

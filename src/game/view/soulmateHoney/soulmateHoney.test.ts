@@ -61,7 +61,7 @@ test('dates are gone to in turn, cost strength, and are counted by the day', asy
   clock.now += 24 * 3600_000;
   await re.dates.sendStageList(HE, CHAPTER);
   expect(re.dates.getStage(FIRST)).toMatchObject({ passed: true, dailyPassedCount: 0, starCount });
-  player.saved.items[SOULMATE_HONEY_CLUB] = 0;
+  player.saved.hold(SOULMATE_HONEY_CLUB, 0);
   await expect(re.dates.sendStageBattle(FIRST, look())).rejects.toThrow();
   expect(tips.at(-1)).toBe('蜜会体力不足');
 });
