@@ -7,6 +7,7 @@ import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO'
 import { tablesToSend } from '@/game/view/dynamicActivity/tableColumns';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Measure } from '../contests';
+import { remembered } from '../engine/Remembered';
 import { checkOpen } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -174,11 +175,14 @@ export const runningOf = <K extends Kind>(player: Player, type: K, wanted: Wante
 export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table: string, refId: number) =>
   (tables[table] as Row[]).find(row => row.refId === refId) ?? refuse(ResultCode.badRequest);
 
+const tablesAsText = remembered(({ way, feast, isOffer, points, late, tables }: Activity) => {
+  const activityRef: ActivityRef[] = [{ way, feast, isOffer, points, late }];
+  return JSON.stringify({ activityRef, ...tablesToSend(tables) });
+});
+
 /** As clients know it. */
 export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {
-  const { activityId, name, description, icon, way, feast, isOffer, points, late } = activity;
-  const { startTime, endTime, closeTime, tables } = activity;
-  const activityRef: ActivityRef[] = [{ way, feast, isOffer, points, late }];
+  const { activityId, name, description, icon, startTime, endTime, closeTime } = activity;
   return {
     activityId,
     activityName: name,
@@ -194,6 +198,6 @@ export const describe = (activity: Activity, order: number): net.ICmdDynamicActi
     title: name,
     description,
     icon,
-    extJsons: JSON.stringify({ activityRef, ...tablesToSend(tables) }),
+    extJsons: tablesAsText(activity),
   };
 };

@@ -3,6 +3,7 @@ import { freshProgress, inNameOf, type Progress, shareOf } from '@/game/view/dyn
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onChange } from '../changes';
 import { begunAnew, ofThisWeek, ofToday, onDay } from '../days';
+import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import { hasFunction } from '../features/funcOpen';
 import { grow } from '../grow';
@@ -95,17 +96,11 @@ export const scoresOf = (player: Player, activity: Activity) =>
 
 const takesPart = (player: Player, { fnId }: Activity) => !fnId || hasFunction(player, fnId);
 
-const counted = new WeakMap<object, Set<string | undefined>>();
-
 /** The figures that its tables name. */
-function countedIn({ tables }: Activity) {
-  const known = counted.get(tables);
-  if (known) return known;
-  const stats = new Set(Object.values(tables).flatMap(rows => rows.map(row => (row as { stat?: string }).stat)));
-  stats.delete(undefined);
-  counted.set(tables, stats);
-  return stats;
-}
+const countedIn = remembered(
+  ({ tables }: Activity) =>
+    new Set(Object.values(tables).flatMap(rows => rows.flatMap(row => (row as { stat?: string }).stat ?? []))),
+);
 
 /** What an activity collects is worth nothing in the next one. */
 onDay('activityPoints', (player, days) => {
