@@ -67,7 +67,7 @@ const infoOf = (player: Player, { refId }: ClothingSuitRef) => ({
 onIncomeRatio('clothesRatio', player => suitRatios(completeSuits(player), refId => progressOf(player, refId)));
 
 /** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */
-const unpackClothes = remembered((player: Player) => {
+export function followClothes(player: Player) {
   for (const { refId, level } of ClothingRefMgr.it.getPlainRefs()) {
     if (level <= player.level && !player.count(refId)) player.grant(refId, 1);
   }
@@ -77,10 +77,6 @@ const unpackClothes = remembered((player: Player) => {
     player.pay(suit.refId, count);
     for (const piece of ClothingSuitRefMgr.it.getPieces(suit)) player.grant(piece, count);
   }
-});
-
-export function followClothes(player: Player) {
-  unpackClothes(player);
   reach(player, 'suits', completeSuits(player).length);
   reach(player, 'clothes', pieces(player).size);
 }
