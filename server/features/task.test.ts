@@ -191,11 +191,10 @@ test('badges of the task screen need the function and something to claim', async
   taskCtrlFn.start();
   const shows = () => RPMgr.isShow(taskCtrlFn.getDailyPath());
   await vi.waitFor(() => expect(shows()).toBe(true));
-  const { isOpen } = RPBaseCtrl;
-  RPBaseCtrl.isOpen = id => id !== eOpenRefId.achieve;
+  vi.spyOn(RPBaseCtrl, 'isOpen').mockImplementation(id => id !== eOpenRefId.achieve);
   taskCtrlFn.throttle();
   await vi.waitFor(() => expect(shows()).toBe(false));
-  RPBaseCtrl.isOpen = isOpen;
+  vi.mocked(RPBaseCtrl.isOpen).mockRestore();
 });
 
 test('the chain of main tasks never steps back and always knows the way', () => {

@@ -25,7 +25,7 @@ beforeAll(() => {
   new BootstrapCommands().bootstrap();
   new BootstrapModels().bootstrap();
   AppFacade.it.registerProxy(LoginGameProxy);
-  RPBaseCtrl.isOpen = fnId => OpenMgr.it.checkOpenId(fnId);
+  vi.spyOn(RPBaseCtrl, 'isOpen').mockImplementation(fnId => OpenMgr.it.checkOpenId(fnId));
 });
 
 /** Comes into the game, and leaves when he has seen his badges. */

@@ -211,7 +211,7 @@ test('the window of a reward belongs to the click that earned it', async () => {
   const { operationId } = BeMgr.it.onClickStage(button);
   BeMgr.it.bindCode(button, CmdCode.PlayerUseCDKey);
   await client.send(CmdCode.PlayerUseCDKey, { code: 'XGXC666' });
-  BeMgr.it.report = vi.fn();
+  vi.spyOn(BeMgr.it, 'report').mockReturnValue();
   BeMgr.it.sendBehaviorResult(true, 'ItemRewardDialog', 1, [], 0);
   expect(BeMgr.it.report).toHaveBeenCalledWith(expect.objectContaining({ operationId }));
 });

@@ -112,7 +112,7 @@ test('further lands open one after the other', async () => {
 test('badges tell of what is ripe, and of seeds that have a land', async () => {
   const me = await farmer({ [CARROT]: 1 });
   const open = new Set<number>([eOpenRefId.farm]);
-  RPBaseCtrl.isOpen = fnId => open.has(fnId);
+  vi.spyOn(RPBaseCtrl, 'isOpen').mockImplementation(fnId => open.has(fnId));
   const lit = () => {
     farmCtrl.checkFarmRp();
     return [re.getPlantRPPath(), re.getRPPath(), re.getRewardRPPath()].map(path => RPMgr.isShow(path));

@@ -13,7 +13,6 @@ import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { IdentityProxy } from './IdentityProxy';
 import { identityCtrlFn } from './identityCtrlFn';
@@ -112,7 +111,6 @@ test('a new level tells who has come, and what those brought who were here alrea
 
 test('a promotion wants all its tasks done and their rewards taken', async () => {
   const me = await newPlayer();
-  RPBaseCtrl.isOpen = () => true;
   identityCtrlFn.start();
   const badge = async () => {
     await new Promise(resolve => setTimeout(resolve, 40));

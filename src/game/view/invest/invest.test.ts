@@ -245,8 +245,8 @@ test('one tap sends whoever can go, and leaves a team at home that lacks somebod
   await expect(re.sendInvestStationAll()).rejects.toThrow();
 });
 
-test('when a team has done its work, its point is free on the map without a tap', async () => {
-  await investor();
+test('when a team has done its work, it has left its point on the map without a tap', async () => {
+  const me = await investor();
   const { re } = InvestProxy;
   await re.sendInvestSetTeam(1, partners(1));
   await re.sendInvestInfo();
@@ -254,6 +254,7 @@ test('when a team has done its work, its point is free on the map without a tap'
   await re.sendInvestStation(1, pointId!, 1);
   expect(re.freePoints).not.toContain(re.getPoint(pointId!));
   city.clock.now += HOUR;
-  await expect.poll(() => re.freePoints.includes(re.getPoint(pointId!)!)).toBe(true);
+  // A resident may have taken it by now.
+  await expect.poll(() => re.getPoint(pointId!)!.holder?.playerId).not.toBe(me.id);
   await expect.poll(() => re.hasHarvest).toBe(true);
 });
