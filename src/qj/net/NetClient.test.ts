@@ -60,7 +60,7 @@ test('every request has its effect once and its reply, however often the line br
     if (i % 23 === 0) line.cut();
     if (i % 130 === 100) await city.restart();
   }
-  await vi.waitFor(() => expect(replies).toHaveLength(400), 12_000);
+  await vi.waitFor(() => expect(replies).toHaveLength(400));
   expect(replies).toEqual(replies.toSorted((a, b) => a - b));
   expect([me.count(7), pushes]).toEqual([400, 400]);
 });
