@@ -25,6 +25,6 @@ export class MarketItem extends MarketItemUI {
     const ratio = [produceRatioInfo, ...sellRatioInfo].find(({ cityId }) => cityId === city);
     if (!ratio) return;
     this.line.setData(ratio.history);
-    showSigned(this.lbGain, ratio.ratio - 100, '%');
+    showSigned(this.lbGain, ratio.ratio - 100);
   }
 }

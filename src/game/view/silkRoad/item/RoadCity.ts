@@ -32,7 +32,7 @@ export class RoadCity extends RoadCityUI {
       this.lbGain.text = isHere ? (re.isOnTheWay ? Language.y76 : Language.y77) : `${level}级`;
       this.lbGain.color = '#FFFFFF';
     } else {
-      showSigned(this.lbGain, SilkRoadUtil.getGain(this.cityId), '%');
+      showSigned(this.lbGain, SilkRoadUtil.getGain(this.cityId));
       if (isChosen) this.lbGain.color = '#FFFFFF';
     }
     this.width = this.boxText.width + EDGE;
