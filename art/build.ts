@@ -38,7 +38,7 @@ export async function genArt() {
 async function nameAll(wants: Wants): Promise<ArtIndex | undefined> {
   const last: Partial<ArtIndex> = existsSync(INDEX) && isThere(FILES) ? JSON.parse(readFileSync(INDEX, 'utf8')) : {};
   const drawings = stampOfDrawings(last.tables ?? []);
-  const icons = iconPictures(wants).map(({ name, atlas }) => [name, atlas]);
+  const icons = iconPictures(wants).map(({ name, atlas, grows }) => [name, atlas, grows]);
   const stamp = hashOf(JSON.stringify([wantedNames(wants), icons]));
   const isSame = last.drawings === drawings;
   if (isSame && last.stamp === stamp) return;

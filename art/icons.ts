@@ -42,23 +42,27 @@ export const iconPng = (name: string, pixels: number) =>
 
 /** An icon's width and height when the layout gives none. */
 const SIZE = 64;
+/** Below this width phones with few pixels have always drawn the copy of half the size. */
+const LARGE = 90;
 
 export const iconPicture = (name: string, atlas: string, icon: string, files: string[]): SkinPicture => ({
   name,
   atlas,
   width: SIZE,
   height: SIZE,
-  draw: () => iconFor(files, icon),
+  isShaded: true,
+  draw: density => iconFor(files, icon, density),
 });
 
 /** `icon/wrapped-gift` and the like, in the atlas of the one feature that uses it or in `common`. */
-export const iconPictures = ({ skins }: Wants): SkinPicture[] =>
+export const iconPictures = ({ skins, widths }: Wants): SkinPicture[] =>
   [...skins]
     .filter(([skin]) => skin.startsWith('icon/'))
     .map(([name, files]) => {
       const features = new Set(files.map(featureOf));
       const atlas = features.size === 1 ? [...features][0]! : 'common';
-      return iconPicture(name, atlas, name.slice('icon/'.length), files);
+      const picture = iconPicture(name, atlas, name.slice('icon/'.length), files);
+      return { ...picture, grows: (widths.get(name) ?? 0) >= LARGE };
     });
 
 /** `ui/item/<icon>.png` for every icon that a table or the code names. */
@@ -75,10 +79,10 @@ export function itemIcons({ itemIcons, skins }: Wants): SinglePicture[] {
 }
 
 /** A Fluent Emoji, or a drawing of the kit: there is no emoji of a gold ingot. */
-function iconFor(files: string[], icon: string): Made {
+function iconFor(files: string[], icon: string, density = SCALE): Made {
   const own = `art/skins/${icon}.svg`;
-  if (existsSync(own)) return rasterise(readFileSync(own, 'utf8'), SIZE * SCALE);
-  const png = iconPng(icon, SIZE * SCALE);
+  if (existsSync(own)) return rasterise(readFileSync(own, 'utf8'), SIZE * density);
+  const png = iconPng(icon, SIZE * density);
   const blame = (fault: Error) => {
     throw new Error(`${files.join(', ')}: ${fault.message}`);
   };

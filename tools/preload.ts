@@ -1,6 +1,5 @@
 import { readFileSync } from 'node:fs';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
-import type { AtlasFiles } from '../src/qj/engine/Atlas.ts';
 import { stamped } from '../src/qj/engine/fileTags.ts';
 
 const PUBLIC = 'gen/public/';
@@ -15,12 +14,19 @@ const link = (href: string, as: string): HtmlTagDescriptor => ({
   injectTo: 'head',
 });
 
+/** Device pixels across: with fewer the stage shows about one for each of the design's 750. */
+const FEW_PIXELS = 790;
+
 /** Decoding takes as long as loading, and needs none of the game's code: see the engine's Atlas. */
-const decodeEarly = (pictures: string[]): HtmlTagDescriptor => ({
+const loadEarly = (atlases: string[]): HtmlTagDescriptor => ({
   tag: 'script',
-  children: `earlyPictures = {};
-for (const url of ${JSON.stringify(pictures)})
-  (earlyPictures[url] = fetch(url).then(reply => reply.blob()).then(createImageBitmap)).catch(() => {});`,
+  children: `atlasFolder = Math.min(screen.width, screen.height) * devicePixelRatio < ${FEW_PIXELS} ? 'res/atlas/small/' : 'res/atlas/';
+early = {};
+const begin = (file, read) => (early[atlasFolder + file] = fetch(atlasFolder + file).then(read)).catch(() => {});
+for (const name of ${JSON.stringify(atlases)}) {
+  begin(name + '.json', reply => reply.json());
+  begin(name + '.webp', reply => reply.blob().then(createImageBitmap));
+}`,
   injectTo: 'head-prepend',
 });
 
@@ -30,13 +36,10 @@ export const preloadFirstScreen = (): Plugin => ({
   apply: 'build',
   transformIndexHtml() {
     const manifest = json('res/manifest.json');
-    const sheets: AtlasFiles[] = ATLASES.map(name => manifest.atlases[name]);
-    const pictures = sheets.map(([, picture]) => picture);
-    const data = ['res/manifest.json', ...sheets.map(([file]) => file)];
     return [
-      decodeEarly(pictures),
+      loadEarly(ATLASES.map(name => manifest.atlases[name])),
       link(stamped(manifest.files, FONT), 'font'),
-      ...data.map(file => link(file, 'fetch')),
+      link('res/manifest.json', 'fetch'),
     ];
   },
 });

@@ -44,7 +44,7 @@ export const pictures = () => [
   ...FEAST_NAMES.flatMap(feastPictures),
   ...Object.entries(TILES).flatMap(([key, view]) => announcement(key, view)),
   ...airPictures,
-  ...[0, 1, 2].map(place => skin(`activity/medal-${place + 1}`, [58, 64], () => medalSvg(place))),
+  ...[0, 1, 2].map(place => skin(`activity/medal-${place + 1}`, [58, 64], () => medalSvg(place), { grows: true })),
   skin('activity/shade', [64, 100], shadeSvg, { slice: [1, 17, 17, 17] }),
   single('ui/activity/podium.png', 540, podiumSvg),
 ];

@@ -25,7 +25,7 @@ export const pictures = () => [
     ),
   ),
   skin('clothingSuitShow/beam', [200, 400], beam, { density: 0.5 }),
-  skin('clothingSuitShow/bust', [120, 320], dressForm),
+  skin('clothingSuitShow/bust', [120, 320], dressForm, { grows: true }),
   {
     path: 'ui/bg/fsz_bg_01.jpg',
     draw: () => {

@@ -41,7 +41,10 @@ export const skins = () => [
     { slice: [38, 38, 38, 38] },
   ),
   ...[1, 2, 3, 4, 5, 6, 7].map(count =>
-    skin(`ui/common/newStar_h_0${count}.png`, [starsWidth(count), 26], () => stars(count), { atlas: 'dress' }),
+    skin(`ui/common/newStar_h_0${count}.png`, [starsWidth(count), 26], () => stars(count), {
+      atlas: 'dress',
+      grows: true,
+    }),
   ),
   ...aliases({
     'ui/dress/dress_icon_02.png': 'icon/lipstick',

@@ -67,12 +67,14 @@ export const pictures = () => [
   ),
   skin('fight/pot', [70, 86], () => svg([-35, -84, 70, 86], flowerPot(0, 0, '#FFF3F6'))),
   skin('fight/impact', [260, 260], () => centred(260, impact()), { density: 1 }),
-  skin('fight/lantern', [152, 152], () => svg(LANTERN, `<defs>${lanternPaint()}</defs>${lantern(0, 0)}`)),
+  skin('fight/lantern', [152, 152], () => svg(LANTERN, `<defs>${lanternPaint()}</defs>${lantern(0, 0)}`), {
+    grows: true,
+  }),
   skin('fight/header', [1000, 134], header, { density: 1 }),
   skin('fight/band', [1000, 200], () => band('own'), { density: 1 }),
   skin('fight/band-rival', [1000, 200], () => band('rival'), { density: 1 }),
   ...Object.entries(SMALL).map(([name, [size, art, slice]]) =>
-    skin(`fight/${name}`, size, () => svg([0, 0, ...size], art), slice ? { slice } : {}),
+    skin(`fight/${name}`, size, () => svg([0, 0, ...size], art), slice ? { slice } : { grows: true }),
   ),
 ];
 

@@ -8,9 +8,9 @@ const sprite = (name: string, width: number, height: number, background: string)
   name,
   width: width / 2,
   height: height / 2,
-  draw: () =>
-    made(name, background, () =>
-      sharp({ create: { width, height, channels: 4, background } })
+  draw: (density: number) =>
+    made(name, `${background} ${density}`, () =>
+      sharp({ create: { width: (width * density) / 2, height: (height * density) / 2, channels: 4, background } })
         .png()
         .toBuffer(),
     ),
@@ -33,6 +33,25 @@ test('a packed picture keeps its pixels, and its edge goes on around it', async 
     }
   }
   expect(meta.scale).toBe('2');
+});
+
+test('in the small atlas pictures have half as many pixels across, except what some screen enlarges', async () => {
+  const [large, , small] = await packed(sprite('red', 40, 20, '#f00'), {
+    ...sprite('blue', 30, 50, '#00f'),
+    grows: true,
+  });
+  const sizes = (sheet: Buffer) => {
+    const { red, blue } = JSON.parse(`${sheet}`).frames;
+    return [red, blue].map(({ frame, spriteSourceSize }) => [frame.w, frame.h, spriteSourceSize.w, spriteSourceSize.h]);
+  };
+  expect(sizes(large!)).toEqual([
+    [40, 20, 40, 20],
+    [30, 50, 30, 50],
+  ]);
+  expect(sizes(small!)).toEqual([
+    [20, 10, 40, 20],
+    [30, 50, 30, 50],
+  ]);
 });
 
 test('a picture larger than a page is refused by name, and so is an atlas with too many', async () => {

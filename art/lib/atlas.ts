@@ -10,16 +10,24 @@ const HOW = readFileSync(import.meta.filename);
 
 /** Pictures are stored at twice their design size, so that they are sharp on phones. */
 export const SCALE = 2;
+/** Screens with few pixels can't show more than this, and would pay for all of it. */
+const SMALL_SCALE = 1;
 const PAGE = 2048;
 /** Edge pixels are repeated around each picture: neighbours never shine through when it is stretched or tiled. */
 const MARGIN = 2;
 
 export interface Sprite {
   name: string;
-  draw: () => Made;
+  /** With so many pixels a design pixel at most. */
+  draw: (density: number) => Made;
   /** Design pixels. Skins of soft light have fewer pixels than others, and are shown as large all the same. */
   width: number;
   height: number;
+  /** Some screen shows it larger than its size: it keeps its pixels in the small atlas. */
+  grows?: boolean;
+  /** Has more shades than the colours of a page: where each pixel is seen, they are kept. */
+  isShaded?: boolean;
+  /** Store only what is visible: for small things on a large canvas. */
   trim?: boolean;
 }
 
@@ -43,8 +51,11 @@ type Place = {
   picture: Pixels;
 };
 
-async function decode(sprite: Sprite): Promise<Pixels> {
-  const whole = sharp(await sprite.draw().bytes()).ensureAlpha();
+/** As it lies in the atlas of this scale. */
+const drawn = ({ draw, grows }: Sprite, scale: number) => draw(grows ? SCALE : scale);
+
+async function decode(sprite: Sprite, scale: number): Promise<Pixels> {
+  const whole = sharp(await drawn(sprite, scale).bytes()).ensureAlpha();
   const { width: across } = await whole.metadata();
   const part = sprite.trim ? whole.trim({ background: '#0000', threshold: 0 }) : whole;
   const { data, info } = await part.raw().toBuffer({ resolveWithObject: true });
@@ -95,28 +106,29 @@ function closest(places: Place[]) {
   return pages.sort((a, b) => a.width * a.height - b.width * b.height)[0];
 }
 
-/** The two files of an atlas: its sprite sheet in the format of PixiJS, and the picture. */
+/** The files of an atlas, large and small: its sprite sheet in the format of PixiJS, and the picture. All bear one version. */
 export function atlasPictures(name: string, sprites: Sprite[]): SinglePicture[] {
-  const key = () => {
-    const contents = sprites.map(({ draw, ...shape }) => JSON.stringify({ ...shape, key: draw().key }));
+  const keyAt = (scale: number) => {
+    const contents = sprites.map(sprite => JSON.stringify({ ...sprite, key: drawn(sprite, scale).key }));
     return hashOf(HOW, name, ...contents);
   };
-  const part = (file: 'json' | 'picture') => () => {
-    const packed = key();
+  const part = (scale: number, file: 'json' | 'picture') => () => {
     const bytes = async () => {
-      const both = await cached(`${packed}.json`, async () => Buffer.from(JSON.stringify(await pack(name, sprites))));
+      const make = async () => Buffer.from(JSON.stringify(await pack(name, sprites, scale)));
+      const both = await cached(`${keyAt(scale)}.json`, make);
       return Buffer.from(JSON.parse(both.toString())[file], file === 'picture' ? 'base64' : 'utf8');
     };
-    return { key: packed, bytes };
+    return { key: hashOf(keyAt(SCALE), keyAt(SMALL_SCALE)), bytes };
   };
-  return [
-    { path: `atlas/${name}.json`, draw: part('json') },
-    { path: `atlas/${name}.png`, draw: part('picture') },
+  const files = (folder: string, scale: number) => [
+    { path: `${folder}/${name}.json`, draw: part(scale, 'json') },
+    { path: `${folder}/${name}.png`, draw: part(scale, 'picture') },
   ];
+  return [...files('atlas', SCALE), ...files('atlas/small', SMALL_SCALE)];
 }
 
-async function pack(name: string, sprites: Sprite[]) {
-  const places = (await Promise.all(sprites.map(decode))).map(
+async function pack(name: string, sprites: Sprite[], scale: number) {
+  const places = (await Promise.all(sprites.map(sprite => decode(sprite, scale)))).map(
     (picture): Place => ({
       x: 0,
       y: 0,
@@ -132,7 +144,8 @@ async function pack(name: string, sprites: Sprite[]) {
   const { width, height, rects } = page;
   const pixels = Buffer.alloc(width * height * 4);
   for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
-  const picture = await compress(pixels, width, height);
+  const isShaded = scale < SCALE && sprites.every(sprite => sprite.isShaded);
+  const picture = await compress(pixels, width, height, isShaded);
   return { json: spriteSheet(width, height, rects), picture: picture.toString('base64') };
 }
 
@@ -141,12 +154,13 @@ const SMALL = 64 * 1024;
 /** Nothing larger gets as small as that, and trying takes seconds. */
 const SMALL_PIXELS = 512 * 512;
 
-async function compress(pixels: Buffer, width: number, height: number) {
+async function compress(pixels: Buffer, width: number, height: number, isShaded: boolean) {
   const page = sharp(pixels, { raw: { width, height, channels: 4 } });
   if (width * height <= SMALL_PIXELS) {
     const full = await page.clone().webp({ lossless: true }).toBuffer();
     if (full.length < SMALL) return full;
   }
+  if (isShaded) return page.webp({ quality: 80, alphaQuality: 50 }).toBuffer();
   // Stretched edges would show what a lossy picture makes of them. Half the dithering hides all bands.
   const few = await page.png({ palette: true, quality: 95, effort: 7, dither: 0.5 }).toBuffer();
   return sharp(few).webp({ lossless: true }).toBuffer();

@@ -1,20 +1,14 @@
-import { SCALE } from './atlas.ts';
+import { SCALE, type Sprite } from './atlas.ts';
 import type { Made } from './made.ts';
 import { type Box, drawCompact, rasterise } from './raster.ts';
 
 /** Top, right, bottom, left: the edges of a skin that keep their size when it is stretched. */
 export type Slice = [number, number, number, number];
 
-/** One skin of an atlas. Sizes are design pixels. */
-export interface SkinPicture {
-  name: string;
+/** One skin of an atlas. */
+export interface SkinPicture extends Sprite {
   atlas: string;
-  width: number;
-  height: number;
   slice?: Slice;
-  /** Store only what is visible: for small things on a large canvas. */
-  trim?: boolean;
-  draw: () => Made;
 }
 
 /** A picture that is loaded by itself when it is first shown. */
@@ -29,7 +23,7 @@ export type Picture = SkinPicture | SinglePicture;
 /** Makes the SVG text, and only if it is needed. */
 type Drawing = () => string;
 
-interface SkinOptions extends Pick<SkinPicture, 'slice' | 'trim'> {
+interface SkinOptions extends Pick<SkinPicture, 'grows' | 'slice' | 'trim'> {
   atlas?: string;
   /** Pixels a design pixel: fewer for what is large and soft. */
   density?: number;
@@ -47,7 +41,7 @@ export const skin = (
   width,
   height,
   ...rest,
-  draw: () => rasterise(drawing(), Math.round(width * density)),
+  draw: most => rasterise(drawing(), Math.round(width * Math.min(density, most))),
 });
 
 /** A large picture, or one of many of which few are shown: `ui/guild/yard.png`, `width` pixels wide. */

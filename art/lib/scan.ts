@@ -5,6 +5,8 @@ import { columnOf } from './table.ts';
 export interface Wants {
   /** Skin or picture path, and the files that name it. */
   skins: Map<string, string[]>;
+  /** How wide a layout shows a skin at most. */
+  widths: Map<string, number>;
   /** Fluent Emoji names in the `icon` columns of the tables, and the tables. */
   itemIcons: Map<string, string[]>;
   /** All text, for the characters that the fonts must have. */
@@ -16,6 +18,7 @@ export interface Wants {
 }
 
 const SKIN_PROP = /"?\b(?:\w+S|s)kin"?\s*[:=]\s*["']([\w./-]+)["']/g;
+const SKIN_WIDTH = /"skin": "([\w./-]+)"[^{}]*?"width": (\d+)/g;
 const SKIN_PATH = /["'`]((?:icon|folk|shop|city|login|furniture)\/[\w-]+|ui\/[\w/-]+\.png)["'`]/g;
 
 /** The skins that a layout or a source file names. */
@@ -53,7 +56,14 @@ function firstText() {
 
 export function scan(): Wants {
   const legalText = filesBelow('ref/legal', '.txt').map(read).join('');
-  const wants: Wants = { skins: new Map(), itemIcons: new Map(), text: legalText, firstText: firstText(), legalText };
+  const wants: Wants = {
+    skins: new Map(),
+    widths: new Map(),
+    itemIcons: new Map(),
+    text: legalText,
+    firstText: firstText(),
+    legalText,
+  };
   for (const file of [
     ...filesBelow('ui', '.scene'),
     ...filesBelow('src', '.ts'),
@@ -62,6 +72,9 @@ export function scan(): Wants {
     const source = read(file);
     wants.text += source;
     for (const skin of skinsIn(source)) note(wants.skins, skin, file);
+    for (const [, skin, width] of source.matchAll(SKIN_WIDTH)) {
+      wants.widths.set(skin!, Math.max(Number(width), wants.widths.get(skin!) ?? 0));
+    }
   }
   // What the practice server says is read on screen, too.
   for (const file of [

@@ -37,7 +37,7 @@ function furniture() {
 export const pictures = () => [
   ...furniture().flatMap(piece => [
     piece,
-    { path: `ui/item/${piece.name}.png`, draw: () => fitted(piece.draw(), ICON) },
+    { path: `ui/item/${piece.name}.png`, draw: () => fitted(piece.draw(DENSITY), ICON) },
   ]),
   single('ui/item/manor/jade.png', ICON, jadeSvg),
   single('ui/manor/land.png', LAND.width, () => svg([0, 0, LAND.width, LAND.height], land())),

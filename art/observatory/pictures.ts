@@ -14,8 +14,8 @@ export const pictures = () => [
   ...(['done', 'now', 'closed'] as const).map(state =>
     skin(`observatory/${state}`, [112, 84], () => stageStone(state)),
   ),
-  skin('observatory/card', [120, 170], () => fortuneCard('#6a5ac8')),
+  skin('observatory/card', [120, 170], () => fortuneCard('#6a5ac8'), { grows: true }),
   ...(['sun', 'moon', 'star'] as const).map(sign =>
-    skin(`observatory/card-${sign}`, [120, 170], () => fortuneCard(CARDS[sign], sign)),
+    skin(`observatory/card-${sign}`, [120, 170], () => fortuneCard(CARDS[sign], sign), { grows: true }),
   ),
 ];

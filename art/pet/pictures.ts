@@ -35,14 +35,14 @@ export const pictures = () => [
   single('ui/pet/garden.png', 1250, () => petGarden()),
   single('ui/pet/hatchery.png', 1250, () => petGarden(true)),
   ...EGGS.flatMap(([color, pattern], i) => [
-    skin(`pet/egg-${i}`, [180, 190], () => eggSvg(color, pattern)),
-    skin(`pet/cracked-${i}`, [180, 190], () => eggSvg(color, pattern, true)),
+    skin(`pet/egg-${i}`, [180, 190], () => eggSvg(color, pattern), { grows: true }),
+    skin(`pet/cracked-${i}`, [180, 190], () => eggSvg(color, pattern, true), { grows: true }),
   ]),
   // Cards count their qualities downwards.
   ...aliases(
     Object.fromEntries([1, 2, 3, 4, 5, 6].map(order => [`ui/vehicle/chm_img_${22 - order}.png`, `item-q${order}`])),
   ).map(picture => ({ ...picture, atlas: 'pet' })),
-  skin('pet/nest', [320, 90], nestEdge),
+  skin('pet/nest', [320, 90], nestEdge, { grows: true }),
   skin('pet/paper', [60, 60], paper, { slice: [4, 24, 24, 24] }),
   skin('pet/chosen', [104, 104], chosen),
 ];

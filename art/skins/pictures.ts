@@ -16,7 +16,7 @@ export function pictures() {
     skin(name, size, () => read(`${name}.svg`), {
       atlas: FIRST.includes(name) ? 'start' : 'kit',
       density: SOFT[name],
-      ...(slice.some(edge => edge > 0) && { slice }),
+      ...(slice.some(edge => edge > 0) ? { slice } : { grows: true }),
     }),
   );
 }

@@ -21,8 +21,8 @@ export function pictures() {
     ]),
     ...places.map(place => single(`ui/soulmateHoney/${place}-0.png`, GARDEN_PIXELS, () => honeyGarden(place))),
     skin('soulmateHoney/bee', [130, 66], honeyBee),
-    skin('soulmateHoney/bridge', [150, 56], honeyBridge),
-    skin('soulmateHoney/flower', [40, 40], flower('#f7899a')),
-    skin('soulmateHoney/bud', [40, 40], flower('#b9aaa4')),
+    skin('soulmateHoney/bridge', [150, 56], honeyBridge, { grows: true }),
+    skin('soulmateHoney/flower', [40, 40], flower('#f7899a'), { grows: true }),
+    skin('soulmateHoney/bud', [40, 40], flower('#b9aaa4'), { grows: true }),
   ];
 }

@@ -10,7 +10,7 @@ const BALL: [number, number] = [R * 3.4, R * 3.6];
 /** The tree in three lights, and the balls of glass in which wishes hang. */
 export const pictures = () => [
   ...Object.entries(WISH_MOODS).map(([name, mood]) => single(`ui/wishtree/${name}.png`, 1000, () => wishTree(mood))),
-  ...GLASS.map((color, i) => skin(`wishtree/ball-${i}`, BALL, () => wishBallSvg(color, R))),
+  ...GLASS.map((color, i) => skin(`wishtree/ball-${i}`, BALL, () => wishBallSvg(color, R), { grows: true })),
   skin('wishtree/shine', BALL, () => wishShineSvg('#c99a8a', R)),
   skin('wishtree/glow', [200, 200], () => drawing(oval(0, 0, 100, 100, glow('#fff3b8')), [-100, -100, 200, 200]), {
     density: 0.5,

@@ -1,4 +1,3 @@
-import { SCALE } from '../lib/atlas.ts';
 import { drawing } from '../lib/paint.ts';
 import { type SkinPicture, single, skin } from '../lib/picture.ts';
 import { rasterise } from '../lib/raster.ts';
@@ -13,7 +12,7 @@ const head = (guard: Guard, isAwake: boolean): SkinPicture => ({
   atlas: 'zodiac',
   width: HEAD,
   height: HEAD,
-  draw: () => rasterise(guardSvg(guard, isAwake), HEAD * SCALE, GUARD_HEAD),
+  draw: density => rasterise(guardSvg(guard, isAwake), HEAD * density, GUARD_HEAD),
 });
 
 /** The guards awake, happy and as statues, their heads, and the terrace among the stars. */
@@ -27,7 +26,7 @@ export const pictures = () => [
   ]),
   single('ui/zodiac/jwtq_bg_02.png', 1250, starTerrace),
   ...(['lit', 'next', 'dark'] as StarState[]).map(state =>
-    skin(`zodiac/star-${state}`, [92, 92], () => starPoint(state)),
+    skin(`zodiac/star-${state}`, [92, 92], () => starPoint(state), { grows: true }),
   ),
   skin('zodiac/ring', [86, 86], () =>
     drawing('<circle r="40" fill="none" stroke="#fff" stroke-width="5"/>', [-43, -43, 86, 86]),

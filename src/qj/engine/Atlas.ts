@@ -13,19 +13,23 @@ interface Sheet {
   meta: { scale: string };
 }
 
-/** The list of an atlas's frames, and its picture. */
-export type AtlasFiles = [frames: string, picture: string];
+/** What the page has decided and begun before this code was there. */
+interface Page {
+  /** Screens with few pixels have smaller atlases, in a folder of their own. */
+  atlasFolder?: string;
+  early?: Record<string, Promise<unknown>>;
+}
 
-/** Pictures on which the page has started before this code was there, by their addresses. */
-const early: Record<string, Promise<ImageBitmap>> = (globalThis as { earlyPictures?: typeof early }).earlyPictures ??
-{};
+const { atlasFolder = 'res/atlas/', early = {} } = globalThis as Page;
 
-/** Decodes a picture beside the main thread. */
-async function loadBitmap(url: string) {
+async function load<T>(url: string, read: (file: Blob) => Promise<T>) {
   const started = await early[url]?.catch(() => null);
   delete early[url];
-  return started ?? createImageBitmap(await loadFile(url));
+  return (started as T | null) ?? read(await loadFile(url));
 }
+
+/** Decodes a picture beside the main thread. */
+const loadBitmap = (url: string) => load(url, createImageBitmap);
 
 async function loadFile(url: string) {
   const reply = await fetch(url);
@@ -59,9 +63,12 @@ export class Atlas {
   ) {}
 
   /** `shrinks`: the pictures are shown in many sizes, and need smaller copies to stay smooth. */
-  static async load([frames, picture]: AtlasFiles, shrinks: boolean) {
-    const [reply, bitmap] = await Promise.all([fetch(frames), loadBitmap(picture)]);
-    const sheet: Sheet = await reply.json();
+  static async load(name: string, shrinks: boolean) {
+    const picture = `${atlasFolder}${name}.webp`;
+    const [sheet, bitmap] = await Promise.all([
+      load(`${atlasFolder}${name}.json`, async file => JSON.parse(await file.text()) as Sheet),
+      loadBitmap(picture),
+    ]);
     const source = sourceOf(picture, bitmap, shrinks);
     source.resolution = Number(sheet.meta.scale);
     return new Atlas(sheet.frames, source);

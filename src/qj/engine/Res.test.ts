@@ -8,7 +8,7 @@ import { Res } from './Res';
 test('a picture on screen keeps its atlas, though the screen that loaded it is closed', async () => {
   const names = Array.from({ length: 20 }, (_, i) => `a${i}`);
   const manifest = {
-    atlases: Object.fromEntries(names.map(name => [name, [name, '']])),
+    atlases: Object.fromEntries(names.map(name => [name, name])),
     skins: { shop: { atlas: 'a0', w: 9, h: 9 } },
     files: {},
   };
@@ -16,8 +16,7 @@ test('a picture on screen keeps its atlas, though the screen that loaded it is c
   await Res.loadManifest();
   const thrownAway: string[] = [];
   vi.spyOn(Atlas, 'load').mockImplementation(
-    async ([sheet]) =>
-      ({ texture: () => new Texture(), destroy: () => thrownAway.push(sheet) }) as Partial<Atlas> as Atlas,
+    async name => ({ texture: () => new Texture(), destroy: () => thrownAway.push(name) }) as Partial<Atlas> as Atlas,
   );
   const visit = async (name: string) => {
     await Res.loadAtlases([name]);

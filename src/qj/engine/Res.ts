@@ -1,5 +1,5 @@
 import { insist } from '@/qj/util/insist';
-import { Atlas, type AtlasFiles, loadPicture } from './Atlas';
+import { Atlas, loadPicture } from './Atlas';
 import { type FileTags, hasFile, stamped } from './fileTags';
 import { Texture } from './pixi';
 
@@ -12,7 +12,8 @@ export interface Skin {
 }
 
 interface Manifest {
-  atlases: Record<string, AtlasFiles>;
+  /** Their names with their versions. */
+  atlases: Record<string, string>;
   skins: Record<string, Skin>;
   files: FileTags;
 }
