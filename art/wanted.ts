@@ -3,9 +3,7 @@ const SINGLES = ['city/land-0', 'city/land-1', 'figure/1', 'figure/2', 'head/1',
 
 /** What login and city show: nobody gets in before it is there. */
 export const FIRST = [
-  ...['atlas', 'atlas/small'].flatMap(folder =>
-    ATLASES.flatMap(name => [`${folder}/${name}.json`, `${folder}/${name}.png`]),
-  ),
+  ...ATLASES.flatMap(name => [`atlas/${name}.json`, `atlas/${name}.png`]),
   ...SINGLES.map(name => `ui/${name}.png`),
 ];
 
