@@ -1,9 +1,13 @@
-const ATLASES = ['start', 'login', 'sky', 'kit', 'common', 'city', 'folk', 'shop', 'mainCity', 'guide'];
+const LOGIN = ['start', 'login', 'sky'];
+const CITY = ['kit', 'common', 'city', 'folk', 'shop', 'mainCity', 'guide'];
 const SINGLES = ['city/land-0', 'city/land-1', 'figure/1', 'figure/2', 'head/1', 'item/coin', 'item/gem-stone'];
 
-/** What login and city show: nobody gets in before it is there. */
+/** What login and city show: nobody gets in before it is there. The city's small atlases are drawn while phones log in. */
 export const FIRST = [
-  ...ATLASES.flatMap(name => [`atlas/${name}.json`, `atlas/${name}.png`]),
+  ...[...LOGIN, ...CITY, ...LOGIN.map(name => `small/${name}`)].flatMap(name => [
+    `atlas/${name}.json`,
+    `atlas/${name}.png`,
+  ]),
   ...SINGLES.map(name => `ui/${name}.png`),
 ];
 

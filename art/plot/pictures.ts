@@ -42,7 +42,7 @@ export function pictures() {
   return [
     single('ui/plot/rain.png', 320, rain, RAIN),
     skin('plot/next', [40, 28], () => NEXT),
-    skin('plot/lamp', [128, 128], () => drawing(lantern(), [-64, -26, 128, 128])),
+    skin('plot/lamp', [128, 128], () => drawing(lantern(), [-64, -26, 128, 128]), { grows: true }),
     skin('plot/halo', [900, 900], () => HALO, { density: 0.2 }),
     ...[...places].map(bg => {
       const [place, hour] = bg.split('-') as [PlaceName, HourName];

@@ -13,7 +13,7 @@ const ROW: Box = [28, CHEST.rows[ACTIVE]! - 48, CHEST.width - 56, 94];
 const BALL_FILES = ['02', '05', '01', '04', '03', '06'];
 
 const own = (file: string, size: [number, number], draw: () => string) =>
-  skin(`${FOLDER}/${file}.png`, size, draw, { atlas: 'soulmateGame' });
+  skin(`${FOLDER}/${file}.png`, size, draw, { atlas: 'soulmateGame', grows: true });
 
 export const pictures = (): Picture[] => [
   single(`${FOLDER}/lyyx_bj.jpg`, 1000, () => gameTable()),
@@ -33,8 +33,8 @@ export const pictures = (): Picture[] => [
   skin('soulmateGame/last', [72, 72], lastMove),
   skin('soulmateGame/tick', [32, 32], tick),
   skin('soulmateGame/half', [32, 32], half),
-  skin('soulmateGame/dot', [24, 26], () => brassDot()),
-  skin('soulmateGame/back', CARD, () => fortuneCard('#6f5fd0')),
-  skin('soulmateGame/face', CARD, () => cardFace()),
-  ...suits.map(([name, draw]) => skin(`soulmateGame/${name}`, [48, 48], draw)),
+  skin('soulmateGame/dot', [24, 26], () => brassDot(), { grows: true }),
+  skin('soulmateGame/back', CARD, () => fortuneCard('#6f5fd0'), { grows: true }),
+  skin('soulmateGame/face', CARD, () => cardFace(), { grows: true }),
+  ...suits.map(([name, draw]) => skin(`soulmateGame/${name}`, [48, 48], draw, { grows: true })),
 ];

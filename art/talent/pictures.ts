@@ -85,7 +85,9 @@ const plate = () =>
   svg([0, 0, ...PLATE], `<path d="M0,0H210V50a22,22 0 0 1 -22,22H22a22,22 0 0 1 -22,-22Z" fill="#fff8ea"/>`);
 
 export const pictures = () => [
-  ...Object.entries(STARS).map(([name, colors]) => skin(`talent/${name}`, [40, 40], () => star(colors))),
+  ...Object.entries(STARS).map(([name, colors]) =>
+    skin(`talent/${name}`, [40, 40], () => star(colors), { grows: true }),
+  ),
   ...[STARS.star, STARS['star-high']].map((colors, i) =>
     skin(`ui/common/com_icon_stars_0${i + 1}.png`, [40, 40], () => star(colors), { atlas: 'talent' }),
   ),
@@ -96,6 +98,6 @@ export const pictures = () => [
   skin('talent/step-on', [80, 80], () => step(true)),
   skin('talent/step-off', [80, 80], () => step(false)),
   skin('talent/night', [630, 400], night, { density: 1 }),
-  skin('talent/plate', [...PLATE], plate),
+  skin('talent/plate', [...PLATE], plate, { grows: true }),
   ...TRADES.map((trade, i) => single(`ui/talent/room/${i + 1}.png`, 750, () => tradeRoom(trade))),
 ];
