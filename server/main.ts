@@ -19,8 +19,6 @@ import { loadTables } from './tables';
 const HOST = '127.0.0.1';
 /** Who looks at the login screen for a minute should not have to call anew: on a slow line that takes as long as an answer. */
 const RESTING_LINE_MS = 120_000;
-/** From so many bytes on. Level 3 takes half of the time, for a twentieth more to send. */
-const COMPRESSION = { threshold: 1024, zlibDeflateOptions: { level: 3 } };
 /** So often due errands are done: a few at a time, for meanwhile everybody waits. */
 const STRIKE_MS = 250;
 
@@ -65,7 +63,6 @@ export async function startServer(options: Options) {
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: MAX_REQUEST,
-    perMessageDeflate: COMPRESSION,
     // Who sends thousands of requests at once waits for them; the others get their turns in between.
     allowSynchronousEvents: false,
     verifyClient: ({ req }: { req: Parameters<typeof isOwnPage>[0] }) => isOwnPage(req),

@@ -1,11 +1,15 @@
+import { deflateRawSync } from 'node:zlib';
 import { CmdCode, net } from '@gen/net';
 import type { WebSocket } from 'ws';
 import { AppendId } from '@/qj/net/envelope';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { World } from './World';
 
+const COMPRESS_FROM = 1024;
+/** Half of the time, for a twentieth more to send. */
+const QUICKLY = { level: 3 };
 /** A client that leaves more bytes than this unconfirmed has to log in again after a lost line. */
-const KEPT_AT_MOST = 512 * 1024;
+const KEPT_AT_MOST = 256 * 1024;
 /** Who leaves more than this unread is not there. */
 const UNREAD_AT_MOST = 4 * 1024 * 1024;
 
@@ -23,15 +27,15 @@ export interface Draft {
 }
 
 export function seal({ messageId, clientIndex = 0, data, errorCode, appendItem }: Draft, serverIndex = 0) {
+  const compress = !!data && data.length >= COMPRESS_FROM;
   return net.ServerCmdData.encode({
     messageId,
     clientIndex,
     serverIndex,
-    data,
+    data: compress ? deflateRawSync(data, QUICKLY) : data,
     result: errorCode === undefined,
     appendData: appendItem && { appendItem },
-    // The line does it.
-    compress: false,
+    compress,
     errorCode,
   }).finish();
 }
