@@ -47,6 +47,7 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
 
   world.change(me, () => Object.assign(me, { level: 60 }));
   await phone.enterAgain();
+  await phone.dismiss('WelfareSevenDayPushDialog', 'btnClose');
   await phone.tap(CITY, 'p2');
   await phone.tap(SHOP, 'luckyCat');
   await phone.sees('LuckyCatUnlock');
