@@ -128,9 +128,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
         // To work out the income takes a phone longer than a frame, and under another screen nobody sees it.
         if (this.ui.displayed) this.drawPlayer();
         return;
-      // The record arrives before the reply that says what a shop has gained.
+      // Back from wherever something may have changed.
       case QJNotifyName.SEND_BE_OPEN_CMD:
-        if (ViewMgr.it.views.at(-1) !== this) return;
+        if (notification.getBody<{ isOpen: boolean }>().isOpen || ViewMgr.it.views.at(-1) !== this) return;
         this.drawPlayer();
         mentionOfflineIncome();
         return;
