@@ -29,7 +29,7 @@ async function load<T>(url: string, read: (file: Blob) => Promise<T>) {
 }
 
 /** Decodes a picture beside the main thread. */
-const loadBitmap = (url: string) => load(url, createImageBitmap);
+const loadBitmap = (url: string) => load(url, file => createImageBitmap(file));
 
 async function loadFile(url: string) {
   const reply = await fetch(url);

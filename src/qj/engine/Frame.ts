@@ -39,8 +39,9 @@ export class Frame {
   private static ask() {
     if (Frame.asked) return;
     Frame.asked = true;
-    if (typeof requestAnimationFrame === 'function') requestAnimationFrame(Frame.tick);
-    else setTimeout(() => Frame.tick(performance.now()), 16);
+    // Until the next picture is ready the screen's beat matters to nobody.
+    if (!Frame.late && typeof requestAnimationFrame === 'function') requestAnimationFrame(Frame.tick);
+    else setTimeout(() => Frame.tick(performance.now()), Frame.late ? 0 : 16);
   }
 
   private static tick = (now: number) => {

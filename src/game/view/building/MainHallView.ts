@@ -173,10 +173,8 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     return MainCityRollingProxy.re.mainActivity;
   }
 
-  /** The plot above the shops wears what is celebrated. */
   private drawFeast() {
-    const { feast } = this;
-    this.ui.imgFeast.skin = feast ? `ui/city/feast/${feast.ref.feast}.png` : 'city/plot-quiet';
+    this.ui.imgFeast.skin = MainCityRollingProxy.re.plotSkin;
   }
 
   private enterFeast(event: ClickEvent) {

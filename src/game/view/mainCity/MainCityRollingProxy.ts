@@ -16,6 +16,12 @@ export class MainCityRollingProxy extends BaseProxy {
     return open.find(({ activityId }) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) ?? open[0];
   }
 
+  /** The plot above the shops wears what is celebrated. */
+  get plotSkin() {
+    const { mainActivity } = this;
+    return mainActivity ? `ui/city/feast/${mainActivity.ref.feast}.png` : 'city/plot-quiet';
+  }
+
   /** What ends first comes first. */
   get rollingList() {
     const leftTime = (activity: DynamicActivityVO) => DynamicActivityProxy.re.getActivityState(activity).leftTime;

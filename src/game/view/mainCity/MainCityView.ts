@@ -36,6 +36,7 @@ import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
 import { MainCityStageWidget } from './item/MainCityStageWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
+import { MainCityRollingProxy } from './MainCityRollingProxy';
 
 const shown = (entries: CityEntry[]) => MainCityIconCustomChecker.it.shown(entries);
 
@@ -53,7 +54,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this._atlasNames = FIRST_ATLASES;
     const { avatar } = net.CmdPlayerPersonalityType;
     const head = GlobalData.player.playerPersonality.find(({ type }) => type === avatar);
-    this._pictures = firstPictures();
+    const { plotSkin, rollingList } = MainCityRollingProxy.re;
+    this._pictures = [...firstPictures(), plotSkin, ...rollingList.map(activity => activity.picture('thumb'))];
     for (const refId of CURRENCIES) this._pictures.push(PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));
     if (head) this._pictures.push(PathUtil.getHeadImgUrl(head.refId));
     this.setViewComponent(new MainCityViewUI());

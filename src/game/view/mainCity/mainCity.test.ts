@@ -63,6 +63,8 @@ test('icons keep their places while others are missing', () => {
 
 test('one guest at a time comes to the city, and the next one when he has left', async () => {
   const box = new GuestBox();
+  // Whoever is not on the stage keeps nobody waiting.
+  vi.spyOn(box, 'isOnStage', 'get').mockReturnValue(true);
   const [packet, cook] = [false, true].map(waits =>
     box.addChild(Object.assign(new RedpacketBox(), { waits, visible: false })),
   );
