@@ -8,7 +8,7 @@ import { sayTrouble } from './boot/sayTrouble';
 import { LoginView } from './game/view/login/LoginView';
 import { GameMgr } from './login/GameMgr';
 import { performanceMode } from './login/performanceMode';
-import { Fonts, Res, Stage } from './qj/engine';
+import { Fonts, Res, Stage, uploadFirst } from './qj/engine';
 
 async function start() {
   LaunchParams.parse(location.search);
@@ -24,6 +24,7 @@ async function start() {
     Fonts.load({ hky: 'font/hky.woff2' }),
     Stage.it.init(document.getElementById('stage')!, StageConfig),
   ]);
+  uploadFirst();
   await GameMgr.it.start(LoginView);
   sayTrouble();
   await Res.loadAtlases(['kit']);

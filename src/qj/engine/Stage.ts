@@ -1,4 +1,5 @@
 import { Frame } from './Frame';
+import { Image } from './Image';
 import { makeDrawable } from './pieces';
 import { type Renderer, WebGLRenderer } from './pixi';
 import { relayoutAll, watchChanges } from './renderHooks';
@@ -22,6 +23,14 @@ const NARROWEST = 9 / 22;
 
 /** Milliseconds for a new picture before taps get their turn. */
 const TURN = 20;
+
+/** The first picture takes a graphics card longest: it gets one of nothing while the first screen is built. */
+function warmUp(renderer: Renderer) {
+  const dot = Object.assign(new Image(), { skin: 'white', width: 1, height: 1 });
+  renderer.render(dot);
+  renderer.gl.flush();
+  dot.destroy();
+}
 
 /** The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. */
 export class Stage extends UIComponent {
@@ -105,6 +114,7 @@ export class Stage extends UIComponent {
     this.listen();
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
+    warmUp(renderer);
   }
 
   /** What the player sees next, and can touch then. To make a new screen ready takes a phone longer than a frame. */

@@ -30,4 +30,5 @@ export { Ease, Tween } from './Tween';
 export { Glyphs } from './text/Glyphs';
 export { type TextFormat, TextStyles } from './text/TextStyles';
 export { UIComponent } from './UIComponent';
+export { uploadFirst } from './upload';
 export { atlasesOf, picturesOf, View } from './View';

@@ -22,19 +22,27 @@ export function uploadSoon(source: ImageSource, load: Load) {
     if (waiting.has(source)) handOver(source);
   });
   waiting.add(source);
-  Frame.add(upload);
+  Frame.add(uploadSome);
 }
 
-function upload() {
+/** Before anything is seen, nobody needs the frame: the card takes its pictures while the first screen is built. */
+export function uploadFirst() {
+  upload(Number.POSITIVE_INFINITY);
+  card.renderer!.gl.flush();
+}
+
+const uploadSome = () => upload(SPARE_TIME);
+
+function upload(time: number) {
   const { renderer } = card;
   if (!renderer || renderer.context.isLost) return;
-  const end = performance.now() + SPARE_TIME;
+  const end = performance.now() + time;
   for (const source of waiting) {
     renderer.texture.initSource(source);
     handOver(source);
     if (performance.now() > end) return;
   }
-  Frame.remove(upload);
+  Frame.remove(uploadSome);
 }
 
 function handOver(source: ImageSource) {
@@ -49,7 +57,7 @@ export async function uploadAgain() {
     if (source.destroyed) return bitmap.close();
     source.resource = bitmap;
     waiting.add(source);
-    Frame.add(upload);
+    Frame.add(uploadSome);
   };
   await Promise.all([...pictures].filter(([source]) => !waiting.has(source)).map(renew));
 }
