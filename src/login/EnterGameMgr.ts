@@ -6,7 +6,6 @@ import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RollNotice } from '@/game/view/notice/RollNotice';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { nextTurn } from '@/qj/util/nextTurn';
 import { wish, wished } from '@/qj/util/wish';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
@@ -19,11 +18,11 @@ export class EnterGameMgr {
   /** `lineEnded` is called when only a new login helps. */
   static async enter(lineEnded: () => void) {
     LineWatch.start(lineEnded);
-    AppFacade.it.registerMediator(new RPMediator());
-    await nextTurn();
     const came = wish(wished);
     // The player has read that it did not arrive.
     if (!(await ViewMgr.it.replaceAll(MainCityView))) throw new LoginFault();
+    // To check all badges takes a phone as long as to draw the city, which is to be seen first.
+    AppFacade.it.registerMediator(new RPMediator());
     GuideNewProxy.re.start();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
     EnterGameMgr.welcome(came);

@@ -1,3 +1,4 @@
+import { Frame } from '@/qj/engine/Frame';
 import { safely } from '@/qj/util/safely';
 import type { Due, RPOptions } from './badges';
 import type { RPBaseCtrl } from './RPBaseCtrl';
@@ -38,6 +39,11 @@ export abstract class RPBaseFn {
 
   private static checkDue() {
     const { due } = RPBaseFn;
+    // A new screen is to be seen first.
+    if (Frame.late) {
+      RPBaseFn.timer = setTimeout(RPBaseFn.checkDue, FRAME_MS);
+      return;
+    }
     const end = performance.now() + SPARE_TIME;
     for (const fn of [...due]) {
       if (performance.now() > end) break;

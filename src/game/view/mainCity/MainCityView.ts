@@ -46,6 +46,7 @@ const CURRENCIES = [Item.DOLLAR, Item.DIAMONDS, Item.GOLD];
 export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: number } | undefined> {
   static readonly NAME = LogEventConst.MAIN_CITY_VIEW;
 
+  private income = 0;
   /** The entries that he has seen here; nothing before the first look. */
   private known?: Set<Sight>;
 
@@ -68,7 +69,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
   /** Worked out for the first time, the income takes a phone as long as a screen. It has a turn of its own, while pictures come. */
   private async reckon() {
     await nextTurn();
-    BuildingUtil.getCityIncome();
+    this.income = BuildingUtil.getCityIncome();
     await nextTurn();
   }
 
@@ -158,7 +159,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       UIHelper.bindClick(ui.boxLevel, () => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
     }
     super.onInitUI();
-    this.drawPlayer();
+    this.drawPlayer(this.income);
     loadBarScreens(ui);
   }
 
@@ -179,7 +180,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     boxTop.visible = boxLow.visible = boxTask.isInCity = index === CityPage.city;
   }
 
-  private drawPlayer() {
+  private drawPlayer(income = BuildingUtil.getCityIncome()) {
     const { ui } = this;
     const { nickname, level, vipLevel, playerPersonality } = GlobalData.player;
     ui.head.setData(playerPersonality);
@@ -190,11 +191,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     ui.lbName.maxWidth = vipLevel ? 128 : 216;
     ui.boxVip.visible = vipLevel > 0;
     ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-    this.drawIncome();
-  }
-
-  private drawIncome() {
-    this.ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
+    ui.lbIncome.getComponent(NumberRollScript)!.rollTo(income);
   }
 
   private drawEntries() {
