@@ -1,7 +1,7 @@
 import { StageConfig } from '@/boot/StageConfig';
 import { GameConfig } from '@/data/GameConfig';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
-import { Fonts, Res, Stage } from '@/qj/engine';
+import { Fonts, Frame, Res, Stage } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { audit } from './audit';
 import { enter, loadSamples } from './play';
@@ -29,4 +29,4 @@ async function start() {
   };
 }
 
-Object.assign(globalThis, { samples: start(), audit, truth, Stage, ViewMgr });
+Object.assign(globalThis, { samples: start(), audit, truth, Frame, Stage, ViewMgr });

@@ -1,3 +1,4 @@
+import type { Frame as FrameClass } from '@/qj/engine';
 import type { ViewMgr as ViewMgrClass } from '@/qj/window/ViewMgr';
 import { type Game, medianOf, openPage, urlOf } from './measure.ts';
 
@@ -13,16 +14,18 @@ const NOT_COUNTED = ['MainCityView', 'LoginView', 'GmView'];
 
 declare const samples: Promise<{ names: string[]; open(name: string): Promise<unknown> }>;
 declare const ViewMgr: typeof ViewMgrClass;
+declare const Frame: typeof FrameClass;
 declare const opened: [screen: string, ms: number][];
 
-/** Runs in the page: notes how long each screen takes from the tap to its first frame. */
+/** Runs in the page: notes how long each screen takes from the tap until it is drawn. */
 function watchOpening() {
   const { push } = ViewMgr.prototype;
   Object.assign(globalThis, { opened: [] });
   ViewMgr.prototype.push = async function (type, ...args) {
     const tapped = performance.now();
     await push.call(this, type, ...args);
-    await new Promise(requestAnimationFrame);
+    do await new Promise(requestAnimationFrame);
+    while (Frame.late);
     opened.push([type.NAME, performance.now() - tapped]);
   };
 }
