@@ -17,6 +17,28 @@ function withImports(ids: string[], graph: Graph, found = new Set<string>()) {
   return found;
 }
 
+const featureOf = (id: string) => /\/view\/(\w+)\//.exec(id)?.[1] ?? 'shared';
+
+/** The file of each module. */
+function sort(graph: Graph) {
+  const first = withImports(FIRST, graph);
+  const start = withImports(CITY, graph, new Set(first));
+  const files = new Map([...start].map(id => [id, first.has(id) ? 'first' : 'city']));
+  const later = new Set<string>();
+  const visit = (ids: Iterable<string>) => {
+    for (const entry of [...ids].flatMap(id => graph.getModuleInfo(id)?.dynamicallyImportedIds ?? [])) {
+      if (start.has(entry) || later.has(entry)) continue;
+      later.add(entry);
+      const used = [...withImports([entry], graph, new Set(start))].slice(start.size);
+      const feature = featureOf(entry);
+      for (const id of used) files.set(id, (files.get(id) ?? feature) === feature ? feature : 'shared');
+      visit(used);
+    }
+  };
+  visit(start);
+  return files;
+}
+
 /** Parts of PixiJS that the stage does without: the last two would make a second context and a shader just to ask. */
 const REPLACED: [module: RegExp, code: string][] = [
   [/environment-\w+.\w+All\.mjs$/, 'export {}'],
@@ -25,20 +47,16 @@ const REPLACED: [module: RegExp, code: string][] = [
 ];
 
 /**
- * The code comes in two files, one for the first screen and one for the models, the badges and the city; other screens
- * follow when they open. Each feature adds some small modules, and a phone waits longer for a hundred files than for
- * their contents.
+ * The code comes in one file for the first screen, one for the models, the badges and the city, one for each feature's
+ * screens and one for what several of them use. A phone waits longer for a hundred files than for their contents.
  */
 export function chunks(): Plugin {
-  let first: Set<string>;
-  let all: Set<string> | undefined;
+  let files: Map<string, string> | undefined;
   const name = (id: string, graph: Graph) => {
-    first ??= withImports(FIRST, graph);
-    all ??= withImports(CITY, graph, new Set(first));
-    if (first.has(id)) return 'first';
-    return all.has(id) ? 'city' : null;
+    files ??= sort(graph);
+    return files.get(id) ?? null;
   };
-  const codeSplitting = { groups: [{ name, debugName: 'first and city' }], includeDependenciesRecursively: false };
+  const codeSplitting = { groups: [{ name, debugName: 'features' }], includeDependenciesRecursively: false };
   return {
     name: 'chunks',
     apply: 'build',
