@@ -1,3 +1,4 @@
+import { bringSoon } from './bringSoon';
 import { grayTexture } from './grayTexture';
 import { type Outline, outlines, WHOLE } from './outline';
 import { Texture } from './pixi';
@@ -10,6 +11,8 @@ export class Image extends Painted {
   private skinName = '';
   /** The skin that this node keeps loaded, as long as it may be drawn. */
   private held = '';
+  /** The skin has yet to be asked for. */
+  private waits = false;
   private picture: Texture | null = null;
   private tinted = '';
   private tiled = false;
@@ -22,8 +25,9 @@ export class Image extends Painted {
     if (value === this.skinName) return;
     this.skinName = value ?? '';
     const texture = Res.takeSkin(this.skinName);
-    if (!texture && this.skinName) this.load(this.skinName);
-    else this.hold(this.skinName);
+    this.hold(texture ? this.skinName : '');
+    this.waits = !texture && !!this.skinName;
+    if (this.waits) bringSoon(this);
     this.show(texture ?? null);
   }
 
@@ -46,10 +50,14 @@ export class Image extends Painted {
   }
 
   override get isComing() {
-    return !!this.held && !this.picture;
+    return this.waits || (!!this.held && !this.picture);
   }
 
-  private load(skin: string) {
+  /** Asks for the picture, unless that has been done. */
+  bring() {
+    if (!this.waits || this.destroyed) return;
+    this.waits = false;
+    const skin = this.skinName;
     Res.loadSkin(skin).then(
       texture => {
         if (this.held === skin && this.skinName === skin && !this.destroyed) this.show(texture ?? null);
@@ -95,6 +103,7 @@ export class Image extends Painted {
   }
 
   override prepare() {
+    this.bring();
     if (!this.dirty) return;
     this.dirty = false;
     const texture = this.picture && this.isGray ? grayTexture(this.picture) : this.picture;

@@ -26,8 +26,8 @@ export function* makeDrawable(stage: UIComponent, renderer: Renderer) {
     }
   };
   for (const node of paintedIn(stage)) {
+    make(node);
     if (node.isComing) coming.push(node);
-    else make(node);
     yield false;
   }
   const start = performance.now();
@@ -44,13 +44,26 @@ export function* makeDrawable(stage: UIComponent, renderer: Renderer) {
 /** Nobody waits for what is scrolled out of sight. */
 function patienceFor(node: Painted, stage: UIComponent) {
   if (node.destroyed) return 0;
+  let { left, top, right, bottom } = areaOf(node);
+  for (let at: Container | null = node.parent; at; at = at.parent) {
+    if (at !== stage && !(at as UIComponent).clips) continue;
+    const seen = areaOf(at as UIComponent);
+    [left, top] = [Math.max(left, seen.left), Math.max(top, seen.top)];
+    [right, bottom] = [Math.min(right, seen.right), Math.min(bottom, seen.bottom)];
+  }
+  if (left >= right || top >= bottom) return 0;
+  return (right - left) * (bottom - top) < LARGE ? PATIENCE_MS : LARGE_PATIENCE_MS;
+}
+
+function areaOf(node: UIComponent) {
   const from = node.toGlobal({ x: 0, y: 0 });
   const to = node.toGlobal({ x: node.width, y: node.height });
-  const length = (one: number, other: number, end: number) =>
-    Math.min(Math.max(one, other), end) - Math.max(Math.min(one, other), 0);
-  const [width, height] = [length(from.x, to.x, stage.width), length(from.y, to.y, stage.height)];
-  if (width <= 0 || height <= 0) return 0;
-  return width * height < LARGE ? PATIENCE_MS : LARGE_PATIENCE_MS;
+  return {
+    left: Math.min(from.x, to.x),
+    top: Math.min(from.y, to.y),
+    right: Math.max(from.x, to.x),
+    bottom: Math.max(from.y, to.y),
+  };
 }
 
 function paintedIn(node: Container, found: Painted[] = []) {
