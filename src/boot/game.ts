@@ -13,7 +13,7 @@ import { joinFramework } from './joinFramework';
 
 /** The parts in which the game arrives, each under its name on the loading bar. */
 const STEPS: [name: string, load: () => Promise<unknown>][] = [
-  [Language.p013, () => RefTableMgr.it.loadFile('ref0')],
+  [Language.p013, loadTables],
   [Language.p031, () => LoadManager.it.loadLegal()],
   [Language.p031, () => LoadManager.it.loadGameCharacters()],
   [Language.p012, () => ShieldWordRefMgr.it.loadShieldWord()],
@@ -26,8 +26,13 @@ const STEPS: [name: string, load: () => Promise<unknown>][] = [
   [Language.p053, () => import('@/login/EnterGameMgr')],
 ];
 
+function loadTables() {
+  return RefTableMgr.it.loadSingleRef('ref0');
+}
+
 async function loadFirstPictures() {
-  await Res.loadPictureNames();
+  // The tables name some of them.
+  await Promise.all([loadTables(), Res.loadPictureNames()]);
   await Promise.all(firstPictures().map(picture => Res.loadSkin(picture)));
 }
 

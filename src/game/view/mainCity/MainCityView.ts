@@ -7,7 +7,6 @@ import { LogEventConst } from '@/data/LogEventConst';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
 import { PathUtil } from '@/data/PathUtil';
-import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { mentionOfflineIncome } from '@/game/view/building/offlineIncome';
 import { cityBadge } from '@/game/view/common/badgePath';
@@ -31,7 +30,7 @@ import { BAR_ENTRIES, CELEBRATION, CHAT, type CityEntry, DRAWER_ENTRIES, MORE, T
 import { CITY_PAGES } from './cityPages';
 import { openPlaces, type Place } from './cityPlaces';
 import { FunctionOpenedView, type Sight } from './FunctionOpenedView';
-import { FIRST_ATLASES, firstPictures } from './firstSight';
+import { CURRENCIES, FIRST_ATLASES, firstPictures } from './firstSight';
 import { MainCityAutoFightWidget } from './item/MainCityAutoFightWidget';
 import { MainCityStageWidget } from './item/MainCityStageWidget';
 import { MainCityTabItem } from './item/MainCityTabItem';
@@ -39,8 +38,6 @@ import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 import { MainCityRollingProxy } from './MainCityRollingProxy';
 
 const shown = (entries: CityEntry[]) => MainCityIconCustomChecker.it.shown(entries);
-
-const CURRENCIES = [Item.DOLLAR, Item.DIAMONDS, Item.GOLD];
 
 /** The player's city, where everything begins and everybody comes back to. */
 export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: number } | undefined> {
@@ -56,8 +53,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     const { avatar } = net.CmdPlayerPersonalityType;
     const head = GlobalData.player.playerPersonality.find(({ type }) => type === avatar);
     const { plotSkin, rollingList } = MainCityRollingProxy.re;
-    this._pictures = [...firstPictures(), plotSkin, ...rollingList.map(activity => activity.picture('thumb'))];
-    for (const refId of CURRENCIES) this._pictures.push(PathUtil.getItem(ItemRefMgr.it.getItemRef(refId)!.icon));
+    this._pictures = [...firstPictures(), plotSkin];
+    if (rollingList[0]) this._pictures.push(rollingList[0].picture('thumb'));
     if (head) this._pictures.push(PathUtil.getHeadImgUrl(head.refId));
     this.setViewComponent(new MainCityViewUI());
   }
