@@ -20,7 +20,6 @@ import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { nextTurn } from '@/qj/util/nextTurn';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -39,11 +38,13 @@ import { MainCityRollingProxy } from './MainCityRollingProxy';
 
 const shown = (entries: CityEntry[]) => MainCityIconCustomChecker.it.shown(entries);
 
+/** To work out the income takes a phone as long as a screen: the city is to be seen first, and then how it grows. */
+const INCOME_AFTER_MS = 500;
+
 /** The player's city, where everything begins and everybody comes back to. */
 export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: number } | undefined> {
   static readonly NAME = LogEventConst.MAIN_CITY_VIEW;
 
-  private income = 0;
   /** The entries that he has seen here; nothing before the first look. */
   private known?: Set<Sight>;
 
@@ -57,17 +58,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     if (rollingList[0]) this._pictures.push(rollingList[0].picture('thumb'));
     if (head) this._pictures.push(PathUtil.getHeadImgUrl(head.refId));
     this.setViewComponent(new MainCityViewUI());
-  }
-
-  override async load() {
-    await Promise.all([super.load(), this.reckon()]);
-  }
-
-  /** Worked out for the first time, the income takes a phone as long as a screen. It has a turn of its own, while pictures come. */
-  private async reckon() {
-    await nextTurn();
-    this.income = BuildingUtil.getCityIncome();
-    await nextTurn();
   }
 
   override collectGuideNode() {
@@ -125,7 +115,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       case CmdCode.PlayerBc:
       case CmdCode.PlayerRename:
       case CmdCode.ChangeFigure:
-        // To work out the income takes a phone longer than a frame, and under another screen nobody sees it.
         if (this.ui.displayed) this.drawPlayer();
         return;
       // Back from wherever something may have changed.
@@ -145,7 +134,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     showCurrencies(ui, CURRENCIES);
     const diamonds = [ui.viewRes, ui.viewRes1, ui.viewRes2].find(({ dataSource }) => dataSource === Item.DIAMONDS)!;
     RPMgr.setNode(diamonds, cityBadge(eOpenRefId.diamondsRecharge));
-    ui.lbIncome.getComponent(NumberRollScript)!.format = value => `每分赚 ${MathUtil.brief(value)}`;
+    const income = ui.lbIncome.getComponent(NumberRollScript)!;
+    income.format = value => `每分赚 ${MathUtil.brief(value)}`;
+    income.jumpTo(0);
     for (const node of [ui.head, ui.boxName]) {
       UIHelper.bindClick(node, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.PLAYER_INFO_VIEW, event));
     }
@@ -156,7 +147,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       UIHelper.bindClick(ui.boxLevel, () => openView(async () => (await import('@/game/view/gm/GmView')).GmView));
     }
     super.onInitUI();
-    this.drawPlayer(this.income);
+    this.drawPlayer();
     loadBarScreens(ui);
   }
 
@@ -177,7 +168,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     boxTop.visible = boxLow.visible = boxTask.isInCity = index === CityPage.city;
   }
 
-  private drawPlayer(income = BuildingUtil.getCityIncome()) {
+  private drawPlayer() {
     const { ui } = this;
     const { nickname, level, vipLevel, playerPersonality } = GlobalData.player;
     ui.head.setData(playerPersonality);
@@ -188,8 +179,13 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     ui.lbName.maxWidth = vipLevel ? 128 : 216;
     ui.boxVip.visible = vipLevel > 0;
     ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-    ui.lbIncome.getComponent(NumberRollScript)!.rollTo(income);
+    ui.timer.once(INCOME_AFTER_MS, this.showIncome);
   }
+
+  /** Whoever comes back to the city sees it then. */
+  private readonly showIncome = () => {
+    if (this.ui.displayed) this.ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
+  };
 
   private drawEntries() {
     const { ui } = this;
