@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { made } from '../lib/made.ts';
-import { squared } from '../lib/raster.ts';
+import { COMPACTLY, squared } from '../lib/raster.ts';
 import { renderPng } from '../lib/rasterThreads.ts';
 import { CANVAS, pieceSvg } from '../people/model.ts';
 import { type Garment, garmentLook } from '../people/wardrobe.ts';
@@ -43,7 +43,7 @@ function densityOf({ id, slot }: Garment) {
 export function garmentIcon(garment: Garment) {
   const svg = pieceSvg(garmentLook(garment), garment.sex);
   const width = Math.round(CANVAS[2] * densityOf(garment));
-  return made(svg, `icon ${width}`, async () => {
+  return made(svg, `icon ${width} ${COMPACTLY}`, async () => {
     const whole = Buffer.from(
       await renderPng(svg, { font: { loadSystemFonts: false }, fitTo: { mode: 'width', value: width } }),
     );

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { made } from '../lib/made.ts';
-import { compact } from '../lib/raster.ts';
+import { COMPACTLY, compact } from '../lib/raster.ts';
 import { renderPng } from '../lib/rasterThreads.ts';
 import type { Layer } from '../people/layers.ts';
 import { bodyLayers, CANVAS, pieceLayers } from '../people/model.ts';
@@ -62,7 +62,7 @@ export const visibleParts = (id: string) =>
 
 /** All layers of one thing on one picture. */
 export const layerPicture = (id: string) =>
-  made(JSON.stringify([WORN[id]!(), places[id]]), 'layers', async () => {
+  made(JSON.stringify([WORN[id]!(), places[id]]), `layers ${COMPACTLY}`, async () => {
     const listed = places[id] ?? [];
     const parts = (await visibleParts(id)).filter(({ width }) => width > 0);
     const width = Math.max(...listed.map(([, , , width, , left]) => left + width));

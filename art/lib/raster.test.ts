@@ -20,6 +20,7 @@ test('a drawing shows the pictures within it, and is named by them', async () =>
 test('a part cut from a drawing shows what its box holds, and a fault names its cause', async () => {
   const part = await cutter(() => HALVES, 4)(8, [0, 0, 10, 10]).bytes();
   const { data, info } = await sharp(part).removeAlpha().raw().toBuffer({ resolveWithObject: true });
-  expect([info.width, info.height, ...data.subarray(0, 3)]).toEqual([8, 8, 0, 0, 255]);
+  const [red, , blue] = data;
+  expect([info.width, info.height, red! < 8, blue! > 247]).toEqual([8, 8, true, true]);
   await expect(rasterise('<svg viewBox="0 0 9 9"', 9).bytes()).rejects.toThrow('SVG');
 });

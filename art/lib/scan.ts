@@ -79,6 +79,7 @@ export function scan(): Wants {
   // What the practice server says is read on screen, too.
   for (const file of [
     ...filesBelow('ref', '.gen.ts'),
+    ...filesBelow('ref/soulmates', '.txt'),
     // A newcomer reads these first. What only later chapters write comes when it is read.
     ...['001', '002'].map(chapter => `ref/story/${chapter}.txt`),
     ...filesBelow('server', '.ts'),

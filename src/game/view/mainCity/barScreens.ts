@@ -2,6 +2,8 @@ import type { UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CITY_PAGES, type Page } from './cityPages';
 
+/** Nobody taps sooner, and with the first screen comes what most of them share. */
+const FIRST_MS = 800;
 const PAUSE_MS = 2500;
 
 const SCREENS: (() => Promise<unknown>)[] = [
@@ -31,5 +33,5 @@ export function loadBarScreens(city: UIComponent) {
     if (city.displayed && !ViewMgr.it.sign.isLoading) rest.shift()!().catch(() => {});
     if (rest.length) city.timer.once(PAUSE_MS, next);
   };
-  city.timer.once(PAUSE_MS, next);
+  city.timer.once(FIRST_MS, next);
 }
