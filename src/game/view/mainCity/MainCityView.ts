@@ -38,9 +38,6 @@ import { MainCityRollingProxy } from './MainCityRollingProxy';
 
 const shown = (entries: CityEntry[]) => MainCityIconCustomChecker.it.shown(entries);
 
-/** To work out the income takes a phone as long as a screen: the city is to be seen first, and then how it grows. */
-const INCOME_AFTER_MS = 500;
-
 /** The player's city, where everything begins and everybody comes back to. */
 export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: number } | undefined> {
   static readonly NAME = LogEventConst.MAIN_CITY_VIEW;
@@ -179,12 +176,13 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     ui.lbName.maxWidth = vipLevel ? 128 : 216;
     ui.boxVip.visible = vipLevel > 0;
     ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-    ui.timer.once(INCOME_AFTER_MS, this.showIncome);
+    ui.timer.frameLoop(this.showIncome);
   }
 
-  /** Whoever comes back to the city sees it then. */
+  /** To work it out takes a phone as long as a screen: the city is to be seen first. */
   private readonly showIncome = () => {
-    if (this.ui.displayed) this.ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
+    this.ui.timer.clear(this.showIncome);
+    this.ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
   };
 
   private drawEntries() {

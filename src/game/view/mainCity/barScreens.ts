@@ -2,7 +2,7 @@ import type { UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { CITY_PAGES, type Page } from './cityPages';
 
-/** Nobody taps sooner, and with the first screen comes what most of them share. */
+/** Nobody taps sooner after he sees the city, and with the first screen comes what most of them share. */
 const FIRST_MS = 800;
 const PAUSE_MS = 2500;
 
@@ -33,5 +33,9 @@ export function loadBarScreens(city: UIComponent) {
     if (city.displayed && !ViewMgr.it.sign.isLoading) rest.shift()!().catch(() => {});
     if (rest.length) city.timer.once(PAUSE_MS, next);
   };
-  city.timer.once(FIRST_MS, next);
+  const begin = () => {
+    city.timer.clear(begin);
+    city.timer.once(FIRST_MS, next);
+  };
+  city.timer.frameLoop(begin);
 }
