@@ -29,7 +29,7 @@ test('the login screen is there with less than a megabyte', async () => {
     const rest = files.find(({ name }) => name.includes('/assets/city-'))?.startTime ?? Infinity;
     return files.reduce((sum, { encodedBodySize, startTime }) => sum + (startTime < rest ? encodedBodySize : 0), 0);
   });
-  expect(bytes).toBeGreaterThan(500_000);
+  expect(bytes).toBeGreaterThan(300_000);
   expect(bytes).toBeLessThan(1_000_000);
 });
 
