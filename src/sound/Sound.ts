@@ -1,4 +1,5 @@
 import { UserLocalStore } from '@/data/UserLocalStore';
+import { beginSeen } from '@/qj/engine/ahead';
 import type { EffectName } from './effects';
 import type { PieceName } from './music';
 import type { Player } from './player';
@@ -17,9 +18,11 @@ export class Sound {
   private static waiting: ReturnType<typeof setTimeout> | undefined;
 
   static play(name: EffectName) {
-    clearTimeout(Sound.waiting);
-    Sound.playedAt = Date.now();
-    if (Sound.effectsOn) Sound.player?.playEffect(name);
+    beginSeen(() => {
+      clearTimeout(Sound.waiting);
+      Sound.playedAt = Date.now();
+      if (Sound.effectsOn) Sound.player?.playEffect(name);
+    });
   }
 
   /** For taps and windows: gives way to whatever else sounds at the same moment. */
@@ -31,9 +34,11 @@ export class Sound {
 
   /** Plays until the screen of that NAME closes or another one asks; null is silence. */
   static playMusic(piece: PieceName | null, screen: string) {
-    Sound.asked.delete(screen);
-    Sound.asked.set(screen, piece);
-    Sound.followMusic();
+    beginSeen(() => {
+      Sound.asked.delete(screen);
+      Sound.asked.set(screen, piece);
+      Sound.followMusic();
+    });
   }
 
   /** The music from before the screen goes on. */

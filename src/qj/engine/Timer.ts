@@ -1,3 +1,4 @@
+import { beginSeen } from './ahead';
 import { Frame } from './Frame';
 
 type Call = (elapsed: number) => void;
@@ -18,11 +19,16 @@ export class Timer {
 
   once(ms: number, fn: Call) {
     this.clear(fn);
-    const id = setTimeout(() => {
-      this.stops.delete(fn);
-      fn(ms);
-    }, ms);
-    this.stops.set(fn, () => clearTimeout(id));
+    let id: ReturnType<typeof setTimeout>;
+    const stop = () => clearTimeout(id);
+    this.stops.set(fn, stop);
+    beginSeen(() => {
+      if (this.stops.get(fn) !== stop) return;
+      id = setTimeout(() => {
+        this.stops.delete(fn);
+        fn(ms);
+      }, ms);
+    });
   }
 
   /** Rests while the owner's screen is covered. */

@@ -1,3 +1,4 @@
+import { beginSeen } from './ahead';
 import { Frame } from './Frame';
 
 export type Ease = (t: number) => number;
@@ -15,6 +16,7 @@ export const Ease = {
 interface Run {
   target: object;
   time: number;
+  hasBegun: boolean;
   ms: number;
   ease: Ease;
   props: [name: string, from: number, to: number][];
@@ -37,8 +39,12 @@ export class Tween {
       if (run.target === target) run.props = run.props.filter(([name]) => !names.includes(name as K));
     }
     const moves = names.map((name): Run['props'][0] => [name, target[name], props[name]]);
-    Tween.runs.push({ target, time: 0, ms, ease, props: moves, done });
-    Frame.add(Tween.step);
+    const run: Run = { target, time: 0, hasBegun: false, ms, ease, props: moves, done };
+    Tween.runs.push(run);
+    beginSeen(() => {
+      run.hasBegun = true;
+      Frame.add(Tween.step);
+    });
   }
 
   /** Ends all moves of a target where they are; nobody is told. */
@@ -49,7 +55,7 @@ export class Tween {
   private static step = (elapsed: number) => {
     for (const run of Tween.runs) {
       // A target that was let go by an earlier callback of this frame must not be touched.
-      if (!Tween.runs.includes(run)) continue;
+      if (!run.hasBegun || !Tween.runs.includes(run)) continue;
       run.time += elapsed;
       const part = run.ms > 0 ? Math.min(run.time / run.ms, 1) : 1;
       const eased = part === 1 ? 1 : run.ease(part);
@@ -59,6 +65,6 @@ export class Tween {
       Tween.runs = Tween.runs.filter(other => other !== run);
       run.done?.();
     }
-    if (!Tween.runs.length) Frame.remove(Tween.step);
+    if (!Tween.runs.some(({ hasBegun }) => hasBegun)) Frame.remove(Tween.step);
   };
 }

@@ -1,3 +1,4 @@
+export { beginSeen, buildAhead } from './ahead';
 export { Box, HBox, VBox } from './Box';
 export { Button } from './Button';
 export { CheckBox } from './CheckBox';
@@ -17,6 +18,7 @@ export type { LayoutNode } from './layout';
 export type { Lines } from './listRange';
 export { Panel } from './Panel';
 export { ProgressBar } from './ProgressBar';
+export { picturesToCome } from './pieces';
 export { isMiniGame, wantsStillness } from './platform';
 export { Res } from './Res';
 export { Script } from './Script';

@@ -1,3 +1,4 @@
+import type { Image } from './Image';
 import type { Container, Renderer, TextureSource } from './pixi';
 import { Painted } from './Quads';
 import { Glyphs } from './text/Glyphs';
@@ -39,6 +40,12 @@ export function* makeDrawable(stage: UIComponent, renderer: Renderer) {
   }
   Glyphs.upload(renderer);
   yield false;
+}
+
+/** What a screen has in sight and is still being loaded. */
+export function picturesToCome(screen: UIComponent) {
+  const coming = paintedIn(screen).filter((node): node is Image => node.isComing && patienceFor(node, screen) > 0);
+  return new Set(coming.map(({ skin }) => skin));
 }
 
 /** Nobody waits for what is scrolled out of sight. */

@@ -1,8 +1,10 @@
 import {
   atlasesOf,
+  buildAhead,
   type ClickEvent,
   type Label,
   picturesOf,
+  picturesToCome,
   Res,
   Stage,
   type UIComponent,
@@ -13,7 +15,11 @@ import { Mediator } from '@/qj/facade/Mediator';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { safely } from '@/qj/util/safely';
+import { Changes } from './Changes';
 import { ViewMgr } from './ViewMgr';
+
+/** So long a screen waits for what it has in sight once all that it names is there. */
+const PATIENCE_MS = 1000;
 
 type GuideGetter = () => UIComponent | null | undefined;
 
@@ -51,6 +57,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   private heldAtlases: string[] = [];
   private notchHeight = 0;
   private lifeState: 'new' | 'open' | 'shut' = 'new';
+  /** Built ahead: sets going what is to be seen, and whether it is to be drawn again. */
+  private ahead?: { begin(): void; changes: Changes };
   private femaleBg: UIComponent | null = null;
   private guideNodes = new Map<number, GuideGetter>();
 
@@ -175,17 +183,45 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     const layout = this.ui.constructor as typeof View;
     this.heldAtlases = [...atlasesOf(layout), ...this._atlasNames];
     if (layout.layout) this._pictures = [...this._pictures, ...picturesOf(layout.layout)];
-    await Promise.all([Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))]);
+    const named = [Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))];
+    if (this.isBuiltAhead()) this.buildAhead();
+    if (this.isShut) return;
+    const seen = [...picturesToCome(this.ui)].map(picture => this.bring(picture));
+    await Promise.all(named);
+    await Promise.race([Promise.all(seen), new Promise(resolve => setTimeout(resolve, PATIENCE_MS))]);
+  }
+
+  /**
+   * Whether it is built and drawn while its pictures are on their way, so that all that it shows is asked for at once.
+   * What has to be ended by `onClose` begins when the screen opens.
+   */
+  protected isBuiltAhead() {
+    return this.onClose === BaseMediator.prototype.onClose;
+  }
+
+  private buildAhead() {
+    const begin = buildAhead(() => {
+      this.initUI();
+      if (!this.isShut) this.draw();
+    });
+    if (!this.isShut) this.ahead = { begin, changes: new Changes(this) };
+  }
+
+  private initUI() {
+    const { btnClose } = this.ui as { btnClose?: UIComponent };
+    btnClose?.onClick(event => this.onBtnClose(event));
+    this.onInitUI();
   }
 
   /** Second step: from here on the screen hears notifications. */
   open() {
     this.lifeState = 'open';
-    const { btnClose } = this.ui as { btnClose?: UIComponent };
-    btnClose?.onClick(event => this.onBtnClose(event));
-    this.onInitUI();
+    const { ahead } = this;
+    if (ahead) ahead.begin();
+    else this.initUI();
     if (!this.isShut) this.askServer();
-    if (!this.isShut) this.draw();
+    if (!this.isShut && !ahead?.changes.isStill) this.draw();
+    ahead?.changes.end();
     if (this.isShut) return;
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);
@@ -226,6 +262,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
 
   /** Ends the screen; its picture may still fade out. */
   shut() {
+    this.ahead?.changes.end();
     const wasOpen = this.lifeState === 'open';
     this.lifeState = 'shut';
     if (!wasOpen) return;

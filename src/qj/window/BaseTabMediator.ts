@@ -48,6 +48,11 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     return this.pages.get(index) as Page | undefined;
   }
 
+  /** Its tabs open pages. */
+  protected override isBuiltAhead() {
+    return false;
+  }
+
   /** Its first page comes along: nobody is to look at an empty screen. */
   override async load() {
     const own = super.load();

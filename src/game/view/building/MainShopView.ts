@@ -102,6 +102,11 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     ];
   }
 
+  /** It lives by whether it is seen. */
+  protected override isBuiltAhead() {
+    return false;
+  }
+
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];

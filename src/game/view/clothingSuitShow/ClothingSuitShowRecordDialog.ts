@@ -27,7 +27,7 @@ export class ClothingSuitShowRecordDialog extends BaseMediator<ClothingSuitShowR
     tab.onSelect = () => this.draw();
     const { like, help } = await ClothingSuitShowProxy.re.requestRecords();
     this.records = [like, help];
-    if (this.isOpen) this.draw();
+    if (!this.isShut) this.draw();
   }
 
   override draw() {

@@ -75,7 +75,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     };
     ui.timer.loop(AUTO_MS, this.hangByItself);
     re.loadAuto().then(isAuto => {
-      if (this.isOpen) ui.checkAuto.selected = isAuto;
+      if (!this.isShut) ui.checkAuto.selected = isAuto;
     });
   }
 

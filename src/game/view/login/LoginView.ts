@@ -32,6 +32,11 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     this.setViewComponent(new LoginViewUI());
   }
 
+  /** Other windows open over it at once. */
+  protected override isBuiltAhead() {
+    return false;
+  }
+
   override onInitUI() {
     const { lbApp, lbRes, txtIsbn1, txtIsbn2 } = this.ui;
     this.fitItemsTopHeight = [lbApp, lbRes, txtIsbn1, txtIsbn2];

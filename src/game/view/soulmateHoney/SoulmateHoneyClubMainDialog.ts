@@ -20,11 +20,8 @@ export class SoulmateHoneyClubMainDialog extends BaseMediator<SoulmateHoneyClubM
     return SoulmateProxy.re.getSoulmateInfos().filter(({ info }) => info);
   }
 
-  override async load() {
-    await Promise.all([
-      super.load(),
-      ...this.friends.map(({ ref }) => SoulmateProxy.re.dates.sendChapterList(ref.refId)),
-    ]);
+  override prepare() {
+    return Promise.all(this.friends.map(({ ref }) => SoulmateProxy.re.dates.sendChapterList(ref.refId)));
   }
 
   override onInitUI() {
