@@ -18,6 +18,9 @@ export function buildAhead(build: () => void) {
   };
 }
 
+/** Whether what runs now is being built ahead. */
+export const isAhead = () => !!waiting;
+
 /** Begins now, or when what is being built ahead is seen. */
 export function beginSeen(begin: () => void) {
   if (waiting) waiting.push(begin);

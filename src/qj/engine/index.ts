@@ -1,4 +1,4 @@
-export { beginSeen, buildAhead } from './ahead';
+export { beginSeen, buildAhead, isAhead } from './ahead';
 export { Box, HBox, VBox } from './Box';
 export { Button } from './Button';
 export { CheckBox } from './CheckBox';

@@ -43,6 +43,12 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   _pictures: string[] = [];
   /** What it will show in a moment, or may show: these come once it is open, and nobody waits for them. */
   _laterPictures: string[] = [];
+  /**
+   * It is built and drawn while its pictures are on their way, so that all that it shows is asked for at once. Where
+   * `onClose` has something to end, that must not begin before the screen opens; and home does more while it loads.
+   */
+  protected isBuiltAhead: boolean =
+    this.onClose === BaseMediator.prototype.onClose && this.getMediatorName() !== ViewMgr.it.home;
   /** Nodes at the top of the screen that give way to the phone's notch. */
   fitItemsTopHeight: UIComponent[] = [];
   /** Whether the screen behind a dialog is darkened, and how much. */
@@ -184,19 +190,11 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.heldAtlases = [...atlasesOf(layout), ...this._atlasNames];
     if (layout.layout) this._pictures = [...this._pictures, ...picturesOf(layout.layout)];
     const named = [Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))];
-    if (this.isBuiltAhead()) this.buildAhead();
+    if (this.isBuiltAhead) this.buildAhead();
+    await Promise.all(named);
     if (this.isShut) return;
     const seen = [...picturesToCome(this.ui)].map(picture => this.bring(picture));
-    await Promise.all(named);
     await Promise.race([Promise.all(seen), new Promise(resolve => setTimeout(resolve, PATIENCE_MS))]);
-  }
-
-  /**
-   * Whether it is built and drawn while its pictures are on their way, so that all that it shows is asked for at once.
-   * What has to be ended by `onClose` begins when the screen opens.
-   */
-  protected isBuiltAhead() {
-    return this.onClose === BaseMediator.prototype.onClose;
   }
 
   private buildAhead() {

@@ -16,6 +16,8 @@ export interface TabUI extends View {
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> extends BaseMediator<UI, Args> {
   private pages = new Map<number, BaseSubMediator>();
+  /** The page that was opened last. */
+  private coming?: Promise<void>;
   /** Shows the page that has come along. */
   private showFirst?: () => void;
 
@@ -48,19 +50,16 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     return this.pages.get(index) as Page | undefined;
   }
 
-  /** Its tabs open pages. */
-  protected override isBuiltAhead() {
-    return false;
-  }
-
   /** Its first page comes along: nobody is to look at an empty screen. */
   override async load() {
     const own = super.load();
-    const types = this.getSubNameList();
-    const open = types.findIndex((_, index) => this.isTabOpen(index));
-    const index = this.wantedTab() ?? open;
-    const type = types[index];
-    await Promise.all([own, type && this.openPage(new type(), index)]);
+    if (!this.coming) {
+      const types = this.getSubNameList();
+      const open = types.findIndex((_, index) => this.isTabOpen(index));
+      const index = this.wantedTab() ?? open;
+      if (types[index]) this.openPage(new types[index](), index);
+    }
+    await Promise.all([own, this.coming]);
   }
 
   override open() {
@@ -139,7 +138,11 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     else this.showPage(index);
   }
 
-  private async openPage(page: BaseSubMediator, index: number) {
+  private openPage(page: BaseSubMediator, index: number) {
+    this.coming = this.bringPage(page, index);
+  }
+
+  private async bringPage(page: BaseSubMediator, index: number) {
     page.container = this;
     page._args = this.getSubArgs(index);
     this.pages.set(index, page);

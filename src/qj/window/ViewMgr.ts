@@ -1,4 +1,4 @@
-import { Box, Stage } from '@/qj/engine';
+import { Box, beginSeen, isAhead, Stage } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { getOpenName, QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { Refusal } from '@/qj/net/Refusal';
@@ -78,6 +78,9 @@ export class ViewMgr {
 
   /** Opens a screen. The one of that name that is open already stays in sight until the new one takes its place. */
   async push<Type extends ViewClass>(type: Type, ...[args]: Pushed<Type>) {
+    // What a screen opens at once stands over it.
+    if (isAhead())
+      return new Promise<void>(done => beginSeen(() => done(this.push(type, ...([args] as Pushed<Type>)))));
     const { isWanted } = wished();
     if (this.leaving) return;
     const old = this.stack.findLast(view => view.getMediatorName() === type.NAME);

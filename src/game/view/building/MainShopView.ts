@@ -70,6 +70,8 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   static readonly NAME = 'MainShopView';
   static readonly fnId = eOpenRefId.industry;
 
+  /** It lives by whether it is seen. */
+  protected override isBuiltAhead = false;
   /** The house to which the tutorial led last. */
   private sought?: UIComponent;
 
@@ -100,11 +102,6 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
       CmdCode.VehicleShow,
       CmdCode.InvestmentPersonalInvited,
     ];
-  }
-
-  /** It lives by whether it is seen. */
-  protected override isBuiltAhead() {
-    return false;
   }
 
   override onInitUI() {

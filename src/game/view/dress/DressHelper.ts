@@ -1,5 +1,5 @@
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
-import { Image, type UIComponent } from '@/qj/engine';
+import { beginSeen, Image, type UIComponent } from '@/qj/engine';
 import { DressModel } from './DressModel';
 
 /** A node as large as it fits into the box, standing on its lower edge. */
@@ -33,7 +33,11 @@ export class DressHelper {
   }
 
   static setModelClothes(model: DressModel, clothes: readonly number[], done?: () => void) {
-    model.wear(clothes).then(isThere => isThere && done?.());
+    const isSeen = new Promise<void>(beginSeen);
+    model.wear(clothes).then(async isThere => {
+      await isSeen;
+      if (isThere) done?.();
+    });
   }
 
   /** A soulmate in one of his clothes. */

@@ -15,7 +15,7 @@ import { openShop } from '@/game/view/shop/openShop';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { utter } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { type ClickEvent, Stage, Tween } from '@/qj/engine';
+import { beginSeen, type ClickEvent, Stage, Tween } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -43,6 +43,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   static readonly NAME = 'FarmView';
   static readonly fnId = eOpenRefId.farm;
 
+  protected override isBuiltAhead = true;
   /** The player looks at what could go onto a land. */
   private isChoosing = false;
   private readonly hour = isEvening() ? 'evening' : 'day';
@@ -69,7 +70,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     ui.imgSky.color = SKY[this.hour];
     ui.imgGarden.skin = this.garden;
     ui.boxSpeech.visible = false;
-    Stage.it.on('resize', this.settle);
+    beginSeen(() => Stage.it.on('resize', this.settle));
     this.settle();
     gather(ui, ownFolk());
     for (const [i, land] of this.lands.entries()) {

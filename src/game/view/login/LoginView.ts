@@ -25,16 +25,13 @@ const PARTS = 0.4;
 export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   static readonly NAME = 'LoginView';
 
+  /** It begins with the server list, and says how that goes. */
+  protected override isBuiltAhead = false;
   private stage = 0;
   private words = '';
 
   init() {
     this.setViewComponent(new LoginViewUI());
-  }
-
-  /** Other windows open over it at once. */
-  protected override isBuiltAhead() {
-    return false;
   }
 
   override onInitUI() {

@@ -12,6 +12,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { LimitGiftDialog } from '@/game/view/limitGift/LimitGiftDialog';
 import { LimitGiftProxy } from '@/game/view/limitGift/LimitGiftProxy';
 import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
+import { beginSeen } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -83,8 +84,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     bindView(ui.btnGift, LimitGiftDialog);
     UIHelper.bindClick(ui.btnGo, () => this.go());
     ui.list.onSelect = (_, stageId) => this.select(stageId);
-    announceChapter();
-    showAutoFightAward();
+    beginSeen(announceChapter);
+    beginSeen(showAutoFightAward);
   }
 
   override async draw() {

@@ -57,7 +57,7 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
     ui.lbGain.text = `全体伙伴  攻击+${minAtk}~${maxAtk}  生命+${minHp}~${maxHp}`;
     // Whoever looks at it where the button would lead is there already.
     const next = owned ? ['SoulmateMeetCardDialog', 'SoulmateMeetCardInfoDialog'] : ['SoulmateMeetCardShopDialog'];
-    const isThere = next.includes(ViewMgr.it.views.at(-2)?.getMediatorName() ?? '');
+    const isThere = next.includes(ViewMgr.it.views.findLast(view => view !== this)?.getMediatorName() ?? '');
     const leadsOn = !isThere && OpenMgr.it.checkOpenId(eOpenRefId.soulmateCard);
     ui.btnGet.visible = leadsOn || this.isNew;
     ui.btnGet.label = this.isNew ? '收进相册' : owned ? '看剧情' : '去哪儿拿';

@@ -1,6 +1,7 @@
 import type { SoulmateCardRef } from '@gen/refs';
 import { SoulmateMeetSubView3UI } from '@gen/ui/soulmateMeet/sub/SoulmateMeetSubView3UI';
 import { NotifyName } from '@/data/NotifyName';
+import { beginSeen } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import type { SoulmateMeetCardItem } from '../item/SoulmateMeetCardItem';
@@ -19,6 +20,7 @@ const A_PAGE = 4;
 export class SoulmateMeetSubView3 extends BaseSubMediator<SoulmateMeetSubView3UI, Args> {
   static readonly NAME = 'SoulmateMeetSubView3';
 
+  protected override isBuiltAhead = true;
   private _cards: readonly SoulmateCardRef[] = [];
 
   init() {
@@ -30,7 +32,7 @@ export class SoulmateMeetSubView3 extends BaseSubMediator<SoulmateMeetSubView3UI
     this._cards = this.getArgs().cards;
     listCard.renderHandler = (cell, index) => this.listCardRenderHandler(cell, index);
     listCard.onSelect = (_, card) => this.getArgs().choose(card);
-    EventCenter.ED.on(NotifyName.SOULMATE_MEET_CHANGE_PAPER, this, this.changePaper);
+    beginSeen(() => EventCenter.ED.on(NotifyName.SOULMATE_MEET_CHANGE_PAPER, this, this.changePaper));
   }
 
   override onClose() {
