@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, expectTypeOf, test, vi } from 'vitest';
-import { type Box, Stage, Tab, View } from '@/qj/engine';
+import { type Box, Res, Stage, Tab, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { Notification } from '@/qj/facade/Notification';
 import { Refusal } from '@/qj/net/Refusal';
@@ -154,6 +154,47 @@ test('a screen closed while it loads, or by itself while it opens, never shows',
   await windows.push(Gift);
   expect(open()).toEqual([]);
   expect(life).toEqual(['Bag is gone', 'Gift closes', 'Gift is gone']);
+});
+
+test('a screen is drawn while its pictures come; what it sets going, and opens at once, waits until it is seen', async () => {
+  let come = () => {};
+  vi.spyOn(Res, 'loadAtlases').mockReturnValueOnce(
+    new Promise(resolve => {
+      come = resolve;
+    }),
+  );
+  class Fair extends BaseMediator<View> {
+    static readonly NAME = 'Fair';
+    init() {
+      this.setViewComponent(new View());
+    }
+    override listNotificationInterests() {
+      return ['News'];
+    }
+    override onInitUI() {
+      this.ui.timer.once(0, () => life.push('speaks'));
+      windows.push(Gift);
+    }
+    override draw() {
+      life.push('draws');
+    }
+  }
+  const pushed = windows.push(Fair);
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect([open(), life]).toEqual([[], ['draws']]);
+  AppFacade.it.sendNotification('News');
+  come();
+  await pushed;
+  await vi.waitFor(() =>
+    expect([open(), life.toSorted()]).toEqual([
+      ['Fair', 'Gift'],
+      ['Gift opens', 'draws', 'draws', 'speaks'],
+    ]),
+  );
+  windows.popAll();
+  life = [];
+  await windows.push(Fair);
+  expect(life).toEqual(['draws']);
 });
 
 test('a screen opens with what it has got, and a refusal keeps it closed or closes it', async () => {

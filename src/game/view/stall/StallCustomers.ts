@@ -48,7 +48,7 @@ export class StallCustomers {
   private readonly visitors: Visitor[] = [];
 
   constructor(
-    private readonly box: Box,
+    box: Box,
     /** In front of the stalls. */
     wordsBox: Box,
   ) {
@@ -62,10 +62,6 @@ export class StallCustomers {
       walker.walk(0);
     }
     if (!wantsStillness()) box.timer.frameLoop(this.stroll);
-  }
-
-  leave() {
-    this.box.timer.clear(this.stroll);
   }
 
   private readonly stroll = (elapsed: number) => {

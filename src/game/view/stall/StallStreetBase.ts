@@ -40,7 +40,6 @@ type StreetPage = View & Record<'pitch1' | 'pitch2' | 'pitch3' | 'pitch4' | 'pit
 export abstract class StallStreetBase<Args = undefined> extends BaseMediator<StallStreetViewUI, Args> {
   protected street = 0;
   private shownPage?: StreetPage;
-  private customers?: StallCustomers;
 
   protected abstract get areaId(): number;
   protected abstract get streets(): Street[];
@@ -65,7 +64,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     );
     RPMgr.setNode(ui.btnHistory, RPStallPath.historyPath());
     RPMgr.setNode(ui.btnTake, RPStallPath.closedPath(this.areaId));
-    this.customers = new StallCustomers(ui.boxFolk, ui.boxWords);
+    new StallCustomers(ui.boxFolk, ui.boxWords);
     ui.timer.loop(SECOND, this.drawTakings);
     ui.timer.loop(SPEAKS_MS, this.speak);
   }
@@ -158,8 +157,4 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
   private readonly hush = () => {
     this.ui.imgBubble.visible = this.ui.lbSpeech.visible = false;
   };
-
-  override onClose() {
-    this.customers?.leave();
-  }
 }
