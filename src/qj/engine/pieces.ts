@@ -42,10 +42,15 @@ export function* makeDrawable(stage: UIComponent, renderer: Renderer) {
   yield false;
 }
 
-/** What a screen has in sight and is still being loaded. */
+/** What a screen has in sight and is still being loaded: what it would look empty without, and small things. */
 export function picturesToCome(screen: UIComponent) {
-  const coming = paintedIn(screen).filter((node): node is Image => node.isComing && patienceFor(node, screen) > 0);
-  return new Set(coming.map(({ skin }) => skin));
+  const coming = paintedIn(screen).filter((node): node is Image => node.isComing);
+  // Whose size comes with the picture may be large.
+  const patienceOf = (node: Image) => (node.width ? patienceFor(node, screen) : LARGE_PATIENCE_MS);
+  const skinsOf = (patience: number) => [
+    ...new Set(coming.filter(node => patienceOf(node) === patience).map(({ skin }) => skin)),
+  ];
+  return { large: skinsOf(LARGE_PATIENCE_MS), small: skinsOf(PATIENCE_MS) };
 }
 
 /** Nobody waits for what is scrolled out of sight. */

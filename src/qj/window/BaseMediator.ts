@@ -18,7 +18,7 @@ import { safely } from '@/qj/util/safely';
 import { Changes } from './Changes';
 import { ViewMgr } from './ViewMgr';
 
-/** So long a screen waits for what it has in sight once all that it names is there. */
+/** So long a screen waits for small pictures that it has in sight once the others are there. */
 const PATIENCE_MS = 1000;
 
 type GuideGetter = () => UIComponent | null | undefined;
@@ -193,8 +193,10 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     if (this.isBuiltAhead) this.buildAhead();
     await Promise.all(named);
     if (this.isShut) return;
-    const seen = [...picturesToCome(this.ui)].map(picture => this.bring(picture));
-    await Promise.race([Promise.all(seen), new Promise(resolve => setTimeout(resolve, PATIENCE_MS))]);
+    const { large, small } = picturesToCome(this.ui);
+    const others = small.map(picture => this.bring(picture));
+    await Promise.all(large.map(picture => this.bring(picture)));
+    await Promise.race([Promise.all(others), new Promise(resolve => setTimeout(resolve, PATIENCE_MS))]);
   }
 
   private buildAhead() {

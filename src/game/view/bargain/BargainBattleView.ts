@@ -25,7 +25,6 @@ import { BargainFinishDialog } from './BargainFinishDialog';
 import { BargainProxy } from './BargainProxy';
 import { BargainSelectTrickDialog, tellShare } from './BargainSelectTrickDialog';
 import { costOf, GRADE_SALES, GRADES, gradeOf } from './bargainRules';
-import { BargainStudio } from './item/BargainStudio';
 import { headOf } from './people';
 
 const VIEWERS = 12_000;
@@ -43,7 +42,6 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   init() {
     this._atlasNames = ['bargain'];
-    this._pictures = BargainStudio.pictures(this.stage);
     this.setViewComponent(new BargainBattleViewUI());
   }
 

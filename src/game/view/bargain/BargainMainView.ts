@@ -25,7 +25,6 @@ import { BargainFinishDialog } from './BargainFinishDialog';
 import { BargainProxy } from './BargainProxy';
 import { BargainQuickDialog } from './BargainQuickDialog';
 import { GRADES, SS } from './bargainRules';
-import { BargainStudio } from './item/BargainStudio';
 import { gradeIcon } from './people';
 import { canPassAtOnce, isStrongEnough, startSale } from './startSale';
 import { attempts, sweepHindrance } from './sweep';
@@ -49,7 +48,6 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
 
   init() {
     this.page = this.lastSeen;
-    this._pictures = BargainStudio.pictures(this.stage);
     this.setViewComponent(new BargainMainViewUI());
   }
 

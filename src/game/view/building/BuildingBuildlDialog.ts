@@ -27,11 +27,6 @@ export class BuildingBuildlDialog extends BaseMediator<
     this.setViewComponent(new BuildingBuildlDialogUI());
   }
 
-  override load() {
-    this._pictures = [PathUtil.getBuildingIcon(this.ref.imgBuilding)];
-    return super.load();
-  }
-
   override listNotificationInterests() {
     return [CmdCode.ItemBc, CmdCode.IndustryInfoCanUnlockBc];
   }

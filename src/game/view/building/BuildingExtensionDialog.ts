@@ -29,11 +29,6 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     this.setViewComponent(new BuildingExtensionDialogUI());
   }
 
-  override load() {
-    this._pictures = [PathUtil.getBuildingIcon(BuildingUtil.getLook(this.shop))];
-    return super.load();
-  }
-
   override listNotificationInterests() {
     return [CmdCode.ItemBc, CmdCode.BuildingLevelUp];
   }

@@ -15,7 +15,6 @@ export class BuildingPopupView extends BaseMediator<BuildingPopupViewUI, number>
 
   init() {
     this.toDialog();
-    this._pictures = [PathUtil.getBuildingIcon(BuildingRefMgr.it.getBuildingRefById(this.getArgs())!.imgBuilding)];
     this.setViewComponent(new BuildingPopupViewUI());
   }
 

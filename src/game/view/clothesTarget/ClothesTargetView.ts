@@ -5,7 +5,6 @@ import { eOpenRefId } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { DressUtil } from '@/game/view/dress/DressUtil';
-import { gardenPicture } from '@/game/view/dress/item/SuitGarden';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { hasTarget, sortedTargets } from './clothesTargets';
@@ -22,7 +21,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
 
   override async load() {
     const suit = { refId: sortedTargets()[0]!.suitRefId };
-    this._pictures = [gardenPicture(suit), ...(await modelPictures(ClothingSuitRefMgr.it.getPieces(suit)))];
+    this._pictures = await modelPictures(ClothingSuitRefMgr.it.getPieces(suit));
     await super.load();
   }
 

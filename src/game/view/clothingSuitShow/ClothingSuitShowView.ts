@@ -33,7 +33,6 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   private page = 0;
 
   init() {
-    this._pictures = [hallOf(this.showRefId)];
     this._laterPictures = [...this.bo.shows.keys()].map(hallOf);
     this.setViewComponent(new ClothingSuitShowViewUI());
   }

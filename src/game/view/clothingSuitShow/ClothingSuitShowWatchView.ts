@@ -13,7 +13,6 @@ import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
-import { hallOf } from './item/ShowHall';
 import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from './suitShowRules';
 import { visitNext } from './visit';
 
@@ -25,7 +24,6 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
   static readonly fnId = eOpenRefId.fashionShow;
 
   init() {
-    this._pictures = [hallOf(this.show.showRefId)];
     this.setViewComponent(new ClothingSuitShowWatchViewUI());
   }
 

@@ -36,11 +36,6 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
     this.setViewComponent(new DesignWorkshopViewUI());
   }
 
-  override async load() {
-    this._pictures = [`ui/talent/room/${TAILOR}.png`, PathUtil.getPaintingLargeBg(keeper(), true)];
-    await super.load();
-  }
-
   override listNotificationInterests() {
     return [CmdCode.ItemBc, CmdCode.PlayerBc];
   }

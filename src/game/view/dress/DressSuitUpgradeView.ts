@@ -21,7 +21,6 @@ import { DressProxy } from './DressProxy';
 import { DressUtil } from './DressUtil';
 import { RPDressPath } from './dressCtrl';
 import { putOn, startLook } from './dressRules';
-import { gardenPicture } from './item/SuitGarden';
 import { SuitProxy } from './SuitProxy';
 import { SuitSubStage } from './sub/SuitSubStage';
 import { suitBonusText } from './suitBonusText';
@@ -36,7 +35,6 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
   private triesAll = false;
 
   init() {
-    this._pictures = [gardenPicture(this.suit)];
     this.setViewComponent(new DressSuitUpgradeViewUI());
   }
 

@@ -20,7 +20,6 @@ export class DynamicActivityPopView extends BaseActivityMediator<DynamicActivity
   init() {
     this.toDialog();
     this.setViewComponent(new DynamicActivityPopViewUI());
-    this._pictures = [this.picture];
   }
 
   getActivityType() {

@@ -21,12 +21,6 @@ interface FeastUI extends View {
 export abstract class FeastMediator<UI extends FeastUI = FeastUI, Args = any> extends BaseActivityMediator<UI, Args> {
   override _atlasNames = ['activity'];
 
-  override async load() {
-    const { feast } = this.activity!.ref;
-    this._pictures = ['scene', 'trim', 'ribbon'].map(part => `ui/activity/${feast}/${part}.png`);
-    await super.load();
-  }
-
   /** Sets the scene, with somebody who wears the suit that it is about. */
   protected drawFeast(suitId = 0) {
     const { ui, activity } = this;

@@ -16,7 +16,6 @@ export class EasyPassBuyDialog extends BaseMediator<EasyPassBuyDialogUI> {
   init() {
     this.toDialog();
     this.setViewComponent(new EasyPassBuyDialogUI());
-    this._pictures = [this.picture];
   }
 
   private get picture() {

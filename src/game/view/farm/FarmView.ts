@@ -50,7 +50,6 @@ export class FarmView extends BaseMediator<FarmViewUI> {
 
   init() {
     this._atlasNames = ['home'];
-    this._pictures = [this.garden];
     this.setViewComponent(new FarmViewUI());
   }
 

@@ -19,7 +19,6 @@ export class EventBattle extends BaseMediator<EventBattleUI, Args> {
   init() {
     this.toDialog();
     this.setViewComponent(new EventBattleUI());
-    this._pictures = this.rivals.map(id => `ui/talent/small/${id}.png`);
   }
 
   override onInitUI() {

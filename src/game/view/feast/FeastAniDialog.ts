@@ -19,7 +19,6 @@ export class FeastAniDialog extends BaseMediator<FeastAniDialogUI, Args> {
 
   init() {
     this.toDialog();
-    this._pictures = [`ui/item/${this.getArgs().place.icon}.png`];
     this.setViewComponent(new FeastAniDialogUI());
   }
 

@@ -27,7 +27,6 @@ export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
 
   init() {
     this.toDialog();
-    this._pictures = [`ui/feast/boss/${this.last.art}-beaten.png`];
     this.setViewComponent(new FeastWinBossUI());
   }
 

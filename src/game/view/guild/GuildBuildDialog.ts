@@ -2,10 +2,7 @@ import { CmdCode } from '@gen/net';
 import { GuildBuildDialogUI } from '@gen/ui/guild/GuildBuildDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { PathUtil } from '@/data/PathUtil';
-import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { bindView } from '@/game/view/common/bindView';
-import { ItemVO } from '@/game/view/item/ItemVO';
 import type { Notification } from '@/qj/facade/Notification';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from './GuildBuildMoneyShowVO';
@@ -27,8 +24,6 @@ export class GuildBuildDialog extends GuildMediator<GuildBuildDialogUI> {
 
   init() {
     this.toDialog();
-    const tools = HAMMERS.map(([itemId]) => new ItemVO(itemId, 1).getItemIcon());
-    this._pictures = [...tools, ...GuildConstructRefMgr.it.getRefs().map(({ icon }) => PathUtil.getItem(icon))];
     this.setViewComponent(new GuildBuildDialogUI());
   }
 

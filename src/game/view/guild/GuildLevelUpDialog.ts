@@ -11,7 +11,6 @@ export class GuildLevelUpDialog extends BaseMediator<GuildLevelUpDialogUI, numbe
   init() {
     this.toDialog();
     this.maskAlpha = 0.86;
-    this._pictures = [hallOf(this.getArgs())];
     this.setViewComponent(new GuildLevelUpDialogUI());
   }
 

@@ -40,8 +40,6 @@ const GUILD_CHAT = ChatUtils.chatChannels.findIndex(([channel]) => channel === n
 /** The hall grows with each level. */
 const HALL = { scale: 0.76, growth: 0.02 };
 
-const PICTURES = ['workshop', 'bank', 'pavilion', 'yard-1', 'gate', 'stall'].map(name => `ui/guild/${name}.png`);
-
 const jump = (way: Way) => (event: ClickEvent) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
 const opensAt = (fnId: number) => OpenMgr.it.opensAt(fnId);
 const openTechnology = (event: ClickEvent) => {
@@ -54,7 +52,6 @@ export class GuildMainView extends GuildMediator<GuildMainViewUI> {
   static readonly fnId = eOpenRefId.guild;
 
   init() {
-    this._pictures = [...PICTURES, hallOf(GuildProxy.re.guildInfoData?.baseInfo?.level ?? 1)];
     this._atlasNames = ['folk'];
     this.setViewComponent(new GuildMainViewUI());
   }

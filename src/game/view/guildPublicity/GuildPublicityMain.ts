@@ -12,7 +12,6 @@ export class GuildPublicityMain extends GuildMediator<GuildPublicityMainUI> {
   static readonly NAME = 'GuildPublicityMain';
   static readonly fnId = eOpenRefId.guildPublicity;
 
-  override _pictures = ['ui/activity/lantern/scene.png'];
   override _atlasNames = ['folk'];
 
   init() {

@@ -24,8 +24,6 @@ import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
-import { LuckyCat } from '@/game/view/luckyCat/item/LuckyCat';
-import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import type { ItemTalentBox } from '@/game/view/talent/item/ItemTalentBox';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -35,11 +33,9 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IndustryGiveFlower } from './IndustryGiveFlower';
 import { IndustryPart } from './IndustryPart';
-import { IndustryProxy } from './IndustryProxy';
 import { IndustryRankDialog } from './IndustryRankDialog';
 import { IndustryUnlockTips } from './IndustryUnlockTips';
 import { RPIndustryPath } from './industryCtrl';
-import { Room } from './item/Room';
 import { IndustryDecorateScript } from './script/IndustryDecorateScript';
 import { IndustrySceneScript } from './script/IndustrySceneScript';
 
@@ -51,10 +47,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
   static readonly fnId = eOpenRefId.industry;
 
   init() {
-    const [shopId] = this.getArgs();
     this._atlasNames = ['folk', 'industry'];
-    this._pictures = Room.pictures(shopId, IndustryProxy.re.getFurnitureIn(shopId));
-    if (LuckyCatProxy.re.isThere) this._pictures.push(...LuckyCat.pictures(LuckyCatProxy.re.level));
     this.setViewComponent(new IndustryMainUI());
   }
 

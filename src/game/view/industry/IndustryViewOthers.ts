@@ -15,9 +15,6 @@ import { BASKET_MINUTES, BASKETS_PER_DAY, BASKETS_PER_SHOP } from './flowerBaske
 import { IndustryGiveFlower } from './IndustryGiveFlower';
 import { IndustryGiveFlowerTips } from './IndustryGiveFlowerTips';
 import { IndustryProxy } from './IndustryProxy';
-import { Room } from './item/Room';
-
-const FIRST_SHOP = 1;
 
 /** The shops of another player, where one can leave a flower basket. Opened with his id. */
 export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, number> {
@@ -26,7 +23,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
 
   init() {
     this._atlasNames = ['folk', 'shop', 'furniture1', 'furniture2', 'furniture3', 'industry'];
-    this._pictures = [Room.picture(FIRST_SHOP)];
     this.setViewComponent(new IndustryViewOthersUI());
   }
 

@@ -39,7 +39,6 @@ export class KFChallengeRankDetailView extends BaseActivityMediator<KFChallengeR
     const ui = new KFChallengeRankDetailViewUI();
     const hour = new Date().getHours();
     ui.imgSky.skin = `ui/race/sky-${hour >= DUSK || hour < DAWN ? 'dusk' : 'morning'}.png`;
-    this._pictures = [ui.imgSky.skin];
     this.setViewComponent(ui);
   }
 

@@ -58,7 +58,6 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
     ui.imgScene.skin = `ui/kfLimitRank/${place}-${isEvening() ? 'evening' : 'day'}.png`;
     ui.buyers.carried = `carried-${place}`;
     this._atlasNames = ['activity', ui.buyers.carried];
-    this._pictures = [ui.imgScene.skin];
     this.setViewComponent(ui);
   }
 

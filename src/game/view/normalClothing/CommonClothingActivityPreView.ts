@@ -13,7 +13,6 @@ export class CommonClothingActivityPreView extends BaseMediator<
 
   init() {
     this.setViewComponent(new CommonClothingActivityPreViewUI());
-    this._pictures = [this.getArgs()[1]];
   }
 
   override onInitUI() {

@@ -23,11 +23,6 @@ export class ObservatoryFeast extends ObservatoryFeastPage<
     this.setViewComponent(new ObservatoryFeastUI());
   }
 
-  override async load() {
-    this._pictures = [ObservatoryUtils.getMap(this.refs.getConfigRef().skin)];
-    await super.load();
-  }
-
   private get feast() {
     return ObservatoryProxy.re.getFeast(this.getArgs().feastId);
   }

@@ -51,11 +51,6 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     this.setViewComponent(new ObservatoryMainUI());
   }
 
-  override async load() {
-    this._pictures = [ObservatoryUtils.getMap(this.refs.getConfigRef().skin)];
-    await super.load();
-  }
-
   getActivityType() {
     return net.CmdEnumActivityType.observatory;
   }

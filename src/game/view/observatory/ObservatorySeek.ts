@@ -20,11 +20,6 @@ export class ObservatorySeek extends ObservatoryPage<ObservatorySeekUI, string> 
     this.setViewComponent(new ObservatorySeekUI());
   }
 
-  override async load() {
-    this._pictures = [this.map];
-    await super.load();
-  }
-
   private get map() {
     return ObservatoryUtils.getMap(ObservatoryProxy.re.getRefMgr(this.getArgs()).getConfigRef().skin);
   }

@@ -16,7 +16,6 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { Sound } from '@/sound/Sound';
 import { hatch } from './hatch';
-import { LivingPet } from './item/LivingPet';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
 import type { PetInfoVO } from './PetInfoVO';
@@ -46,8 +45,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
   init() {
     this.uniqueId = this.getArgs()?.[0] ?? Number(UserLocalStore.get(UserLocalStore.PetChoice));
     this._atlasNames = ['pet', 'talent'];
-    const { pet } = this;
-    this._pictures = ['ui/pet/garden.png', ...(pet ? [LivingPet.pictureOf(pet.itemRefId)] : [])];
     this.setViewComponent(new PetDetailViewUI());
   }
 

@@ -6,7 +6,6 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
-import { LivingPet } from './item/LivingPet';
 import { PetUtil } from './PetUtil';
 
 /** A pet of the book: who it is, and what it gives when it has grown up. */
@@ -22,7 +21,6 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI, number | Item
   init() {
     this.toDialog();
     this._atlasNames = ['pet'];
-    this._pictures = [LivingPet.pictureOf(this.petRefId)];
     this.setViewComponent(new PetPreviewViewUI());
   }
 

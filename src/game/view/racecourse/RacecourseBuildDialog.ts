@@ -21,7 +21,6 @@ export class RacecourseBuildDialog extends BaseMediator<RacecourseBuildDialogUI,
 
   init() {
     this.toDialog();
-    this._pictures = [`ui/racecourse/building/${this.getArgs()}.png`];
     this.setViewComponent(new RacecourseBuildDialogUI());
   }
 

@@ -25,7 +25,6 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
 
   init() {
     this.toDialog();
-    this._pictures = [RedpacketUtils.getBG1Skin(this.row.type)];
     this.setViewComponent(new RedpacketReceiveDialogUI());
   }
 

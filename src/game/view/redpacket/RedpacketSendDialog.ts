@@ -20,7 +20,6 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI, rea
 
   init() {
     this.toDialog();
-    this._pictures = [RedpacketUtils.getBG1Skin(packetRef(this.packet).type)];
     this.setViewComponent(new RedpacketSendDialogUI());
   }
 

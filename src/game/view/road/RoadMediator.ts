@@ -18,7 +18,6 @@ interface RoadUI extends View {
 }
 
 const TERRACES = [0, 1, 2, 3];
-const PLACES = ['past', 'here', 'ahead'];
 const WIDTH = 750;
 const MARGIN = 24;
 
@@ -29,13 +28,10 @@ export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> exten
   protected abstract get theme(): RoadTheme;
 
   override async load() {
-    this._pictures = this.picturesOf(this.theme);
+    // The rest of the way, for who looks around.
+    const terraces = TERRACES.flatMap(n => ['past', 'ahead'].map(place => `${n}-${place}`));
+    this._laterPictures = terraces.map(name => `ui/road/${this.theme}/${name}.png`);
     await super.load();
-  }
-
-  private picturesOf(theme: RoadTheme) {
-    const terraces = TERRACES.flatMap(n => PLACES.map(place => `${n}-${place}`));
-    return ['summit', ...terraces].map(name => `ui/road/${theme}/${name}.png`);
   }
 
   /** While a page lies over the road, it waits: who has come further walks when he can be seen. */

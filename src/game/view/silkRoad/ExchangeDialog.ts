@@ -32,7 +32,6 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
 
   init() {
     this._atlasNames = ['silkRoad'];
-    this._pictures = exchangeLook(this.city);
     this.setViewComponent(new ExchangeDialogUI());
     [this.ui.imgHouse.skin, this.ui.imgTrader.skin] = exchangeLook(this.city);
   }

@@ -19,8 +19,6 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ExchangeDialog } from './ExchangeDialog';
 import { hasStrength } from './hasStrength';
-import { RoadMap } from './item/RoadMap';
-import { placeOnRoad } from './roadPlaces';
 import { SilkRankDialog } from './SilkRankDialog';
 import { SilkRoadAutoDialog } from './SilkRoadAutoDialog';
 import { SilkRoadProxy } from './SilkRoadProxy';
@@ -50,11 +48,6 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
 
   override prepare() {
     return SilkRoadProxy.re.send7000();
-  }
-
-  override async load() {
-    this._pictures = [RoadMap.picture(placeOnRoad(SilkRoadProxy.re.place).map)];
-    await super.load();
   }
 
   override listNotificationInterests() {

@@ -18,7 +18,6 @@ export class SilkRoadPunchDialog extends BaseMediator<SilkRoadPunchDialogUI, num
 
   init() {
     this.toDialog();
-    this._pictures = exchangeLook(this.city);
     this.setViewComponent(new SilkRoadPunchDialogUI());
     [this.ui.imgHouse.skin, this.ui.imgTrader.skin] = exchangeLook(this.city);
   }

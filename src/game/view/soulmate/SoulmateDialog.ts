@@ -15,7 +15,6 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { goOut, restoreEnergy } from './goOut';
-import { SoulmateHeadItem } from './item/SoulmateHeadItem';
 import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
 import { SoulmateProxy } from './SoulmateProxy';
 import { RPSoulmatePath } from './soulmateCtrl';
@@ -29,7 +28,6 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
 
   init() {
     this.setViewComponent(new SoulmateDialogUI());
-    this._pictures = SoulmateProxy.re.getSoulmateInfos().flatMap(SoulmateHeadItem.picturesOf);
   }
 
   override listNotificationInterests() {

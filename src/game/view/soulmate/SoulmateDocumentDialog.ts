@@ -8,7 +8,6 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { SoulmatePlace } from './item/SoulmatePlace';
 import { SoulmateProxy } from './SoulmateProxy';
 import { SoulmateShareDialog } from './SoulmateShareDialog';
 
@@ -18,7 +17,6 @@ export class SoulmateDocumentDialog extends BaseMediator<SoulmateDocumentDialogU
   static readonly fnId = eOpenRefId.soulmate;
 
   init() {
-    this._pictures = SoulmatePlace.picturesOf(this.getArgs(), SoulmateProxy.re.getInfo(this.getArgs())!.clothingRefId);
     this.setViewComponent(new SoulmateDocumentDialogUI());
   }
 

@@ -1,7 +1,6 @@
 import { SoulmateDressPreviewDialogUI } from '@gen/ui/soulmate/SoulmateDressPreviewDialogUI';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { SoulmatePlace } from './item/SoulmatePlace';
 
 const PADDING = 60;
 
@@ -10,7 +9,6 @@ export class SoulmateDressPreviewDialog extends BaseMediator<SoulmateDressPrevie
   static readonly NAME = 'SoulmateDressPreviewDialog';
 
   init() {
-    this._pictures = SoulmatePlace.picturesOf(this.ref.soulmateRefId, this.getArgs());
     this.setViewComponent(new SoulmateDressPreviewDialogUI());
   }
 

@@ -12,7 +12,6 @@ import { showTeamUp } from '@/game/view/talent/showPowerUp';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { SoulmateFigure } from './item/SoulmateFigure';
 import { SoulmateDressLiwuDialog } from './SoulmateDressLiwuDialog';
 import { SoulmateDressPreviewDialog } from './SoulmateDressPreviewDialog';
 import { SoulmateProxy } from './SoulmateProxy';
@@ -28,7 +27,6 @@ export class SoulmateDressTetryonDialog extends BaseMediator<
 
   init() {
     this.toDialog();
-    this._pictures = [SoulmateFigure.pictureOf(this.getArgs()[1])];
     this.setViewComponent(new SoulmateDressTetryonDialogUI());
   }
 

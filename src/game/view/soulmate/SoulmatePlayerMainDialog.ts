@@ -15,7 +15,6 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import type { PieceName } from '@/sound/music';
 import { Sound } from '@/sound/Sound';
 import { lastGiftOf } from './giveGift';
-import { SoulmatePlace } from './item/SoulmatePlace';
 import { riseHearts } from './riseHearts';
 import { SoulmateIntimacyLevelDialog } from './SoulmateIntimacyLevelDialog';
 import { SoulmateObtainIntimacyDialog } from './SoulmateObtainIntimacyDialog';
@@ -51,8 +50,6 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
   private page = SoulmatePage.gifts;
 
   init() {
-    const { clothingRefId } = SoulmateProxy.re.getInfo(this.getArgs())!;
-    this._pictures = SoulmatePlace.picturesOf(this.getArgs(), clothingRefId);
     this.setViewComponent(new SoulmatePlayerMainDialogUI());
   }
 

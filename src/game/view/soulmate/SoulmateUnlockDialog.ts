@@ -10,7 +10,6 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { SoulmateFigure } from './item/SoulmateFigure';
 import { SoulmatePlayerMainDialog } from './SoulmatePlayerMainDialog';
 import { newsKey } from './soulmateRules';
 
@@ -22,7 +21,6 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI, r
   init() {
     this.toDialog();
     this.setViewComponent(new SoulmateUnlockDialogUI());
-    this._pictures = [this.place, SoulmateFigure.pictureOf(this.clothing)];
   }
 
   private get refId() {

@@ -21,8 +21,7 @@ import { claimChapter } from './claimChapter';
 import { clearsLeft, goOnDate } from './goOnDate';
 import { DATE_COST, ENERGY, wordsOf } from './honeyRules';
 import { HoneyCouple, letBeesFly, SPOTS, type Spot } from './honeyWalk';
-import { skyPicture } from './item/HoneySky';
-import { gardenPicture, SoulmateHoneyClubItem } from './item/SoulmateHoneyClubItem';
+import { SoulmateHoneyClubItem } from './item/SoulmateHoneyClubItem';
 import { SoulmateClearanceRewardDialog } from './SoulmateClearanceRewardDialog';
 import { SoulmateFlowerDialog } from './SoulmateFlowerDialog';
 import { SoulmateHoneyClubMainDialog } from './SoulmateHoneyClubMainDialog';
@@ -56,13 +55,6 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     const open = this.chapters.filter(({ refId }) => SoulmateProxy.re.dates.getChapter(refId));
     this.chapter ??= open.find(({ refId }) => !SoulmateProxy.re.dates.getChapter(refId)!.pass) ?? open.at(-1)!;
     await SoulmateProxy.re.dates.sendStageList(soulmateRefId, this.chapter.refId);
-  }
-
-  override async load() {
-    const soulmateRefId = this.getArgs();
-    const gardens = this.stages.flatMap(({ place }) => [0, soulmateRefId].map(id => gardenPicture(place, id)));
-    this._pictures = [skyPicture(soulmateRefId), this.hisPicture, ...gardens];
-    await super.load();
   }
 
   override listNotificationInterests() {

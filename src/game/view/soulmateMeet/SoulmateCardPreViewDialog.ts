@@ -30,7 +30,6 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
     this.toDialog();
     this.maskAlpha = 0.86;
     this.setViewComponent(new SoulmateCardPreViewDialogUI());
-    this._pictures = SoulmateMeetCardBaseItem.picturesOf(this.cardRefId);
   }
 
   private get cardRefId() {

@@ -4,7 +4,6 @@ import { eOpenRefId } from '@/data/constants';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
-import { SoulmateMeetCardBaseItem } from './item/SoulmateMeetCardBaseItem';
 import { SoulmateCardPreViewDialog } from './SoulmateCardPreViewDialog';
 
 /** A card that the player owns, and its scenes, wherever he meets it outside the album. */
@@ -16,7 +15,6 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     this.toDialog();
     this.maskAlpha = 0.86;
     this.setViewComponent(new SoulmateMeetCardInfoDialogUI());
-    this._pictures = SoulmateMeetCardBaseItem.picturesOf(this.getArgs());
   }
 
   override listNotificationInterests() {

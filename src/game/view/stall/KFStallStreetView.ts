@@ -25,7 +25,6 @@ export class KFStallStreetView extends StallStreetBase {
 
   init() {
     this._atlasNames = ['folk'];
-    this._pictures = [PICTURE];
     const ui = new KFStallStreetViewUI();
     bindView(ui.btnTowns, KFStallServerView);
     this.setViewComponent(ui);

@@ -28,7 +28,6 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
 
   init() {
     this._atlasNames = ['folk'];
-    this._pictures = [streetPicture()];
     this.setViewComponent(new StallStreetViewUI());
   }
 

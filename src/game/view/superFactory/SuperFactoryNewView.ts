@@ -29,8 +29,6 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
 
   init() {
     this._atlasNames = ['superFactory'];
-    const rooms = [1, 2, 3].map(id => WorkshopRoom.pictureOf(id, SuperFactoryProxy.re.getWorkshop(id)));
-    this._pictures = ['ui/superFactory/house.png', ...rooms];
     this._laterPictures = [1, 2, 3].flatMap(WorkshopRoom.pictures);
     this.setViewComponent(new SuperFactoryNewViewUI());
   }

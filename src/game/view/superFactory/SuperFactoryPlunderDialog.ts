@@ -36,7 +36,6 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
 
   init() {
     this._atlasNames = ['superFactory'];
-    this._pictures = ['ui/superFactory/road.png'];
     this.setViewComponent(new SuperFactoryPlunderDialogUI());
   }
 

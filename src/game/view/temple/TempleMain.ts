@@ -18,7 +18,6 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
-import { SpiritHome } from './item/SpiritHome';
 import { TempleDialog } from './TempleDialog';
 import { type Moment, TempleProxy } from './TempleProxy';
 import { ratioOf, TREAT_COST } from './templeRules';
@@ -38,7 +37,6 @@ export class TempleMain extends BaseMediator<TempleMainUI, number | undefined> {
 
   init() {
     this._atlasNames = ['temple'];
-    this._pictures = SpiritHome.pictures;
     this.refId = this.getArgs() || 1;
     this.setViewComponent(new TempleMainUI());
   }

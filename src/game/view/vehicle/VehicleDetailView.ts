@@ -3,7 +3,6 @@ import { VehicleDetailViewUI } from '@gen/ui/vehicle/VehicleDetailViewUI';
 import { eOpenRefId, VehicleDetailViewType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
-import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
@@ -42,8 +41,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI, Args> {
     this._atlasNames = ['dress'];
     const args = this.getArgs();
     if (!(args instanceof ItemVO)) this.type = args[1] ?? VehicleDetailViewType.INFO;
-    const { vehicle } = this;
-    if (vehicle) this._pictures = [PathUtil.getVehicle(vehicle.itemRefId, vehicle.paint)];
     this.setViewComponent(new VehicleDetailViewUI());
   }
 

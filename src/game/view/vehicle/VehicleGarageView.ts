@@ -55,11 +55,6 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI, number 
   init() {
     this.uniqueId = this.getArgs() ?? Number(UserLocalStore.get(UserLocalStore.VehicleChoice));
     this._atlasNames = ['dress'];
-    const { vehicle } = this;
-    this._pictures = [
-      'ui/vehicle/garage.png',
-      ...(vehicle ? [PathUtil.getVehicle(vehicle.itemRefId, vehicle.paint)] : []),
-    ];
     this.setViewComponent(new VehicleGarageViewUI());
   }
 

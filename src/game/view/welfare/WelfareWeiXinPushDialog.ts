@@ -15,8 +15,6 @@ const PICTURE = 'ui/welfare/push/wb_04.png';
 export class WelfareWeiXinPushDialog extends BaseMediator<WelfarePushDialogUI> {
   static readonly NAME = 'WelfareWeiXinPushDialog';
 
-  override _pictures = [PICTURE];
-
   init() {
     this.toDialog();
     this.setViewComponent(new WelfarePushDialogUI());

@@ -46,7 +46,6 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
 
   init() {
     this._atlasNames = ['wishtree', 'folk'];
-    this._pictures = [`ui/wishtree/${this.trees[this.getArgs()?.tabIndex ?? 0]!.mood}.png`];
     this.setViewComponent(new WishTreeViewUI());
   }
 

@@ -33,7 +33,6 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
   init() {
     this.toDialog();
     this.setViewComponent(new ZeroMoneyShoppingDialogUI());
-    this._pictures = this.gifts.map((_, i) => pictureOf(i));
   }
 
   override listNotificationInterests() {

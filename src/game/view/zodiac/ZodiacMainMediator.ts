@@ -13,7 +13,6 @@ import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
-import { LivingGuard } from './item/LivingGuard';
 import { kindIcon, starGain } from './starKinds';
 import { ZodiacMgr } from './ZodiacMgr';
 import { ZodiacProxy } from './ZodiacProxy';
@@ -35,8 +34,6 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainViewUI> {
     this._atlasNames = ['zodiac'];
     const awake = this.guards.filter(({ refId }) => isAwake(ZodiacMgr.it.levels, refId));
     this.select((awake.findLast(({ refId }) => ZodiacMgr.it.hasReady(refId)) ?? awake.at(-1)!).refId);
-    const state = litStars(ZodiacMgr.it.levels, this.refId) ? '' : '-stone';
-    this._pictures = ['ui/zodiac/jwtq_bg_02.png', LivingGuard.pictureOf(this.guard.art, state)];
     this.setViewComponent(new ZodiacMainViewUI());
   }
 

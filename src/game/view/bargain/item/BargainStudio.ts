@@ -23,10 +23,6 @@ export class BargainStudio extends Box {
   private readonly guest = this.people.addChild(person(GUEST));
   private readonly table = this.stage.addChild(Object.assign(new Image(), TABLE, { skin: TABLE_PICTURE }));
 
-  static pictures(stage: BargainStageRef) {
-    return [studioOf(stage), figureOf(stage.host), TABLE_PICTURE];
-  }
-
   show(stage: BargainStageRef) {
     this.room.skin = studioOf(stage);
     this.host.skin = figureOf(stage.host);

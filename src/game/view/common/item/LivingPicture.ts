@@ -1,4 +1,4 @@
-import { Box, Ease, Image, Res, Tween, wantsStillness } from '@/qj/engine';
+import { Box, beginSeen, Ease, Image, Res, Tween, wantsStillness } from '@/qj/engine';
 
 interface Build<Mood extends string> {
   moods: readonly Mood[];
@@ -18,6 +18,7 @@ export abstract class LivingPicture<Mood extends string> extends Box {
   protected readonly body = this.addChild(new Box());
   protected readonly pictures: Image[];
   protected mood: Mood;
+  private skins: readonly string[] = [];
 
   constructor(private readonly build: Build<Mood>) {
     super();
@@ -30,13 +31,23 @@ export abstract class LivingPicture<Mood extends string> extends Box {
 
   /** Its other moods come while it is seen: a screen need only wait for the one in which it is met. */
   protected dress(skins: readonly string[]) {
-    for (const [i, picture] of this.pictures.entries()) picture.skin = skins[i] ?? '';
+    this.skins = skins;
+    this.turn(this.mood);
+    beginSeen(() => {
+      for (const i of this.pictures.keys()) this.put(i);
+    });
+  }
+
+  private put(index: number) {
+    const picture = this.pictures[index]!;
+    picture.skin = this.skins[index] ?? '';
+    return picture;
   }
 
   protected turn(mood: Mood) {
     this.mood = mood;
     const { pictures } = this;
-    const shown = pictures[this.build.moods.indexOf(mood)]!;
+    const shown = this.put(this.build.moods.indexOf(mood));
     // One that is still on its way would leave the place empty.
     if (!isThere(shown) && pictures.some(picture => picture.visible && isThere(picture))) return;
     for (const picture of pictures) picture.visible = picture === shown;

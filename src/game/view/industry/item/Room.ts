@@ -64,11 +64,6 @@ export class Room extends Box {
     return `ui/industry/room/${shopId - 1}.png`;
   }
 
-  /** All that is needed before one can look inside. */
-  static pictures(shopId: number, furniture: number[]) {
-    return [Room.picture(shopId), ...furniture.map(id => pieceOf(id).skin)];
-  }
-
   show({ shopId, level, workerNum, furniture }: Interior) {
     for (const child of [...this.children]) if (child !== this.folk) child.destroy();
     const { goods, staff } = SHOP_LIFE[shopId - 1]!;

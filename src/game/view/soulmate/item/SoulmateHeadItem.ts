@@ -21,9 +21,6 @@ const manOf = ({ ref: { refId }, info }: SoulmateVO) =>
 
 /** One of the four before his place. */
 export class SoulmateHeadItem extends SoulmateHeadItemUI {
-  /** What has to be there before one looks at it. */
-  static picturesOf = (soulmate: SoulmateVO) => [placeOf(soulmate.ref.refId), manOf(soulmate)];
-
   /** On a tall phone one sees more of him. */
   constructor() {
     super();

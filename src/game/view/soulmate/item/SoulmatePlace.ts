@@ -26,12 +26,6 @@ export class SoulmatePlace extends Box {
     this.fit();
   }
 
-  /** What has to be there before one looks at it. */
-  static picturesOf = (soulmateRefId: number, clothingRefId: number) => [
-    ...['back', 'front'].map(layer => `ui/soulmate/place/${soulmateRefId}-${layer}.png`),
-    SoulmateFigure.pictureOf(clothingRefId),
-  ];
-
   show(soulmateRefId: number, clothingRefId: number) {
     this.back.skin = `ui/soulmate/place/${soulmateRefId}-back.png`;
     this.front.skin = `ui/soulmate/place/${soulmateRefId}-front.png`;

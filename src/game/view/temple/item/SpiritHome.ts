@@ -41,18 +41,6 @@ export class SpiritHome extends Box {
   private readonly words: Label;
   private chosen = 0;
 
-  static get pictures() {
-    const mood = isNight() ? 'asleep' : 'calm';
-    const spirits = TempleRefMgr.it.getRefs().map(({ art }) => LivingSpirit.pictureOf(art, mood));
-    return [
-      SpiritHome.part('room'),
-      SpiritHome.part('loft'),
-      'ui/temple/things.png',
-      'ui/temple/chimney.png',
-      ...spirits,
-    ];
-  }
-
   private static part(name: string) {
     return `ui/temple/${name}-${isEvening() ? 'evening' : 'morning'}.png`;
   }

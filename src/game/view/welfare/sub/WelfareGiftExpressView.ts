@@ -30,7 +30,6 @@ export class WelfareGiftExpressView extends BaseSubMediator<WelfareGiftExpressVi
 
   init() {
     this.setViewComponent(new WelfareGiftExpressViewUI());
-    this._pictures = [this.picture];
   }
 
   private get seconds() {

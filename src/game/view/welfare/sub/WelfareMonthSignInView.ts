@@ -27,7 +27,6 @@ export class WelfareMonthSignInView extends BaseSubMediator<WelfareMonthSignInVi
 
   init() {
     this.setViewComponent(new WelfareMonthSignInViewUI());
-    this._pictures = [this.picture];
   }
 
   private get month() {
