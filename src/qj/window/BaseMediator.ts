@@ -15,7 +15,7 @@ import { Mediator } from '@/qj/facade/Mediator';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { safely } from '@/qj/util/safely';
-import { Changes } from './Changes';
+import { Missed } from './Missed';
 import { ViewMgr } from './ViewMgr';
 
 /** So long a screen waits for small pictures that it has in sight once the others are there. */
@@ -63,8 +63,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   private heldAtlases: string[] = [];
   private notchHeight = 0;
   private lifeState: 'new' | 'open' | 'shut' = 'new';
-  /** Built ahead: sets going what is to be seen, and whether it is to be drawn again. */
-  private ahead?: { begin(): void; changes: Changes };
+  /** Built ahead: sets going what is to be seen, and what has happened since. */
+  private ahead?: { begin(): void; missed: Missed };
   private femaleBg: UIComponent | null = null;
   private guideNodes = new Map<number, GuideGetter>();
 
@@ -204,7 +204,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
       this.initUI();
       if (!this.isShut) this.draw();
     });
-    if (!this.isShut) this.ahead = { begin, changes: new Changes(this) };
+    if (!this.isShut) this.ahead = { begin, missed: new Missed(this) };
   }
 
   private initUI() {
@@ -220,8 +220,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     if (ahead) ahead.begin();
     else this.initUI();
     if (!this.isShut) this.askServer();
-    if (!this.isShut && !ahead?.changes.isStill) this.draw();
-    ahead?.changes.end();
+    if (!this.isShut && !ahead) this.draw();
+    for (const news of ahead?.missed.take() ?? []) if (!this.isShut) safely(() => this.handleNotification(news));
     if (this.isShut) return;
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);
@@ -262,7 +262,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
 
   /** Ends the screen; its picture may still fade out. */
   shut() {
-    this.ahead?.changes.end();
+    this.ahead?.missed.take();
     const wasOpen = this.lifeState === 'open';
     this.lifeState = 'shut';
     if (!wasOpen) return;
