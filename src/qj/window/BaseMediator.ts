@@ -3,7 +3,6 @@ import {
   buildAhead,
   type ClickEvent,
   type Label,
-  picturesOf,
   picturesToCome,
   Res,
   Stage,
@@ -39,7 +38,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   _args!: Args;
   /** Atlases besides those that the layout names. */
   _atlasNames: string[] = [];
-  /** Single pictures without which the screen would look empty, besides those that the layout names. */
+  /** Single pictures without which the screen would look empty, and for which no image of it asks while it is built. */
   _pictures: string[] = [];
   /** What it will show in a moment, or may show: these come once it is open, and nobody waits for them. */
   _laterPictures: string[] = [];
@@ -93,7 +92,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
    */
   askServer() {}
 
-  /** Shows what the proxies hold: after opening, and at each notification that the screen lists. */
+  /** Shows what the proxies hold: once it is built, and at each notification that the screen lists. */
   draw() {}
 
   override handleNotification(_notification: Notification) {
@@ -186,9 +185,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** First step of opening: the layout, and the pictures it needs. */
   async load() {
     this.init();
-    const layout = this.ui.constructor as typeof View;
-    this.heldAtlases = [...atlasesOf(layout), ...this._atlasNames];
-    if (layout.layout) this._pictures = [...this._pictures, ...picturesOf(layout.layout)];
+    this.heldAtlases = [...atlasesOf(this.ui.constructor as typeof View), ...this._atlasNames];
     const named = [Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))];
     if (this.isBuiltAhead) this.buildAhead();
     await Promise.all(named);
