@@ -5,7 +5,7 @@ import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { RollNotice } from '@/game/view/notice/RollNotice';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
-import { Frame } from '@/qj/engine';
+import { Stage } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { wish, wished } from '@/qj/util/wish';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -23,7 +23,7 @@ export class EnterGameMgr {
     // The player has read that it did not arrive.
     if (!(await ViewMgr.it.replaceAll(MainCityView))) throw new LoginFault();
     // To check all badges takes a phone as long as to draw the city.
-    await Frame.seen();
+    await new Promise(seen => Stage.it.timer.onceSeen(seen));
     AppFacade.it.registerMediator(new RPMediator());
     GuideNewProxy.re.start();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;

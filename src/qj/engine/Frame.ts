@@ -31,17 +31,6 @@ export class Frame {
     Frame.resting.delete(step);
   }
 
-  /** When what has just changed is seen. */
-  static seen() {
-    return new Promise<void>(resolve => {
-      const step = () => {
-        Frame.remove(step);
-        resolve();
-      };
-      Frame.add(step);
-    });
-  }
-
   static redraw() {
     Frame.stale = true;
     Frame.ask();

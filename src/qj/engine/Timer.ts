@@ -69,6 +69,17 @@ export class Timer {
     this.stops.set(fn, () => Frame.remove(step));
   }
 
+  /** When the owner has been seen as it is now. */
+  onceSeen(fn: Call) {
+    this.clear(fn);
+    const step = (elapsed: number) => {
+      this.clear(fn);
+      fn(elapsed);
+    };
+    Frame.add(step, this.owner);
+    this.stops.set(fn, () => Frame.remove(step));
+  }
+
   clear(fn: Call) {
     this.stops.get(fn)?.();
     this.stops.delete(fn);

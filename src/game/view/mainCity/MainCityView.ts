@@ -176,12 +176,11 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     ui.lbName.maxWidth = vipLevel ? 128 : 216;
     ui.boxVip.visible = vipLevel > 0;
     ui.lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-    ui.timer.frameLoop(this.showIncome);
+    ui.timer.onceSeen(this.showIncome);
   }
 
   /** To work it out takes a phone as long as a screen: the city is to be seen first. */
   private readonly showIncome = () => {
-    this.ui.timer.clear(this.showIncome);
     this.ui.lbIncome.getComponent(NumberRollScript)!.rollTo(BuildingUtil.getCityIncome());
   };
 

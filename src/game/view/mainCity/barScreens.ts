@@ -33,9 +33,5 @@ export function loadBarScreens(city: UIComponent) {
     if (city.displayed && !ViewMgr.it.sign.isLoading) rest.shift()!().catch(() => {});
     if (rest.length) city.timer.once(PAUSE_MS, next);
   };
-  const begin = () => {
-    city.timer.clear(begin);
-    city.timer.once(FIRST_MS, next);
-  };
-  city.timer.frameLoop(begin);
+  city.timer.onceSeen(() => city.timer.once(FIRST_MS, next));
 }
